@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum PointerButton
+{
+    Left, Right, Middle,
+}

@@ -1,0 +1,17 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A colour as a vertex carries it: four bytes, opacity not multiplied in.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
+{
+    public static readonly Color32 White = new(255, 255, 255);
+
+    public static implicit operator Color32(Color color) =>
+        new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
+
+    public Color32 Fade(float opacity) => new(R, G, B, ToByte(A / 255f * opacity));
+
+    private static byte ToByte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+}

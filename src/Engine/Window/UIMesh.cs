@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Triangles of the interface, in drawing order, in spans of equal texture and material. It grows and never shrinks, so refilling it allocates nothing.</summary>
+public sealed class UIMesh
+{
+    private UIVertex[] vertices = new UIVertex[64];
+    private ushort[] indices = new ushort[96];
+    private readonly List<Span> spans = [];
+
+    /// <summary>A stretch that is drawn by one call.</summary>
+    /// <param name="BaseVertex">What its indices count from: they have 16 bits.</param>
+    internal readonly record struct Span(Texture? Texture, UIMaterial? Material, int BaseVertex, int FirstIndex, int IndexCount);
+
+    public int VertexCount { get; private set; }
+    public int IndexCount { get; private set; }
+
+    /// <summary>The vertices so far, to be changed in place; call <see cref="Touch"/> afterwards.</summary>
+    public Span<UIVertex> Vertices => vertices.AsSpan(0, VertexCount);
+
+    internal ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
+    internal List<Span> Spans => spans;
+
+    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
+    internal int Version { get; private set; }
+
+    public void Clear()
+    {
+        VertexCount = IndexCount = 0;
+        spans.Clear();
+        Version++;
+    }
+
+    /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
+    public void Touch() => Version++;
+
+    /// <summary>What follows is drawn with this texture (none: plain white) and material (none: the usual one).</summary>
+    public void Use(Texture? texture, UIMaterial? material = null)
+    {
+        if (spans.Count > 0)
+        {
+            var last = spans[^1];
+            if (last.Texture == texture && last.Material == material)
+                return;
+            if (last.IndexCount == 0)
+                spans.RemoveAt(spans.Count - 1);
+        }
+        spans.Add(new(texture, material, VertexCount, IndexCount, 0));
+    }
+
+    /// <summary>The corners in turn: lower left, upper left, upper right, lower right.</summary>
+    public void AddQuad(in UIVertex lowerLeft, in UIVertex upperLeft, in UIVertex upperRight, in UIVertex lowerRight)
+    {
+        int first = Reserve(4, 6);
+        vertices[VertexCount++] = lowerLeft;
+        vertices[VertexCount++] = upperLeft;
+        vertices[VertexCount++] = upperRight;
+        vertices[VertexCount++] = lowerRight;
+        AddIndices(first, first + 1, first + 2);
+        AddIndices(first, first + 2, first + 3);
+    }
+
+    /// <summary>An upright rectangle between two corners.</summary>
+    public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Color32 color, float shine = 0)
+    {
+        var corner = new UIVertex { Color = color, Shine = shine };
+        AddQuad(
+            corner with { Position = new(min, 0), Uv = uv.Min, Uv2 = new(0, 0) },
+            corner with { Position = new(min.X, max.Y, 0), Uv = new(uv.Min.X, uv.Max.Y), Uv2 = new(0, 1) },
+            corner with { Position = new(max, 0), Uv = uv.Max, Uv2 = new(1, 1) },
+            corner with { Position = new(max.X, min.Y, 0), Uv = new(uv.Max.X, uv.Min.Y), Uv2 = new(1, 0) });
+    }
+
+    public void AddTriangle(in UIVertex a, in UIVertex b, in UIVertex c)
+    {
+        int first = Reserve(3, 3);
+        vertices[VertexCount++] = a;
+        vertices[VertexCount++] = b;
+        vertices[VertexCount++] = c;
+        AddIndices(first, first + 1, first + 2);
+    }
+
+    /// <summary>Takes over another mesh, moved by a matrix and faded.</summary>
+    public void Append(UIMesh part, in Matrix4x4 place, float opacity = 1)
+    {
+        foreach (var span in part.spans)
+        {
+            if (span.IndexCount == 0)
+                continue;
+            Use(span.Texture, span.Material);
+            int lowest = int.MaxValue, highest = 0;
+            for (int i = 0; i < span.IndexCount; i++)
+            {
+                int vertex = span.BaseVertex + part.indices[span.FirstIndex + i];
+                lowest = Math.Min(lowest, vertex);
+                highest = Math.Max(highest, vertex);
+            }
+            int count = highest - lowest + 1;
+            int first = Reserve(count, span.IndexCount);
+            for (int i = 0; i < count; i++)
+            {
+                var vertex = part.vertices[lowest + i];
+                vertex.Position = Vector3.Transform(vertex.Position, place);
+                if (opacity != 1)
+                    vertex.Color = vertex.Color.Fade(opacity);
+                vertices[VertexCount++] = vertex;
+            }
+            int shift = first + span.BaseVertex - lowest;
+            for (int i = 0; i < span.IndexCount; i++)
+                indices[IndexCount++] = (ushort)(part.indices[span.FirstIndex + i] + shift);
+            spans[^1] = spans[^1] with { IndexCount = spans[^1].IndexCount + span.IndexCount };
+        }
+    }
+
+    /// <summary>Makes room and gives the index of the next vertex within its span.</summary>
+    private int Reserve(int vertexCount, int indexCount)
+    {
+        if (spans.Count == 0)
+            Use(null);
+        if (VertexCount + vertexCount - spans[^1].BaseVertex > ushort.MaxValue)
+            spans.Add(spans[^1] with { BaseVertex = VertexCount, FirstIndex = IndexCount, IndexCount = 0 });
+        if (VertexCount + vertexCount > vertices.Length)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, VertexCount + vertexCount));
+        if (IndexCount + indexCount > indices.Length)
+            Array.Resize(ref indices, Math.Max(indices.Length * 2, IndexCount + indexCount));
+        Version++;
+        return VertexCount - spans[^1].BaseVertex;
+    }
+
+    private void AddIndices(int a, int b, int c)
+    {
+        indices[IndexCount++] = (ushort)a;
+        indices[IndexCount++] = (ushort)b;
+        indices[IndexCount++] = (ushort)c;
+        spans[^1] = spans[^1] with { IndexCount = spans[^1].IndexCount + 3 };
+    }
+}
