@@ -1,0 +1,77 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Brask.Pellam;
+
+/// <summary>Compresses texts, records and files with gzip.</summary>
+public static class CompressionHelper
+{
+    private const int FileChunkSize = 1024 * 1024;
+
+    // Every reference is written, so loops and shared objects survive. The reader names the class it expects:
+    // stored data never chooses what is made.
+    private static readonly JsonSerializerSettings wholeGraph = new()
+    {
+        PreserveReferencesHandling = PreserveReferencesHandling.Objects,
+        ReferenceLoopHandling = ReferenceLoopHandling.Serialize,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        NullValueHandling = NullValueHandling.Include,
+    };
+
+    public static string BytesToString(byte[] bytes) => Encoding.UTF8.GetString(bytes);
+
+    public static byte[] StringToBytes(string text) => Encoding.UTF8.GetBytes(text);
+
+    public static T? DeepCopy<T>(T source) => Read<T>(Write(source));
+
+    public static byte[] CompressObject<T>(T source) => CompressString(Write(source));
+
+    public static T? DecompressObject<T>(byte[] compressed) => Read<T>(DecompressString(compressed));
+
+    public static byte[] CompressString(string text)
+    {
+        using var output = new MemoryStream();
+        using (var compressor = new GZipStream(output, CompressionLevel.Optimal))
+            compressor.Write(StringToBytes(text));
+        return output.ToArray();
+    }
+
+    public static string DecompressString(byte[] compressed)
+    {
+        // The platform compresses nothing to nothing.
+        if (compressed.Length == 0)
+            return "";
+
+        using var decompressor = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
+        using var output = new MemoryStream();
+        decompressor.CopyTo(output);
+
+        // The platform takes a text that was cut off for a whole one. Its length stands in the last four bytes.
+        if (compressed.Length < 4 || BinaryPrimitives.ReadUInt32LittleEndian(compressed.AsSpan(^4..)) != output.Length)
+            throw new InvalidDataException("The compressed text is incomplete");
+        return BytesToString(output.ToArray());
+    }
+
+    /// <summary>Replaces a file by its compressed form. The source stays when anything fails.</summary>
+    public static bool Compress(string sourcePath, string destinationPath)
+    {
+        try
+        {
+            using (var source = File.OpenRead(sourcePath))
+            using (var compressor = new GZipStream(File.Create(destinationPath), CompressionLevel.Optimal))
+                source.CopyTo(compressor, FileChunkSize);
+            File.Delete(sourcePath);
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    private static string Write<T>(T source) => JsonConvert.SerializeObject(source, wholeGraph);
+
+    private static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, wholeGraph);
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json.Serialization;
+
+namespace Brask.Pellam;
+
+/// <summary>
+/// Lowers the leading capitals of members, also of explicit names (UserId: userId, URLValue: urlValue).
+/// Dictionary keys are identifiers and stay as they are.
+/// </summary>
+public sealed class CamelCaseExceptDictionaryKeysResolver : DefaultContractResolver
+{
+    private CamelCaseExceptDictionaryKeysResolver() =>
+        NamingStrategy = new CamelCaseNamingStrategy(processDictionaryKeys: false, overrideSpecifiedNames: true);
+
+    /// <summary>Shared, because it remembers what it found out about each class.</summary>
+    public static CamelCaseExceptDictionaryKeysResolver Instance { get; } = new();
+}

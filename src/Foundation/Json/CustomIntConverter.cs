@@ -1,0 +1,29 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Pellam;
+
+/// <summary>Reads a whole number from a number or a numeric text.</summary>
+public sealed class CustomIntConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => objectType == typeof(int);
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        var value = JToken.Load(reader);
+        return value.Type switch
+        {
+            JTokenType.Null => null,
+            // Halves go to the even neighbour.
+            JTokenType.Integer or JTokenType.Float or JTokenType.String =>
+                Convert.ToInt32(((JValue)value).Value, CultureInfo.InvariantCulture),
+            _ => throw new JsonSerializationException($"No whole number: {value}"),
+        };
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
+}

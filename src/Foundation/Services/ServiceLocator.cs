@@ -1,0 +1,47 @@
+namespace Brask.Pellam.Services;
+
+/// <summary>
+/// Finds the program's services by the exact type they were registered under. Main thread only.
+/// </summary>
+public static class ServiceLocator
+{
+    private static readonly Dictionary<Type, object?> _serviceProviders = [];
+
+    /// <summary>
+    /// Replaces an earlier provider. One that then stands under no type any more is disposed of:
+    /// after a restart of the game the old managers must not go on listening.
+    /// </summary>
+    public static void Register<T>(T? serviceProvider) where T : class
+    {
+        _serviceProviders.Remove(typeof(T), out object? replaced);
+        _serviceProviders.Add(typeof(T), serviceProvider);
+        if (replaced is IDisposable disposable && !_serviceProviders.ContainsValue(replaced))
+            Dispose(disposable);
+    }
+
+    public static T? Get<T>() where T : class => (T?)_serviceProviders.GetValueOrDefault(typeof(T));
+
+    /// <summary>Does nothing when another provider has taken the place in the meantime.</summary>
+    public static void Unregister<T>(T? serviceProvider) where T : class
+    {
+        if (_serviceProviders.TryGetValue(typeof(T), out object? registered)
+            && ReferenceEquals(registered, serviceProvider))
+        {
+            _serviceProviders.Remove(typeof(T));
+        }
+    }
+
+    public static bool IsRegistered<T>() where T : class => _serviceProviders.ContainsKey(typeof(T));
+
+    private static void Dispose(IDisposable replaced)
+    {
+        try
+        {
+            replaced.Dispose();
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Could not dispose of the replaced {replaced.GetType()}: {failure}");
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brask.Pellam;
+
+/// <summary>A task that hands something to the listeners of its event.</summary>
+public class PayloadScheduledTask : ScheduledTask
+{
+    public object? Payload { get; set; }
+
+    public override void RunTask() => Broadcast(Payload);
+}
