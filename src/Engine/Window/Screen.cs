@@ -1,11 +1,24 @@
 using System.Numerics;
+using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The window's drawing surface, in its own pixels.</summary>
+/// <summary>The window's drawing surface, in its own pixels. Headless it is as large as a test says.</summary>
 public static partial class Screen
 {
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
     public static Vector2 Size => new(Width, Height);
+
+    internal static void ReadSize() => Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>What the window's frame does in play, and a test without a window.</summary>
+    internal static void Resize(int width, int height)
+    {
+        // A minimised window has no size; what is drawn next is drawn at the last one.
+        if (width <= 0 || height <= 0 || (width == Width && height == Height))
+            return;
+        Width = width;
+        Height = height;
+    }
 }

@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Asks for a display before the window library does: without one it would crash the process.</summary>
+internal static partial class DisplayCheck
+{
+    /// <summary>What is missing, in words for the player, or null when a window can open.</summary>
+    public static string? FindFault()
+    {
+        if (!OperatingSystem.IsLinux())
+            return null;
+        try
+        {
+            nint display = XOpenDisplay(0);
+            if (display == 0)
+            {
+                string? name = Environment.GetEnvironmentVariable("DISPLAY");
+                return string.IsNullOrEmpty(name)
+                    ? "There is no display: start the game from a desktop, or set DISPLAY."
+                    : $"The display '{name}' doesn't answer.";
+            }
+            bool draws = XQueryExtension(display, "GLX", out _, out _, out _) != 0;
+            _ = XCloseDisplay(display);
+            return draws ? null : "This display has no OpenGL (its GLX extension is missing).";
+        }
+        catch (DllNotFoundException)
+        {
+            return "The library libX11.so.6 is missing: install the package libx11-6.";
+        }
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+}

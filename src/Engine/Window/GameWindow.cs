@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The one native window. Headless there is none, and nothing here is called.</summary>
+internal static class GameWindow
+{
+    private static long shownAt;
+
+    /// <summary>Whether there is a graphics chip to talk to: every call of Raylib asks this first.</summary>
+    public static bool IsOpen { get; private set; }
+
+    public static bool CloseRequested => IsOpen && Raylib.WindowShouldClose();
+    public static bool Minimized => IsOpen && Raylib.IsWindowMinimized();
+
+    /// <exception cref="NoDisplayException">No window can open here.</exception>
+    public static void Open(string title, int width, int height)
+    {
+        if (DisplayCheck.FindFault() is { } fault)
+            throw new NoDisplayException(fault);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        // Only there would the system otherwise stretch a coarser picture over the window.
+        if (OperatingSystem.IsMacOS())
+            flags |= ConfigFlags.HighDpiWindow;
+        Raylib.SetConfigFlags(flags);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new NoDisplayException("The window couldn't be opened: this display offers no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 360);
+        IsOpen = true;
+        Screen.ReadSize();
+    }
+
+    /// <summary>Takes over what happened to the window since the last frame.</summary>
+    public static void Poll()
+    {
+        Raylib.PollInputEvents();
+        Screen.ReadSize();
+    }
+
+    /// <summary>Shows the finished picture.</summary>
+    public static void Show()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Waits until the next frame of that rate is due.</summary>
+    public static void Pace(int framesPerSecond)
+    {
+        if (framesPerSecond > 0)
+        {
+            long due = shownAt + Stopwatch.Frequency / framesPerSecond;
+            double wait = (due - Stopwatch.GetTimestamp()) / (double)Stopwatch.Frequency;
+            // The system may sleep up to a millisecond too long; the rest is spent awake.
+            if (wait > 0.002)
+                Thread.Sleep((int)((wait - 0.001) * 1000));
+            while (Stopwatch.GetTimestamp() < due)
+                Thread.SpinWait(20);
+        }
+        shownAt = Stopwatch.GetTimestamp();
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+}
