@@ -15,11 +15,7 @@ public abstract class Mortal
 
     /// <summary>Marked for the next removal point.</summary>
     internal bool Doomed { get; set; }
-}
 
-public static class MortalExtensions
-{
-    /// <summary>The object, or null once it is destroyed: the one idiom for absence.</summary>
-    public static T? Live<T>(this T? thing) where T : class =>
-        thing is Mortal { Destroyed: true } ? null : thing;
+    /// <summary>Its copy while a tree is being copied: how inner references find their new target.</summary>
+    internal Mortal? Twin { get; set; }
 }

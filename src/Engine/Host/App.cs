@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>The running program.</summary>
+public static class App
+{
+    /// <summary>Frames a second; 0 follows the display.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>True while the program ends, so that what is being destroyed can refrain from sending.</summary>
+    public static bool Quitting { get; internal set; }
+
+    /// <summary>The thread that all of the engine belongs to.</summary>
+    public static Thread? MainThread { get; internal set; }
+
+    public static bool OnMainThread => Thread.CurrentThread == MainThread;
+
+    internal static bool QuitAsked { get; private set; }
+
+    /// <summary>Runs the action on the main thread, in step 2 of the next frame. From any thread.</summary>
+    public static void Post(Action action) => MainThreadQueue.Add(action);
+
+    /// <summary>Starts a step function that belongs to no component.</summary>
+    public static StepHandle Run(IEnumerator<Wait> steps, string? name = null) => StepFunctions.Run(null, steps, name);
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => QuitAsked = true;
+
+    internal static void Reset()
+    {
+        (TargetFrameRate, Quitting, QuitAsked) = (60, false, false);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Engine;
+
+// The hooks and when they run. An exception in one is logged and stops nothing else.
+public abstract partial class Component
+{
+    private bool created;
+    private bool condemned;
+    private bool awaitsStart;
+
+    /// <summary>Once, inside the call that adds or copies it, or at its object's first activation.</summary>
+    protected virtual void OnCreate() { }
+
+    protected virtual void OnEnable() { }
+
+    protected virtual void OnDisable() { }
+
+    /// <summary>Once, after whoever made it had the chance to configure it, before its first frame.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnFrame() { }
+
+    /// <summary>After everything has moved and been animated.</summary>
+    protected virtual void OnLateFrame() { }
+
+    protected virtual void OnDestroy() { }
+
+    /// <summary>The window was minimised or restored.</summary>
+    protected virtual void OnPause(bool paused) { }
+
+    /// <summary>The program is about to end.</summary>
+    protected virtual void OnQuit() { }
+
+    public void DestroyNow()
+    {
+        if (Destroyed || !Condemn())
+            return;
+        Refresh();
+        EndSteps(Ending.Gone);
+        RunDestroy();
+        Object.Drop(this);
+        Destroyed = true;
+    }
+
+    internal bool Started { get; private set; }
+
+    /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
+    internal FrameSeat FrameSeat, LateSeat;
+
+    internal void Create()
+    {
+        if (created || condemned || !Object.ActiveInTree)
+            return;
+        created = true;
+        Call(Hooks.Create);
+    }
+
+    /// <summary>Runs OnEnable or OnDisable if the switches ask for it.</summary>
+    internal void Refresh()
+    {
+        bool on = enabled && !condemned && created && Object.ActiveInTree;
+        if (on == IsOn)
+            return;
+        IsOn = on;
+        if (on)
+            TurnOn();
+        else
+            TurnOff();
+    }
+
+    /// <summary>Its removal has begun. False if it had before.</summary>
+    internal bool Condemn()
+    {
+        if (condemned)
+            return false;
+        return condemned = true;
+    }
+
+    internal void RunDestroy()
+    {
+        if (created)
+            Call(Hooks.Destroy);
+    }
+
+    internal void RunStart()
+    {
+        awaitsStart = false;
+        if (!IsOn || Started || Doomed || Object.IsDoomed())
+            return;
+        Started = true;
+        Call(Hooks.Start);
+    }
+
+    internal void Call(Hooks hook, bool flag = false)
+    {
+        if ((Class.Hooks & hook) == 0)
+            return;
+        try
+        {
+            switch (hook)
+            {
+                case Hooks.Create: OnCreate(); break;
+                case Hooks.Enable: OnEnable(); break;
+                case Hooks.Disable: OnDisable(); break;
+                case Hooks.Start: OnStart(); break;
+                case Hooks.Frame: OnFrame(); break;
+                case Hooks.LateFrame: OnLateFrame(); break;
+                case Hooks.Destroy: OnDestroy(); break;
+                case Hooks.Pause: OnPause(flag); break;
+                case Hooks.Quit: OnQuit(); break;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{this}: On{hook} failed", error);
+        }
+    }
+
+    private void TurnOn()
+    {
+        if (!Started && !awaitsStart)
+        {
+            awaitsStart = true;
+            Starts.Add(this);
+        }
+        FrameHooks.Join(this);
+        Call(Hooks.Enable);
+    }
+
+    private void TurnOff()
+    {
+        FrameHooks.Leave(this);
+        Call(Hooks.Disable);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>A method that templates, clips and messages call by name.</summary>
+internal sealed class Handler
+{
+    private readonly MethodInvoker invoker;
+
+    public Handler(MethodInfo method)
+    {
+        Method = method;
+        Parameter = method.GetParameters().FirstOrDefault()?.ParameterType;
+        invoker = MethodInvoker.Create(method);
+    }
+
+    public MethodInfo Method { get; }
+
+    /// <summary>Null when it takes nothing.</summary>
+    public Type? Parameter { get; }
+
+    /// <summary>Runs it; a failure is logged with object and class.</summary>
+    public void Call(Component target, object? argument)
+    {
+        try
+        {
+            object? result = Parameter is null ? invoker.Invoke(target) : invoker.Invoke(target, argument);
+            if (result is Task task)
+                _ = Watch(target, task);
+        }
+        catch (Exception error)
+        {
+            Report(target, error);
+        }
+    }
+
+    private async Task Watch(Component target, Task task)
+    {
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Report(target, error);
+        }
+    }
+
+    private void Report(Component target, Exception error) =>
+        Log.Error($"{target}: {Method.Name} failed", error);
+}

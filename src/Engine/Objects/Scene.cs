@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>A set of root objects that come and go together.</summary>
+public sealed partial class Scene
+{
+    internal Scene(string name) => Name = name;
+
+    public string Name { get; }
+
+    public SteadyList<SceneObject> Roots { get; } = new();
+}

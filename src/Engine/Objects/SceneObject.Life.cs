@@ -1,0 +1,141 @@
+namespace Engine;
+
+// Activation and destruction.
+public sealed partial class SceneObject
+{
+    private bool active = true;
+    private bool activeInTree;
+    private bool condemned;
+
+    /// <summary>Its own switch.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || Destroyed)
+                return;
+            active = value;
+            RefreshActive();
+            parent?.Transform.ChildrenChanged();
+        }
+    }
+
+    /// <summary>True when it and all above are active, in a scene.</summary>
+    public bool ActiveInTree => activeInTree;
+
+    /// <summary>Its removal has begun: it takes part in nothing any more.</summary>
+    internal bool Condemned => condemned;
+
+    private bool ShouldBeActive =>
+        active && !condemned && (parent is null ? rootOf is not null : parent.activeInTree);
+
+    /// <summary>Marks it and all below for the next removal point; until then it stays whole.</summary>
+    public void Destroy() => Removal.Mark(this);
+
+    public void DestroyNow()
+    {
+        if (Destroyed || condemned)
+            return;
+        // The OnDisable hooks may still save a child by moving it elsewhere.
+        condemned = true;
+        RefreshActive();
+        RunDestroyHooks();
+        Bury();
+    }
+
+    /// <summary>Marked itself, or below something marked.</summary>
+    internal bool IsDoomed()
+    {
+        for (var at = this; at is not null; at = at.parent)
+            if (at.Doomed)
+                return true;
+        return false;
+    }
+
+    /// <summary>Brings the effective flag and the hooks of the whole tree in line with the own flags.</summary>
+    internal void RefreshActive()
+    {
+        if (activeInTree == ShouldBeActive)
+            return;
+        var changed = ListPool<Component>.Take();
+        MarkActive(changed);
+        if (activeInTree)
+            Wake(changed);
+        else
+            PutToSleep(changed);
+        ListPool<Component>.Give(changed);
+    }
+
+    private void MarkActive(List<Component> changed)
+    {
+        if (activeInTree == ShouldBeActive)
+            return;
+        activeInTree = !activeInTree;
+        for (int i = 0; i < components.Count; i++)
+            changed.Add(components[i]);
+        for (int i = 0; i < children.Count; i++)
+            children[i].MarkActive(changed);
+    }
+
+    private static void Wake(List<Component> components)
+    {
+        foreach (var component in components)
+            component.Create();
+        foreach (var component in components)
+            component.Refresh();
+    }
+
+    private static void PutToSleep(List<Component> components)
+    {
+        // Gathered first: a hook may switch the tree on again, and what starts then goes on.
+        var steps = ListPool<StepHandle>.Take();
+        foreach (var component in components)
+            component.CollectSteps(steps);
+        foreach (var component in components)
+            component.Refresh();
+        StepFunctions.EndAll(steps, Ending.Gone);
+        ListPool<StepHandle>.Give(steps);
+    }
+
+    private void RunDestroyHooks()
+    {
+        // Hooks may add to the dying tree: what they add goes with it.
+        var dying = ListPool<Component>.Take();
+        do
+        {
+            dying.Clear();
+            Condemn(dying);
+            foreach (var component in dying)
+                component.RunDestroy();
+        }
+        while (dying.Count > 0);
+        ListPool<Component>.Give(dying);
+    }
+
+    private void Condemn(List<Component> fresh)
+    {
+        condemned = true;
+        foreach (var component in components)
+            if (component.Condemn())
+                fresh.Add(component);
+        foreach (var child in children)
+            child.Condemn(fresh);
+    }
+
+    private void Bury()
+    {
+        Siblings?.Remove(this);
+        parent?.Transform.ChildrenChanged();
+        var tree = ListPool<SceneObject>.Take();
+        Flatten(tree);
+        foreach (var dead in tree)
+        {
+            dead.Transform.Freeze();
+            dead.Destroyed = true;
+            foreach (var component in dead.components)
+                component.Destroyed = true;
+        }
+        ListPool<SceneObject>.Give(tree);
+    }
+}

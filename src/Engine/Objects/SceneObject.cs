@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>A named thing in the tree: a placement, components that make it do something, and children.</summary>
+public sealed partial class SceneObject : Mortal
+{
+    private string name;
+    private string tag = "";
+    private int layer;
+
+    /// <summary>An object in the parent's scene, or at the root of the active one. Below a rectangle it is one too.</summary>
+    public SceneObject(string name, SceneObject? parent = null, bool rect = false)
+        : this(name, rect || parent?.Rect is not null)
+    {
+        if (parent is null)
+            Place(null, Scenes.Active);
+        else
+            Place(parent, null);
+        activeInTree = ShouldBeActive;
+    }
+
+    private SceneObject(string name, bool rect)
+    {
+        this.name = name;
+        Transform = rect ? new UIRect(this) : new Transform(this);
+        Rect = Transform as UIRect;
+    }
+
+    public string Name
+    {
+        get => name;
+        set => name = Destroyed ? name : value;
+    }
+
+    public string Tag
+    {
+        get => tag;
+        set => tag = Destroyed ? tag : value;
+    }
+
+    /// <summary>0 to 31; the game names them.</summary>
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u);
+            layer = Destroyed ? layer : value;
+        }
+    }
+
+    public Transform Transform { get; }
+
+    /// <summary>The transform as a rectangle; null outside a canvas.</summary>
+    public UIRect? Rect { get; }
+
+    /// <summary>Where it stands in its scene, for log lines.</summary>
+    public string Path => parent is null ? name : $"{parent.Path}/{name}";
+
+    /// <summary>The root of a template: outside every scene, so nothing below it is ever active and no hook runs.</summary>
+    internal static SceneObject Prototype(string name, bool rect = false) => new(name, rect);
+
+    public override string ToString() => Path;
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>An event with a value that templates can bind too. Listeners may come and go while it is raised.</summary>
+public sealed class Signal<T> : SignalBase
+{
+    internal override Type? ValueType => typeof(T);
+
+    public void Add(Action<T> listener) => Listeners.Add(listener);
+
+    public void Remove(Action<T> listener) => Listeners.Remove(listener);
+
+    public void Raise(T value)
+    {
+        if (Bindings.Count > 0)
+            RaiseBindings(value);
+        foreach (var listener in Listeners)
+        {
+            if (!StillHears(listener))
+                continue;
+            try
+            {
+                ((Action<T>)listener)(value);
+            }
+            catch (Exception error)
+            {
+                Report(listener, error);
+            }
+        }
+    }
+}

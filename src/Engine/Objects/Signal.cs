@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>An event that templates can bind too. Listeners may come and go while it is raised.</summary>
+public sealed class Signal : SignalBase
+{
+    internal override Type? ValueType => null;
+
+    public void Add(Action listener) => Listeners.Add(listener);
+
+    public void Remove(Action listener) => Listeners.Remove(listener);
+
+    public void Raise()
+    {
+        RaiseBindings(null);
+        foreach (var listener in Listeners)
+        {
+            if (!StillHears(listener))
+                continue;
+            try
+            {
+                ((Action)listener)();
+            }
+            catch (Exception error)
+            {
+                Report(listener, error);
+            }
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>What all signals share: listeners in their order, and the bindings that templates made.</summary>
+public abstract class SignalBase : ICopied
+{
+    private protected readonly SteadyList<Delegate> Listeners = new();
+    private protected readonly SteadyList<Binding> Bindings = new();
+
+    /// <summary>True if anybody would hear it.</summary>
+    public bool HasListeners => Listeners.Count + Bindings.Count > 0;
+
+    /// <summary>The type of its value; null if it has none.</summary>
+    internal abstract Type? ValueType { get; }
+
+    internal void Bind(Binding binding) => Bindings.Add(binding);
+
+    object ICopied.CopyWith(Copier copier, object? initial)
+    {
+        var copy = (SignalBase)(initial ?? Activator.CreateInstance(GetType())!);
+        foreach (var binding in Bindings)
+            copy.Bindings.Add(binding.CopyWith(copier));
+        return copy;
+    }
+
+    private protected void RaiseBindings(object? value)
+    {
+        foreach (var binding in Bindings)
+        {
+            if (binding.Target.Destroyed)
+                Bindings.Remove(binding);
+            else
+                binding.Call(value);
+        }
+    }
+
+    /// <summary>False, and forgotten, if the listener was taken off meanwhile or its component is gone.</summary>
+    private protected bool StillHears(Delegate listener)
+    {
+        if (listener.Target is not Mortal { Destroyed: true })
+            return Listeners.IndexOf(listener) >= 0;
+        Listeners.Remove(listener);
+        return false;
+    }
+
+    private protected static void Report(Delegate listener, Exception error) =>
+        Log.Error($"{listener.Target ?? listener.Method.DeclaringType}: {listener.Method.Name} failed", error);
+}

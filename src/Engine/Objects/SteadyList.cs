@@ -1,0 +1,110 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A list that may change while it is walked: the walk keeps to what stood there when it began.</summary>
+public sealed class SteadyList<T> : IReadOnlyList<T>
+{
+    private T[] items = [];
+    private int walks;
+
+    public int Count { get; private set; }
+
+    public T this[int index] => index < Count
+        ? items[index]
+        : throw new ArgumentOutOfRangeException(nameof(index), index, $"There are {Count} entries");
+
+    public int IndexOf(T item) => Array.IndexOf(items, item, 0, Count);
+
+    public Enumerator GetEnumerator() => new(this);
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal void Add(T item)
+    {
+        // Behind the end of every running walk, so no copy is needed.
+        if (Count == items.Length)
+            Replace(Math.Max(4, Count * 2));
+        items[Count++] = item;
+    }
+
+    internal void Insert(int index, T item)
+    {
+        Add(item);
+        if (index == Count - 1)
+            return;
+        KeepWalks();
+        Array.Copy(items, index, items, index + 1, Count - 1 - index);
+        items[index] = item;
+    }
+
+    internal bool Remove(T item)
+    {
+        int index = IndexOf(item);
+        if (index >= 0)
+            RemoveAt(index);
+        return index >= 0;
+    }
+
+    internal void RemoveAt(int index)
+    {
+        KeepWalks();
+        Count--;
+        Array.Copy(items, index + 1, items, index, Count - index);
+        items[Count] = default!;
+    }
+
+    internal void Clear()
+    {
+        KeepWalks();
+        Array.Clear(items, 0, Count);
+        Count = 0;
+    }
+
+    private void KeepWalks()
+    {
+        if (walks > 0)
+            Replace(items.Length);
+    }
+
+    private void Replace(int size)
+    {
+        var old = items;
+        items = new T[size];
+        Array.Copy(old, items, Count);
+        walks = 0;
+    }
+
+    public struct Enumerator : IEnumerator<T>
+    {
+        private readonly SteadyList<T> list;
+        private readonly T[] items;
+        private readonly int count;
+        private int index;
+
+        internal Enumerator(SteadyList<T> list)
+        {
+            this.list = list;
+            items = list.items;
+            count = list.Count;
+            index = -1;
+            list.walks++;
+        }
+
+        public readonly T Current => items[index];
+
+        readonly object? IEnumerator.Current => Current;
+
+        public bool MoveNext() => ++index < count;
+
+        public void Reset() => index = -1;
+
+        public readonly void Dispose()
+        {
+            if (ReferenceEquals(list.items, items))
+                list.walks--;
+        }
+    }
+}

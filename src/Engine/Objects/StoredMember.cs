@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>A field or property that templates fill and copies take over.</summary>
+internal sealed class StoredMember
+{
+    private readonly FieldInfo? field;
+    private readonly PropertyInfo? property;
+
+    private StoredMember(MemberInfo member, Type type)
+    {
+        Member = member;
+        Type = type;
+        field = member as FieldInfo;
+        property = member as PropertyInfo;
+    }
+
+    public MemberInfo Member { get; }
+
+    public string Name => Member.Name;
+
+    public Type Type { get; }
+
+    public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
+
+    public void Set(object owner, object? value)
+    {
+        if (field is not null)
+            field.SetValue(owner, value);
+        else
+            property!.SetValue(owner, value);
+    }
+
+    /// <summary>The member as a stored one: a public field, or anything marked; null if it is not stored.</summary>
+    public static StoredMember? From(MemberInfo member)
+    {
+        bool marked = member.IsDefined(typeof(StoredAttribute));
+        if (member.IsDefined(typeof(NotStoredAttribute)))
+            return null;
+        return member switch
+        {
+            FieldInfo { IsInitOnly: false, IsStatic: false } field when marked || field.IsPublic => new(field, field.FieldType),
+            PropertyInfo { CanRead: true, CanWrite: true } property when marked => new(property, property.PropertyType),
+            _ => null,
+        };
+    }
+}

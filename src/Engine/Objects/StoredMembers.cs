@@ -1,0 +1,26 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The stored members of a class and its bases, found once.</summary>
+internal static class StoredMembers
+{
+    private const BindingFlags DECLARED =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Dictionary<Type, StoredMember[]> known = [];
+
+    /// <summary>All of them, those of the most derived class first.</summary>
+    public static StoredMember[] Of(Type type)
+    {
+        if (known.TryGetValue(type, out var found))
+            return found;
+        var members = new List<StoredMember>();
+        for (var at = type; at is not null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
+            members.AddRange(DeclaredBy(at));
+        return known[type] = [.. members];
+    }
+
+    public static IEnumerable<StoredMember> DeclaredBy(Type type) =>
+        type.GetMembers(DECLARED).Select(StoredMember.From).OfType<StoredMember>();
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Engine;
+
+// The placement in the world, computed when it is read.
+public partial class Transform
+{
+    // Whenever it is stale, everything below is stale too: marking can stop there.
+    private bool stale = true;
+    private bool inverseStale = true;
+    private int version = 1;
+    private Matrix4x4 toWorld = Matrix4x4.Identity;
+    private Matrix4x4 toLocal = Matrix4x4.Identity;
+    private Quaternion worldRotation = Quaternion.Identity;
+
+    /// <summary>From its own space to the world, for row vectors.</summary>
+    public ref readonly Matrix4x4 ToWorld
+    {
+        get
+        {
+            Compute();
+            return ref toWorld;
+        }
+    }
+
+    public ref readonly Matrix4x4 ToLocal
+    {
+        get
+        {
+            Compute();
+            if (inverseStale)
+            {
+                inverseStale = false;
+                // A scale of zero has no way back: everything lands in the origin.
+                if (!Matrix4x4.Invert(toWorld, out toLocal))
+                    toLocal = default;
+            }
+            return ref toLocal;
+        }
+    }
+
+    /// <summary>Counts up with every change of the world placement, also from above.</summary>
+    public int Version
+    {
+        get
+        {
+            Compute();
+            return version;
+        }
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = Parent is { } parent ? parent.PointToLocal(value) : value;
+    }
+
+    public Quaternion WorldRotation
+    {
+        get
+        {
+            Compute();
+            return worldRotation;
+        }
+        set => LocalRotation = Parent is { } parent
+            ? Quaternion.Normalize(Quaternion.Conjugate(parent.WorldRotation) * value)
+            : value;
+    }
+
+    public Vector3 WorldEuler
+    {
+        get => Angles.ToEuler(WorldRotation);
+        set => WorldRotation = Angles.FromEuler(value);
+    }
+
+    /// <summary>The scale along its own axes. Exact unless a turned child lies below an uneven scale.</summary>
+    public Vector3 WorldScale
+    {
+        get
+        {
+            var straight = ToWorld * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(worldRotation));
+            return new Vector3(straight.M11, straight.M22, straight.M33);
+        }
+        set
+        {
+            var now = WorldScale;
+            var scale = LocalScale;
+            LocalScale = new Vector3(
+                Rescale(scale.X, now.X, value.X), Rescale(scale.Y, now.Y, value.Y), Rescale(scale.Z, now.Z, value.Z));
+        }
+    }
+
+    /// <summary>Marks this and everything below as moved.</summary>
+    protected internal void Moved()
+    {
+        if (stale)
+            return;
+        stale = true;
+        version++;
+        var children = Object.Children;
+        for (int i = 0; i < children.Count; i++)
+            children[i].Transform.Moved();
+    }
+
+    internal void TakeWorldPlace(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        WorldRotation = rotation;
+        WorldScale = scale;
+        WorldPosition = position;
+    }
+
+    /// <summary>Keeps the last placement for those who still read it after the object is gone.</summary>
+    internal void Freeze() => Compute();
+
+    private static float Rescale(float local, float world, float wanted) =>
+        world == 0 ? wanted : local * wanted / world;
+
+    private void Compute()
+    {
+        if (!stale)
+            return;
+        var matrix = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalRotation);
+        matrix.Translation = LocalPosition;
+        if (Parent is { } parent)
+        {
+            toWorld = matrix * parent.ToWorld;
+            worldRotation = parent.worldRotation * LocalRotation;
+        }
+        else
+        {
+            toWorld = matrix;
+            worldRotation = LocalRotation;
+        }
+        stale = false;
+        inverseStale = true;
+    }
+}

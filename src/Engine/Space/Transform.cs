@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An object's placement: y up, z forward, x right; angles in degrees.</summary>
+public partial class Transform
+{
+    private Vector3 localPosition;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Vector3 localScale = Vector3.One;
+
+    internal Transform(SceneObject owner) => Object = owner;
+
+    public SceneObject Object { get; }
+
+    public Transform? Parent => Object.Parent?.Transform;
+
+    public virtual Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value || Object.Destroyed)
+                return;
+            localPosition = value;
+            Moved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            if (localRotation == value || Object.Destroyed)
+                return;
+            localRotation = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value || Object.Destroyed)
+                return;
+            localScale = value;
+            Moved();
+        }
+    }
+
+    /// <summary>Turns about z, then x, then y. Read back, each angle lies in [0, 360).</summary>
+    public Vector3 LocalEuler
+    {
+        get => Angles.ToEuler(localRotation);
+        set => LocalRotation = Angles.FromEuler(value);
+    }
+
+    /// <summary>Hands its own values to the transform of a fresh copy.</summary>
+    protected internal virtual void CopyTo(Transform copy)
+    {
+        copy.localPosition = localPosition;
+        copy.localRotation = localRotation;
+        copy.localScale = localScale;
+    }
+
+    /// <summary>It hangs below another parent now.</summary>
+    protected internal virtual void ParentChanged() => Moved();
+
+    /// <summary>Its children came, went, were reordered, or switched on or off.</summary>
+    protected internal virtual void ChildrenChanged() { }
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The time of the current frame, in seconds.</summary>
+public static class Clock
+{
+    private const double LONGEST_FRAME = 1.0 / 3;
+
+    private static long started = Stopwatch.GetTimestamp();
+
+    /// <summary>Since the last frame, capped and scaled.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>The sum of all <see cref="Delta"/>.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>The same since the last single scene load.</summary>
+    public static double SceneNow => Now - sceneStart;
+
+    /// <summary>Since the last frame, neither capped nor scaled.</summary>
+    public static float RealDelta { get; private set; }
+
+    public static double RealNow { get; private set; }
+
+    /// <summary>0 stops everything scaled; frames and input go on.</summary>
+    public static float Scale
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(value);
+            field = value;
+        }
+    } = 1;
+
+    public static int Frame { get; private set; }
+
+    private static double sceneStart;
+
+    internal static void SceneLoaded() => sceneStart = Now;
+
+    internal static double Stopwatched => Stopwatch.GetElapsedTime(started).TotalSeconds;
+
+    /// <summary>Begins a frame that comes so long after the last one. While minimised only real time goes on.</summary>
+    internal static void Advance(double seconds, bool minimised)
+    {
+        Frame++;
+        RealDelta = (float)seconds;
+        RealNow += seconds;
+        double delta = minimised ? 0 : Math.Min(seconds, LONGEST_FRAME) * Scale;
+        Delta = (float)delta;
+        Now += delta;
+    }
+
+    internal static void Reset()
+    {
+        started = Stopwatch.GetTimestamp();
+        (Delta, RealDelta, Scale) = (0, 0, 1);
+        (Now, RealNow, sceneStart, Frame) = (0, 0, 0, 0);
+    }
+}

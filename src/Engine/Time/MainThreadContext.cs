@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>Brings every await back to the main thread.</summary>
+internal sealed class MainThreadContext : SynchronizationContext
+{
+    public override void Post(SendOrPostCallback d, object? state) => MainThreadQueue.Add(d, state);
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (App.OnMainThread)
+        {
+            d(state);
+            return;
+        }
+        using var done = new ManualResetEventSlim();
+        MainThreadQueue.Add(_ =>
+        {
+            try
+            {
+                d(state);
+            }
+            finally
+            {
+                done.Set();
+            }
+        }, null);
+        done.Wait();
+    }
+
+    // Awaits compare contexts: one and the same lets them go on inside the call that ended the task.
+    public override SynchronizationContext CreateCopy() => this;
+}

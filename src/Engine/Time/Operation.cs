@@ -1,0 +1,105 @@
+using System.Runtime.ExceptionServices;
+
+namespace Engine;
+
+/// <summary>Something that was started and ends once. It can be awaited and waited for.</summary>
+public abstract class Operation
+{
+    private Action<Ending>? next;
+    private TaskCompletionSource? completion;
+
+    public bool Done { get; private set; }
+
+    /// <summary>How it ended, once it is done.</summary>
+    public Ending Ending { get; private set; }
+
+    public Exception? Error { get; private set; }
+
+    /// <summary>Completes, fails or is cancelled with the operation.</summary>
+    public Task Task
+    {
+        get
+        {
+            if (completion is null)
+            {
+                completion = new TaskCompletionSource();
+                if (Told)
+                    Settle(completion);
+            }
+            return completion.Task;
+        }
+    }
+
+    /// <summary>Those who wait have heard of the end.</summary>
+    internal bool Told { get; private set; }
+
+    /// <summary>Runs the action exactly once, at the end; at once if that is past.</summary>
+    public void Then(Action<Ending> action)
+    {
+        if (Told)
+            Tell(action);
+        else
+            next += action;
+    }
+
+    public OperationAwaiter GetAwaiter() => new(this);
+
+    /// <summary>Ends it and tells those who wait, inside this call.</summary>
+    protected internal void End(Ending ending, Exception? error = null)
+    {
+        if (Done)
+            return;
+        Close(ending, error);
+        TellAll();
+    }
+
+    /// <summary>Ends it, but lets those who wait hear of it only in its step of the frame: nobody is called inside a stop.</summary>
+    protected internal void EndQuietly(Ending ending, FrameStep step, Exception? error = null)
+    {
+        if (Done)
+            return;
+        Close(ending, error);
+        Completions.Add(step, this);
+    }
+
+    internal void ThrowIfFailed()
+    {
+        if (Error is not null)
+            ExceptionDispatchInfo.Throw(Error);
+    }
+
+    internal void TellAll()
+    {
+        Told = true;
+        if (next is not null)
+            foreach (var action in Delegate.EnumerateInvocationList(next))
+                Tell(action);
+        next = null;
+        if (completion is not null)
+            Settle(completion);
+    }
+
+    private void Close(Ending ending, Exception? error) => (Done, Ending, Error) = (true, ending, error);
+
+    private void Tell(Action<Ending> action)
+    {
+        try
+        {
+            action(Ending);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{action.Target ?? action.Method.DeclaringType}: {action.Method.Name} failed after an operation ended", error);
+        }
+    }
+
+    private void Settle(TaskCompletionSource task)
+    {
+        switch (Ending)
+        {
+            case Ending.Failed when Error is not null: task.TrySetException(Error); break;
+            case Ending.Stopped or Ending.Gone: task.TrySetCanceled(); break;
+            default: task.TrySetResult(); break;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Lets operations be awaited; the awaiting method goes on inside the call that reports the end.</summary>
+public readonly struct OperationAwaiter(Operation operation) : ICriticalNotifyCompletion
+{
+    public bool IsCompleted => operation.Told;
+
+    public void OnCompleted(Action continuation) => operation.Then(_ => continuation());
+
+    public void UnsafeOnCompleted(Action continuation) => OnCompleted(continuation);
+
+    public Ending GetResult()
+    {
+        operation.ThrowIfFailed();
+        return operation.Ending;
+    }
+}
