@@ -31,7 +31,7 @@ public sealed class ObjectPoolManager
             pool.Grow();
         }
 
-        object? poolObject = pool.Take();
+        object? poolObject = pool.Queue.Take();
         if (poolObject == null)
             Log("Pool object is null for id: " + id);
         return (T?)poolObject;
@@ -76,7 +76,7 @@ public sealed class ObjectPoolManager
 
         var pool = new ObjectPoolConfig(poolSize, createMore);
         for (int i = 0; i < poolSize; i++)
-            pool.TryRelease(createFirst());
+            pool.Queue.TryAdd(createFirst());
         _objectPoolDict.Add(id, pool);
     }
 
@@ -90,7 +90,7 @@ public sealed class ObjectPoolManager
 
     private static void Release(string id, ObjectPoolConfig pool, object? poolObject)
     {
-        if (!pool.TryRelease(poolObject))
+        if (!pool.Queue.TryAdd(poolObject))
             Log("Object was already released to pool: " + id);
     }
 

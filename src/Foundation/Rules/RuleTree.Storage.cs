@@ -10,22 +10,22 @@ public sealed partial class RuleTree
     /// <summary>Fills the stored form. A tree without a root keeps what was stored before.</summary>
     public void Flatten()
     {
-        if (root == null)
+        if (Root is not { } node)
             return;
 
         serializedRules.Clear();
         serializedCompositeRules.Clear();
-        serializedRootId = root.Id;
+        serializedRootId = node.Id;
 
         // A node may stand in several groups, but is stored once.
         var stored = new HashSet<IRuleEvaluable>();
-        TraverseDepthFirst((node, _) =>
+        TraverseDepthFirst((next, _) =>
         {
-            if (!stored.Add(node))
+            if (!stored.Add(next))
                 return;
-            if (node is Rule rule)
+            if (next is Rule rule)
                 serializedRules.Add(Store(rule));
-            else if (node is CompositeRule composite)
+            else if (next is CompositeRule composite)
                 serializedCompositeRules.Add(Store(composite));
         });
     }
@@ -48,7 +48,7 @@ public sealed partial class RuleTree
         foreach (var stored in serializedCompositeRules)
             AddLoadedChildren(composites[stored.id], stored.childrenIds, nodes);
 
-        root = nodes.GetValueOrDefault(serializedRootId);
+        SetRoot(nodes.GetValueOrDefault(serializedRootId));
         foreach (int id in nodes.Keys)
             idGenerator.ContinueAbove(id);
     }

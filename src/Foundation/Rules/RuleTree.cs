@@ -5,8 +5,20 @@ public sealed partial class RuleTree
 {
     private readonly IdGenerator idGenerator = new();
     private IRuleEvaluable? root;
+    private bool isLive;
 
-    public bool IsValid => root != null;
+    public bool IsValid => Root != null;
+
+    // A tree that comes from a template or another file holds only its stored form at first.
+    private IRuleEvaluable? Root
+    {
+        get
+        {
+            if (!isLive)
+                Rebuild();
+            return root;
+        }
+    }
 
     public static RuleTree CreateRuleTree()
     {
@@ -15,13 +27,17 @@ public sealed partial class RuleTree
         return tree;
     }
 
-    public void SetRoot(IRuleEvaluable? node) => root = node;
+    public void SetRoot(IRuleEvaluable? node)
+    {
+        root = node;
+        isLive = true;
+    }
 
-    public Rule CreateRule() => new(idGenerator.GetNextId());
+    public Rule CreateRule() => new(GetNextId());
 
-    public CompositeRule CreateCompositeRule() => new(idGenerator.GetNextId());
+    public CompositeRule CreateCompositeRule() => new(GetNextId());
 
-    public bool Eval(RuleParamValues values) => root == null || root.Eval(values);
+    public bool Eval(RuleParamValues values) => Root is not { } condition || condition.Eval(values);
 
     public void TraverseDepthFirst(Action<Rule, int> onRule, Action<CompositeRule, int> onComposite) =>
         TraverseDepthFirst((node, depth) =>
@@ -36,7 +52,7 @@ public sealed partial class RuleTree
     public void TraverseDepthFirst(Action<IRuleEvaluable, int> onNode)
     {
         var open = new Stack<(IRuleEvaluable? Node, int Depth)>();
-        open.Push((root, 0));
+        open.Push((Root, 0));
         while (open.TryPop(out var next))
         {
             if (next.Node is Rule)
@@ -50,6 +66,13 @@ public sealed partial class RuleTree
                     open.Push((composite.Children[i], next.Depth + 1));
             }
         }
+    }
+
+    private int GetNextId()
+    {
+        if (!isLive)
+            Rebuild();
+        return idGenerator.GetNextId();
     }
 
     private sealed class IdGenerator

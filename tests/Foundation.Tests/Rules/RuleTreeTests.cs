@@ -78,7 +78,6 @@ public class RuleTreeTests
             serializedCompositeRules = tree.serializedCompositeRules,
             serializedRootId = tree.serializedRootId,
         };
-        loaded.Rebuild();
 
         Assert.Equal(Walk(tree), Walk(loaded));
         Assert.True(loaded.Eval(Hero));

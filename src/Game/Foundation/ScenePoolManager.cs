@@ -1,0 +1,122 @@
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Pellam;
+
+/// <summary>Pools of scene objects by the path of their template. They go with the scene.</summary>
+public sealed partial class ScenePoolManager : Component
+{
+    private static ScenePoolManager? _instance;
+
+    private readonly Dictionary<string, PoolConfig> _poolDict = [];
+
+    /// <summary>Tells the template path of each object handed out.</summary>
+    public event Action<string>? OnGetObject;
+
+    /// <summary>Tells the template path of each object given back.</summary>
+    public event Action<string>? OnReleaseObject;
+
+    public static ScenePoolManager Instance => _instance = _instance.Live() ?? FindOrMake();
+
+    /// <summary>Makes a pool with that many copies of the template.</summary>
+    public static void InitPool(string templatePath, int poolSize) => Instance.Init(templatePath, poolSize);
+
+    /// <summary>Makes a pool for every template of the bundle whose name contains the folder.</summary>
+    public static void InitPoolsForFolder(string bundleName, string folderPath, int poolSize)
+    {
+        var names = ServiceLocator.Get<ITemplateSource>()?.GetAssetNamesFromBundle(bundleName, TemplateExtension) ?? [];
+        foreach (string name in names.Where(name => name.Contains(folderPath)))
+            InitPool(name[..^TemplateExtension.Length], poolSize);
+    }
+
+    /// <summary>Lends a copy, which stays below the pool's holder until the caller places it.</summary>
+    /// <returns>Nothing when the template can't be loaded.</returns>
+    public static T? GetObject<T>(string templatePath) where T : class, IPoolObject => (T?)Instance.Take(templatePath);
+
+    public static void ReleaseObject(IPoolObject? poolObject)
+    {
+        if (poolObject == null)
+            LogManager.LogError("Trying to release a null poolObject.");
+        else
+            Instance.Release(poolObject);
+    }
+
+    /// <summary>Destroys the idle copies; those in use live on.</summary>
+    public static void DestroyPool(string templatePath)
+    {
+        if (Instance._poolDict.Remove(templatePath, out var pool))
+            pool.Transform.Object.Destroy();
+        else
+            LogManager.LogError("Missing prefab key from pool: " + templatePath);
+    }
+
+    protected override void OnDestroy()
+    {
+        _poolDict.Clear();
+        if (_instance == this)
+            _instance = null;
+    }
+
+    private static ScenePoolManager FindOrMake() =>
+        (Scenes.Find("pool_manager") ?? new SceneObject("pool_manager")).GetOrAdd<ScenePoolManager>();
+
+    private void Init(string templatePath, int poolSize)
+    {
+        if (_poolDict.ContainsKey(templatePath))
+        {
+            LogManager.LogError("Pool already initialized for: " + templatePath);
+            return;
+        }
+        if (LoadPoolTemplate(templatePath) is not { } template)
+            return;
+
+        var pool = new PoolConfig(new SceneObject(templatePath).Transform, poolSize);
+        for (int i = 0; i < poolSize; i++)
+            InstantiateTemplateToPool(templatePath, template, pool);
+        _poolDict.Add(templatePath, pool);
+    }
+
+    private IPoolObject? Take(string templatePath)
+    {
+        if (!_poolDict.ContainsKey(templatePath))
+            Init(templatePath, 1);
+        if (!_poolDict.TryGetValue(templatePath, out var pool))
+            return null;
+        if (pool.Queue.Count == 0)
+        {
+            if (LoadPoolTemplate(templatePath) is not { } template)
+                return null;
+            InstantiateTemplateToPool(templatePath, template, pool);
+        }
+
+        if (pool.Queue.Take().Live() is not { } poolObject)
+        {
+            LogManager.LogError("Pool object is null for prefab: " + templatePath);
+            return null;
+        }
+        poolObject.OnReuse();
+        OnGetObject?.Invoke(templatePath);
+        return poolObject;
+    }
+
+    private void Release(IPoolObject poolObject)
+    {
+        string templatePath = poolObject.TemplatePath;
+        var pool = _poolDict.GetValueOrDefault(templatePath);
+        if (pool != null && pool.Queue.Contains(poolObject))
+        {
+            LogManager.LogError("Object was already released to pool: " + templatePath);
+            return;
+        }
+
+        poolObject.OnRelease();
+        if (pool == null)
+        {
+            LogManager.LogError("Missing prefab key from pool: " + templatePath);
+            return;
+        }
+        poolObject.GetTransform().Object.SetParent(pool.Transform.Object);
+        pool.Queue.TryAdd(poolObject);
+        OnReleaseObject?.Invoke(templatePath);
+    }
+}

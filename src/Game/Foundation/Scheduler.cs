@@ -1,0 +1,77 @@
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Pellam;
+
+/// <summary>Runs tasks at given moments of server time. It looks for due ones once a second.</summary>
+public sealed class Scheduler : Component
+{
+    private static Scheduler? _scheduler;
+
+    private readonly ScheduledTasks _tasks = new();
+    private ITimeProvider? _timeProvider;
+
+    public static void Init()
+    {
+        if (_scheduler.Live() != null)
+        {
+            LogManager.LogError("Scheduler already initialized.");
+            return;
+        }
+
+        var holder = new SceneObject("Scheduler");
+        holder.Persist();
+        holder.Add<Scheduler>();
+    }
+
+    public static void Register(ScheduledTask task)
+    {
+        if (_scheduler.Live() is { } scheduler)
+            scheduler.InternalRegister(task);
+        else
+            LogManager.LogError("Trying to register task when scheduler is null.");
+    }
+
+    public static void Unregister(ScheduledTask task)
+    {
+        if (_scheduler.Live() is not { } scheduler)
+            LogManager.LogError("Trying to unregister task when scheduler is null.");
+        else if (!scheduler._tasks.Remove(task))
+            LogManager.LogError("Could not find task to unregister.");
+    }
+
+    public static bool HasTask(ScheduledTask task)
+    {
+        if (_scheduler.Live() is { } scheduler)
+            return scheduler._tasks.Contains(task);
+        LogManager.LogError("Trying to check if task  exists when scheduler is null.");
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        _scheduler = this;
+        _timeProvider = ServiceLocator.Get<ITimeProvider>();
+        Run(SchedulerRoutine());
+    }
+
+    private void InternalRegister(ScheduledTask task)
+    {
+        if (_timeProvider == null)
+            LogManager.LogError("Time provider is null.");
+        else if (_timeProvider.GetUTCTime() > task.AtUTCSeconds)
+            LogManager.LogError("Trying to register a task in the past.");
+        else
+            _tasks.Add(task);
+    }
+
+    private IEnumerator<Wait> SchedulerRoutine()
+    {
+        while (true)
+        {
+            if (_timeProvider != null)
+                _tasks.RunDue(_timeProvider.GetUTCTime());
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_FaceCombatTarget : SimAICommand
-{
-    public SimAICommand_FaceCombatTarget() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_Idle : SimAICommand
-{
-    public SimAICommand_Idle() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_MoveToCombatStation : SimAICommand
-{
-    public SimAICommand_MoveToCombatStation() => throw new NotImplementedException();
-}

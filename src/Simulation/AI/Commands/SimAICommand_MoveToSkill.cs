@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_MoveToSkill : SimAICommand
-{
-    public SimAICommand_MoveToSkill() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_MoveToStatic : SimAICommand
-{
-    public SimAICommand_MoveToStatic() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_MoveToTarget : SimAICommand
-{
-    public SimAICommand_MoveToTarget() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_MoveToTargetRange : SimAICommand
-{
-    public SimAICommand_MoveToTargetRange() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_PostComboRandom : SimAICommand
-{
-    public SimAICommand_PostComboRandom() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAICommand_WaitStartInvincible : SimAICommand
-{
-    public SimAICommand_WaitStartInvincible() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAIState_AllyMove : SimAIState
-{
-    public SimAIState_AllyMove() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAIState_BossCombat : SimAIState
-{
-    public SimAIState_BossCombat() => throw new NotImplementedException();
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAIState_Dodge : SimAIState
-{
-    public SimAIState_Dodge() => throw new NotImplementedException();
-}

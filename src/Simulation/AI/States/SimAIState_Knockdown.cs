@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimAIState_Knockdown : SimAIState
-{
-    public SimAIState_Knockdown() => throw new NotImplementedException();
-}

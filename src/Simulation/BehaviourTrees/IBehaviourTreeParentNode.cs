@@ -1,8 +1,0 @@
-namespace Brask.Simulation.BehaviourTrees;
-
-public interface IBehaviourTreeParentNode : IBehaviourTreeNode
-{
-    List<IBehaviourTreeNode> GetChildren();
-
-    void AddChild(IBehaviourTreeNode child);
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation.BehaviourTrees;
-
-public interface IBehaviourTreeParseable
-{
-    BehaviourTree? Parse(string? data);
-}

@@ -1,8 +1,0 @@
-namespace Brask.Simulation.BehaviourTrees;
-
-public enum Status
-{
-    Success = 0,
-    Failure = 1,
-    Running = 2,
-}

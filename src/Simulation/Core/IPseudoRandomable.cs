@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public interface IPseudoRandomable
-{
-    int Next(int maxValue);
-}

@@ -1,6 +1,0 @@
-namespace Brask.Simulation;
-
-public interface ISimEventListener
-{
-    void OnSimEvent(SimEvent e);
-}

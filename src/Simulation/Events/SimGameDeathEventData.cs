@@ -1,7 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class SimGameDeathEventData(string? characterType, int team)
-{
-    public string? CharacterType = characterType;
-    public int Team = team;
-}

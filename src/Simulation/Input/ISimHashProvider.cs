@@ -1,6 +1,0 @@
-namespace Brask.Pellam.Sim;
-
-public interface ISimHashProvider
-{
-    long GetSimHash();
-}

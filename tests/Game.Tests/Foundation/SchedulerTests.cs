@@ -1,0 +1,80 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Tests.Foundation;
+
+public sealed class SchedulerTests : ITimeProvider, IDisposable
+{
+    private readonly EngineHost host = EngineHost.Headless();
+    private double now = 1000;
+
+    public SchedulerTests() => ServiceLocator.Register<ITimeProvider>(this);
+
+    public void Dispose()
+    {
+        ServiceLocator.Unregister<ITimeProvider>(this);
+        host.Dispose();
+    }
+
+    double ITimeProvider.GetUTCTime() => now;
+
+    DateTime ITimeProvider.GetUTCDateTime() => DateTime.UnixEpoch.AddSeconds(now);
+
+    DateTime ITimeProvider.GetLocalTimeByUTCTimestamp(long utcTimestampSeconds) => throw new NotSupportedException();
+
+    void ITimeProvider.UpdateLocalWithServerTime(double ts) => throw new NotSupportedException();
+
+    [Fact]
+    public void A_task_runs_within_a_second_of_its_moment()
+    {
+        Scheduler.Init();
+        var task = new Note { AtUTCSeconds = 1002 };
+        Scheduler.Register(task);
+        Assert.True(Scheduler.HasTask(task));
+
+        Pass(1.5);
+        Assert.Equal(0, task.Runs);
+        Pass(1.5);
+        Assert.Equal(1, task.Runs);
+        Assert.False(Scheduler.HasTask(task));
+    }
+
+    [Fact]
+    public void Misuse_is_reported_and_changes_nothing()
+    {
+        var task = new Note { AtUTCSeconds = 1000 };
+
+        Scheduler.Register(task);
+        AssertReported("Trying to register task when scheduler is null.");
+        Scheduler.Init();
+        Scheduler.Init();
+        AssertReported("Scheduler already initialized.");
+        Scheduler.Unregister(task);
+        AssertReported("Could not find task to unregister.");
+        Scheduler.Register(new Note { AtUTCSeconds = 999.999 });
+        AssertReported("Trying to register a task in the past.");
+
+        Scheduler.Register(task);
+        Pass(1.1);
+        Assert.Equal(1, task.Runs);
+    }
+
+    private void Pass(double seconds)
+    {
+        for (double step = 0.1; seconds > 0; seconds -= step)
+        {
+            now += step;
+            host.Frame(step);
+        }
+    }
+
+    private static void AssertReported(string message) => Assert.Equal(message, LogManager.GetStoredLogs()[0]);
+
+    private sealed class Note : ScheduledTask
+    {
+        public int Runs { get; private set; }
+
+        public override void RunTask() => Runs++;
+    }
+}
