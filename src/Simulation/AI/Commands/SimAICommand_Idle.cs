@@ -1,0 +1,6 @@
+namespace Brask.Simulation;
+
+public sealed class SimAICommand_Idle : SimAICommand
+{
+    public SimAICommand_Idle() => throw new NotImplementedException();
+}

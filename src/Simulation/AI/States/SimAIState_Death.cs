@@ -1,0 +1,6 @@
+namespace Brask.Simulation;
+
+public sealed class SimAIState_Death : SimAIState
+{
+    public SimAIState_Death() => throw new NotImplementedException();
+}

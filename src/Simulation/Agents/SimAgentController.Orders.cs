@@ -1,0 +1,83 @@
+namespace Brask.Simulation;
+
+// The pending effects of every agent, so that they can be found and taken back.
+public sealed partial class SimAgentController
+{
+    private readonly Dictionary<int, List<SimCommand_PropertyEffect>> propertyEffectOrders = [];
+
+    public void AddPropertyEffectSimCommand(int sourceId, SimCommand_PropertyEffect command)
+    {
+        if (!propertyEffectOrders.TryGetValue(sourceId, out var orders))
+            propertyEffectOrders.Add(sourceId, orders = []);
+        orders.Add(command);
+    }
+
+    /// <summary>The latest matching order. Target 0 and an empty id match all.</summary>
+    public SimConfig_PropertyEffect? FindPropertyEffectOrder(int sourceID, int targetId, string? id, bool allowNullTarget)
+    {
+        if (!propertyEffectOrders.TryGetValue(sourceID, out var orders))
+            return null;
+        for (int i = orders.Count - 1; i >= 0; i--)
+        {
+            var config = orders[i].Config;
+            int orderTarget = config.TargetConfig?.AgentID ?? 0;
+            if (config.SourceConfig?.AgentID == sourceID
+                && (targetId < 1 || (allowNullTarget && orderTarget < 1) || orderTarget == targetId)
+                && (string.IsNullOrEmpty(id) || config.PropertyEffectID == id))
+                return config;
+        }
+        return null;
+    }
+
+    /// <summary>Forgets the orders of skills; they still take effect.</summary>
+    public void RemoveSkillPropertyEffectOrdersBySourceID(int sourceId)
+    {
+        if (propertyEffectOrders.TryGetValue(sourceId, out var orders))
+            orders.RemoveAll(static order => order.Config.IsSkill);
+    }
+
+    /// <summary>Takes back what can still be interrupted.</summary>
+    public void RemoveAllPropertyEffectOrdersBySourceID(int sourceId)
+    {
+        if (!propertyEffectOrders.TryGetValue(sourceId, out var orders))
+            return;
+        for (int i = orders.Count - 1; i >= 0; i--)
+        {
+            if (!orders[i].AlreadyExecuted && orders[i].Config.Interruptable())
+                Cancel(orders, i);
+        }
+    }
+
+    /// <summary>Takes back what the agent has sent and what is on its way to it.</summary>
+    public void RemoveAllPropertyEffectOrders(int sourceId)
+    {
+        RemoveAllPropertyEffectOrdersBySourceID(sourceId);
+        foreach (var orders in propertyEffectOrders.Values)
+        {
+            for (int i = orders.Count - 1; i >= 0; i--)
+            {
+                if (!orders[i].AlreadyExecuted && IsTarget(orders[i].Config, sourceId))
+                    Cancel(orders, i);
+            }
+        }
+    }
+
+    private static bool IsTarget(SimConfig_PropertyEffect config, int agentId) =>
+        config.TargetConfig?.AgentID == agentId || config.Target?.AgentID == agentId;
+
+    public void RemoveAllPropertyEffectOrders()
+    {
+        foreach (var orders in propertyEffectOrders.Values)
+        {
+            for (int i = orders.Count - 1; i >= 0; i--)
+                Cancel(orders, i);
+        }
+    }
+
+    // The battle skips commands that have been executed.
+    private static void Cancel(List<SimCommand_PropertyEffect> orders, int index)
+    {
+        orders[index].AlreadyExecuted = true;
+        orders.RemoveAt(index);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Brask.Simulation;
+
+// The player steers the leader; the others follow. A change of leader waits for the end of a tick.
+public sealed partial class SimAgentController
+{
+    private const int SupportDistanceBehindLeader = -100;
+
+    private SimMercAgentRegisters? supportRegisters;
+
+    // Reads the registered agents, not the buffer: a leader who joined in this tick is found at once.
+    public SimAgentMercenary? GetLeaderAgentForTeam(int team)
+    {
+        foreach (var agent in Agents.Values)
+        {
+            if (agent is SimAgentMercenary mercenary
+                && mercenary.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER } leader && leader.Team == team)
+                return mercenary;
+        }
+        return null;
+    }
+
+    public SimMercAgentRegisters? GetLeaderAgentRegForTeam(int team) => GetLeaderAgentForTeam(team)?.MercRegisters;
+
+    /// <summary>The support hero, whatever the team.</summary>
+    public SimMercAgentRegisters? GetSupportAgentRegForTeam(int team) => supportRegisters;
+
+    public SimAgentMercenary? GetSupportAgentForTeam(int team) =>
+        supportRegisters is null ? null : GetAgentFromID(supportRegisters.AgentID) as SimAgentMercenary;
+
+    /// <summary>Queues a new leader; team index -1 means the next one who can lead.</summary>
+    public void ChangeLeader(int team, int teamIndex)
+    {
+        if (WorldState.QueuedNewLeaderAgentId >= 0 || simSystem.GetPlayerByTeam(team) is not { } player)
+            return;
+        // A hero revived in this tick is registered but not yet in the buffer.
+        var chosen = teamIndex < 0
+            ? FindNextLeader(GetAllAgentsByTeam(team), player.leaderIndex, out teamIndex)
+            : GetAgentFromID(SimAgent.GenerateId(team, teamIndex));
+        if (chosen is null || !CanLead(chosen))
+            return;
+        player.leaderIndex = teamIndex;
+        var next = (SimMercAgentRegisters)chosen.Registers;
+        if (GetLeaderAgentRegForTeam(next.Team) is not { } leader)
+            return;
+        if (leader.Health >= 1 && (next.UsingSpecialSkill || leader.UsingSpecialSkill))
+            return;
+        WorldState.QueuedPrevLeaderAgentId = leader.AgentID;
+        WorldState.QueuedNewLeaderAgentId = next.AgentID;
+    }
+
+    private static SimAgent? FindNextLeader(List<SimAgent> heroes, int current, out int index)
+    {
+        index = current;
+        for (int i = 0; i < heroes.Count; i++)
+        {
+            index = index + 1 >= heroes.Count ? 0 : index + 1;
+            if (CanLead(heroes[index]))
+                return heroes[index];
+        }
+        return null;
+    }
+
+    private static bool CanLead(SimAgent agent) =>
+        agent is SimAgentMercenary { MercRegisters: { } registers } && registers.CanBePromotedToLeader();
+
+    /// <summary>Waits until neither hero uses a special skill.</summary>
+    public void ExecuteLeaderChange()
+    {
+        if (WorldState.QueuedNewLeaderAgentId < 0)
+            return;
+        if (GetAgentFromID(WorldState.QueuedPrevLeaderAgentId) is not SimAgentMercenary previous
+            || GetAgentFromID(WorldState.QueuedNewLeaderAgentId) is not SimAgentMercenary next
+            || previous.MercRegisters!.UsingSpecialSkill || next.MercRegisters!.UsingSpecialSkill)
+            return;
+        InitLeaderAIProgram(previous, next);
+        WorldState.QueuedPrevLeaderAgentId = WorldState.QueuedNewLeaderAgentId = -1;
+    }
+
+    public void InitLeaderAIProgram(SimAgentMercenary prevLeaderAgent, SimAgentMercenary newLeaderAgent)
+    {
+        bool wasSupport = prevLeaderAgent.MercRegisters == supportRegisters;
+        ChangeRole(prevLeaderAgent, wasSupport ? AITypes.ALLY_SUPPORT : AITypes.ALLY);
+        ChangeRole(newLeaderAgent, AITypes.LEADER);
+        newLeaderAgent.Registers.SendEvent(SimEventTypes.PROMOTE_LEADER, prevLeaderAgent);
+    }
+
+    private void ChangeRole(SimAgentMercenary agent, AITypes aiType)
+    {
+        var registers = agent.MercRegisters!;
+        registers.AIType = aiType;
+        registers.SkillLoadout.ToggleBasicAttack(false);
+        agent.AIProgram.CurrentCommand?.FinishExecution(registers);
+        agent.InitAIProgram(simSystem);
+    }
+
+    /// <summary>Brings the first support hero in, who acts alone for a second.</summary>
+    public void ActivateSupportMerc(int team)
+    {
+        if (GetLeaderAgentRegForTeam(team) is not { } leader)
+            return;
+        foreach (var registers in GetAllRegistersByTeam(team))
+        {
+            if (registers is not SimMercAgentRegisters { AIType: AITypes.ALLY_SUPPORT } support)
+                continue;
+            var behindLeader = leader.GetPosition() + leader.Facing * SupportDistanceBehindLeader;
+            var place = simSystem.AIWorld.SearchForUnoccupiedWorldPos(support, behindLeader);
+            support.SetActive(true);
+            support.SetPositionAndFacing(place, leader.Facing);
+            SetSolo(support.AgentID, simSystem.SecondsToTicks(1));
+            supportRegisters = support;
+            return;
+        }
+    }
+
+    /// <summary>While the party is down only its own side acts.</summary>
+    public void SetPlayerAgentsDead(bool toggle)
+    {
+        WorldState.PlayerAgentsDead = toggle;
+        if (!toggle)
+            return;
+        foreach (var agent in agentBuffer)
+        {
+            if (agent is not SimAgentMercenary { MercRegisters: { } registers } mercenary)
+                continue;
+            mercenary.AIProgram?.CurrentState?.FinishExecution(registers);
+            registers.SkillLoadout?.ToggleBasicAttack(false);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Brask.Simulation.BehaviourTrees;
+
+public interface IBehaviourTreeParseable
+{
+    BehaviourTree? Parse(string? data);
+}

@@ -1,0 +1,8 @@
+namespace Brask.Simulation;
+
+/// <summary>A modifier of the battle, granted to the player's heroes that match all its conditions.</summary>
+public sealed record SimModifierModel
+{
+    public string Id { get; init; } = "";
+    public List<SimModiferCondition> Conditions { get; init; } = [];
+}

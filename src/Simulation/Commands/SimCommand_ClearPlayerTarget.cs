@@ -1,0 +1,16 @@
+namespace Brask.Simulation;
+
+public sealed class SimCommand_ClearPlayerTarget : SimSystemCommand
+{
+    public SimCommand_ClearPlayerTarget()
+    {
+    }
+
+    public SimCommand_ClearPlayerTarget(int tick, int team) : base(tick, team)
+    {
+    }
+
+    [JsonIgnore] public override bool IsUserCommand => true;
+
+    public override void Execute(SimSystem sim) => sim.AITargetController.ClearAllTargets(Team);
+}

@@ -1,0 +1,32 @@
+namespace Brask.Simulation;
+
+/// <summary>Sends a hero of the party to a waypoint of a cinematic.</summary>
+public sealed class SimCommand_RequestNisMove : SimSystemCommand
+{
+    public string partialCharacterName = "";
+    public int waypointIndex;
+
+    public SimCommand_RequestNisMove()
+    {
+    }
+
+    public SimCommand_RequestNisMove(int tick, string charName, int waypoint) : base(tick)
+    {
+        partialCharacterName = charName;
+        waypointIndex = waypoint;
+    }
+
+    [JsonIgnore] public override bool IsUserCommand => true;
+
+    public override void Execute(SimSystem sim)
+    {
+        foreach (var agent in sim.AgentController.GetAllLivingAgentsByTeam(SimAgentController.PLAYER_TEAM))
+        {
+            if (agent.Registers is not SimMercAgentRegisters hero
+                || hero.DataID?.Contains(partialCharacterName, StringComparison.Ordinal) != true)
+                continue;
+            hero.SetNisMoveRequested(true, waypointIndex);
+            return;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brask.Simulation;
+
+public sealed class SimCommand_SoftResumeSim : SimSystemCommand
+{
+    public SimCommand_SoftResumeSim()
+    {
+    }
+
+    public SimCommand_SoftResumeSim(int tick) : base(tick)
+    {
+    }
+
+    [JsonIgnore] public override bool IsUserCommand => true;
+
+    public override void Execute(SimSystem sim)
+    {
+        sim.EventManager.Post(new(null, SimEventTypes.SOFT_RESUME_SIM, null));
+        sim.AgentController.SetSoftPause(SimAgentController.SOFT_PAUSE_OFF);
+    }
+}

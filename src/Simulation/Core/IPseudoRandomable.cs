@@ -1,0 +1,6 @@
+namespace Brask.Simulation;
+
+public interface IPseudoRandomable
+{
+    int Next(int maxValue);
+}

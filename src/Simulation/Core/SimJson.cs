@@ -1,0 +1,47 @@
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Simulation;
+
+/// <summary>
+/// The battle's JSON: nothing is written for a member without value or for an object that is already being written.
+/// </summary>
+public static class SimJson
+{
+    private static readonly JsonSerializerSettings settings = new()
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+        Converters = { new CommandReader() },
+    };
+
+    public static string Write(object value) => JsonConvert.SerializeObject(value, settings);
+
+    public static T? Read<T>(string json) => JsonConvert.DeserializeObject<T>(json, settings);
+
+    public static object? Read(string json, Type type) => JsonConvert.DeserializeObject(json, type, settings);
+
+    public static void Fill(object target, string json) => JsonConvert.PopulateObject(json, target, settings);
+
+    /// <summary>Makes recorded commands again. The record names a class, but only those of the table are made.</summary>
+    private sealed class CommandReader : JsonConverter<SimSystemCommand>
+    {
+        public override bool CanWrite => false;
+
+        public override SimSystemCommand? ReadJson(JsonReader reader, Type objectType,
+            SimSystemCommand? existingValue, bool hasExistingValue, JsonSerializer serializer)
+        {
+            if (reader.TokenType == JsonToken.Null)
+                return null;
+            var record = JObject.Load(reader);
+            var command = objectType == typeof(SimSystemCommand)
+                ? SimCommandTable.Create((string?)record["type_name"])
+                : (SimSystemCommand)Activator.CreateInstance(objectType, true)!;
+            using var content = record.CreateReader();
+            serializer.Populate(content, command);
+            return command;
+        }
+
+        public override void WriteJson(JsonWriter writer, SimSystemCommand? value, JsonSerializer serializer) =>
+            throw new NotSupportedException();
+    }
+}

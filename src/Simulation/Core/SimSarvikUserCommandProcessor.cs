@@ -1,0 +1,16 @@
+namespace Brask.Pellam.Sim;
+
+/// <summary>Lets one player move a tick through: the latest, in the place of the first.</summary>
+public sealed class SimSarvikUserCommandProcessor : IUserCommandProcessable
+{
+    public bool ProcessCommand(SimSystemCommand command, int tick, SimCommandBuffer buffer)
+    {
+        if (command is not SimCommand_PlayerMove || buffer.GetCommandsForTick(tick) is not { } commands)
+            return true;
+        int index = commands.FindLastIndex(buffered => buffered is SimCommand_PlayerMove);
+        if (index < 0)
+            return true;
+        commands[index] = command;
+        return false;
+    }
+}

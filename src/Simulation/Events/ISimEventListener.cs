@@ -1,0 +1,6 @@
+namespace Brask.Simulation;
+
+public interface ISimEventListener
+{
+    void OnSimEvent(SimEvent e);
+}

@@ -1,0 +1,28 @@
+namespace Brask.Simulation;
+
+/// <summary>An ordered list of listeners that never changes; a listener may stand in it more than once.</summary>
+public sealed class SimEventDel
+{
+    private readonly ISimEventListener[] listeners;
+
+    private SimEventDel(ISimEventListener[] listeners) => this.listeners = listeners;
+
+    public static SimEventDel Combine(SimEventDel? list, ISimEventListener listener) =>
+        new(list is null ? [listener] : [.. list.listeners, listener]);
+
+    /// <summary>Takes the listener's last entry out. An empty list is none.</summary>
+    public static SimEventDel? Remove(SimEventDel? list, ISimEventListener listener)
+    {
+        int index = list is null ? -1 : Array.LastIndexOf(list.listeners, listener);
+        if (index < 0)
+            return list;
+        var rest = list!.listeners;
+        return rest.Length == 1 ? null : new([.. rest[..index], .. rest[(index + 1)..]]);
+    }
+
+    public void Invoke(SimEvent e)
+    {
+        foreach (var listener in listeners)
+            listener.OnSimEvent(e);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Brask.Pellam.Sim;
+
+public interface ISimHashProvider
+{
+    long GetSimHash();
+}

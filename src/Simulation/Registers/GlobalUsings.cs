@@ -1,0 +1,6 @@
+// The agents' roles are part of every subsystem's vocabulary.
+global using AgentTypes = Brask.Simulation.SimAgentRegisters.AgentTypes;
+global using AITypes = Brask.Simulation.SimMercAgentRegisters.AITypes;
+global using FacingTypes = Brask.Simulation.SimMercAgentRegisters.FacingTypes;
+global using RangeTypes = Brask.Simulation.SimMercAgentRegisters.RangeTypes;
+global using TargetingStyles = Brask.Simulation.SimMercAgentRegisters.TargetingStyles;

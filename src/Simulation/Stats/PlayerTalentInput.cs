@@ -1,0 +1,3 @@
+namespace Brask.Simulation;
+
+public sealed class PlayerTalentInput;

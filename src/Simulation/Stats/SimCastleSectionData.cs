@@ -1,0 +1,14 @@
+namespace Brask.Simulation;
+
+public sealed record SimCastleSectionData
+{
+    [JsonProperty("dn")] public List<string> DungeonIDs { get; init; } = [];
+
+    /// <summary>"previous", "random" or anything else for the first dungeon.</summary>
+    [JsonProperty("dm")] public string DungeonLookupMethod { get; init; } = "";
+
+    [JsonProperty("order")] public int Order { get; init; }
+    [JsonProperty("perks")] public List<string> BattlePerks { get; init; } = [];
+
+    public string GetDungeonId(int order, IPseudoRandomable random) => throw new NotImplementedException();
+}
