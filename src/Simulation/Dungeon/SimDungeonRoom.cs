@@ -9,32 +9,19 @@ public sealed partial class SimDungeonRoom
     /// <summary>Seconds until <see cref="SimDungeon.SCHEDULE_DEFAULT"/> is raised.</summary>
     private const int defaultWaveSpawnTime = 1;
 
-    private readonly List<SimWave> waves = [];
-    private readonly List<SimNIS> nis = [];
-    private readonly List<SimGate> gates = [];
-    private readonly List<SimWaypoint> waypoints = [];
-    private readonly List<SimMission> missions = [];
-    private readonly List<SimDelayedSchedule> delayedSchedules = [];
-    private readonly List<SimInteractable> interactables = [];
-    private readonly List<SimEscort> escorts = [];
-    private readonly List<SimMission> activeMissions = [];
-    private readonly List<SimWaveSequence> waveSequences = [];
-    private readonly List<SimRoomBuffInfo> roomBuffInfos = [];
-    private readonly List<ClearEscortSchedule> clearEscortSchedules = [];
-    private readonly List<SimRoomBehavior> roomBehaviors = [];
-    private readonly List<SimWave> simWaveInstances = [];
-    private readonly List<SimTemplateList> talentTemplates = [];
-
-    /// <summary>For each boss or catapult that uses a skill: the agents that it reached.</summary>
-    private readonly Dictionary<int, List<int>> bossSkillTargetList = [];
-
-    private readonly Queue<SimWaveEnemy> coliseumEnemies = new();
-    private readonly List<SimGate> closedGates = [];
-    private readonly List<SimMission> missionBufferCache = [];
     private bool defaultSpawned;
+
+    /// <summary>A mission has decided the battle.</summary>
     private bool stopTicking;
 
-    public SimDungeonRoom(int roomIndex, SimDungeon dungeon, RoomConfig roomData) => throw new NotImplementedException();
+    public SimDungeonRoom(int roomIndex, SimDungeon dungeon, RoomConfig roomData)
+    {
+        RoomIndex = roomIndex;
+        Dungeon = dungeon;
+        Sim = dungeon.Sim;
+        RoomData = roomData;
+        Playfield = Sim.GameDataProvider.GetPlayfieldData(roomData.PlayfieldID)?.playfield.CloneForBattle() ?? new();
+    }
 
     public RoomWorldState WorldState { get; } = new();
 
@@ -63,28 +50,68 @@ public sealed partial class SimDungeonRoom
 
     public int RoomIndex { get; }
 
-    /// <summary>The defenders of a siege's room; null in every other battle.</summary>
-    [JsonIgnore]
-    public SimInputCreator.SiegeRoomInput? SiegeRoomInput { get; private set; }
+    public void Init()
+    {
+        CheckRoomData();
+        InitGates();
+        InitCinematics();
+        InitMissions();
+        InitInteractables();
+        InitEscorts();
+        InitWaveSequences();
+        InitializeWaypoints();
+        InitEntrance();
+    }
 
-    public List<SimWave> WaveInstances => simWaveInstances;
+    public void StartRoom()
+    {
+        UpdateSchedule(SimDungeon.SCHEDULE_ROOM_START, 0);
+        RegisterAllBuffs();
+        if (SiegeRoomInput != null)
+            Dungeon.SetSection(SiegeRoomInput.RoomID);
+    }
 
-    public List<SimNIS> NIS => nis;
+    public void UpdateTick()
+    {
+        if (stopTicking)
+            return;
 
-    public List<SimGate> Gates => gates;
+        if (!defaultSpawned && WorldState.RoomTimerTicks == Sim.SecondsToTicks(defaultWaveSpawnTime))
+        {
+            UpdateSchedule(SimDungeon.SCHEDULE_DEFAULT, 0);
+            defaultSpawned = true;
+        }
 
-    public List<SimWaypoint> Waypoints => waypoints;
+        UpdateWaves();
+        UpdateMissions();
+        UpdateWaveSequences();
+        UpdateDelayedSchedules();
+        UpdateRoomBehaviors();
+        WorldState.RoomTimerTicks++;
+    }
 
-    public List<SimMission> Missions => missions;
-
-    public void Init() => throw new NotImplementedException();
-
-    public void StartRoom() => throw new NotImplementedException();
-
-    public void UpdateTick() => throw new NotImplementedException();
-
-    public RoomWorldState CreateSnapshotData() => throw new NotImplementedException();
+    public RoomWorldState CreateSnapshotData()
+    {
+        WorldState.Gates = gates.ConvertAll(gate => gate.WorldState);
+        WorldState.WaveSequences = waveSequences.ConvertAll(sequence => sequence.WorldState);
+        WorldState.WaveInstances = simWaveInstances.ConvertAll(wave => wave.CreateSnapshotData());
+        WorldState.Waves = waves.ConvertAll(wave => wave.CreateSnapshotData());
+        return WorldState;
+    }
 
     /// <summary>In a siege only scouted rooms show the way.</summary>
     public bool CanDisplayWaypointIndicator() => SiegeRoomInput == null || SiegeRoomInput.Espionaged;
+
+    private void InitEntrance()
+    {
+        var spawn = Playfield.spawnConfig;
+        EntrancePosition = new(spawn.IntroStartPositionX, spawn.IntroStartPositionY);
+        EntranceTargetPosition = new(spawn.IntroEndPositionX, spawn.IntroEndPositionY);
+        NoRunIn = spawn.NoRunIn;
+        if (NoRunIn)
+            EntranceFacing = new(spawn.FacingPositionX, spawn.FacingPositionY);
+    }
+
+    /// <summary>The event may be kept by those who hear it.</summary>
+    private void Post(SimEventTypes type, object? arg) => Sim.EventManager.Post(new SimEvent(null, type, arg));
 }

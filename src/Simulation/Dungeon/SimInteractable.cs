@@ -9,5 +9,6 @@ public sealed class SimInteractable(InteractableConfig config)
 
     public void SetSpawned(bool spawned) => Spawned = spawned;
 
-    public SimMercenaryModle ToInput(SimMercenaryData hero) => throw new NotImplementedException();
+    public SimMercenaryModle ToInput(SimMercenaryData hero) =>
+        SimDungeonRoom.CreateInput(hero, Config.Level, Config.Evo, Config.Rarity);
 }

@@ -3,7 +3,15 @@ namespace Brask.Simulation.Dungeon;
 /// <summary>A mission of the room and how far it has come.</summary>
 public sealed class SimMission
 {
-    public SimMission(MissionConfig config, SimDungeon dungeon) => throw new NotImplementedException();
+    private const int ObjectiveNumberFactor = 100;
+
+    public SimMission(MissionConfig config, SimDungeon dungeon)
+    {
+        Config = config;
+        Duration = dungeon.Sim.MsToTicks(config.MissionTimeLimit);
+        foreach (var objective in config.Objectives)
+            Objectives.Add(new(objective, dungeon));
+    }
 
     public MissionConfig Config { get; }
 
@@ -19,15 +27,39 @@ public sealed class SimMission
     /// <summary>A schedule completed the mission.</summary>
     public bool Removed { get; set; }
 
-    public void ProcessObjectives(int type, int value, SimDungeonRoom room) => throw new NotImplementedException();
+    public void ProcessObjectives(int type, int value, SimDungeonRoom room)
+    {
+        if (IsComplete())
+            return;
 
-    public bool IsComplete() => throw new NotImplementedException();
+        foreach (var objective in Objectives)
+        {
+            if (objective.IsComplete() || !TryGetCount(objective, type, value, out int count))
+                continue;
+            objective.AddObjectiveCount(count);
+            room.OnObjectiveUpdate();
+            if (!objective.IsComplete())
+                continue;
+            room.OnObjectiveComplete(Config.Index * ObjectiveNumberFactor + objective.Config.Index);
+            CompleteCount++;
+        }
+    }
 
-    public void CountDuration() => throw new NotImplementedException();
+    public bool IsComplete() => CompleteCount >= Objectives.Count;
 
-    public bool TimeExpired() => throw new NotImplementedException();
+    public void CountDuration() => TickCount++;
 
-    public bool CanShowOnPopUp() => throw new NotImplementedException();
+    public bool TimeExpired() => Duration >= 1 && TickCount >= Duration;
 
-    public static bool ArrayContains(IReadOnlyList<int> list, int value) => throw new NotImplementedException();
+    public bool CanShowOnPopUp() => !string.IsNullOrEmpty(Config.LocStatus) && Config.ShowOnUI;
+
+    public static bool ArrayContains(int[] list, int value) => Array.IndexOf(list, value) >= 0;
+
+    /// <summary>Most reports count once; gained mana counts by its amount.</summary>
+    private static bool TryGetCount(SimObjective objective, int type, int value, out int count)
+    {
+        bool addsValue = type == objective.Config.ObjType && ArrayContains(SimDungeon.MISSION_ADD_VALUE_AS_COUNT, type);
+        count = addsValue ? value : 1;
+        return addsValue || objective.CanAddObjective(type, value);
+    }
 }

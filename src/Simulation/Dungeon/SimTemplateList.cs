@@ -13,5 +13,19 @@ public sealed class SimTemplateList(SimDungeon.EnemyTypes enemyType, int count)
     public int Count { get; } = count;
 
     /// <summary>Null when all templates are used up.</summary>
-    public SimWaveEnemy? GetTemplate() => throw new NotImplementedException();
+    public SimWaveEnemy? GetTemplate()
+    {
+        if (_getIndex >= Templates.Count)
+            return null;
+
+        var template = Templates[_getIndex];
+        _counter++;
+        if (_counter >= Count)
+        {
+            _counter = 0;
+            _getIndex++;
+        }
+
+        return template;
+    }
 }

@@ -12,17 +12,35 @@ public sealed class SimWaveSequence(WaveSequenceConfig config)
 
     public WaveSeqWorldState WorldState { get; } = new();
 
-    public int GetSpawnWaveIndex() => throw new NotImplementedException();
+    public int GetSpawnWaveIndex() => Config.Waves[WorldState.CurrentSequenceIndex];
 
-    public void AddSpawnIndex() => throw new NotImplementedException();
+    public void AddSpawnIndex()
+    {
+        WorldState.CurrentSequenceIndex++;
+        if (WorldState.CurrentSequenceIndex >= Config.Waves.Count)
+            WorldState.CurrentSequenceIndex = 0;
+    }
 
-    public void SetEndWait(int ticks) => throw new NotImplementedException();
+    public void SetEndWait(int ticks)
+    {
+        WorldState.EndTimer = 0;
+        WorldState.EndWaitDuration = ticks;
+    }
 
-    public bool CanWaitForEnd() => throw new NotImplementedException();
+    public bool CanWaitForEnd() => WorldState.EndWait;
 
-    public bool CountEnd() => throw new NotImplementedException();
+    /// <summary>Returns true when the next wave is due.</summary>
+    public bool CountEnd()
+    {
+        WorldState.EndTimer++;
+        if (WorldState.EndTimer < WorldState.EndWaitDuration)
+            return false;
+        WorldState.EndWait = false;
+        return true;
+    }
 
-    public bool CheckWaveCleared(int value) => throw new NotImplementedException();
+    public bool CheckWaveCleared(int value) => value == GetSpawnWaveIndex();
 
-    public bool CheckComplete(int schedule, int value) => throw new NotImplementedException();
+    public bool CheckComplete(int schedule, int value) =>
+        schedule == Config.CompleteSchedule && value == Config.CompleteScheduleValue;
 }

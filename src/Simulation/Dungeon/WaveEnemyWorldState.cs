@@ -3,7 +3,7 @@ namespace Brask.Simulation.Dungeon;
 /// <summary>Who stands in a wave's place, and whether it has spawned.</summary>
 public sealed class WaveEnemyWorldState
 {
-    public string? ID;
+    public string ID = "";
 
     /// <summary>The enemy takes the affinity of the siege's room.</summary>
     public bool UseAffinity;

@@ -47,6 +47,22 @@ public sealed class PlayfieldConfig
             CreateRuntimeLines(CollisionObjects[i].Vertices);
     }
 
+    /// <summary>
+    /// A battle switches collision objects and connects waypoints, so it has its own; the polygons are shared.
+    /// </summary>
+    public PlayfieldConfig CloneForBattle() => new()
+    {
+        Waypoints = Waypoints.ConvertAll(waypoint => waypoint.CloneForBattle()),
+        FieldVerticies = FieldVerticies,
+        VisibleCollisionPlanes = VisibleCollisionPlanes,
+        LayoutAsset = LayoutAsset,
+        VisualTriggersDisabled = VisualTriggersDisabled,
+        collisionTree = collisionTree,
+        spawnConfig = spawnConfig,
+        CollisionObjects = CollisionObjects.ConvertAll(
+            wall => new PlayfieldCollisionObject { Active = wall.Active, Vertices = wall.Vertices }),
+    };
+
     /// <summary>The returned list is refilled by the next call.</summary>
     public List<CollisionLine> GetCollisionForBounds(SimRectInt bounds)
     {

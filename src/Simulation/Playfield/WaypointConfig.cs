@@ -57,6 +57,13 @@ public sealed class WaypointConfig
     /// <summary>The copy shares both connection lists.</summary>
     public WaypointConfig Clone() => (WaypointConfig)MemberwiseClone();
 
+    public WaypointConfig CloneForBattle()
+    {
+        var clone = Clone();
+        clone.Connections = [.. Connections];
+        return clone;
+    }
+
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
         $"WaypointConfig - ID: {Index}; Pos: {X}, {Y};Type: {Type};\n");

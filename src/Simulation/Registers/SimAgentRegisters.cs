@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Brask.Simulation;
@@ -26,7 +27,6 @@ public partial class SimAgentRegisters
     public static readonly FInt kFrictionCoeff = FInt.QuarterF;
 
     private SimSystem _sim;
-    private bool wasWaiting;
 
     public AgentTypes AgentType;
     public int AgentID;
@@ -98,26 +98,50 @@ public partial class SimAgentRegisters
     public SimAgentProgramSpeed ProgramSpeedController;
     public bool ClearedOnSchedule;
 
-    public SimAgentRegisters(SimSystem sim, int x, int y, FIntVector2 orientation) => throw new NotImplementedException();
+    public SimAgentRegisters(SimSystem sim, int x, int y, FIntVector2 orientation)
+    {
+        _sim = sim;
+        SpawnTick = sim.TotalTicks;
+        SpawnPos = new(x, y);
+        PosX = SpawnPos.X;
+        PosY = SpawnPos.Y;
+        ProgramSpeedController = new(this, SimAgentProgramSpeed.DefaultSpeed);
+        UpdateOrientation(orientation);
+    }
 
     [JsonIgnore]
     public SimSystem Sim => _sim;
 
-    public int HealthPercent => throw new NotImplementedException();
+    // Big bosses have more health than a 32-bit product can hold.
+    public int HealthPercent => HealthMax == 0 ? 0 : (int)(Health * 100L / HealthMax);
 
     public FIntVector2 GetPosition() => new(PosX, PosY);
 
     public FIntVector2 GetOrientation() => Facing;
 
     /// <summary>Posts an event for this agent, as long as it is registered.</summary>
-    public void SendEvent(SimEventTypes type, object? arg = null) => throw new NotImplementedException();
+    public void SendEvent(SimEventTypes type, object? arg = null)
+    {
+        if (_sim.GetAgentFromID(AgentID) is { } agent)
+            _sim.EventManager.Post(_sim.EventPool.GetEvent(agent, type, arg));
+    }
 
-    public void SetActive(bool active) => throw new NotImplementedException();
+    public void SetActive(bool active)
+    {
+        Active = PendingActive = active;
+        SendEvent(active ? SimEventTypes.ACTIVATE : SimEventTypes.DEACTIVATE);
+    }
 
     /// <summary>Links a restored agent to its battle again.</summary>
-    public virtual void RestoreAgent(SimSystem sim) => throw new NotImplementedException();
+    public virtual void RestoreAgent(SimSystem sim)
+    {
+        _sim = sim;
+        ProgramSpeedController.RestoreRegisters(this);
+        Collision.RestoreAgentCollision();
+    }
 
-    public virtual void LogInfoToStringBuilder(StringBuilder sb) => throw new NotImplementedException();
+    public virtual void LogInfoToStringBuilder(StringBuilder sb) =>
+        sb.Append(CultureInfo.InvariantCulture, $"({AgentID}) [P:{PosX},{PosY}] [H:{Health}]");
 
     public override string ToString() => $"[Reg={AgentID}]";
 }

@@ -3,32 +3,69 @@ namespace Brask.Simulation;
 // What an agent of its kind may do, and what may be done to it.
 public partial class SimMercAgentRegisters
 {
-    public bool RecentlySpawned() => throw new NotImplementedException();
+    private const int RecentlySpawnedTicks = 5;
 
-    public virtual bool CanBeAutoTargetted(SimMercAgentRegisters? source) => throw new NotImplementedException();
+    /// <summary>Bosses and others whose skills the player should see coming.</summary>
+    private bool IsMighty => AIType is AITypes.BOSS or AITypes.MINIBOSS or AITypes.ELITE or AITypes.DEFENDER
+        or AITypes.DEFENDER_LEADER;
 
-    public virtual bool CanBeManuallyTargetted(SimMercAgentRegisters? source, FInt distSq) => throw new NotImplementedException();
+    public bool RecentlySpawned() => SpawnTick + RecentlySpawnedTicks >= Sim.TotalTicks;
 
-    public bool HasSeparationCollision() => throw new NotImplementedException();
+    public virtual bool CanBeAutoTargetted(SimMercAgentRegisters? source) => AIType != AITypes.CATAPULT;
 
-    public int GetSeparationWeight() => throw new NotImplementedException();
+    public virtual bool CanBeManuallyTargetted(SimMercAgentRegisters? source, FInt distSq) =>
+        Sim.TotalTicks >= SpawnTick + RecentlySpawnedTicks && CanBeAutoTargetted(source);
 
-    public override bool CanBeKnockedBack() => throw new NotImplementedException();
+    public bool HasSeparationCollision() => AIType is AITypes.BOSS or AITypes.MINIBOSS || StatsData.Collision;
 
-    public bool CanBeHitStunned() => throw new NotImplementedException();
+    /// <summary>Of two agents that stand inside each other the lighter one gives way.</summary>
+    public int GetSeparationWeight()
+    {
+        if (StatsData.Weight != 0)
+            return StatsData.Weight;
+        if (AIType is AITypes.LEADER or AITypes.BOSS or AITypes.MINIBOSS)
+            return GridWeight;
+        return PropEffects.IsHitStunned() ? -1 : 0;
+    }
 
-    public bool TelegraphSkills() => throw new NotImplementedException();
+    public override bool CanBeKnockedBack() =>
+        !UsingSpecialSkill && Tag != "tank" && !IsMighty && AIType != AITypes.INTERACTABLE;
 
-    public bool UsesMana() => throw new NotImplementedException();
+    public bool CanBeHitStunned() => !IsMighty;
 
-    public bool CanBePromotedToLeader() => throw new NotImplementedException();
+    public bool TelegraphSkills() => IsMighty || AIType == AITypes.CATAPULT;
 
-    public bool IsSoftPaused() => throw new NotImplementedException();
+    public bool UsesMana() => AIType is not (AITypes.TOWER or AITypes.CATAPULT or AITypes.ESCORT);
+
+    public bool CanBePromotedToLeader() => Active && Health >= 1 && AIType is AITypes.ALLY or AITypes.ALLY_SUPPORT;
+
+    public bool IsSoftPaused()
+    {
+        var controller = Sim.AgentController;
+        return controller.SoftPause || (controller.SoftPauseParty && Team == (int)Teams.FRIENDLY);
+    }
 
     public bool IsConfirmedDead() => Health < 1 && ConfirmedDeath;
 
     public override bool CanDamage() => InvincibleTime == 0;
 
     /// <summary>Percentages between 1 and 99 follow the agent's own authored cycle, not a random number.</summary>
-    public bool GetChance(int percent) => throw new NotImplementedException();
+    public bool GetChance(int percent)
+    {
+        if (percent > 99)
+            return true;
+        if (percent < 1)
+            return false;
+
+        if (!ChanceDict.TryGetValue(percent, out var chance))
+        {
+            chance = new(GetChanceData(percent), Sim.TotalTicks);
+            ChanceDict.Add(percent, chance);
+        }
+
+        return chance.GetChance();
+    }
+
+    private SimChanceData GetChanceData(int percent) => Sim.GameDataProvider.GetSimChanceData(percent)
+        ?? throw new KeyNotFoundException($"There is no chance record for {percent} percent");
 }

@@ -53,8 +53,8 @@ public partial class SimMercAgentRegisters
     /// <summary>What a restored agent needs to fetch its game data again.</summary>
     public sealed class MercRestoreData
     {
-        public string? MercDataId;
-        public string? EvoId;
+        public string MercDataId = "";
+        public string EvoId = "";
         public int IsPerfectEvo;
         public int TalentLevel;
         public List<SimMercenarySkillData> SkillData = [];

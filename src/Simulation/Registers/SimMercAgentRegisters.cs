@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Brask.Simulation;
@@ -24,7 +25,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public SimMercenaryData MercData = null!;
 
     public MercenaryStatsData StatsData = null!;
-    public MercRestoreData RestoreData;
+    public MercRestoreData RestoreData = new();
     public bool MovingToSkill;
     public bool UsingAttackSkill;
     public int AttackSkillCombo;
@@ -45,7 +46,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public FInt CombatTargetDistance;
 
     /// <summary>The agents that have this one as their combat target.</summary>
-    public HashSet<int> CombatTargetters;
+    public HashSet<int> CombatTargetters = [];
 
     public int AffinityBonus;
     public int HealthBarMax;
@@ -73,7 +74,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
 
     public int PlayerWantsManualMove;
     public FIntVector2 PlayerManualMove;
-    public Dictionary<int, SimChanceDataInstance> ChanceDict;
+    public Dictionary<int, SimChanceDataInstance> ChanceDict = [];
     public SimAgentPropertyEffects PropEffects;
     public int WaitTimer;
     public int DeathTicks;
@@ -98,10 +99,18 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public SimAgentOverdriveController OverdriveController = null!;
     public SimAgentDodgeController DodgeController = null!;
     public float simAttackStartTime;
-    public List<float> simHitEventTimes;
+    public List<float> simHitEventTimes = [];
 
     public SimMercAgentRegisters(SimSystem sim, int x, int y, FIntVector2 orientation)
-        : base(sim, x, y, orientation) => throw new NotImplementedException();
+        : base(sim, x, y, orientation)
+    {
+        Active = PendingActive = true;
+        SetFacing(orientation, true);
+        CanAttack = true;
+        PlayerManualMove = orientation;
+        FaceType = FacingTypes.FACE_STATIC;
+        PropEffects = new(this, sim);
+    }
 
     public string? DataID => MercData.ID;
 
@@ -111,14 +120,22 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
 
     public bool UsingSpecialSkill => !string.IsNullOrEmpty(UsingSpecialSkillID);
 
-    /// <summary>The per-tick bookkeeping, run only while the agent is active.</summary>
-    public virtual void Execute() => throw new NotImplementedException();
-
     public virtual void EndLifeSpan() => ApplyKill(true);
 
-    public override void RestoreAgent(SimSystem sim) => throw new NotImplementedException();
+    public override void RestoreAgent(SimSystem sim)
+    {
+        base.RestoreAgent(sim);
+        simHitEventTimes = [];
+        PropEffects.RestorePropertyEffects(sim, this);
+        foreach (var (percent, chance) in ChanceDict)
+            chance.Restore(GetChanceData(percent));
+    }
 
-    public override void LogInfoToStringBuilder(StringBuilder sb) => throw new NotImplementedException();
+    public override void LogInfoToStringBuilder(StringBuilder sb)
+    {
+        base.LogInfoToStringBuilder(sb);
+        sb.Append(CultureInfo.InvariantCulture, $"[{StatsData.DataID}] [T={CombatTargetID}]");
+    }
 
     public override string ToString() => $"[MercReg={AgentID}]";
 }

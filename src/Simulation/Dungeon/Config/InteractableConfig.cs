@@ -19,7 +19,7 @@ public sealed class InteractableConfig : BaseDungeonConfig<InteractableConfig>
     public int FacingY { get; set; }
 
     [JsonProperty("p")]
-    public string? DataID { get; set; }
+    public string DataID { get; set; } = "";
 
     [JsonProperty("s")]
     public int InteractableType { get; set; }

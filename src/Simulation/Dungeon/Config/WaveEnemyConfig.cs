@@ -5,7 +5,7 @@ public sealed class WaveEnemyConfig : BaseDungeonConfig<WaveEnemyConfig>
 {
     /// <summary>The enemy's mercenary record. It may end in an affinity, such as "_fire".</summary>
     [JsonProperty("id")]
-    public string? ID { get; set; }
+    public string ID { get; set; } = "";
 
     [JsonProperty("l")]
     public int Level { get; set; } = 1;
