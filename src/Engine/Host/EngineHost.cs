@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>Runs the engine, with a window or without. One at a time; disposing it destroys everything.</summary>
 public sealed class EngineHost : IDisposable
 {
+    // Behind a minimised window only posted work runs: answers of the server, for the most part.
+    private const int MINIMIZED_FRAME_RATE = 20;
+
     private static readonly List<Action> resets = [];
     private static EngineHost? current;
 
@@ -18,27 +23,48 @@ public sealed class EngineHost : IDisposable
         EngineParts.Start();
     }
 
-    /// <summary>True while there is a host without a window.</summary>
-    public static bool IsHeadless { get; private set; }
-
-    /// <summary>An engine without window, graphics or sound, advanced by <see cref="Frame"/>.</summary>
-    public static EngineHost Headless()
+    /// <summary>While minimised, only clocks and posted work go on. Follows the window; without one, tests say it.</summary>
+    public bool Minimized
     {
-        var host = new EngineHost();
-        IsHeadless = true;
-        return host;
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            CallAll(Hooks.Pause, value);
+        }
     }
 
+    /// <summary>Opens the window and plays until it is closed or <see cref="App.Quit"/> is called.</summary>
+    /// <exception cref="NoDisplayException">No window can open here.</exception>
+    public static void Run(HostOptions options)
+    {
+        GameWindow.Open(options.Title, options.Width, options.Height);
+        try
+        {
+            using var host = new EngineHost();
+            options.Start?.Invoke();
+            host.RunFrames();
+        }
+        finally
+        {
+            GameWindow.Close();
+        }
+    }
+
+    /// <summary>An engine without window, graphics or sound, advanced by <see cref="Frame"/>.</summary>
+    public static EngineHost Headless() => new();
+
     /// <summary>Runs one frame that comes so long after the last.</summary>
-    public void Frame(double seconds = 1.0 / 60) => FrameLoop.RunFrame(seconds);
+    public void Frame(double seconds = 1.0 / 60) => FrameLoop.RunFrame(seconds, Minimized);
 
     public void Dispose()
     {
         if (current != this)
             return;
         App.Quitting = true;
-        foreach (var component in Scenes.All<Component>(inactive: true))
-            component.Call(Hooks.Quit);
+        CallAll(Hooks.Quit);
         Scenes.Reset();
         Completions.TellEverybody();
         for (int i = resets.Count - 1; i >= 0; i--)
@@ -47,11 +73,29 @@ public sealed class EngineHost : IDisposable
         FrameLoop.Reset();
         Clock.Reset();
         App.Reset();
-        IsHeadless = false;
         current = null;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
     /// <summary>Runs the action when the host is disposed, after all objects are gone; later ones first.</summary>
     internal static void OnReset(Action reset) => resets.Add(reset);
+
+    private static void CallAll(Hooks hook, bool flag = false)
+    {
+        foreach (var component in Scenes.All<Component>())
+            component.Call(hook, flag);
+    }
+
+    private void RunFrames()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!App.QuitAsked && !GameWindow.CloseRequested)
+        {
+            Minimized = GameWindow.Minimized;
+            long now = Stopwatch.GetTimestamp();
+            Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            GameWindow.Pace(Minimized ? MINIMIZED_FRAME_RATE : App.TargetFrameRate);
+        }
+    }
 }

@@ -6,10 +6,15 @@ internal static class EngineParts
     // Within a step of the frame they work in this order.
     public static void Start()
     {
+        if (GameWindow.IsOpen)
+            FrameLoop.Add(FrameStep.Clocks, GameWindow.Poll);
         MainThreadQueue.Start();
         Starts.Start();
         FrameHooks.Start();
         StepFunctions.Start();
+        Animations.Start();
         Removal.Start();
+        if (GameWindow.IsOpen)
+            FrameLoop.Add(FrameStep.End, GameWindow.Show);
     }
 }

@@ -10,10 +10,10 @@ internal static class FrameLoop
     public static void Add(FrameStep step, Action work) => steps[(int)step].Add(work);
 
     /// <summary>While minimised, only the first two steps run.</summary>
-    public static void RunFrame(double seconds, bool minimised = false)
+    public static void RunFrame(double seconds, bool minimized)
     {
-        Clock.Advance(seconds, minimised);
-        var last = minimised ? FrameStep.Posted : FrameStep.End;
+        Clock.Advance(seconds, minimized);
+        var last = minimized ? FrameStep.Posted : FrameStep.End;
         for (var step = FrameStep.Clocks; step <= last; step++)
             Run(step);
     }

@@ -35,13 +35,16 @@ public abstract partial class Component
         if (Destroyed || !Condemn())
             return;
         Refresh();
-        EndSteps(Ending.Gone);
+        Object.HaltHosted(this);
         RunDestroy();
         Object.Drop(this);
         Destroyed = true;
     }
 
     internal bool Started { get; private set; }
+
+    /// <summary>Its removal has begun.</summary>
+    internal bool IsGoing => condemned;
 
     /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
     internal FrameSeat FrameSeat, LateSeat;

@@ -59,23 +59,27 @@ public sealed partial class SceneObject
         if (activeInTree == ShouldBeActive)
             return;
         var changed = ListPool<Component>.Take();
-        MarkActive(changed);
+        var running = ListPool<HostedOperation>.Take();
+        MarkActive(changed, running);
         if (activeInTree)
             Wake(changed);
         else
-            PutToSleep(changed);
+            PutToSleep(changed, running);
         ListPool<Component>.Give(changed);
+        ListPool<HostedOperation>.Give(running);
     }
 
-    private void MarkActive(List<Component> changed)
+    private void MarkActive(List<Component> changed, List<HostedOperation> running)
     {
         if (activeInTree == ShouldBeActive)
             return;
         activeInTree = !activeInTree;
         for (int i = 0; i < components.Count; i++)
             changed.Add(components[i]);
+        if (hosted is not null)
+            running.AddRange(hosted);
         for (int i = 0; i < children.Count; i++)
-            children[i].MarkActive(changed);
+            children[i].MarkActive(changed, running);
     }
 
     private static void Wake(List<Component> components)
@@ -86,16 +90,12 @@ public sealed partial class SceneObject
             component.Refresh();
     }
 
-    private static void PutToSleep(List<Component> components)
+    private static void PutToSleep(List<Component> components, List<HostedOperation> running)
     {
-        // Gathered first: a hook may switch the tree on again, and what starts then goes on.
-        var steps = ListPool<StepHandle>.Take();
-        foreach (var component in components)
-            component.CollectSteps(steps);
         foreach (var component in components)
             component.Refresh();
-        StepFunctions.EndAll(steps, Ending.Gone);
-        ListPool<StepHandle>.Give(steps);
+        // Only what ran before: a hook may have switched the tree on again, and what started then goes on.
+        HostedOperation.HaltAll(running, Ending.Gone);
     }
 
     private void RunDestroyHooks()

@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>An event with a value that templates can bind too. Listeners may come and go while it is raised.</summary>
 public sealed class Signal<T> : SignalBase
 {
-    internal override Type? ValueType => typeof(T);
-
     public void Add(Action<T> listener) => Listeners.Add(listener);
 
     public void Remove(Action<T> listener) => Listeners.Remove(listener);

@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>An event that templates can bind too. Listeners may come and go while it is raised.</summary>
 public sealed class Signal : SignalBase
 {
-    internal override Type? ValueType => null;
-
     public void Add(Action listener) => Listeners.Add(listener);
 
     public void Remove(Action listener) => Listeners.Remove(listener);

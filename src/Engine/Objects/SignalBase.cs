@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What all signals share: listeners in their order, and the bindings that templates made.</summary>
-public abstract class SignalBase : ICopied
+public abstract class SignalBase : ISignal, ICopied
 {
     private protected readonly SteadyList<Delegate> Listeners = new();
     private protected readonly SteadyList<Binding> Bindings = new();
@@ -9,16 +9,14 @@ public abstract class SignalBase : ICopied
     /// <summary>True if anybody would hear it.</summary>
     public bool HasListeners => Listeners.Count + Bindings.Count > 0;
 
-    /// <summary>The type of its value; null if it has none.</summary>
-    internal abstract Type? ValueType { get; }
-
-    internal void Bind(Binding binding) => Bindings.Add(binding);
+    void ISignal.Bind(Component target, string handler, object? constant) =>
+        Bindings.Add(new Binding(target, handler, constant));
 
     object ICopied.CopyWith(Copier copier, object? initial)
     {
         var copy = (SignalBase)(initial ?? Activator.CreateInstance(GetType())!);
         foreach (var binding in Bindings)
-            copy.Bindings.Add(binding.CopyWith(copier));
+            copy.Bindings.Add(binding with { Target = copier.Find(binding.Target) });
         return copy;
     }
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>The time of the current frame, in seconds.</summary>
@@ -7,7 +5,7 @@ public static class Clock
 {
     private const double LONGEST_FRAME = 1.0 / 3;
 
-    private static long started = Stopwatch.GetTimestamp();
+    private static double sceneStart;
 
     /// <summary>Since the last frame, capped and scaled.</summary>
     public static float Delta { get; private set; }
@@ -36,26 +34,21 @@ public static class Clock
 
     public static int Frame { get; private set; }
 
-    private static double sceneStart;
-
     internal static void SceneLoaded() => sceneStart = Now;
 
-    internal static double Stopwatched => Stopwatch.GetElapsedTime(started).TotalSeconds;
-
     /// <summary>Begins a frame that comes so long after the last one. While minimised only real time goes on.</summary>
-    internal static void Advance(double seconds, bool minimised)
+    internal static void Advance(double seconds, bool minimized)
     {
         Frame++;
         RealDelta = (float)seconds;
         RealNow += seconds;
-        double delta = minimised ? 0 : Math.Min(seconds, LONGEST_FRAME) * Scale;
+        double delta = minimized ? 0 : Math.Min(seconds, LONGEST_FRAME) * Scale;
         Delta = (float)delta;
         Now += delta;
     }
 
     internal static void Reset()
     {
-        started = Stopwatch.GetTimestamp();
         (Delta, RealDelta, Scale) = (0, 0, 1);
         (Now, RealNow, sceneStart, Frame) = (0, 0, 0, 0);
     }

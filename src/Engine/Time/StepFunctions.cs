@@ -4,8 +4,6 @@ namespace Engine;
 internal static class StepFunctions
 {
     private static readonly List<StepHandle> handles = [];
-    private static int lastOrder;
-    private static int ended;
 
     /// <summary>True while those that waited for the end of the frame run.</summary>
     public static bool AtEndOfFrame { get; private set; }
@@ -21,32 +19,16 @@ internal static class StepFunctions
     /// <summary>The first stretch runs inside the call. On an inactive host nothing starts.</summary>
     public static StepHandle Run(Component? host, IEnumerator<Wait> steps, string? name)
     {
-        var handle = new StepHandle(host, steps, name) { Order = ++lastOrder };
-        if (host is not null && !host.CanRunSteps)
+        var handle = new StepHandle(host, steps, name);
+        if (!HostedOperation.CanHost(host?.Object, host))
         {
             steps.Dispose();
             handle.End(Ending.Skipped);
             return handle;
         }
         handles.Add(handle);
-        host?.OwnSteps.Add(handle);
-        handle.Resume();
+        handle.Start();
         return handle;
-    }
-
-    public static void Forget(StepHandle handle)
-    {
-        ended++;
-        handle.Host?.OwnSteps.Remove(handle);
-    }
-
-    /// <summary>Ends them together: none wakes because another one ended. The innermost, started last, goes first.</summary>
-    public static void EndAll(List<StepHandle> all, Ending ending)
-    {
-        all.Sort(static (a, b) => b.Order.CompareTo(a.Order));
-        all.RemoveAll(handle => !handle.CloseFor(ending));
-        foreach (var handle in all)
-            handle.RunFinallyBlocks();
     }
 
     private static void RunFrame()
@@ -63,7 +45,7 @@ internal static class StepFunctions
         }
         while (moved)
             moved = ResumeWaiters();
-        DropEnded();
+        handles.RemoveAll(static handle => handle.Done);
     }
 
     /// <summary>Those who wait for something that ended after their turn still go on in this frame.</summary>
@@ -91,17 +73,9 @@ internal static class StepFunctions
         AtEndOfFrame = false;
     }
 
-    private static void DropEnded()
-    {
-        if (ended > 0)
-            handles.RemoveAll(static handle => handle.Done);
-        ended = 0;
-    }
-
     private static void Reset()
     {
-        EndAll([.. handles], Ending.Gone);
+        HostedOperation.HaltAll([.. handles], Ending.Gone);
         handles.Clear();
-        ended = 0;
     }
 }

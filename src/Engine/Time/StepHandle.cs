@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A running step function.</summary>
-public sealed class StepHandle : Operation
+public sealed class StepHandle : HostedOperation
 {
     private IEnumerator<Wait> steps;
     private Stack<IEnumerator<Wait>>? outer;
@@ -11,19 +11,13 @@ public sealed class StepHandle : Operation
     private bool running;
     private Ending? stopAsked;
 
-    internal StepHandle(Component? host, IEnumerator<Wait> steps, string? name)
+    internal StepHandle(Component? host, IEnumerator<Wait> steps, string? name) : base(host?.Object, host)
     {
-        Host = host;
         Name = name;
         this.steps = steps;
     }
 
     public string? Name { get; }
-
-    internal Component? Host { get; }
-
-    /// <summary>Counts up, so that the innermost can be ended first.</summary>
-    internal int Order { get; init; }
 
     internal bool WaitsForAnother => wait.What is Wait.Kind.Operation or Wait.Kind.Task;
 
@@ -56,7 +50,7 @@ public sealed class StepHandle : Operation
             if (!goesOn)
                 Finish(Ending.Finished);
             else if (stopAsked is { } ending)
-                Stop(ending);
+                Halt(ending);
         }
         catch (Exception error)
         {
@@ -65,29 +59,31 @@ public sealed class StepHandle : Operation
         }
     }
 
-    /// <summary>Ends it; one that is just running goes on to its next wait.</summary>
-    internal void Stop(Ending ending)
+    /// <summary>Ends it. Its finally blocks run inside the call; who waits for it goes on in the next step 6.</summary>
+    public void Stop() => Halt(Ending.Stopped);
+
+    internal void Start()
     {
-        if (CloseFor(ending))
-            RunFinallyBlocks();
+        MoveIn();
+        Resume();
     }
 
-    /// <summary>The first half of a stop: from here on it is over. False if it was before, or ends itself later.</summary>
-    internal bool CloseFor(Ending ending)
+    private protected override bool Close(Ending ending)
     {
         if (Done)
             return false;
         if (running)
         {
+            // It goes on to its next wait and ends there: disposed earlier, its finally blocks would run twice.
             stopAsked ??= ending;
             return false;
         }
-        StepFunctions.Forget(this);
+        MoveOut();
         EndQuietly(ending, FrameStep.Steps);
         return true;
     }
 
-    internal void RunFinallyBlocks()
+    private protected override void CleanUp()
     {
         do
         {
@@ -105,7 +101,7 @@ public sealed class StepHandle : Operation
 
     private void Finish(Ending ending, Exception? error = null)
     {
-        StepFunctions.Forget(this);
+        MoveOut();
         End(ending, error);
     }
 
@@ -114,12 +110,12 @@ public sealed class StepHandle : Operation
         // Whoever failed first has logged it.
         if (!(wait.Target is Operation awaited && awaited.Error == error))
             Report(error);
-        RunFinallyBlocks();
+        CleanUp();
         Finish(Ending.Failed, error);
     }
 
     private void Report(Exception error) =>
-        Log.Error($"{Host?.ToString() ?? "App"}: step function {Name ?? steps.GetType().Name} failed", error);
+        Log.Error($"{Component?.ToString() ?? "App"}: step function {Name ?? steps.GetType().Name} failed", error);
 
     /// <summary>One stretch. Where an inner function has ended, the one around it goes on at once.</summary>
     private bool MoveOn()

@@ -2,13 +2,9 @@ using Engine;
 
 namespace Engine.Tests.Objects;
 
-public sealed class HookOrderTests : IDisposable
+public sealed class HookOrderTests : HeadlessTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
-
     public HookOrderTests() => Recorder.Calls.Clear();
-
-    public void Dispose() => host.Dispose();
 
     [Fact]
     public void A_copied_tree_is_created_then_enabled_then_started_a_step_later()
@@ -21,14 +17,14 @@ public sealed class HookOrderTests : IDisposable
         var copy = template.Copy();
         Assert.Equal("window(Clone) Create, button Create, window(Clone) Enable, button Enable", Recorder.Taken());
 
-        host.Frame();
+        Host.Frame();
         Assert.Equal(
             "window(Clone) Start, button Start, window(Clone) Frame, button Frame, " +
             "window(Clone) LateFrame, button LateFrame", Recorder.Taken());
 
         copy.Destroy();
         Assert.Same(copy, copy.Live());
-        host.Frame();
+        Host.Frame();
         Assert.Equal(
             "window(Clone) Frame, button Frame, window(Clone) LateFrame, button LateFrame, " +
             "window(Clone) Disable, button Disable, window(Clone) Destroy, button Destroy", Recorder.Taken());

@@ -1,0 +1,85 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Reads and writes a member of a class without boxing; made once and shared by all its objects.</summary>
+internal abstract class MovedMember
+{
+    private const BindingFlags ANY = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly Dictionary<(Type, string), MovedMember?> known = [];
+
+    /// <summary>The member of that class that "Member" or "Member.part" names, if it holds a number that can be written.</summary>
+    public static MovedMember? Find(Type owner, string field)
+    {
+        if (!known.TryGetValue((owner, field), out var found))
+            known[(owner, field)] = found = Make(owner, field);
+        return found;
+    }
+
+    public abstract MovedNumber On(object owner);
+
+    private static MovedMember? Make(Type owner, string field)
+    {
+        int dot = field.IndexOf('.');
+        string name = dot < 0 ? field : field[..dot];
+        string part = dot < 0 ? "" : field[(dot + 1)..];
+        for (var at = owner; at is not null; at = at.BaseType)
+        {
+            foreach (var member in at.GetMember(name, MemberTypes.Field | MemberTypes.Property, ANY | BindingFlags.DeclaredOnly))
+            {
+                if (!IsOpen(member))
+                    continue;
+                var type = (member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType;
+                return NumberParts.Find(type, part) is { } number
+                    ? (MovedMember)Activator.CreateInstance(typeof(MovedMember<,>).MakeGenericType(at, type), member, number)!
+                    : null;
+            }
+        }
+        return null;
+    }
+
+    // The game's classes offer what is stored, the engine's every public property too.
+    private static bool IsOpen(MemberInfo member) =>
+        StoredMember.From(member) is not null ||
+        member is PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true };
+}
+
+internal sealed class MovedMember<TOwner, T> : MovedMember where TOwner : class
+{
+    private readonly NumberPart<T> part;
+    private readonly Func<TOwner, T> get;
+    private readonly Action<TOwner, T> set;
+
+    public MovedMember(MemberInfo member, NumberPart<T> part)
+    {
+        this.part = part;
+        if (member is PropertyInfo property)
+        {
+            get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
+            set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
+            return;
+        }
+        var owner = Expression.Parameter(typeof(TOwner));
+        var value = Expression.Parameter(typeof(T));
+        var field = Expression.Field(owner, (FieldInfo)member);
+        get = Expression.Lambda<Func<TOwner, T>>(field, owner).Compile();
+        set = Expression.Lambda<Action<TOwner, T>>(Expression.Assign(field, value), owner, value).Compile();
+    }
+
+    public override MovedNumber On(object owner) => new Number(this, (TOwner)owner);
+
+    private sealed class Number(MovedMember<TOwner, T> member, TOwner owner) : MovedNumber
+    {
+        public override float Value
+        {
+            get => member.part.Read(member.get(owner));
+            set
+            {
+                if (owner is not Mortal { Destroyed: true })
+                    member.set(owner, member.part.Write(member.get(owner), value));
+            }
+        }
+    }
+}

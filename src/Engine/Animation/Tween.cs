@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves a value over some seconds. It ends with the object that it belongs to.</summary>
+public sealed class Tween : HostedOperation
+{
+    private readonly Action<float> apply;
+    private readonly Curve curve;
+    private readonly float seconds;
+    private readonly int firstFrame = Clock.Frame;
+    private float passed;
+
+    private Tween(SceneObject host, float seconds, Curve? curve, Action<float> apply) : base(host, null)
+    {
+        this.seconds = seconds;
+        this.curve = curve ?? Curve.Linear;
+        this.apply = apply;
+    }
+
+    public bool IsRunning => !Done;
+
+    public static Tween Number(SceneObject host, float from, float to, float seconds, Action<float> set, Curve? curve = null) =>
+        Start(host, seconds, curve, part => set(from + (to - from) * part));
+
+    public static Tween Color(SceneObject host, Color from, Color to, float seconds, Action<Color> set, Curve? curve = null) =>
+        Start(host, seconds, curve, part => set(new Color(
+            from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
+            from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part)));
+
+    /// <summary>From the local position that it has now.</summary>
+    public static Tween Position(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
+    {
+        var from = target.Transform.LocalPosition;
+        return Start(target, seconds, curve, part => target.Transform.LocalPosition = from + (to - from) * part);
+    }
+
+    /// <summary>From the local scale that it has now.</summary>
+    public static Tween Scale(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
+    {
+        var from = target.Transform.LocalScale;
+        return Start(target, seconds, curve, part => target.Transform.LocalScale = from + (to - from) * part);
+    }
+
+    /// <summary>Leaves the value where it is.</summary>
+    public void Cancel() => Halt(Ending.Stopped);
+
+    internal void Advance()
+    {
+        // The frame that starts it shows its beginning.
+        if (Done || Clock.Frame == firstFrame)
+            return;
+        passed += Clock.Delta;
+        Show();
+    }
+
+    private protected override bool Close(Ending ending)
+    {
+        if (Done)
+            return false;
+        MoveOut();
+        EndQuietly(ending, FrameStep.Animate);
+        return true;
+    }
+
+    private static Tween Start(SceneObject host, float seconds, Curve? curve, Action<float> apply)
+    {
+        var tween = new Tween(host, seconds, curve, apply);
+        if (!CanHost(host, null))
+        {
+            tween.End(Ending.Skipped);
+            return tween;
+        }
+        tween.MoveIn();
+        Animations.Add(tween);
+        tween.Show();
+        return tween;
+    }
+
+    private void Show()
+    {
+        bool atEnd = passed >= seconds;
+        try
+        {
+            apply(curve.At(atEnd ? 1 : passed / seconds));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{Owner}: a tween failed", error);
+            Finish(Ending.Failed, error);
+            return;
+        }
+        if (atEnd)
+            Finish(Ending.Finished);
+    }
+
+    private void Finish(Ending ending, Exception? error = null)
+    {
+        MoveOut();
+        End(ending, error);
+    }
+}

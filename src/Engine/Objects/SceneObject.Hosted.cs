@@ -1,0 +1,28 @@
+namespace Engine;
+
+// What runs on it: step functions, tweens, clips.
+public sealed partial class SceneObject
+{
+    private List<HostedOperation>? hosted;
+
+    internal List<HostedOperation> Hosted => hosted ??= [];
+
+    /// <summary>Ends everything that runs for that component.</summary>
+    internal void HaltHosted(Component component) => Halt(component, Ending.Gone, static (_, _) => true, null);
+
+    /// <summary>Stops that component's step functions, all or those of one name.</summary>
+    internal void StopSteps(Component component, string? name) => Halt(component, Ending.Stopped,
+        static (one, name) => one is StepHandle steps && (name is null || steps.Name == name), name);
+
+    private void Halt(Component component, Ending ending, Func<HostedOperation, string?, bool> isMeant, string? name)
+    {
+        if (hosted is null or { Count: 0 })
+            return;
+        var halted = ListPool<HostedOperation>.Take();
+        foreach (var one in hosted)
+            if (one.Component == component && isMeant(one, name))
+                halted.Add(one);
+        HostedOperation.HaltAll(halted, ending);
+        ListPool<HostedOperation>.Give(halted);
+    }
+}
