@@ -1,0 +1,3 @@
+global using Brask.Pellam.Sim;
+global using Brask.Simulation;
+global using Brask.Simulation.Dungeon;
