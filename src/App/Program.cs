@@ -1,1 +1,6 @@
-Console.WriteLine("Sarvik");
+using Brask.Sarvik.App;
+
+if (args.Contains("--battle"))
+    BattleRun.Start();
+else
+    Console.WriteLine("Sarvik");
