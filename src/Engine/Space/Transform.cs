@@ -23,7 +23,7 @@ public partial class Transform
             if (localPosition == value || Object.Destroyed)
                 return;
             localPosition = value;
-            Moved();
+            Placed();
         }
     }
 
@@ -35,7 +35,7 @@ public partial class Transform
             if (localRotation == value || Object.Destroyed)
                 return;
             localRotation = value;
-            Moved();
+            Placed();
         }
     }
 
@@ -47,7 +47,7 @@ public partial class Transform
             if (localScale == value || Object.Destroyed)
                 return;
             localScale = value;
-            Moved();
+            Placed();
         }
     }
 
@@ -65,6 +65,9 @@ public partial class Transform
         copy.localRotation = localRotation;
         copy.localScale = localScale;
     }
+
+    /// <summary>Its own values changed, not only those of something above it.</summary>
+    protected internal virtual void Placed() => Moved();
 
     /// <summary>It hangs below another parent now.</summary>
     protected internal virtual void ParentChanged() => Moved();
