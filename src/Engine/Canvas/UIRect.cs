@@ -2,10 +2,137 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The placement of an object in a canvas.</summary>
-public sealed class UIRect : Transform
+/// <summary>
+/// The placement of an object in a canvas: a rectangle hung to its parent's by two anchors. Everything about it is
+/// computed when it is read, so it is right at once; only layout groups and fitters have their own moment.
+/// </summary>
+public sealed partial class UIRect : Transform
 {
-    internal UIRect(SceneObject owner) : base(owner) { }
+    private static readonly Vector2 middle = new(0.5f);
 
-    public Vector2 SizeDelta { get; set; }
+    private Vector2 anchorMin = middle, anchorMax = middle, pivot = middle, position, sizeDelta = new(100);
+    private float depth;
+
+    internal UIRect(SceneObject owner) : base(owner)
+    {
+    }
+
+    /// <summary>Where its lower left corner hangs, as a fraction of the parent.</summary>
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(value, anchorMax, position, sizeDelta);
+    }
+
+    /// <summary>Where its upper right corner hangs, as a fraction of the parent.</summary>
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(anchorMin, value, position, sizeDelta);
+    }
+
+    /// <summary>The point of the rectangle that <see cref="Position"/> places and about which it turns and grows.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value || Object.Destroyed)
+                return;
+            pivot = value;
+            Placed();
+        }
+    }
+
+    /// <summary>The pivot's distance from its place between the anchors.</summary>
+    public Vector2 Position
+    {
+        get => position;
+        set => Set(anchorMin, anchorMax, value, sizeDelta);
+    }
+
+    /// <summary>How much larger it is than the room between its anchors: the size itself when they are one point.</summary>
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(anchorMin, anchorMax, position, value);
+    }
+
+    public Vector2 Size => SizeIn(ParentSize);
+
+    /// <summary>Of the rectangle above; nothing without one.</summary>
+    public Vector2 ParentSize => Above?.Size ?? Vector2.Zero;
+
+    /// <summary>The rectangle in its own space, whose zero is the pivot.</summary>
+    public Area Area
+    {
+        get
+        {
+            var size = Size;
+            return new(-pivot * size, (Vector2.One - pivot) * size);
+        }
+    }
+
+    /// <summary>The place of the pivot, seen from the parent's pivot.</summary>
+    public override Vector3 LocalPosition
+    {
+        get => Above is { } above ? PlaceIn(above.pivot, above.Size) : new(position, depth);
+        set
+        {
+            if (Object.Destroyed || LocalPosition == value)
+                return;
+            var shift = value - LocalPosition;
+            (position, depth) = (position + new Vector2(shift.X, shift.Y), value.Z);
+            Placed();
+        }
+    }
+
+    internal UIRect? Above => Object.Parent?.Rect;
+
+    /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
+    public void WorldCorners(Span<Vector3> corners)
+    {
+        var (min, max) = Area;
+        corners[0] = PointToWorld(new(min, 0));
+        corners[1] = PointToWorld(new(min.X, max.Y, 0));
+        corners[2] = PointToWorld(new(max, 0));
+        corners[3] = PointToWorld(new(max.X, min.Y, 0));
+    }
+
+    /// <summary>Makes it cover its parent and follow the parent's size.</summary>
+    public void StretchOverParent() => Set(Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+
+    /// <summary>Sets all at once, which marks what depends on it only once.</summary>
+    internal void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 position, Vector2 sizeDelta)
+    {
+        bool resized = anchorMin != this.anchorMin || anchorMax != this.anchorMax || sizeDelta != this.sizeDelta;
+        if ((!resized && position == this.position) || Object.Destroyed)
+            return;
+        (this.anchorMin, this.anchorMax, this.position, this.sizeDelta) = (anchorMin, anchorMax, position, sizeDelta);
+        Placed();
+        if (resized)
+            LayoutChanged();
+    }
+
+    /// <summary>Changes the size along one axis, wherever the anchors are.</summary>
+    internal void SetLength(Axis axis, float length)
+    {
+        int i = (int)axis;
+        var delta = sizeDelta;
+        delta[i] = length - ParentSize[i] * (anchorMax[i] - anchorMin[i]);
+        SizeDelta = delta;
+    }
+
+    internal Vector2 SizeIn(Vector2 parentSize) => parentSize * (anchorMax - anchorMin) + sizeDelta;
+
+    internal Vector3 PlaceIn(Vector2 parentPivot, Vector2 parentSize) =>
+        new(parentSize * (anchorMin + (anchorMax - anchorMin) * pivot - parentPivot) + position, depth);
+
+    protected internal override void CopyTo(Transform copy)
+    {
+        base.CopyTo(copy);
+        var rect = (UIRect)copy;
+        (rect.anchorMin, rect.anchorMax, rect.pivot) = (anchorMin, anchorMax, pivot);
+        (rect.position, rect.sizeDelta, rect.depth) = (position, sizeDelta, depth);
+    }
 }

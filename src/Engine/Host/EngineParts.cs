@@ -14,6 +14,7 @@ internal static class EngineParts
         StepFunctions.Start();
         Animations.Start();
         Removal.Start();
+        Canvases.Start();
         if (GameWindow.IsOpen)
             FrameLoop.Add(FrameStep.End, GameWindow.Show);
     }

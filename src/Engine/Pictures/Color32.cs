@@ -13,5 +13,10 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 
     public Color32 Fade(float opacity) => new(R, G, B, ToByte(A / 255f * opacity));
 
+    public static Color32 Lerp(Color32 from, Color32 to, float t) => new(
+        Mix(from.R, to.R, t), Mix(from.G, to.G, t), Mix(from.B, to.B, t), Mix(from.A, to.A, t));
+
+    private static byte Mix(byte from, byte to, float t) => (byte)(from + (to - from) * t + 0.5f);
+
     private static byte ToByte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

@@ -84,33 +84,32 @@ public sealed class UIMesh
     /// <summary>Takes over another mesh, moved by a matrix and faded.</summary>
     public void Append(UIMesh part, in Matrix4x4 place, float opacity = 1)
     {
-        foreach (var span in part.spans)
+        for (int i = 0; i < part.spans.Count; i++)
         {
-            if (span.IndexCount == 0)
-                continue;
-            Use(span.Texture, span.Material);
-            int lowest = int.MaxValue, highest = 0;
-            for (int i = 0; i < span.IndexCount; i++)
-            {
-                int vertex = span.BaseVertex + part.indices[span.FirstIndex + i];
-                lowest = Math.Min(lowest, vertex);
-                highest = Math.Max(highest, vertex);
-            }
-            int count = highest - lowest + 1;
-            int first = Reserve(count, span.IndexCount);
-            for (int i = 0; i < count; i++)
-            {
-                var vertex = part.vertices[lowest + i];
-                vertex.Position = Vector3.Transform(vertex.Position, place);
-                if (opacity != 1)
-                    vertex.Color = vertex.Color.Fade(opacity);
-                vertices[VertexCount++] = vertex;
-            }
-            int shift = first + span.BaseVertex - lowest;
-            for (int i = 0; i < span.IndexCount; i++)
-                indices[IndexCount++] = (ushort)(part.indices[span.FirstIndex + i] + shift);
-            spans[^1] = spans[^1] with { IndexCount = spans[^1].IndexCount + span.IndexCount };
+            Use(part.spans[i].Texture, part.spans[i].Material);
+            Append(part, i, place, opacity);
         }
+    }
+
+    /// <summary>Takes over one span's triangles and draws them as the current span does.</summary>
+    internal void Append(UIMesh part, int span, in Matrix4x4 place, float opacity = 1)
+    {
+        var (_, _, start, firstIndex, indexCount) = part.spans[span];
+        if (indexCount == 0)
+            return;
+        int end = span + 1 < part.spans.Count ? part.spans[span + 1].BaseVertex : part.VertexCount;
+        int first = Reserve(end - start, indexCount);
+        for (int i = start; i < end; i++)
+        {
+            ref var vertex = ref vertices[VertexCount++];
+            vertex = part.vertices[i];
+            vertex.Position = Vector3.Transform(vertex.Position, place);
+            if (opacity != 1)
+                vertex.Color = vertex.Color.Fade(opacity);
+        }
+        for (int i = firstIndex; i < firstIndex + indexCount; i++)
+            indices[IndexCount++] = (ushort)(part.indices[i] + first);
+        spans[^1] = spans[^1] with { IndexCount = spans[^1].IndexCount + indexCount };
     }
 
     /// <summary>Makes room and gives the index of the next vertex within its span.</summary>

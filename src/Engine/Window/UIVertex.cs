@@ -20,4 +20,14 @@ public struct UIVertex
 
     /// <summary>Mixes towards white, from 0 to 1.</summary>
     public float Shine;
+
+    /// <summary>A corner on the way from one to another, where a triangle is cut.</summary>
+    internal static UIVertex Lerp(in UIVertex from, in UIVertex to, float t) => new()
+    {
+        Position = Vector3.Lerp(from.Position, to.Position, t),
+        Color = Color32.Lerp(from.Color, to.Color, t),
+        Uv = Vector2.Lerp(from.Uv, to.Uv, t),
+        Uv2 = Vector2.Lerp(from.Uv2, to.Uv2, t),
+        Shine = float.Lerp(from.Shine, to.Shine, t),
+    };
 }

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An upright rectangle between its lower left and its upper right corner.</summary>
+public readonly record struct Area(Vector2 Min, Vector2 Max)
+{
+    /// <summary>Holds nothing; whatever is included becomes its first content.</summary>
+    public static readonly Area Nothing = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
+
+    public Vector2 Size => Max - Min;
+    public Vector2 Center => (Min + Max) / 2;
+    public bool IsEmpty => Max.X <= Min.X || Max.Y <= Min.Y;
+
+    public bool Contains(Vector2 point) =>
+        point.X >= Min.X && point.X < Max.X && point.Y >= Min.Y && point.Y < Max.Y;
+
+    public bool Contains(in Area other) =>
+        other.Min.X >= Min.X && other.Max.X <= Max.X && other.Min.Y >= Min.Y && other.Max.Y <= Max.Y;
+
+    /// <summary>Whether the two share more than an edge.</summary>
+    public bool Overlaps(in Area other) =>
+        Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
+
+    public Area Include(Vector2 point) => new(Vector2.Min(Min, point), Vector2.Max(Max, point));
+    public Area Include(in Area other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+    public Area Intersect(in Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Engine;
+
+// How the outermost canvas fills its view.
+public sealed partial class Canvas
+{
+    private (Camera? Camera, int Version, float Distance, Vector2 Size, float FieldOfView) placedFor;
+
+    private float FieldOfView => Camera?.FieldOfView ?? 60;
+
+    private Area View => Camera?.Viewport ?? new(Vector2.Zero, Vector2.One);
+
+    /// <summary>Brings size and place in line with window and camera.</summary>
+    internal void FitView()
+    {
+        if (InWorld)
+        {
+            Scale(PixelsSeen());
+            return;
+        }
+        var pixels = View.Size * Screen.Size;
+        if (pixels.X <= 0 || pixels.Y <= 0)
+            return;
+        Scale(MathF.Pow(pixels.X / Reference.X, 1 - Match) * MathF.Pow(pixels.Y / Reference.Y, Match));
+        var middle = new Vector2(0.5f);
+        Rect.Pivot = middle;
+        Rect.Set(middle, middle, Rect.Position, pixels / PixelsPerUnit);
+        StandBeforeCamera();
+    }
+
+    /// <summary>From the canvas to the cube that the graphics chip draws; null when nobody looks at it.</summary>
+    internal Matrix4x4? ToClip()
+    {
+        if (InWorld && Camera is null)
+            return null;
+        // Not by way of the world: that would cost the exactness with which edges lie on pixels.
+        var seen = InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
+        var (min, size) = (View.Min, View.Size);
+        if (size == Vector2.One)
+            return seen;
+        var part = Matrix4x4.CreateScale(size.X, size.Y, 1);
+        (part.M41, part.M42) = (min.X * 2 + size.X - 1, min.Y * 2 + size.Y - 1);
+        return seen * part;
+    }
+
+    /// <summary>How far the eye stands before the canvas, in its own units.</summary>
+    internal float EyeDistance => Size.Y / 2 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
+
+    private Matrix4x4 FillingView() => new()
+    {
+        M11 = 2 / Size.X,
+        M22 = 2 / Size.Y,
+        M34 = 1 / EyeDistance,
+        M44 = 1,
+    };
+
+    private void Scale(float pixelsPerUnit)
+    {
+        if (PixelsPerUnit == pixelsPerUnit)
+            return;
+        PixelsPerUnit = pixelsPerUnit;
+        Tree?.Change(CanvasChanges.Looks);
+    }
+
+    private void StandBeforeCamera()
+    {
+        if (Camera is not { } camera)
+            return;
+        var now = (camera, camera.Transform.Version, PlaneDistance, Size, FieldOfView);
+        if (placedFor == now)
+            return;
+        placedFor = now;
+        var rotation = camera.Transform.WorldRotation;
+        Rect.WorldRotation = rotation;
+        Rect.WorldPosition = camera.Transform.WorldPosition + Vector3.Transform(Vector3.UnitZ * PlaneDistance, rotation);
+        Rect.WorldScale = new(camera.HalfHeightAt(PlaneDistance) * 2 / Size.Y);
+    }
+
+    /// <summary>Pixels a unit as the camera sees them, in coarse steps: a moving camera must not redraw every text.</summary>
+    private float PixelsSeen()
+    {
+        if (Camera is not { } camera)
+            return PixelsPerUnit;
+        float distance = Vector3.Dot(Rect.WorldPosition - camera.Transform.WorldPosition, camera.Transform.Forward);
+        float half = camera.HalfHeightAt(Math.Max(camera.Near, distance));
+        float exact = camera.Pixels.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
+        return MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(exact) * 2) / 2, -3, 3));
+    }
+}

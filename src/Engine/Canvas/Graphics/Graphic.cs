@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that a canvas draws. A subclass writes its own vertices.</summary>
+[NeedsRect]
+public abstract class Graphic : Component
+{
+    private UIMesh? mesh;
+    private Area filledArea;
+    private float filledScale;
+    private int filledPictures = -1;
+
+    public Color Color { get; set => Change(ref field, value); } = Color.White;
+
+    /// <summary>How it becomes pixels, where the usual way won't do.</summary>
+    public UIMaterial? Material { get; set => Change(ref field, value); }
+
+    /// <summary>Whether pointers stop at it.</summary>
+    public bool HitTarget { get; set; }
+
+    /// <summary>The next graphic on the same object.</summary>
+    internal Graphic? Next { get; private set; }
+
+    /// <summary>What it wrote last, in the space of its rectangle.</summary>
+    internal UIMesh Mesh => mesh ??= new();
+
+    /// <summary>Round all that it wrote.</summary>
+    internal Area Bounds { get; private set; }
+
+    /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
+    internal virtual bool SnapsCorners => false;
+
+    /// <summary>Asks for new vertices before the next picture.</summary>
+    public void Redraw()
+    {
+        filledPictures = -1;
+        Object?.Rect?.Tree?.Change(CanvasChanges.Looks);
+    }
+
+    /// <summary>Writes the vertices.</summary>
+    /// <param name="mesh">Empty. Its space is the rectangle's, whose zero is the pivot.</param>
+    /// <param name="area">The rectangle.</param>
+    /// <param name="pixelsPerUnit">Window pixels a unit, for what should be sharp.</param>
+    protected abstract void Fill(UIMesh mesh, in Area area, float pixelsPerUnit);
+
+    /// <summary>Whether a pointer at that point of the rectangle's space touches it.</summary>
+    protected internal virtual bool IsHit(Vector2 point, in Area area) => area.Contains(point);
+
+    /// <summary>The farthest that it may draw; what lies outside a clip isn't filled at all.</summary>
+    internal virtual Area Reach(in Area area) => area;
+
+    protected override void OnEnable()
+    {
+        Rect.Graphics = Chained(Rect.Graphics);
+        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.WantsChanged();
+    }
+
+    protected override void OnDisable()
+    {
+        Rect.Graphics = Unchained(Rect.Graphics);
+        Next = null;
+        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.WantsChanged();
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var graphic = (Graphic)copy;
+        (graphic.Color, graphic.Material, graphic.HitTarget) = (Color, Material, HitTarget);
+    }
+
+    /// <summary>For settings that change only the looks.</summary>
+    protected void Change<T>(ref T stored, T value)
+    {
+        if (Setting.Change(ref stored, value))
+            Redraw();
+    }
+
+    /// <summary>For settings that also change the size it wants.</summary>
+    protected void Reshape<T>(ref T stored, T value)
+    {
+        if (Setting.Change(ref stored, value))
+            Reshaped();
+    }
+
+    /// <summary>It looks different and wants another size.</summary>
+    protected void Reshaped()
+    {
+        Redraw();
+        Object?.Rect?.WantsChanged();
+    }
+
+    /// <summary>The mesh for that area and scale, filled again only if something changed.</summary>
+    internal UIMesh FilledMesh(in Area area, float pixelsPerUnit)
+    {
+        if (filledPictures == Pictures.Version && filledArea == area && filledScale == pixelsPerUnit)
+            return Mesh;
+        (filledPictures, filledArea, filledScale) = (Pictures.Version, area, pixelsPerUnit);
+        Mesh.Clear();
+        try
+        {
+            Fill(Mesh, area, pixelsPerUnit);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{this}: drawing failed", error);
+        }
+        var bounds = Area.Nothing;
+        foreach (ref readonly var vertex in Mesh.Vertices)
+            bounds = bounds.Include(new Vector2(vertex.Position.X, vertex.Position.Y));
+        Bounds = bounds;
+        return Mesh;
+    }
+
+    // In the order of the components, however they were switched on.
+    private Graphic Chained(Graphic? first)
+    {
+        if (first is null || Object.Components.IndexOf(this) < Object.Components.IndexOf(first))
+        {
+            Next = first;
+            return this;
+        }
+        first.Next = Chained(first.Next);
+        return first;
+    }
+
+    private Graphic? Unchained(Graphic? first)
+    {
+        if (first is null || first == this)
+            return Next;
+        first.Next = Unchained(first.Next);
+        return first;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Takes pointers and draws nothing.</summary>
+public sealed class HitArea : Graphic
+{
+    public HitArea() => HitTarget = true;
+
+    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    {
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Images that show only a part: bars and clocks.
+public partial class Image
+{
+    private void FillPart(UIMesh mesh, in Area area, in UvRect uv)
+    {
+        if (Amount <= 0)
+            return;
+        if (From is FillFrom.Clockwise or FillFrom.Counterclockwise)
+        {
+            FillClock(mesh, area, uv);
+            return;
+        }
+        var (min, max) = From switch
+        {
+            FillFrom.Left => (new Vector2(0, 0), new Vector2(Amount, 1)),
+            FillFrom.Right => (new Vector2(1 - Amount, 0), new Vector2(1, 1)),
+            FillFrom.Bottom => (new Vector2(0, 0), new Vector2(1, Amount)),
+            _ => (new Vector2(0, 1 - Amount), new Vector2(1, 1)),
+        };
+        mesh.AddQuad(
+            PointAt(min, area, uv), PointAt(new(min.X, max.Y), area, uv),
+            PointAt(max, area, uv), PointAt(new(max.X, min.Y), area, uv));
+    }
+
+    /// <summary>A fan from the centre, from corner to corner, up to the hand.</summary>
+    private void FillClock(UIMesh mesh, in Area area, in UvRect uv)
+    {
+        var half = area.Size / 2;
+        float corner = MathF.Atan2(half.X, half.Y);
+        Span<float> stops = [corner, MathF.PI - corner, MathF.PI + corner, MathF.Tau - corner, MathF.Tau];
+        float end = Amount * MathF.Tau;
+        var center = PointAt(new(0.5f), area, uv);
+        var last = EdgeAt(0, half, area, uv);
+        foreach (float stop in stops)
+        {
+            var next = EdgeAt(Math.Min(stop, end), half, area, uv);
+            mesh.AddTriangle(center, last, next);
+            last = next;
+            if (stop >= end)
+                return;
+        }
+    }
+
+    /// <summary>Where the hand meets the rectangle's edge.</summary>
+    private UIVertex EdgeAt(float angle, Vector2 half, in Area area, in UvRect uv)
+    {
+        var hand = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+        float length = Math.Min(half.X / Math.Max(MathF.Abs(hand.X), 1e-6f), half.Y / Math.Max(MathF.Abs(hand.Y), 1e-6f));
+        var part = hand * length / half / 2;
+        if (From == FillFrom.Counterclockwise)
+            part.X = -part.X;
+        return PointAt(part + new Vector2(0.5f), area, uv);
+    }
+
+    private UIVertex PointAt(Vector2 part, in Area area, in UvRect uv) => new()
+    {
+        Position = new(area.Min + area.Size * part, 0),
+        Uv = uv.At(part.X, part.Y),
+        Uv2 = part,
+        Color = Color,
+        Shine = Shine,
+    };
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Sliced and tiled images: strips along each axis, crossed with one another.
+public partial class Image
+{
+    // More tiles than this are too small to be seen, and are drawn as one.
+    private const int MOST_TILES = 200;
+
+    private static readonly List<Strip> columns = [], rows = [];
+
+    /// <summary>A stretch along one axis, and the part of the sprite that it shows; fractions run from the lower left.</summary>
+    private readonly record struct Strip(float From, float To, float PartFrom, float PartTo);
+
+    private void FillSlices(UIMesh mesh, in Area area, float pixelsPerUnit)
+    {
+        if (!Sprite!.Place(CutStrips(area) * pixelsPerUnit, out var texture, out var uv))
+            return;
+        mesh.Use(texture, Material);
+        foreach (var row in rows)
+            foreach (var column in columns)
+                AddPart(mesh, area, uv, column, row);
+    }
+
+    private void AddPart(UIMesh mesh, in Area area, in UvRect uv, in Strip column, in Strip row)
+    {
+        UIVertex Corner(float x, float y, float partX, float partY, in Area area, in UvRect uv) => new()
+        {
+            Position = new(x, y, 0),
+            Uv = uv.At(partX, partY),
+            Uv2 = (new Vector2(x, y) - area.Min) / area.Size,
+            Color = Color,
+            Shine = Shine,
+        };
+        mesh.AddQuad(
+            Corner(column.From, row.From, column.PartFrom, row.PartFrom, area, uv),
+            Corner(column.From, row.To, column.PartFrom, row.PartTo, area, uv),
+            Corner(column.To, row.To, column.PartTo, row.PartTo, area, uv),
+            Corner(column.To, row.From, column.PartTo, row.PartFrom, area, uv));
+    }
+
+    private Vector2 SlicedPointAt(Vector2 point, in Area area)
+    {
+        CutStrips(area);
+        return new(PartAt(columns, point.X), PartAt(rows, point.Y));
+    }
+
+    private static float PartAt(List<Strip> strips, float place)
+    {
+        foreach (var strip in strips)
+            if (place >= strip.From && place < strip.To)
+                return float.Lerp(strip.PartFrom, strip.PartTo, (place - strip.From) / (strip.To - strip.From));
+        return 0;
+    }
+
+    /// <summary>Refills both lists and gives the scale at which the insets are shown.</summary>
+    private float CutStrips(in Area area)
+    {
+        var (size, border) = (Sprite!.Size, Sprite.Border);
+        // Without insets above and below, the whole height stretches: the ends keep their shape if they follow it.
+        float scale = border is { Top: 0, Bottom: 0, IsEmpty: false } ? area.Size.Y / size.Y : SliceScale;
+        float width = border.Left + border.Right, height = border.Top + border.Bottom;
+        // Too small for its own corners, it shrinks them all alike.
+        if (width * scale > area.Size.X)
+            scale = area.Size.X / width;
+        if (height * scale > area.Size.Y)
+            scale = area.Size.Y / height;
+        CutAxis(columns, area.Min.X, area.Max.X, border.Left, border.Right, size.X, scale);
+        // Tiles begin at the top, so this axis is cut from there.
+        CutAxis(rows, area.Max.Y, area.Min.Y, border.Top, border.Bottom, size.Y, scale);
+        for (int i = 0; i < rows.Count; i++)
+            rows[i] = new(rows[i].To, rows[i].From, 1 - rows[i].PartTo, 1 - rows[i].PartFrom);
+        return scale;
+    }
+
+    private void CutAxis(List<Strip> strips, float start, float end, float before, float after, float size, float scale)
+    {
+        float way = MathF.Sign(end - start);
+        float innerStart = start + before * scale * way, innerEnd = end - after * scale * way;
+        float partStart = before / size, partEnd = 1 - after / size;
+        strips.Clear();
+        if (before > 0)
+            strips.Add(new(start, innerStart, 0, partStart));
+        CutInner(strips, innerStart, innerEnd, partStart, partEnd, (size - before - after) * scale);
+        if (after > 0)
+            strips.Add(new(innerEnd, end, partEnd, 1));
+    }
+
+    private void CutInner(List<Strip> strips, float start, float end, float partStart, float partEnd, float tile)
+    {
+        float length = MathF.Abs(end - start);
+        if (length < 0.001f)
+            return;
+        if (Kind != ImageKind.Tiled || tile <= 0 || length / tile > MOST_TILES)
+        {
+            strips.Add(new(start, end, partStart, partEnd));
+            return;
+        }
+        float way = MathF.Sign(end - start);
+        for (float at = 0; at < length - 0.001f; at += tile)
+        {
+            float shown = Math.Min(tile, length - at);
+            strips.Add(new(start + at * way, start + (at + shown) * way, partStart, float.Lerp(partStart, partEnd, shown / tile)));
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows a sprite, or a plain colour without one.</summary>
+public partial class Image : Graphic, IMeasured
+{
+    public Image() => HitTarget = true;
+
+    public Sprite? Sprite { get; set => Reshape(ref field, value); }
+
+    public ImageKind Kind { get; set => Reshape(ref field, value); }
+
+    /// <summary>Draws within the rectangle at the sprite's own ratio, shrinking towards the pivot.</summary>
+    public bool KeepAspect { get; set => Change(ref field, value); }
+
+    /// <summary>Mixes towards white, from 0 to 1.</summary>
+    public float Shine { get; set => Change(ref field, value); }
+
+    /// <summary>Size of the insets, and of tiles, against the sprite's own.</summary>
+    public float SliceScale { get; set => Reshape(ref field, value); } = 1;
+
+    /// <summary>How much of a filled image shows, from 0 to 1.</summary>
+    public float Amount { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
+
+    public FillFrom From { get; set => Change(ref field, value); }
+
+    /// <summary>Pointers go through where the sprite is less opaque than this.</summary>
+    public float HitAlpha { get; set; }
+
+    internal override bool SnapsCorners => true;
+
+    public Extent Measure(Axis axis)
+    {
+        if (Sprite is not { } sprite)
+            return Extent.None;
+        if (Kind is ImageKind.Simple or ImageKind.Filled)
+            return new(0, sprite.Size[(int)axis]);
+        var border = sprite.Border;
+        return new(0, (axis == Axis.X ? border.Left + border.Right : border.Top + border.Bottom) * SliceScale);
+    }
+
+    protected internal override bool IsHit(Vector2 point, in Area area)
+    {
+        if (!area.Contains(point))
+            return false;
+        if (HitAlpha <= 0 || Sprite is not { } sprite)
+            return true;
+        var drawn = DrawnArea(area);
+        if (!drawn.Contains(point))
+            return false;
+        var at = Kind is ImageKind.Simple or ImageKind.Filled
+            ? (point - drawn.Min) / drawn.Size
+            : SlicedPointAt(point, drawn);
+        return sprite.AlphaAt(at.X, at.Y) >= HitAlpha;
+    }
+
+    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    {
+        var drawn = DrawnArea(area);
+        if (drawn.IsEmpty)
+            return;
+        if (Kind is ImageKind.Sliced or ImageKind.Tiled && Sprite is not null)
+        {
+            FillSlices(mesh, drawn, pixelsPerUnit);
+            return;
+        }
+        if (!FindPicture(drawn, pixelsPerUnit, out var texture, out var uv))
+            return;
+        mesh.Use(texture, Material);
+        if (Kind == ImageKind.Filled && Amount < 1)
+            FillPart(mesh, drawn, uv);
+        else
+            mesh.AddQuad(drawn.Min, drawn.Max, uv, Color, Shine);
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var image = (Image)copy;
+        (image.Sprite, image.Kind, image.KeepAspect, image.Shine) = (Sprite, Kind, KeepAspect, Shine);
+        (image.SliceScale, image.Amount, image.From, image.HitAlpha) = (SliceScale, Amount, From, HitAlpha);
+    }
+
+    private bool FindPicture(in Area drawn, float pixelsPerUnit, out Texture? texture, out UvRect uv)
+    {
+        (texture, uv) = (null, UvRect.Whole);
+        if (Sprite is not { } sprite)
+            return true;
+        var scale = drawn.Size / sprite.Size;
+        bool isReady = sprite.Place(Math.Max(scale.X, scale.Y) * pixelsPerUnit, out var found, out uv);
+        texture = found;
+        return isReady;
+    }
+
+    // The pivot is the space's zero, so scaling the corners shrinks towards it.
+    private Area DrawnArea(in Area area)
+    {
+        if (!KeepAspect || Sprite is not { } sprite || area.IsEmpty)
+            return area;
+        var room = area.Size / sprite.Size;
+        var part = new Vector2(Math.Min(room.X, room.Y)) / room;
+        return new(area.Min * part, area.Max * part);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum Corner
+{
+    TopLeft, TopRight, BottomLeft, BottomRight,
+}

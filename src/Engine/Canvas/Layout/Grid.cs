@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Children in cells of one size.</summary>
+public sealed class Grid : LayoutGroup
+{
+    [Stored]
+    public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
+
+    [Stored]
+    public Vector2 Spacing { get; set => Change(ref field, value); }
+
+    /// <summary>Where the first child lies.</summary>
+    [Stored]
+    public Corner StartCorner { get; set => Change(ref field, value); }
+
+    /// <summary>Whether lines run along x or along y.</summary>
+    [Stored]
+    public Axis StartAxis { get; set => Change(ref field, value); }
+
+    [Stored]
+    public GridFit Fit { get; set => Change(ref field, value); }
+
+    /// <summary>How many columns or rows, as <see cref="Fit"/> says.</summary>
+    [Stored]
+    public int FitCount { get; set => Change(ref field, value); } = 2;
+
+    protected override Extent MeasureItems(Axis axis)
+    {
+        int least, preferred;
+        if (axis == Axis.Y)
+            least = preferred = CellsIn(Items.Count).Rows;
+        else if (Fit == GridFit.Free)
+            (least, preferred) = (1, (int)MathF.Ceiling(MathF.Sqrt(Items.Count)));
+        else
+            least = preferred = CellsIn(Items.Count).Columns;
+        return new(LengthOf(least, axis), LengthOf(preferred, axis));
+    }
+
+    protected override void Arrange(Axis axis)
+    {
+        int i = (int)axis;
+        var (columns, rows) = CellsIn(Items.Count);
+        int cells = axis == Axis.X ? columns : rows;
+        float start = PaddingBefore(axis)
+            + (InnerLength(axis) + PaddingAlong(axis) - LengthOf(cells, axis)) * AlignAlong(axis);
+        bool fromEnd = axis == Axis.X
+            ? StartCorner is Corner.TopRight or Corner.BottomRight
+            : StartCorner is Corner.BottomLeft or Corner.BottomRight;
+        for (int k = 0; k < Items.Count; k++)
+        {
+            int cell = axis == StartAxis
+                ? k % (StartAxis == Axis.X ? columns : rows)
+                : k / (StartAxis == Axis.X ? columns : rows);
+            if (fromEnd)
+                cell = cells - 1 - cell;
+            Place(Items[k], axis, start + (CellSize[i] + Spacing[i]) * cell, CellSize[i]);
+        }
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var grid = (Grid)copy;
+        (grid.CellSize, grid.Spacing) = (CellSize, Spacing);
+        (grid.StartCorner, grid.StartAxis) = (StartCorner, StartAxis);
+        (grid.Fit, grid.FitCount) = (Fit, FitCount);
+    }
+
+    private (int Columns, int Rows) CellsIn(int count)
+    {
+        if (count == 0)
+            return (1, 0);
+        if (Fit != GridFit.Free)
+        {
+            int given = Math.Max(1, FitCount);
+            int other = (count + given - 1) / given;
+            return Fit == GridFit.Columns ? (Math.Min(given, count), other) : (other, Math.Min(given, count));
+        }
+        if (StartAxis == Axis.X)
+        {
+            int columns = Math.Min(count, Fitting(Axis.X));
+            return (columns, (count + columns - 1) / columns);
+        }
+        int rows = Math.Min(count, Fitting(Axis.Y));
+        return ((count + rows - 1) / rows, rows);
+    }
+
+    private int Fitting(Axis axis)
+    {
+        int i = (int)axis;
+        float step = CellSize[i] + Spacing[i];
+        // A hair more room: a width that came from just these cells must hold them all.
+        return step > 0 ? Math.Max(1, (int)((InnerLength(axis) + Spacing[i] + 0.001f) / step)) : 1;
+    }
+
+    private float LengthOf(int cells, Axis axis) =>
+        PaddingAlong(axis) + Math.Max(0, cells * (CellSize[(int)axis] + Spacing[(int)axis]) - Spacing[(int)axis]);
+}

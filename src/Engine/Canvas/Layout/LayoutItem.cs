@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Says what the object wants from the layout above it, over whatever its other components want.</summary>
+public class LayoutItem : Component, IMeasured
+{
+    private static readonly Vector2 noOpinion = new(-1);
+
+    /// <summary>Width and height; below zero there is no opinion. So for the next two.</summary>
+    [Stored]
+    public Vector2 Least { get; set => Change(ref field, value); } = noOpinion;
+
+    [Stored]
+    public Vector2 Preferred { get; set => Change(ref field, value); } = noOpinion;
+
+    [Stored]
+    public Vector2 Flexible { get; set => Change(ref field, value); } = noOpinion;
+
+    /// <summary>The layout above passes it over.</summary>
+    [Stored]
+    public bool Ignore { get; set => Change(ref field, value); }
+
+    public Extent Measure(Axis axis) => new(Least[(int)axis], Preferred[(int)axis], Flexible[(int)axis]);
+
+    protected override void OnEnable() => Object.Rect?.WantsChanged();
+    protected override void OnDisable() => Object.Rect?.WantsChanged();
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var item = (LayoutItem)copy;
+        item.Least = Least;
+        item.Preferred = Preferred;
+        item.Flexible = Flexible;
+        item.Ignore = Ignore;
+    }
+
+    private void Change<T>(ref T stored, T value)
+    {
+        if (Setting.Change(ref stored, value))
+            Object?.Rect?.WantsChanged();
+    }
+}

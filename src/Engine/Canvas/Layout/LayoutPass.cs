@@ -1,0 +1,114 @@
+namespace Engine;
+
+/// <summary>
+/// Runs the groups and fitters that something has changed for. What hangs together through groups is settled in one
+/// go: widths from the children up and then from the root down, and after them the heights in the same way.
+/// </summary>
+internal static class LayoutPass
+{
+    // A height that gives a width that gives a height settles in the second or third go.
+    private const int MOST_GOES = 4;
+
+    private static bool unsettled;
+
+    /// <summary>While it runs, its own changes ask for no further run.</summary>
+    public static bool IsRunning { get; private set; }
+
+    /// <summary>Settles the rectangle and all below it that is out of date.</summary>
+    public static void Settle(UIRect rect)
+    {
+        if (rect.HasLayout && IsDue(rect))
+            for (int go = 0; go < MOST_GOES && !Run(rect); go++)
+            {
+            }
+        var children = rect.Object.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] is { ActiveInTree: true, Rect: { } child })
+                Settle(child);
+    }
+
+    /// <summary>What the rectangle's components ask for; a <see cref="LayoutItem"/> has the last word.</summary>
+    public static Extent WantedBy(UIRect rect, Axis axis)
+    {
+        var wanted = Extent.None;
+        var said = Extent.None;
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IMeasured measured || !components[i].IsOn)
+                continue;
+            if (measured is LayoutItem)
+                said = said.Max(measured.Measure(axis));
+            else
+                wanted = wanted.Max(measured.Measure(axis));
+        }
+        return wanted.Override(said).Settle();
+    }
+
+    private static bool IsDue(UIRect rect) =>
+        rect.LayoutStale || rect.ArrangedSize != rect.Size || rect.Aspect?.IsOff(rect) == true;
+
+    /// <summary>False if a side that others followed has changed again.</summary>
+    private static bool Run(UIRect rect)
+    {
+        bool outer = IsRunning;
+        (IsRunning, unsettled) = (true, false);
+        try
+        {
+            Gather(rect);
+            Measure(rect, Axis.X);
+            Arrange(rect, Axis.X);
+            Measure(rect, Axis.Y);
+            Arrange(rect, Axis.Y);
+        }
+        catch (Exception error)
+        {
+            // A faulty group of the game costs its own arrangement, not everybody's.
+            Log.Error($"{rect.Object.Path}: its layout failed", error);
+            rect.ArrangedSize = rect.Size;
+        }
+        finally
+        {
+            IsRunning = outer;
+        }
+        return !unsettled;
+    }
+
+    private static void Gather(UIRect rect)
+    {
+        rect.LayoutStale = false;
+        if (rect.Group is not { } group)
+            return;
+        group.Gather();
+        for (int i = 0; i < group.Items.Count; i++)
+            if (group.Items[i].HasLayout)
+                Gather(group.Items[i]);
+    }
+
+    private static void Measure(UIRect rect, Axis axis)
+    {
+        if (rect.Group is { } group)
+        {
+            for (int i = 0; i < group.Items.Count; i++)
+                if (group.Items[i].HasLayout)
+                    Measure(group.Items[i], axis);
+            group.MeasureNow(axis);
+        }
+        rect.Fitter?.Fit(rect, axis);
+        rect.Aspect?.FitBySide(rect, axis);
+    }
+
+    private static void Arrange(UIRect rect, Axis axis)
+    {
+        rect.Aspect?.FitByParent(rect);
+        rect.ArrangedSize[(int)axis] = rect.Size[(int)axis];
+        if (axis == Axis.Y && rect.Aspect?.IsOff(rect) == true)
+            unsettled = true;
+        if (rect.Group is not { } group)
+            return;
+        group.ArrangeNow(axis);
+        for (int i = 0; i < group.Items.Count; i++)
+            if (group.Items[i].HasLayout)
+                Arrange(group.Items[i], axis);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Engine;
+
+/// <summary>Children one after another: what <see cref="Row"/> and <see cref="Column"/> share.</summary>
+public abstract class Line(Axis along) : LayoutGroup
+{
+    [Stored]
+    public float Spacing { get; set => Change(ref field, value); }
+
+    /// <summary>Gives the children the width they want; otherwise they keep their own.</summary>
+    [Stored]
+    public bool ControlWidth { get; set => Change(ref field, value); }
+
+    [Stored]
+    public bool ControlHeight { get; set => Change(ref field, value); }
+
+    /// <summary>Shares free width among the children, even when none asks for it.</summary>
+    [Stored]
+    public bool ExpandWidth { get; set => Change(ref field, value); }
+
+    [Stored]
+    public bool ExpandHeight { get; set => Change(ref field, value); }
+
+    protected override Extent MeasureItems(Axis axis)
+    {
+        var total = axis == along ? Sum(axis) : Greatest(axis);
+        float padding = PaddingAlong(axis);
+        return new(total.Least + padding, total.Preferred + padding, total.Flexible);
+    }
+
+    protected override void Arrange(Axis axis)
+    {
+        if (axis == along)
+            ArrangeAlong(axis);
+        else
+            ArrangeAcross(axis);
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var line = (Line)copy;
+        line.Spacing = Spacing;
+        (line.ControlWidth, line.ControlHeight) = (ControlWidth, ControlHeight);
+        (line.ExpandWidth, line.ExpandHeight) = (ExpandWidth, ExpandHeight);
+    }
+
+    private bool Controls(Axis axis) => axis == Axis.X ? ControlWidth : ControlHeight;
+
+    private Extent ExtentOf(UIRect item, Axis axis)
+    {
+        float own = item.Size[(int)axis];
+        var wanted = Controls(axis) ? WantedBy(item, axis) : new Extent(own, own);
+        bool expands = axis == Axis.X ? ExpandWidth : ExpandHeight;
+        return expands ? wanted with { Flexible = Math.Max(1, wanted.Flexible) } : wanted;
+    }
+
+    private Extent Sum(Axis axis)
+    {
+        float gaps = Spacing * Math.Max(0, Items.Count - 1);
+        var total = new Extent(gaps, gaps);
+        for (int i = 0; i < Items.Count; i++)
+        {
+            var item = ExtentOf(Items[i], axis);
+            total = new(total.Least + item.Least, total.Preferred + item.Preferred, total.Flexible + item.Flexible);
+        }
+        return total;
+    }
+
+    private Extent Greatest(Axis axis)
+    {
+        var greatest = new Extent(0, 0);
+        for (int i = 0; i < Items.Count; i++)
+            greatest = greatest.Max(ExtentOf(Items[i], axis));
+        return greatest;
+    }
+
+    private void ArrangeAlong(Axis axis)
+    {
+        var total = Sum(axis);
+        float inner = InnerLength(axis);
+        float spare = inner - total.Preferred;
+        float share = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
+        // With too little room all give way together, down to their least.
+        float fullness = total.Preferred > total.Least
+            ? Math.Clamp((inner - total.Least) / (total.Preferred - total.Least), 0, 1)
+            : 1;
+        float at = PaddingBefore(axis) + (share > 0 ? 0 : spare * AlignAlong(axis));
+        for (int i = 0; i < Items.Count; i++)
+        {
+            var item = ExtentOf(Items[i], axis);
+            float slot = item.Least + (item.Preferred - item.Least) * fullness + item.Flexible * share;
+            PlaceInSlot(Items[i], axis, at, slot);
+            at += slot + Spacing;
+        }
+    }
+
+    private void ArrangeAcross(Axis axis)
+    {
+        float inner = InnerLength(axis);
+        for (int i = 0; i < Items.Count; i++)
+        {
+            var item = ExtentOf(Items[i], axis);
+            float length = Math.Clamp(inner, item.Least, item.Flexible > 0 ? Math.Max(inner, item.Least) : item.Preferred);
+            PlaceInSlot(Items[i], axis, PaddingBefore(axis) + (inner - length) * AlignAlong(axis), length);
+        }
+    }
+
+    private void PlaceInSlot(UIRect item, Axis axis, float start, float slot)
+    {
+        if (Controls(axis))
+            Place(item, axis, start, slot);
+        else
+            Place(item, axis, start + (slot - item.Size[(int)axis]) * AlignAlong(axis));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Makes the object as large as its own components want: a list as long as its rows, a plate as wide as its text.</summary>
+public sealed class SizeFitter : Component
+{
+    [Stored]
+    public FitMode Width { get; set => Change(ref field, value); }
+
+    [Stored]
+    public FitMode Height { get; set => Change(ref field, value); }
+
+    protected override void OnEnable()
+    {
+        if (Object.Rect is not { } rect)
+            return;
+        rect.Fitter = this;
+        rect.LayoutChanged();
+    }
+
+    protected override void OnDisable()
+    {
+        if (Object.Rect is { } rect && rect.Fitter == this)
+            rect.Fitter = null;
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var fitter = (SizeFitter)copy;
+        (fitter.Width, fitter.Height) = (Width, Height);
+    }
+
+    internal void Fit(UIRect rect, Axis axis)
+    {
+        var mode = axis == Axis.X ? Width : Height;
+        if (mode == FitMode.Own)
+            return;
+        var wanted = LayoutPass.WantedBy(rect, axis);
+        rect.SetLength(axis, mode == FitMode.Least ? wanted.Least : wanted.Preferred);
+    }
+
+    private void Change(ref FitMode stored, FitMode value)
+    {
+        if (Setting.Change(ref stored, value))
+            Object?.Rect?.LayoutChanged();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>Settings for everything at and below its object, together with those of the groups above.</summary>
+[NeedsRect]
+public sealed class OpacityGroup : Component
+{
+    public float Alpha { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
+
+    /// <summary>Whether the controls below react.</summary>
+    public bool Interactable { get; set => Change(ref field, value); } = true;
+
+    /// <summary>Off, pointers go through all that lies below.</summary>
+    public bool BlocksHits { get; set => Change(ref field, value); } = true;
+
+    protected override void OnEnable()
+    {
+        Rect.Opacity = this;
+        Rect.Tree?.Change(CanvasChanges.Places);
+    }
+
+    protected override void OnDisable()
+    {
+        Rect.Opacity = null;
+        Rect.Tree?.Change(CanvasChanges.Places);
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var group = (OpacityGroup)copy;
+        (group.Alpha, group.Interactable, group.BlocksHits) = (Alpha, Interactable, BlocksHits);
+    }
+
+    private void Change<T>(ref T stored, T value)
+    {
+        if (Setting.Change(ref stored, value))
+            Object?.Rect?.Tree?.Change(CanvasChanges.Places);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Turns graphics in drawing order into few draw calls. A graphic joins an earlier batch of the same texture when nothing
+/// that lies between them overlaps it: then nobody sees that it was drawn early.
+/// </summary>
+internal static class Batcher
+{
+    // Further back a fitting batch is rare, and the search would cost more than the draw call.
+    private const int SEARCH_DEPTH = 12;
+
+    private static readonly List<Piece> pieces = [];
+    private static readonly List<Batch> batches = [];
+
+    /// <summary>One span of a graphic's mesh.</summary>
+    private struct Piece
+    {
+        public int Entry, Span;
+        public Area Bounds;
+        public bool IsCut;
+        public int Next;
+    }
+
+    private struct Batch
+    {
+        public Texture? Texture;
+        public UIMaterial? Material;
+        public Area Bounds;
+        public int First, Last;
+    }
+
+    public static void Fill(CanvasRun run, ReadOnlySpan<CanvasEntry> entries)
+    {
+        pieces.Clear();
+        batches.Clear();
+        float pixelsPerUnit = run.Tree.Canvas.PixelsPerUnit;
+        for (int i = 0; i < entries.Length; i++)
+            Sort(i, entries[i], pixelsPerUnit);
+        run.Mesh.Clear();
+        var grid = new PixelGrid(pixelsPerUnit, run.Tree.Root.Area.Min);
+        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(batches))
+        {
+            run.Mesh.Use(batch.Texture, batch.Material);
+            for (int at = batch.First; at >= 0; at = pieces[at].Next)
+                Emit(run.Mesh, pieces[at], entries[pieces[at].Entry], grid);
+        }
+    }
+
+    private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit)
+    {
+        var graphic = entry.Graphic;
+        if (entry.Opacity <= 0 || entry.Clip?.Hides(Move(graphic.Reach(entry.Area), entry.Place)) == true)
+            return;
+        var mesh = graphic.FilledMesh(entry.Area, pixelsPerUnit);
+        if (mesh.VertexCount == 0)
+            return;
+        var bounds = Move(graphic.Bounds, entry.Place);
+        if (entry.Clip?.Hides(bounds) == true)
+            return;
+        bool isCut = entry.Clip?.Shows(bounds) == false;
+        for (int i = 0; i < mesh.Spans.Count; i++)
+            if (mesh.Spans[i].IndexCount > 0)
+                Join(new() { Entry = index, Span = i, Bounds = bounds, IsCut = isCut, Next = -1 }, mesh.Spans[i]);
+    }
+
+    private static void Join(in Piece piece, in UIMesh.Span look)
+    {
+        int number = pieces.Count;
+        pieces.Add(piece);
+        var all = CollectionsMarshal.AsSpan(batches);
+        int last = Math.Max(0, all.Length - SEARCH_DEPTH);
+        for (int i = all.Length - 1; i >= last; i--)
+        {
+            ref var batch = ref all[i];
+            if (batch.Texture == look.Texture && batch.Material == look.Material)
+            {
+                CollectionsMarshal.AsSpan(pieces)[batch.Last].Next = number;
+                batch.Last = number;
+                batch.Bounds = batch.Bounds.Include(piece.Bounds);
+                return;
+            }
+            if (Overlaps(batch, piece.Bounds))
+                break;
+        }
+        batches.Add(new()
+        {
+            Texture = look.Texture,
+            Material = look.Material,
+            Bounds = piece.Bounds,
+            First = number,
+            Last = number,
+        });
+    }
+
+    private static bool Overlaps(in Batch batch, in Area bounds)
+    {
+        if (!batch.Bounds.Overlaps(bounds))
+            return false;
+        var all = CollectionsMarshal.AsSpan(pieces);
+        for (int at = batch.First; at >= 0; at = all[at].Next)
+            if (all[at].Bounds.Overlaps(bounds))
+                return true;
+        return false;
+    }
+
+    private static void Emit(UIMesh into, in Piece piece, in CanvasEntry entry, in PixelGrid grid)
+    {
+        var place = entry.Place;
+        bool snapsCorners = entry.IsUpright && entry.Graphic.SnapsCorners;
+        if (entry.IsUpright && !snapsCorners)
+            place.Translation = grid.Snap(place.Translation);
+        var mesh = entry.Graphic.Mesh;
+        if (piece.IsCut)
+        {
+            EmitCut(into, mesh, mesh.Spans[piece.Span], entry, place, snapsCorners ? grid : null);
+            return;
+        }
+        int first = into.VertexCount;
+        into.Append(mesh, piece.Span, place, entry.Opacity);
+        if (snapsCorners)
+            foreach (ref var vertex in into.Vertices[first..])
+                vertex.Position = grid.Snap(vertex.Position);
+    }
+
+    private static void EmitCut(UIMesh into, UIMesh mesh, in UIMesh.Span span, in CanvasEntry entry, in Matrix4x4 place, PixelGrid? grid)
+    {
+        Span<UIVertex> corners = stackalloc UIVertex[3];
+        var indices = mesh.Indices.Slice(span.FirstIndex, span.IndexCount);
+        for (int i = 0; i < indices.Length; i += 3)
+        {
+            for (int k = 0; k < 3; k++)
+            {
+                ref var corner = ref corners[k];
+                corner = mesh.Vertices[span.BaseVertex + indices[i + k]];
+                corner.Position = Vector3.Transform(corner.Position, place);
+                corner.Position = grid?.Snap(corner.Position) ?? corner.Position;
+                corner.Color = corner.Color.Fade(entry.Opacity);
+            }
+            entry.Clip!.Cut(into, corners[0], corners[1], corners[2]);
+        }
+    }
+
+    /// <summary>The upright area round a moved one.</summary>
+    private static Area Move(in Area area, in Matrix4x4 place)
+    {
+        var center = Vector3.Transform(new Vector3(area.Center, 0), place);
+        var half = area.Size / 2;
+        var reach = new Vector2(
+            MathF.Abs(half.X * place.M11) + MathF.Abs(half.Y * place.M21),
+            MathF.Abs(half.X * place.M12) + MathF.Abs(half.Y * place.M22));
+        var middle = new Vector2(center.X, center.Y);
+        return new(middle - reach, middle + reach);
+    }
+}

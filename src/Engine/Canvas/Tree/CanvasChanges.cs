@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>What a canvas has to bring up to date before it is drawn.</summary>
+[Flags]
+internal enum CanvasChanges
+{
+    None = 0,
+
+    /// <summary>A graphic looks different where it stands.</summary>
+    Looks = 1,
+
+    /// <summary>Something moved, came, went or changed its order.</summary>
+    Places = 2,
+
+    /// <summary>Groups and fitters may have to run.</summary>
+    Layout = 4,
+
+    All = Looks | Places | Layout,
+}

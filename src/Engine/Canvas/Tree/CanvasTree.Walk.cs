@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Engine;
+
+// The walk that gathers the graphics: parents first, later siblings on top.
+internal sealed partial class CanvasTree
+{
+    private readonly List<ClipShape> clips = [];
+    private int usedClips, usedRuns;
+
+    /// <summary>What a rectangle hands down to those below it.</summary>
+    private struct Surroundings
+    {
+        public Matrix4x4 Place;
+        public bool IsUpright;
+        public Vector2 Size, Pivot;
+        public Canvas Canvas;
+        public int SortOrder;
+        public ClipShape? Clip;
+        public float Opacity;
+        public bool TakesHits;
+    }
+
+    private void Walk()
+    {
+        int runsBefore = usedRuns;
+        entries.Clear();
+        (usedClips, usedRuns) = (0, 0);
+        Visit(Root, new()
+        {
+            Place = Matrix4x4.Identity,
+            IsUpright = !Canvas.InWorld,
+            Canvas = Canvas,
+            SortOrder = Canvas.SortOrder,
+            Opacity = 1,
+            TakesHits = true,
+        });
+        if (usedRuns != runsBefore)
+            Canvases.OrderChanged();
+        changes |= CanvasChanges.Looks;
+    }
+
+    private void Visit(UIRect rect, in Surroundings above)
+    {
+        rect.Tree = this;
+        var here = above;
+        Place(rect, above, ref here);
+        if (rect.Canvas is { } canvas && rect != Root)
+        {
+            here.Canvas = canvas;
+            here.SortOrder = canvas.OverrideSorting ? canvas.SortOrder : above.SortOrder;
+        }
+        if (rect.Opacity is { } group)
+        {
+            here.Opacity *= group.Alpha;
+            here.TakesHits &= group.BlocksHits;
+        }
+        for (var graphic = rect.Graphics; graphic is not null; graphic = graphic.Next)
+            Add(graphic, here);
+        if (rect.Clip is not null)
+            here.Clip = NextClip(here);
+        var children = rect.Object.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] is { ActiveInTree: true, Rect: { } child })
+                Visit(child, here);
+    }
+
+    private void Place(UIRect rect, in Surroundings above, ref Surroundings here)
+    {
+        here.Pivot = rect.Pivot;
+        if (rect == Root)
+        {
+            here.Size = rect.Size;
+            return;
+        }
+        here.Size = rect.SizeIn(above.Size);
+        var place = rect.PlaceIn(above.Pivot, above.Size);
+        if (rect.LocalScale == Vector3.One && rect.LocalRotation.IsIdentity)
+        {
+            here.Place.Translation = Vector3.Transform(place, above.Place);
+            return;
+        }
+        var own = Matrix4x4.CreateScale(rect.LocalScale) * Matrix4x4.CreateFromQuaternion(rect.LocalRotation);
+        own.Translation = place;
+        here.Place = own * above.Place;
+        here.IsUpright = false;
+    }
+
+    private void Add(Graphic graphic, in Surroundings here)
+    {
+        var run = RunOf(here);
+        run.Count++;
+        entries.Add(new()
+        {
+            Graphic = graphic,
+            Place = here.Place,
+            Area = new(-here.Pivot * here.Size, (Vector2.One - here.Pivot) * here.Size),
+            Opacity = here.Opacity,
+            Clip = here.Clip,
+            TakesHits = here.TakesHits,
+            IsUpright = here.IsUpright,
+        });
+    }
+
+    private CanvasRun RunOf(in Surroundings here)
+    {
+        if (usedRuns > 0 && runs[usedRuns - 1].Canvas == here.Canvas)
+            return runs[usedRuns - 1];
+        if (usedRuns == runs.Count)
+            runs.Add(new(this));
+        var run = runs[usedRuns++];
+        if (run.SortOrder != here.SortOrder)
+            Canvases.OrderChanged();
+        (run.Canvas, run.SortOrder, run.First, run.Count) = (here.Canvas, here.SortOrder, entries.Count, 0);
+        return run;
+    }
+
+    private ClipShape NextClip(in Surroundings here)
+    {
+        if (usedClips == clips.Count)
+            clips.Add(new());
+        var clip = clips[usedClips++];
+        clip.Set(new(-here.Pivot * here.Size, (Vector2.One - here.Pivot) * here.Size), here.Place, here.Clip);
+        return clip;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// All graphics below an outermost canvas, in drawing order. It is brought up to date only when something changed, so a
+/// resting canvas costs a few comparisons a frame.
+/// </summary>
+internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
+{
+    // Measuring may change what was measured, and drawing may move pictures drawn before. It settles at once or never.
+    private const int MOST_GOES = 3;
+
+    private readonly List<CanvasEntry> entries = [];
+    private readonly List<CanvasRun> runs = [];
+    private CanvasChanges changes = CanvasChanges.All;
+    private int picturesVersion = -1;
+
+    public Canvas Canvas { get; } = canvas;
+    public UIRect Root { get; } = root;
+
+    public ReadOnlySpan<CanvasEntry> Entries => CollectionsMarshal.AsSpan(entries);
+    public ReadOnlySpan<CanvasRun> Runs => CollectionsMarshal.AsSpan(runs)[..usedRuns];
+
+    public void Change(CanvasChanges change) => changes |= change;
+
+    /// <summary>Runs the groups and fitters that are out of date.</summary>
+    public void LayOut()
+    {
+        for (int go = 0; go < MOST_GOES && Take(CanvasChanges.Layout); go++)
+            LayoutPass.Settle(Root);
+    }
+
+    /// <summary>Brings places, order and what is inherited up to date, for drawing and for hits.</summary>
+    public void Collect()
+    {
+        LayOut();
+        if (Take(CanvasChanges.Places))
+            Walk();
+    }
+
+    /// <summary>Makes the meshes right.</summary>
+    public void Fill()
+    {
+        Collect();
+        for (int go = 0; go < MOST_GOES && (Take(CanvasChanges.Looks) || picturesVersion != Pictures.Version); go++)
+        {
+            picturesVersion = Pictures.Version;
+            foreach (var run in Runs)
+                Batcher.Fill(run, Entries.Slice(run.First, run.Count));
+        }
+    }
+
+    private bool Take(CanvasChanges change)
+    {
+        bool had = (changes & change) != 0;
+        changes &= ~change;
+        return had;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The part of a canvas that the clips above a graphic leave open. Triangles are cut at its edges before they reach the
+/// graphics chip, so a clip costs no draw call and may be turned.
+/// </summary>
+internal sealed class ClipShape
+{
+    private const int MOST_CORNERS = 32;
+
+    // x and y are the edge's normal, pointing inwards, z its distance: inside, x·X + y·Y + z is not negative.
+    private readonly List<Vector3> edges = [];
+
+    private Area bounds;
+    private bool isUpright;
+
+    /// <summary>The rectangle as its canvas sees it, within what the clip above leaves open.</summary>
+    public void Set(in Area area, in Matrix4x4 place, ClipShape? above)
+    {
+        Span<Vector2> corners =
+        [
+            ToCanvas(area.Min, place), ToCanvas(new(area.Min.X, area.Max.Y), place),
+            ToCanvas(area.Max, place), ToCanvas(new(area.Max.X, area.Min.Y), place),
+        ];
+        bounds = Area.Nothing;
+        foreach (var corner in corners)
+            bounds = bounds.Include(corner);
+        isUpright = corners[0].X == corners[1].X && corners[1].Y == corners[2].Y && (above?.isUpright ?? true);
+        if (above is not null)
+            bounds = bounds.Intersect(above.bounds);
+        edges.Clear();
+        if (isUpright)
+        {
+            edges.Add(new(1, 0, -bounds.Min.X));
+            edges.Add(new(-1, 0, bounds.Max.X));
+            edges.Add(new(0, 1, -bounds.Min.Y));
+            edges.Add(new(0, -1, bounds.Max.Y));
+            return;
+        }
+        if (above is not null)
+            edges.AddRange(above.edges);
+        AddEdges(corners);
+    }
+
+    public bool Contains(Vector2 point)
+    {
+        foreach (var edge in edges)
+            if (Side(edge, point) < 0)
+                return false;
+        return true;
+    }
+
+    /// <summary>Nothing of the area shows.</summary>
+    public bool Hides(in Area area) => !bounds.Overlaps(area);
+
+    /// <summary>All of the area shows.</summary>
+    public bool Shows(in Area area)
+    {
+        foreach (var edge in edges)
+        {
+            // The corner that lies furthest out.
+            var corner = new Vector2(edge.X > 0 ? area.Min.X : area.Max.X, edge.Y > 0 ? area.Min.Y : area.Max.Y);
+            if (Side(edge, corner) < 0)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Adds what is left of a triangle.</summary>
+    public void Cut(UIMesh into, in UIVertex a, in UIVertex b, in UIVertex c)
+    {
+        Span<UIVertex> shape = stackalloc UIVertex[MOST_CORNERS];
+        Span<UIVertex> cut = stackalloc UIVertex[MOST_CORNERS];
+        (shape[0], shape[1], shape[2]) = (a, b, c);
+        int count = 3;
+        foreach (var edge in edges)
+        {
+            count = CutAt(edge, shape[..count], cut);
+            var rest = shape;
+            shape = cut;
+            cut = rest;
+        }
+        for (int i = 2; i < count; i++)
+            into.AddTriangle(shape[0], shape[i - 1], shape[i]);
+    }
+
+    private static int CutAt(Vector3 edge, ReadOnlySpan<UIVertex> shape, Span<UIVertex> cut)
+    {
+        int count = 0;
+        for (int i = 0; i < shape.Length && count < cut.Length - 1; i++)
+        {
+            ref readonly var from = ref shape[i];
+            ref readonly var to = ref shape[(i + 1) % shape.Length];
+            float here = Side(edge, from.Position), there = Side(edge, to.Position);
+            if (here >= 0)
+                cut[count++] = from;
+            if (here >= 0 != there >= 0)
+                cut[count++] = UIVertex.Lerp(from, to, here / (here - there));
+        }
+        return count;
+    }
+
+    private static float Side(Vector3 edge, Vector3 point) => edge.X * point.X + edge.Y * point.Y + edge.Z;
+    private static float Side(Vector3 edge, Vector2 point) => edge.X * point.X + edge.Y * point.Y + edge.Z;
+
+    private static Vector2 ToCanvas(Vector2 point, in Matrix4x4 place)
+    {
+        var moved = Vector3.Transform(new Vector3(point, 0), place);
+        return new(moved.X, moved.Y);
+    }
+
+    private void AddEdges(ReadOnlySpan<Vector2> corners)
+    {
+        var center = (corners[0] + corners[2]) / 2;
+        for (int i = 0; i < 4; i++)
+        {
+            var along = corners[(i + 1) % 4] - corners[i];
+            var edge = new Vector3(along.Y, -along.X, along.X * corners[i].Y - along.Y * corners[i].X);
+            // A mirrored rectangle runs the other way round.
+            edges.Add(Side(edge, center) < 0 ? -edge : edge);
+        }
+    }
+}

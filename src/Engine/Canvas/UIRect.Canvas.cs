@@ -1,0 +1,65 @@
+namespace Engine;
+
+// What the canvas keeps at each rectangle, so that its walks need no look-ups.
+public sealed partial class UIRect
+{
+    /// <summary>The canvas that last saw it; stale below switched-off objects, which is harmless.</summary>
+    internal CanvasTree? Tree;
+
+    internal Canvas? Canvas;
+
+    /// <summary>The first graphic of its object; the others follow in a chain.</summary>
+    internal Graphic? Graphics;
+
+    internal OpacityGroup? Opacity;
+    internal ClipRect? Clip;
+    internal LayoutGroup? Group;
+    internal SizeFitter? Fitter;
+    internal AspectFitter? Aspect;
+
+    /// <summary>The size for which its layout last ran.</summary>
+    internal System.Numerics.Vector2 ArrangedSize;
+
+    /// <summary>Something that its layout depends on has changed.</summary>
+    internal bool LayoutStale = true;
+
+    internal bool HasLayout => Group is not null || Fitter is not null || Aspect is not null;
+
+    /// <summary>What it wants, or how it arranges its children, has changed: it and the groups above run again.</summary>
+    internal void LayoutChanged()
+    {
+        if (LayoutPass.IsRunning)
+            return;
+        LayoutStale = true;
+        for (var at = Above; at?.Group is not null; at = at.Above)
+            at.LayoutStale = true;
+        Tree?.Change(CanvasChanges.Layout);
+    }
+
+    /// <summary>Its components want another size: only a fitter or the group above cares.</summary>
+    internal void WantsChanged()
+    {
+        if (Fitter is not null || Above?.Group is not null)
+            LayoutChanged();
+    }
+
+    protected internal override void Placed()
+    {
+        Moved();
+        // Where the canvas itself stands in the world makes no difference within it.
+        if (Tree is not null && Tree.Root != this)
+            Tree.Change(CanvasChanges.Places);
+    }
+
+    protected internal override void ParentChanged()
+    {
+        base.ParentChanged();
+        LayoutChanged();
+    }
+
+    protected internal override void ChildrenChanged()
+    {
+        Tree?.Change(CanvasChanges.Places);
+        LayoutChanged();
+    }
+}
