@@ -7,6 +7,7 @@ public abstract class SimAICommand
 
     public override string ToString() => Name;
 
+    /// <summary>Whether the command may begin; otherwise it is skipped.</summary>
     public virtual bool CanExecute(SimMercAgentRegisters reg) => true;
 
     /// <summary>First asked in the tick after the command began.</summary>
@@ -23,4 +24,32 @@ public abstract class SimAICommand
     public virtual void Execute(SimMercAgentRegisters reg)
     {
     }
+
+    protected static void Halt(SimMercAgentRegisters reg)
+    {
+        reg.DesiredSpeed = 0;
+        reg.Dest = reg.GetPosition();
+    }
+
+    /// <summary>The combat target, if it fights.</summary>
+    protected static SimMercAgentRegisters? FindTarget(SimMercAgentRegisters reg) =>
+        reg.Sim.AgentController.GetMercAgentRegFromID(reg.CombatTargetID);
+
+    protected static bool IsSteeredByHand(SimMercAgentRegisters reg) =>
+        reg.AIType == AITypes.LEADER && reg.Sim.CurrentState.players[0].autoMove == 0;
+
+    /// <summary>Whether another agent that is no lighter holds the place.</summary>
+    protected static bool IsOccupied(SimMercAgentRegisters reg, FIntVector2 position) =>
+        reg.Sim.AIWorld.OccupiedWorldPos(position, reg);
+
+    /// <summary>How far the agent gets on a straight way.</summary>
+    protected static FIntVector2 Clamp(
+        SimMercAgentRegisters reg, FIntVector2 destination, SimCollisionFlags flags = SimCollisionFlags.MOVEMENT_DEST) =>
+        reg.Collision.ClampPositionToCollisionBounds(reg, reg.GetPosition(), destination, (FInt)100, flags);
+
+    // Nobody joins the battle before its first room.
+    protected static SimDungeonRoom GetRoom(SimMercAgentRegisters reg) => reg.Sim.Dungeon.ActiveRoom!;
+
+    /// <summary>Whole units a tick for a speed a second.</summary>
+    protected static int GetSpeedPerTick(SimMercAgentRegisters reg, int speed) => ((FInt)speed / (FInt)reg.Sim.TicksPerSecond).IntValue;
 }

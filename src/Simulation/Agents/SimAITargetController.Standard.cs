@@ -126,7 +126,7 @@ public sealed partial class SimAITargetController
         var score = FIntVector2.DistanceSquared(origin, target.GetPosition());
         if (!IsEligible(reg, target, score, ref choice))
             return false;
-        if (target.PropEffects.CheckForLureBuff(score))
+        if (target.PropEffects.CheckForLureBuff())
         {
             choice.Best = target;
             return choice.Lured = true;

@@ -20,8 +20,8 @@ public sealed partial class SimAgentController
         for (int i = orders.Count - 1; i >= 0; i--)
         {
             var config = orders[i].Config;
-            int orderTarget = config.TargetConfig?.AgentID ?? 0;
-            if (config.SourceConfig?.AgentID == sourceID
+            int orderTarget = config.TargetConfig.AgentID;
+            if (config.SourceConfig.AgentID == sourceID
                 && (targetId < 1 || (allowNullTarget && orderTarget < 1) || orderTarget == targetId)
                 && (string.IsNullOrEmpty(id) || config.PropertyEffectID == id))
                 return config;
@@ -63,7 +63,7 @@ public sealed partial class SimAgentController
     }
 
     private static bool IsTarget(SimConfig_PropertyEffect config, int agentId) =>
-        config.TargetConfig?.AgentID == agentId || config.Target?.AgentID == agentId;
+        config.TargetConfig.AgentID == agentId || config.Target?.AgentID == agentId;
 
     public void RemoveAllPropertyEffectOrders()
     {

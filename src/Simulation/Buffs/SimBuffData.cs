@@ -7,5 +7,11 @@ public sealed record SimBuffData : ISimHashProvider
     [JsonProperty("lvl")] public int Level { get; init; }
     [JsonProperty("team")] public int Team { get; init; }
 
-    public long GetSimHash() => throw new NotImplementedException();
+    public long GetSimHash()
+    {
+        int hash = Level ^ Team;
+        foreach (string id in PropEffectID)
+            hash ^= SimUtils.GetStableHashCode(id);
+        return hash;
+    }
 }

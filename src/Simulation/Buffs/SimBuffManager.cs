@@ -3,18 +3,120 @@ namespace Brask.Simulation;
 /// <summary>Grants the effects that no skill casts: battle and room buffs, conditional modifiers and talismans.</summary>
 public sealed partial class SimBuffManager : ISimEventListener
 {
-    public SimBuffManager(SimSystem sim, List<SimBuffData>? buffs, List<SimModifierModel>? modifiers, string? location) =>
-        throw new NotImplementedException();
+    private readonly SimSystem sim;
+    private readonly List<PropEffectBuffData> propEffectBuffList = [];
+    private readonly List<PropEffectBuffData> conditionalBuffList = [];
 
+    // Boosts of maximum health and mana outlive their agent, so a revived one already has them.
+    private readonly Dictionary<(int AgentId, string EffectId), int> boostTicks = [];
+
+    public SimBuffManager(SimSystem sim, List<SimBuffData>? buffs, List<SimModifierModel>? modifiers, string? location)
+    {
+        this.sim = sim;
+        foreach (var buff in buffs ?? [])
+        {
+            foreach (string id in buff.PropEffectID)
+                RegisterBuff(id, buff.Level, buff.Team);
+        }
+        sim.EventReceiver.RegisterForEventType(this, SimEventTypes.SPAWN);
+        sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH);
+        sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH_OVER_TIME);
+        InitModifiers(modifiers, location);
+    }
+
+    public void CleanUp(SimSystem sim) => sim.EventReceiver.UnregisterFromAllEventTypes(this);
+
+    /// <summary>Conditional effects are granted whenever health changes and their conditions hold, all others at the spawn.</summary>
     public void RegisterBuff(
-        string propEffectId, int level, int team,
-        SimMercAgentRegisters.AITypes aiType = SimMercAgentRegisters.AITypes.NONE,
-        SimMercenaryData.AffinityTypes affinityType = SimMercenaryData.AffinityTypes.ALL) => throw new NotImplementedException();
+        string propEffectId, int level, int team, AITypes aiType = AITypes.NONE,
+        SimMercenaryData.AffinityTypes affinityType = SimMercenaryData.AffinityTypes.ALL)
+    {
+        if (sim.GameDataProvider.GetPropertyEffectData(propEffectId) is not { } data)
+            return;
+        var buff = new PropEffectBuffData(data, level, team, aiType, affinityType);
+        if (data.IsConditional())
+        {
+            data.Conditional = new SimConditional(data.Conditions);
+            conditionalBuffList.Add(buff);
+        }
+        else
+        {
+            propEffectBuffList.Add(buff);
+        }
+    }
 
     /// <summary>Drops the buffs, not the modifiers.</summary>
-    public void ClearBuffs() => throw new NotImplementedException();
+    public void ClearBuffs()
+    {
+        propEffectBuffList.Clear();
+        conditionalBuffList.Clear();
+    }
 
-    public void OnSimEvent(SimEvent e) => throw new NotImplementedException();
+    public void OnSimEvent(SimEvent e)
+    {
+        if (e.Agent?.Registers is not SimMercAgentRegisters registers || registers.AIType == AITypes.INTERACTABLE)
+            return;
+        switch (e.EventType)
+        {
+            case SimEventTypes.SPAWN:
+                OnSpawn(registers);
+                break;
+            case SimEventTypes.ADJUST_HEALTH:
+            case SimEventTypes.ADJUST_HEALTH_OVER_TIME:
+                OnHealthChange(e.Agent, registers);
+                break;
+        }
+    }
 
-    public void CleanUp(SimSystem sim) => throw new NotImplementedException();
+    private void OnSpawn(SimMercAgentRegisters registers)
+    {
+        ApplyTalismanBuffs(registers);
+        foreach (var buff in propEffectBuffList)
+        {
+            if (buff.IsFor(registers))
+                AddPropertyEffectToAgent(registers, buff.Effect, buff.Level);
+        }
+        if (registers.Team == SimAgentController.PLAYER_TEAM)
+            ProcessConditionalModifiers(registers);
+    }
+
+    private void OnHealthChange(SimAgent agent, SimMercAgentRegisters registers)
+    {
+        foreach (var buff in conditionalBuffList)
+        {
+            if (buff.IsFor(registers) && buff.Effect.Conditional!.Evaluate(agent) && !registers.PropEffects.HasBuffInstance(buff.Effect.ID))
+                AddPropertyEffectToAgent(registers, buff.Effect, buff.Level);
+        }
+    }
+
+    private void ApplyTalismanBuffs(SimMercAgentRegisters registers)
+    {
+        if (registers.Talismans is null)
+            return;
+        foreach (var effect in SimTalismanUtility.GetTalismanEffects(sim.GameDataProvider, registers.Talismans))
+            AddPropertyEffectToAgent(registers, effect, 1);
+    }
+
+    private void AddPropertyEffectToAgent(SimMercAgentRegisters registers, SimPropertyEffectData effect, int level)
+    {
+        if (effect.IsImmediateBoost())
+        {
+            var key = (registers.AgentID, effect.ID);
+            if (boostTicks.TryGetValue(key, out int tick) && tick != sim.TotalTicks)
+                return;
+            boostTicks[key] = sim.TotalTicks;
+        }
+        registers.PropEffects.AddPropertyEffect(effect, level, null, null);
+    }
+
+    /// <param name="AIType"><see cref="AITypes.NONE"/> for any.</param>
+    /// <param name="AffinityType"><see cref="SimMercenaryData.AffinityTypes.ALL"/> for any.</param>
+    private sealed record PropEffectBuffData(
+        SimPropertyEffectData Effect, int Level, int Team, AITypes AIType, SimMercenaryData.AffinityTypes AffinityType)
+    {
+        public bool IsFor(SimMercAgentRegisters registers) =>
+            Team == registers.Team
+            && (AIType == AITypes.NONE || AIType == registers.AIType)
+            && (AffinityType == SimMercenaryData.AffinityTypes.ALL || AffinityType == registers.MercData.Affinity);
+    }
 }

@@ -54,6 +54,7 @@ public sealed partial class SimSystem : ISimEventListener, ISimHashStateProvider
     public SimEventPool EventPool { get; } = new();
     public SimGameEventLog GameEventLog { get; } = new();
     public BehaviourTreeLoader SkillTreeLoader { get; }
+    [JsonIgnore] public SimSkillScratch SkillScratch { get; } = new();
     public SimInput OriginalInput { get; }
 
     // The game data is the same for every copy and far larger than the battle.

@@ -1,42 +1,166 @@
 namespace Brask.Simulation;
 
+// What the effects on the owner add up to. Finished instances still count, unless only live ones are asked for.
 public sealed partial class SimAgentPropertyEffects
 {
-    public int GetStatBuffPowerAdjust(string statType, SimMercAgentRegisters? source = null) => throw new NotImplementedException();
+    /// <summary>Percentages of attack and defence compound in the order in which the effects were added.</summary>
+    /// <param name="source">Leaves out effects that are meant for another class than this agent's.</param>
+    public int GetStatBuffPowerAdjust(string statType, SimMercAgentRegisters? source = null)
+    {
+        int sum = 0;
+        int? runningBase = null;
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            var data = instance.Data;
+            if (data.TargetStatType != statType || (source is not null && !CountsFor(data, source)))
+                continue;
+            int sign = data.EffectType switch
+            {
+                SimPropertyEffectData.EffectTypes.BUFF => 1,
+                SimPropertyEffectData.EffectTypes.DEBUFF => -1,
+                _ => 0,
+            };
+            int value = instance.ChainedPower;
+            if (value <= 0)
+            {
+                int power = SimPropertyEffectData.GetStatAtLevel(data.Power, instance.Level);
+                switch (statType)
+                {
+                    case SimPropertyEffectData.STAT_TYPES_ATTACK:
+                    case SimPropertyEffectData.STAT_TYPES_DEFENSE:
+                        runningBase ??= statType == SimPropertyEffectData.STAT_TYPES_ATTACK
+                            ? registers.StatsData.Attack
+                            : registers.StatsData.Defense;
+                        value = SimMath.IntPercent(runningBase.Value, power);
+                        runningBase += sign * value;
+                        break;
+                    case SimPropertyEffectData.STAT_TYPES_ATTACK_MELEE:
+                    case SimPropertyEffectData.STAT_TYPES_ATTACK_RANGED:
+                        value = power + 100;
+                        break;
+                    default:
+                        value = power;
+                        break;
+                }
+            }
+            sum += sign * value;
+        }
+        return sum;
+    }
 
-    public List<SimPropertyEffectInstance> GetStatBuffInstances(string statType) => throw new NotImplementedException();
+    private static bool CountsFor(SimPropertyEffectData data, SimMercAgentRegisters source) =>
+        data.ClassFilter == SimMercenaryData.ClassTypes.NONE || data.ClassFilter == source.MercData.Class;
 
-    public SimPropertyEffectInstance? GetStatBuffInstance(string statType) => throw new NotImplementedException();
+    public List<SimPropertyEffectInstance> GetStatBuffInstances(string statType) =>
+        PropertyEffectBuffs.FindAll(instance => instance.Data.TargetStatType == statType);
 
-    public bool HasStatBuff(string statType) => throw new NotImplementedException();
+    public SimPropertyEffectInstance? GetStatBuffInstance(string statType)
+    {
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            if (instance.Data.TargetStatType == statType)
+                return instance;
+        }
+        return null;
+    }
 
-    public bool CheckForSingleTargetStatType(string statType) => throw new NotImplementedException();
+    /// <summary>Only live effects.</summary>
+    public bool HasStatBuff(string statType)
+    {
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            if (instance.Data.TargetStatType == statType && !instance.Finished())
+                return true;
+        }
+        return false;
+    }
 
-    public bool HasEffectType(SimPropertyEffectData.EffectTypes type) => throw new NotImplementedException();
+    public bool CheckForSingleTargetStatType(string statType) => HasStatBuff(statType);
 
-    public int GetEffectTypeCount(SimPropertyEffectData.EffectTypes type) => throw new NotImplementedException();
+    /// <summary>Only live effects.</summary>
+    public bool HasEffectType(SimPropertyEffectData.EffectTypes type) => GetEffectTypeCount(type) > 0;
 
-    public int GetStatBuffCount(SimPropertyEffectData.EffectTypes type) => throw new NotImplementedException();
+    /// <summary>Only live effects.</summary>
+    public int GetEffectTypeCount(SimPropertyEffectData.EffectTypes type)
+    {
+        int count = 0;
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            if (instance.Data.EffectType == type && !instance.Finished())
+                count++;
+        }
+        return count;
+    }
 
-    public bool HasBuffInstance(string id) => throw new NotImplementedException();
+    public int GetStatBuffCount(SimPropertyEffectData.EffectTypes type)
+    {
+        int count = 0;
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            if (instance.Data.EffectType == type)
+                count++;
+        }
+        return count;
+    }
 
-    public bool IsStunned() => throw new NotImplementedException();
+    /// <summary>Only live effects.</summary>
+    public bool HasBuffInstance(string id)
+    {
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            if (instance.DataID == id && !instance.Finished())
+                return true;
+        }
+        return false;
+    }
 
-    public bool IsHitStunned() => throw new NotImplementedException();
+    public bool IsStunned() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_STUN);
 
-    public bool IsKnockedDown() => throw new NotImplementedException();
+    public bool IsHitStunned() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_HIT_STUN);
 
-    public bool IsSilenced() => throw new NotImplementedException();
+    public bool IsKnockedDown() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_KNOCKDOWN);
+
+    public bool IsSilenced() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_SILENCE);
 
     public bool CannotCast() => CannotCast(out _);
 
-    public bool CannotCast(out string statType) => throw new NotImplementedException();
+    /// <param name="statType">What keeps the owner from casting; empty when nothing does.</param>
+    public bool CannotCast(out string statType)
+    {
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            statType = instance.Data.TargetStatType;
+            if (!instance.Finished() && (Incapacitates(statType) || statType == SimPropertyEffectData.STAT_TYPES_SILENCE))
+                return true;
+        }
+        statType = "";
+        return false;
+    }
 
     public bool IsIncapacitated() => IsIncapacitated(out _);
 
-    public bool IsIncapacitated(out string statType) => throw new NotImplementedException();
+    /// <param name="statType">What keeps the owner from acting; empty when nothing does.</param>
+    public bool IsIncapacitated(out string statType)
+    {
+        foreach (var instance in PropertyEffectBuffs)
+        {
+            statType = instance.Data.TargetStatType;
+            if (!instance.Finished() && Incapacitates(statType))
+                return true;
+        }
+        statType = "";
+        return false;
+    }
 
-    public bool CannotAnimate() => throw new NotImplementedException();
+    private static bool Incapacitates(string statType) => statType
+        is SimPropertyEffectData.STAT_TYPES_STUN
+        or SimPropertyEffectData.STAT_TYPES_PETRIFY
+        or SimPropertyEffectData.STAT_TYPES_FREEZE
+        or SimPropertyEffectData.STAT_TYPES_KNOCKDOWN;
 
-    public bool CheckForLureBuff(FInt squaredDistance) => throw new NotImplementedException();
+    public bool CannotAnimate() =>
+        HasStatBuff(SimPropertyEffectData.STAT_TYPES_PETRIFY) || HasStatBuff(SimPropertyEffectData.STAT_TYPES_FREEZE);
+
+    /// <summary>A lure works at any distance.</summary>
+    public bool CheckForLureBuff() => GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_LURE) != 0;
 }

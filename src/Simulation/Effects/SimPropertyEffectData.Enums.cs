@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-public sealed partial class SimPropertyEffectData
+public sealed partial record SimPropertyEffectData
 {
     public enum EffectTypes
     {

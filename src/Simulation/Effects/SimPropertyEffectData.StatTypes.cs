@@ -1,7 +1,7 @@
 namespace Brask.Simulation;
 
 /// <summary>The stat keys that effects act on.</summary>
-public sealed partial class SimPropertyEffectData
+public sealed partial record SimPropertyEffectData
 {
     public const string STAT_TYPES_NONE = "NONE";
     public const string STAT_TYPES_HEALTH = "HEALTH";

@@ -1,13 +1,13 @@
 namespace Brask.Simulation;
 
 /// <summary>What a skill, buff, talisman or room does to an agent. Per-level values are indexed by the level itself.</summary>
-public sealed partial class SimPropertyEffectData
+public sealed partial record SimPropertyEffectData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
     [JsonProperty("typ")] public EffectTypes EffectType { get; init; }
     [JsonProperty("tty")] public TargetTypes TargetType { get; init; }
     [JsonProperty("tid")] public string TargetStatType { get; init; } = "";
-    [JsonProperty("class")] public SimMercenaryData.ClassTypes ClassFilter { get; set; }
+    [JsonProperty("class")] public SimMercenaryData.ClassTypes ClassFilter { get; init; }
     [JsonProperty("sei")] public string StatusEffectDataID { get; init; } = "";
     [JsonProperty("pow")] public List<int> Power { get; init; } = [];
     [JsonProperty("splash")] public List<int> Splash { get; init; } = [];
@@ -18,7 +18,7 @@ public sealed partial class SimPropertyEffectData
     [JsonProperty("htc")] public List<int> ProcChance { get; init; } = [];
     [JsonProperty("cch")] public List<int> CritChance { get; init; } = [];
     [JsonProperty("cbo")] public List<int> CritBonus { get; init; } = [];
-    [JsonProperty("interrupt")] public bool Interruptable { get; set; }
+    [JsonProperty("interrupt")] public bool Interruptable { get; init; }
     [JsonProperty("prjSpd")] public int ProjectileSpeed { get; init; }
     [JsonProperty("mana_gain")] public List<int> ManaGain { get; init; } = [];
     [JsonProperty("htt")] public List<int> HitTime { get; init; } = [];
@@ -37,15 +37,14 @@ public sealed partial class SimPropertyEffectData
     public static int GetStatAtLevel(List<int>? list, int level) =>
         list is null || list.Count == 0 ? 0 : list[Math.Clamp(level, 0, list.Count - 1)];
 
-    public bool IsConditional() => Conditions is { Count: > 0 };
+    public bool IsConditional() => Conditions.Count > 0;
 
-    public static SimPropertyEffectData? Clone(SimPropertyEffectData? data)
-    {
-        if (data is null)
-            return null;
-        var clone = (SimPropertyEffectData)data.MemberwiseClone();
-        clone.ClassFilter = SimMercenaryData.ClassTypes.NONE;
-        clone.Interruptable = false;
-        return clone;
-    }
+    public bool IsEvadable() => EffectType <= EffectTypes.DAMAGE_UNDEAD;
+
+    /// <summary>Boosts that stay with the agent instead of lasting on it.</summary>
+    public bool IsImmediateBoost() => EffectType == EffectTypes.BUFF
+        && TargetStatType is STAT_TYPES_HEALTH or STAT_TYPES_HEALTH_PERCENT or STAT_TYPES_MAX_MANA;
+
+    /// <summary>When a chained effect or a summon strikes.</summary>
+    public int GetFirstHitTime() => HitTime.Count > 0 ? HitTime[0] : 0;
 }

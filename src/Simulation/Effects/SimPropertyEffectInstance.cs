@@ -11,39 +11,93 @@ public sealed class SimPropertyEffectInstance
     }
 
     public SimPropertyEffectInstance(
-        SimSystem sim, int sourceId, SimPropertyEffectData data, int level, int chainedPower, int comboCount, int propEffectIndex) =>
-        throw new NotImplementedException();
+        SimSystem sim, int sourceId, SimPropertyEffectData data, int level, int chainedPower, int comboCount, int propEffectIndex)
+    {
+        Initial = true;
+        Data = data;
+        DataID = data.ID;
+        Level = level;
+        ChainedPower = chainedPower;
+        SourceId = sourceId;
+        ComboCount = comboCount;
+        PropEffectIndex = propEffectIndex;
+        Duration = CurrentDuration = sim.MsToTicks(SimPropertyEffectData.GetStatAtLevel(data.Duration, level));
+        Power = SimPropertyEffectData.GetStatAtLevel(data.Power, level);
+        Chance = SimPropertyEffectData.GetStatAtLevel(data.ProcChance, level);
+        CriticalChance = SimPropertyEffectData.GetStatAtLevel(data.CritChance, level);
+        CriticalBonus = SimPropertyEffectData.GetStatAtLevel(data.CritBonus, level);
+        SplashRadius = SimPropertyEffectData.GetStatAtLevel(data.Splash, level);
+        Intervals = SimPropertyEffectData.GetStatAtLevel(data.Intervals, level);
+        StartTick = sim.TotalTicks;
+    }
 
-    public SimPropertyEffectData Data { get; set; }
+    public SimPropertyEffectData Data { get; }
+
+    /// <summary>How the skill that caused the effect was triggered.</summary>
     public SimSkillData.ActivationTypes ActivationType { get; set; }
+
     public SimSkillData? SkillData { get; set; }
-    public string DataID { get; set; }
-    public int PropEffectIndex { get; set; }
-    public int Level { get; set; }
-    public int ChainedPower { get; set; }
+    public string DataID { get; }
+    public int PropEffectIndex { get; }
+    public int Level { get; }
+
+    /// <summary>Above 0 it takes the place of the record's power.</summary>
+    public int ChainedPower { get; }
+
+    /// <summary>The amount that the last application came to.</summary>
     public int Output { get; set; }
-    public bool Initial { get; set; }
-    public int SourceId { get; set; }
-    public int CurrentDuration { get; set; }
-    public int Chance { get; set; }
-    public int Power { get; set; }
-    public int SplashRadius { get; set; }
-    public int CriticalChance { get; set; }
-    public int CriticalBonus { get; set; }
-    public int StartTick { get; set; }
-    public int Intervals { get; set; }
-    public int ComboCount { get; set; }
+
+    public bool Initial { get; private set; }
+
+    /// <summary>0 when nobody caused the effect.</summary>
+    public int SourceId { get; }
+
+    public int CurrentDuration { get; private set; }
+    public int Chance { get; }
+    public int Power { get; }
+    public int SplashRadius { get; }
+    public int CriticalChance { get; }
+    public int CriticalBonus { get; }
+    public int StartTick { get; }
+    public int Intervals { get; private set; }
+    public int ComboCount { get; }
     public bool IsDraggedSkill { get; set; }
-    public int Duration { get; set; }
-    public Status status { get; set; }
+    public int Duration { get; }
+    public Status status { get; private set; }
 
-    public string SkillDataID => SkillData?.ID ?? "";
+    [JsonIgnore] public string SkillDataID => SkillData?.ID ?? "";
 
-    public Status ExecuteTick() => throw new NotImplementedException();
+    public Status ExecuteTick()
+    {
+        if (Finished())
+            return status;
+        Initial = false;
+        if (Data.LifespanType == SimPropertyEffectData.Lifespan.FOREVER)
+            return status = Status.Active;
+        CurrentDuration--;
+        if (CurrentDuration > 0)
+            return status = Status.Active;
+        return Data.LifespanType switch
+        {
+            SimPropertyEffectData.Lifespan.DURATION => status = Status.Finished,
+            SimPropertyEffectData.Lifespan.REPEAT when --Intervals < 1 => status = Status.Finished,
+            SimPropertyEffectData.Lifespan.REPEAT or SimPropertyEffectData.Lifespan.REPEAT_FOREVER => Reactivate(),
+            _ => status,
+        };
+    }
 
     public void Finish() => status = Status.Finished;
 
     public bool Finished() => status == Status.Finished;
 
     public bool IsContinuous() => Data.LifespanType != SimPropertyEffectData.Lifespan.INSTANT;
+
+    /// <summary>The same application on another agent, with a countdown of its own.</summary>
+    public SimPropertyEffectInstance CloneForSplash() => (SimPropertyEffectInstance)MemberwiseClone();
+
+    private Status Reactivate()
+    {
+        CurrentDuration = Duration;
+        return status = Status.Reactivated;
+    }
 }

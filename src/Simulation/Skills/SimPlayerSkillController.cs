@@ -1,9 +1,13 @@
 namespace Brask.Simulation;
 
-/// <summary>Holds the attacker's castle talents in a siege. They change nothing in the battle.</summary>
+/// <summary>
+/// The attacker's castle talents in a siege. They change nothing in the battle: the skills that the player fires arrive as commands.
+/// </summary>
 public sealed class SimPlayerSkillController : ISimEventListener
 {
-    public void Init(SimSystem sim, List<SimInputCreator.TalentInput> playerTalents) => throw new NotImplementedException();
+    public void Init(SimSystem sim, List<SimInputCreator.TalentInput> playerTalents)
+    {
+    }
 
     public void OnSimEvent(SimEvent e)
     {

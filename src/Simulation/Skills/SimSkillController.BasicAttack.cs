@@ -1,18 +1,34 @@
 namespace Brask.Simulation;
 
+// Requests for basic attacks, and the pause after a boss's scripted skill.
 public sealed partial class SimSkillController
 {
-    public void ToggleBasicAttack(bool toggle) => throw new NotImplementedException();
+    private bool pendingBasicAttack;
+    private bool loopBasicAttack;
 
-    public void LoopBasicAttack() => throw new NotImplementedException();
+    /// <summary>Ticks until the next scripted skill may start.</summary>
+    private int bossSkillCooldown;
 
-    public void BasicAttackLooped() => throw new NotImplementedException();
+    public void ToggleBasicAttack(bool toggle)
+    {
+        if (pendingBasicAttack == toggle)
+            return;
+        pendingBasicAttack = toggle;
+        if (toggle)
+            return;
+        loopBasicAttack = false;
+        Registers.SendEvent(SimEventTypes.FINISH_BASIC_ATTACK);
+    }
 
-    public bool HasPendingBasicAttack() => throw new NotImplementedException();
+    public void LoopBasicAttack() => loopBasicAttack = true;
 
-    public bool HasPendingBasicAttackLoop() => throw new NotImplementedException();
+    public void BasicAttackLooped() => loopBasicAttack = false;
 
-    public void OnBossSkillUsed(SimBossSkillData bossSkillData) => throw new NotImplementedException();
+    public bool HasPendingBasicAttack() => pendingBasicAttack;
 
-    public bool HasBossSkillCooldown() => throw new NotImplementedException();
+    public bool HasPendingBasicAttackLoop() => loopBasicAttack;
+
+    public void OnBossSkillUsed(SimBossSkillData bossSkillData) => bossSkillCooldown = Sim.MsToTicks(bossSkillData.RechargeTime);
+
+    public bool HasBossSkillCooldown() => bossSkillCooldown > 0;
 }

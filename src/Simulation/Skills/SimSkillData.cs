@@ -57,7 +57,7 @@ public sealed partial record SimSkillData
     /// <summary>The parsed <see cref="Conditions"/>, built when an agent with this skill is set up.</summary>
     [JsonIgnore] public SimConditional? Conditional { get; set; }
 
-    public bool IsConditional() => Conditions is { Count: > 0 };
+    public bool IsConditional() => Conditions.Count > 0;
 
     public int GetAnimDuration(int index) => index < AnimDuration.Count ? AnimDuration[index] : 0;
 

@@ -10,5 +10,10 @@ public sealed record SimCastleSectionData
     [JsonProperty("order")] public int Order { get; init; }
     [JsonProperty("perks")] public List<string> BattlePerks { get; init; } = [];
 
-    public string GetDungeonId(int order, IPseudoRandomable random) => throw new NotImplementedException();
+    public string GetDungeonId(int order, IPseudoRandomable random) => DungeonLookupMethod switch
+    {
+        "previous" when order >= 0 && order < DungeonIDs.Count => DungeonIDs[order],
+        "random" => DungeonIDs[random.Next(DungeonIDs.Count)],
+        _ => DungeonIDs[0],
+    };
 }

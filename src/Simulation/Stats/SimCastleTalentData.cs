@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brask.Simulation;
 
 /// <summary>A talent of a castle's defenders or attackers.</summary>
@@ -15,8 +17,22 @@ public sealed record SimCastleTalentData
     [JsonProperty("tct")] public int TemplateCount { get; init; }
     [JsonProperty("lvl")] public bool UseTalentLevel { get; init; }
 
-    /// <summary>Such as "atk:10,hp:5".</summary>
+    /// <summary>Modifiers and what a level adds to them, such as "atk:10,hp:5".</summary>
     [JsonProperty("modlv")] public string ModsByLevelString { get; init; } = "";
 
-    public List<SimMercenaryMod> ModsByLevel(int level, int offset) => throw new NotImplementedException();
+    public List<SimMercenaryMod> ModsByLevel(int level, int offset)
+    {
+        var mods = new List<SimMercenaryMod>();
+        if (string.IsNullOrEmpty(ModsByLevelString))
+            return mods;
+        foreach (string entry in ModsByLevelString.Split(','))
+        {
+            if (entry.Split(':') is [var id, var text, ..]
+                && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int perLevel))
+            {
+                mods.Add(new(id, offset + level * perLevel));
+            }
+        }
+        return mods;
+    }
 }

@@ -6,5 +6,5 @@ public sealed record SimMercenarySkill : ISimHashProvider
     [JsonProperty("level")] public int Level { get; init; }
     [JsonProperty("equipped")] public bool Equipped { get; init; }
 
-    public long GetSimHash() => throw new NotImplementedException();
+    public long GetSimHash() => SimUtils.GetStableHashCode(Id) ^ Level ^ (Equipped ? 1 : 0);
 }

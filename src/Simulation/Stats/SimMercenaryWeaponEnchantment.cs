@@ -6,5 +6,5 @@ public sealed record SimMercenaryWeaponEnchantment : ISimHashProvider
     [JsonProperty("quality")] public int Quality { get; init; }
     [JsonProperty("rerolls")] public int Rerolls { get; init; }
 
-    public long GetSimHash() => throw new NotImplementedException();
+    public long GetSimHash() => SimUtils.GetStableHashCode(Id) ^ Quality ^ Rerolls;
 }

@@ -7,5 +7,5 @@ public sealed class SimSecondaryStat : ISimHashProvider
 
     public SimSecondaryStat Clone() => new() { StatId = StatId, Level = Level };
 
-    public long GetSimHash() => throw new NotImplementedException();
+    public long GetSimHash() => SimUtils.GetStableHashCode(StatId) ^ Level;
 }

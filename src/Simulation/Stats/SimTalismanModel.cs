@@ -8,5 +8,11 @@ public sealed record SimTalismanModel : ISimHashProvider
     [JsonProperty("level")] public int Level { get; set; }
     [JsonProperty("secondary_stats")] public List<SimSecondaryStat> SecondaryStats { get; set; } = [];
 
-    public long GetSimHash() => throw new NotImplementedException();
+    public long GetSimHash()
+    {
+        long hash = SimUtils.GetStableHashCode(Gid) ^ Evo ^ Level;
+        foreach (var stat in SecondaryStats)
+            hash ^= stat.GetSimHash();
+        return hash;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-public sealed class SimWeaponData
+public sealed record SimWeaponData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
     [JsonProperty("dmg")] public int Damage { get; init; }
@@ -8,6 +8,4 @@ public sealed class SimWeaponData
     [JsonProperty("rar")] public string Rarity { get; init; } = "";
     [JsonProperty("type")] public string Type { get; init; } = "";
     [JsonProperty("wpf")] public string WeaponAsset { get; init; } = "";
-
-    public static SimWeaponData Clone(SimWeaponData data) => (SimWeaponData)data.MemberwiseClone();
 }

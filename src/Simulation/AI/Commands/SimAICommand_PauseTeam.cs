@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-public sealed class SimAICommand_PauseTeam : SimAICommand
+public sealed class SimAICommand_PauseTeam(int team, int ms) : SimAICommand
 {
-    public SimAICommand_PauseTeam(int team, int ms) => throw new NotImplementedException();
+    public override void Execute(SimMercAgentRegisters reg) => reg.Sim.AgentController.PauseAgentsByTeam(team, ms);
 }

@@ -2,5 +2,20 @@ namespace Brask.Simulation;
 
 public sealed class SimAICommand_WaitInSeconds : SimAICommand
 {
-    public SimAICommand_WaitInSeconds(int seconds) => throw new NotImplementedException();
+    private readonly int waitTime;
+
+    /// <summary>Ticks left.</summary>
+    private int currentTime;
+
+    public SimAICommand_WaitInSeconds(int seconds)
+    {
+        waitTime = seconds;
+        Name = $"WAIT - {seconds}";
+    }
+
+    public override bool IsComplete(SimMercAgentRegisters reg) => currentTime < 1;
+
+    public override void BeginExecution(SimMercAgentRegisters reg) => currentTime = reg.Sim.SecondsToTicks(waitTime);
+
+    public override void Execute(SimMercAgentRegisters reg) => currentTime--;
 }

@@ -1,3 +1,0 @@
-namespace Brask.Simulation;
-
-public sealed class PlayerTalentInput;
