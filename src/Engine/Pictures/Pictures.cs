@@ -1,8 +1,144 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
-/// <summary>What all pictures and glyphs share.</summary>
+/// <summary>Decides at which sizes pictures are drawn, and when those sizes go again.</summary>
 internal static class Pictures
 {
+    // A picture whose size is being animated must not be drawn anew each frame: beyond so many sizes it waits for rest.
+    private const int MOST_NEW_SIZES = 4;
+
+    private const double REST_SECONDS = 0.15;
+    private const double DROP_SECONDS = 1;
+
+    private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(20);
+    private static readonly List<Rendition> renditions = [];
+    private static readonly ConcurrentQueue<List<Rendition>> abandoned = new();
+
+    private static double restlessAt = double.NaN;
+    private static double dropAt = double.NaN;
+    private static int dropBelow;
+
     /// <summary>Counts up when pixels moved or new ones came: whoever kept texture places asks for them again.</summary>
-    public static int Version { get; internal set; }
+    public static int Version { get; private set; }
+
+    /// <summary>Counts the times at which all sizes had come to rest.</summary>
+    public static int Rests { get; private set; }
+
+    public static void Start()
+    {
+        FrameLoop.Add(FrameStep.Clocks, Tidy);
+        FrameLoop.Add(FrameStep.Draw, TakeFinished);
+        EngineHost.OnReset(Reset);
+    }
+
+    /// <summary>The picture in so many pixels; until those are drawn the nearest size there is, or null.</summary>
+    public static Rendition? Want(Sprite sprite, int width, int height)
+    {
+        Rendition? nearest = null;
+        bool started = false;
+        foreach (var rendition in sprite.Renditions)
+        {
+            if (rendition.Width == width && rendition.Height == height)
+            {
+                rendition.WantedAt = Version;
+                if (rendition.IsReady)
+                    return rendition;
+                started = true;
+            }
+            else if (rendition.IsReady && (nearest is null || Math.Abs(rendition.Width - width) < Math.Abs(nearest.Width - width)))
+            {
+                nearest = rendition;
+            }
+        }
+        if (nearest is not null)
+            nearest.WantedAt = Version;
+        if (started)
+            return nearest;
+        if (nearest is not null && (Screen.IsResizing || sprite.NewSizes >= MOST_NEW_SIZES))
+        {
+            Unrest();
+            return nearest;
+        }
+        var added = new Rendition(width, height, sprite.Renditions) { WantedAt = Version };
+        sprite.Renditions.Add(added);
+        sprite.NewSizes++;
+        renditions.Add(added);
+        if (GameWindow.IsOpen)
+        {
+            PictureWorks.Start(sprite, added, urgent: nearest is null);
+            return nearest;
+        }
+        added.Settle(default);
+        return added;
+    }
+
+    /// <summary>Somebody shows stretched pixels for now: once all rests, everybody is asked to look again.</summary>
+    public static void Unrest() => restlessAt = Clock.RealNow;
+
+    /// <summary>The pixels of a sprite that is gone. From any thread.</summary>
+    public static void Abandon(List<Rendition> renditions)
+    {
+        if (renditions.Count > 0)
+            abandoned.Enqueue(renditions);
+    }
+
+    private static void TakeFinished()
+    {
+        if (GameWindow.IsOpen && PictureWorks.TakeFinished(patience))
+            Version++;
+    }
+
+    private static void Tidy()
+    {
+        while (abandoned.TryDequeue(out var gone))
+        {
+            foreach (var rendition in gone)
+            {
+                renditions.Remove(rendition);
+                rendition.GiveBack();
+            }
+            gone.Clear();
+        }
+        if (Clock.RealNow - restlessAt > REST_SECONDS && !Screen.IsResizing)
+        {
+            restlessAt = double.NaN;
+            Rests++;
+            Version++;
+            dropAt = Clock.RealNow + DROP_SECONDS;
+            dropBelow = Version;
+        }
+        if (Clock.RealNow > dropAt)
+        {
+            dropAt = double.NaN;
+            DropOldSizes();
+        }
+    }
+
+    /// <summary>Frees the sizes that nobody wanted since the last rest; each sprite keeps one to show at once.</summary>
+    private static void DropOldSizes()
+    {
+        for (int i = renditions.Count - 1; i >= 0; i--)
+        {
+            var rendition = renditions[i];
+            if (!rendition.IsReady || rendition.WantedAt >= dropBelow || !rendition.Siblings.Exists(other => other != rendition && other.IsReady))
+                continue;
+            renditions.RemoveAt(i);
+            rendition.Siblings.Remove(rendition);
+            rendition.GiveBack();
+        }
+    }
+
+    private static void Reset()
+    {
+        foreach (var rendition in renditions)
+        {
+            rendition.Siblings.Remove(rendition);
+            rendition.GiveBack();
+        }
+        renditions.Clear();
+        restlessAt = dropAt = double.NaN;
+        Version++;
+        Rests++;
+    }
 }

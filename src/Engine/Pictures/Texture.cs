@@ -1,17 +1,100 @@
+using Raylib_cs;
+
 namespace Engine;
 
-/// <summary>Pixels for drawing. The graphics chip holds them; without a window only the size is real.</summary>
-public class Texture
+/// <summary>Pixels for drawing: red, green, blue and opacity in four bytes, the colours multiplied by the opacity, upper row first.</summary>
+/// <remarks>The graphics chip holds them while there is a window; without one they lie here.</remarks>
+public class Texture : IDisposable
 {
+    private byte[]? pixels;
+
     public Texture(int width, int height)
     {
         Width = width;
         Height = height;
     }
 
-    public int Width { get; protected set; }
-    public int Height { get; protected set; }
+    ~Texture() => Dispose(false);
 
-    /// <summary>The driver's number; 0 until it is uploaded, and always when headless.</summary>
-    internal uint GpuId { get; set; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The driver's number; 0 before the first pixels have come, and always when headless.</summary>
+    internal uint GpuId { get; private set; }
+
+    /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    public static Texture Read(byte[] file, string name = "picture")
+    {
+        var picture = Picture.Read(file, name);
+        using var bitmap = picture.Rasterize(
+            new(0, 0, picture.Size.X, picture.Size.Y), (int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y));
+        var texture = new Texture(bitmap.Width, bitmap.Height);
+        texture.Write(bitmap.GetPixelSpan());
+        return texture;
+    }
+
+    /// <summary>Replaces all pixels.</summary>
+    public void Write(ReadOnlySpan<byte> pixels)
+    {
+        if (pixels.Length != Width * Height * 4)
+            throw new ArgumentException($"{Width}x{Height} pixels take {Width * Height * 4} bytes, not {pixels.Length}");
+        if (GameWindow.IsOpen)
+            Upload(0, 0, Width, Height, pixels);
+        else
+            pixels.CopyTo(this.pixels ??= new byte[pixels.Length]);
+    }
+
+    /// <summary>A copy of all pixels.</summary>
+    public unsafe byte[] ReadPixels()
+    {
+        var copy = new byte[Width * Height * 4];
+        if (GpuId != 0)
+        {
+            void* read = Rlgl.ReadTexturePixels(GpuId, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+            new ReadOnlySpan<byte>(read, copy.Length).CopyTo(copy);
+            Raylib.MemFree(read);
+        }
+        else
+        {
+            pixels?.CopyTo(copy, 0);
+        }
+        return copy;
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] ToPng() => Png.Write(ReadPixels(), Width, Height);
+
+    /// <summary>Frees the pixels at once; whoever doesn't call it leaves that to the garbage collector.</summary>
+    public void Dispose()
+    {
+        Dispose(true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual void Dispose(bool disposing)
+    {
+        GpuBin.Throw(GpuThing.Texture, GpuId);
+        GpuId = 0;
+        pixels = null;
+    }
+
+    internal unsafe void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> part)
+    {
+        if (GpuId == 0)
+            Create();
+        fixed (byte* data = part)
+            Rlgl.UpdateTexture(GpuId, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
+
+    private unsafe void Create()
+    {
+        void* empty = System.Runtime.InteropServices.NativeMemory.AllocZeroed((nuint)(Width * Height * 4));
+        GpuId = Rlgl.LoadTexture(empty, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        System.Runtime.InteropServices.NativeMemory.Free(empty);
+        Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
 }

@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>The window's drawing surface, in its own pixels. Headless it is as large as a test says.</summary>
 public static partial class Screen
 {
+    private static double changedAt = double.NegativeInfinity;
+
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
     public static Vector2 Size => new(Width, Height);
+
+    /// <summary>True until the window has kept its size for a moment.</summary>
+    internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;
 
     internal static void ReadSize() => Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -19,6 +24,7 @@ public static partial class Screen
         if (width <= 0 || height <= 0 || (width == Width && height == Height))
             return;
         Width = width;
+        changedAt = Clock.RealNow;
         Height = height;
     }
 }

@@ -62,14 +62,19 @@ public sealed class UIMesh
     }
 
     /// <summary>An upright rectangle between two corners.</summary>
-    public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Color32 color, float shine = 0)
+    public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Color32 color, float shine = 0) =>
+        AddQuad(min, max, uv, Vector2.Zero, Vector2.One, color, shine);
+
+    /// <summary>An upright rectangle that is a part of its graphic.</summary>
+    /// <param name="partMin">Where it begins within the graphic, from 0 to 1.</param>
+    public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Vector2 partMin, Vector2 partMax, Color32 color, float shine = 0)
     {
         var corner = new UIVertex { Color = color, Shine = shine };
         AddQuad(
-            corner with { Position = new(min, 0), Uv = uv.Min, Uv2 = new(0, 0) },
-            corner with { Position = new(min.X, max.Y, 0), Uv = new(uv.Min.X, uv.Max.Y), Uv2 = new(0, 1) },
-            corner with { Position = new(max, 0), Uv = uv.Max, Uv2 = new(1, 1) },
-            corner with { Position = new(max.X, min.Y, 0), Uv = new(uv.Max.X, uv.Min.Y), Uv2 = new(1, 0) });
+            corner with { Position = new(min, 0), Uv = uv.Min, Uv2 = partMin },
+            corner with { Position = new(min.X, max.Y, 0), Uv = new(uv.Min.X, uv.Max.Y), Uv2 = new(partMin.X, partMax.Y) },
+            corner with { Position = new(max, 0), Uv = uv.Max, Uv2 = partMax },
+            corner with { Position = new(max.X, min.Y, 0), Uv = new(uv.Max.X, uv.Min.Y), Uv2 = new(partMax.X, partMin.Y) });
     }
 
     public void AddTriangle(in UIVertex a, in UIVertex b, in UIVertex c)

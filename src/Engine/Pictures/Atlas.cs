@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>The textures that glyphs and small pictures share, so that a whole screen needs few draw calls.</summary>
+internal static class Atlas
+{
+    /// <summary>What is longer gets a texture of its own.</summary>
+    public const int LONGEST_SIDE = 512;
+
+    // Around each picture its outermost pixels are repeated: stretched, it must not mix with its neighbour.
+    private const int BORDER = 1;
+
+    private static readonly List<AtlasPage> pages = [];
+    private static byte[] bordered = [];
+
+    public static int PageCount => pages.Count;
+
+    /// <summary>Pixels that are let, of all pages.</summary>
+    public static int Used => pages.Sum(page => page.Used);
+
+    /// <summary>Lets a place for that many pixels. Without a window the place is as real, only the pixels aren't.</summary>
+    public static AtlasSlot Take(int width, int height)
+    {
+        int outerWidth = width + 2 * BORDER, outerHeight = height + 2 * BORDER;
+        foreach (var page in pages)
+            if (page.TryTake(outerWidth, outerHeight, out int x, out int y))
+                return new(page, x + BORDER, y + BORDER, width, height);
+        var added = new AtlasPage();
+        pages.Add(added);
+        if (!added.TryTake(outerWidth, outerHeight, out int left, out int top))
+            throw new ArgumentException($"{width}x{height} pixels fit into no shared texture");
+        return new(added, left + BORDER, top + BORDER, width, height);
+    }
+
+    public static void GiveBack(in AtlasSlot slot)
+    {
+        slot.Page.GiveBack(slot.X - BORDER, slot.Y - BORDER, slot.Width + 2 * BORDER, slot.Height + 2 * BORDER);
+        // One page stays for what comes next.
+        if (slot.Page.Used > 0 || pages.Count == 1)
+            return;
+        pages.Remove(slot.Page);
+        slot.Page.Dispose();
+    }
+
+    /// <summary>Fills a place.</summary>
+    /// <param name="rowBytes">From one row of the pixels to the next.</param>
+    public static void Write(in AtlasSlot slot, ReadOnlySpan<byte> pixels, int rowBytes)
+    {
+        if (!GameWindow.IsOpen)
+            return;
+        int width = slot.Width + 2 * BORDER, height = slot.Height + 2 * BORDER, row = width * 4;
+        if (bordered.Length < row * height)
+            bordered = new byte[row * height];
+        for (int y = 0; y < height; y++)
+        {
+            var from = pixels.Slice(Math.Clamp(y - BORDER, 0, slot.Height - 1) * rowBytes, slot.Width * 4);
+            var to = bordered.AsSpan(y * row, row);
+            from.CopyTo(to[(BORDER * 4)..]);
+            from[..4].CopyTo(to);
+            from[^4..].CopyTo(to[^4..]);
+        }
+        slot.Page.Upload(slot.X - BORDER, slot.Y - BORDER, width, height, bordered.AsSpan(0, row * height));
+    }
+}

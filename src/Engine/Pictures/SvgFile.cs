@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using SkiaSharp;
+using Svg;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>Reads vector pictures.</summary>
+internal static class SvgFile
+{
+    static SvgFile()
+    {
+        // A picture is one file: none may make the game open another file or address.
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+    }
+
+    /// <summary>The size that the file's root names, or null when it is no SVG.</summary>
+    public static Vector2? FindSize(ReadOnlySpan<byte> file)
+    {
+        // A byte-order mark, a blank or the first tag: no PNG or JPEG begins so.
+        if (file.Length < 5 || file[0] is not (0xEF or (byte)'<' or (byte)' ' or (byte)'\n' or (byte)'\r' or (byte)'\t'))
+            return null;
+        try
+        {
+            using var reader = XmlReader.Create(new MemoryStream(file.ToArray()), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+            if (reader.MoveToContent() != XmlNodeType.Element || reader.LocalName != "svg")
+                return null;
+            var box = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+            float width = Length(reader.GetAttribute("width")), height = Length(reader.GetAttribute("height"));
+            if ((width <= 0 || height <= 0) && box.Length == 4)
+                (width, height) = (Length(box[2]), Length(box[3]));
+            return width > 0 && height > 0 ? new(width, height) : null;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
+    }
+
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public static SKPicture Read(byte[] file, string name)
+    {
+        using var svg = new SKSvg();
+        svg.Settings.TypefaceProviders!.Insert(0, SvgTypefaces.Instance);
+        svg.Load(new MemoryStream(file));
+        // The picture belongs to the reader, which goes: what stays is a recording of our own.
+        var whole = svg.Picture ?? throw new InvalidDataException($"'{name}' is a damaged SVG");
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(whole.CullRect).DrawPicture(whole);
+        return recorder.EndRecording();
+    }
+
+    private static float Length(string? text)
+    {
+        var number = (text ?? "").AsSpan().Trim();
+        if (number.EndsWith("px"))
+            number = number[..^2];
+        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float length) ? length : 0;
+    }
+}

@@ -1,0 +1,86 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws glyphs into the shared atlas, once for each size.</summary>
+internal static class GlyphCache
+{
+    /// <summary>Glyphs stand on quarters of a pixel across, and on whole pixels up.</summary>
+    public const int PHASES = 4;
+
+    // Beyond that the sizes are being animated or the player reads many scripts: start anew.
+    private const int MOST_PIXELS = AtlasPage.SIDE * AtlasPage.SIDE;
+
+    private static readonly Dictionary<Key, GlyphImage> images = [];
+    private static readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
+    private static readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
+    private static readonly SKPaint pen = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+    private static SKBitmap sheet = new(new(256, 256, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private static SKCanvas canvas = new(sheet);
+    private static int pixels;
+
+    private readonly record struct Key(int Face, ushort Glyph, byte Phase, int Size, int Pen);
+
+    public static bool IsFull => pixels > MOST_PIXELS;
+
+    /// <param name="size">Height of the font in pixels.</param>
+    /// <param name="penWidth">Width in pixels of the pen that goes round the edge, or 0.</param>
+    /// <param name="phase">How many quarters of a pixel the glyph stands to the right.</param>
+    public static GlyphImage Get(FontFace face, ushort glyph, float size, float penWidth, int phase)
+    {
+        var key = new Key(face.Id, glyph, (byte)phase, (int)MathF.Round(size * 64), (int)MathF.Round(penWidth * 64));
+        if (!images.TryGetValue(key, out var image))
+            images.Add(key, image = Draw(face, key));
+        return image;
+    }
+
+    /// <summary>Gives all places back. Whoever shows text has to fill it anew.</summary>
+    public static void Clear()
+    {
+        foreach (var image in images.Values)
+            if (!image.IsEmpty)
+                Atlas.GiveBack(image.Slot);
+        images.Clear();
+        pixels = 0;
+    }
+
+    private static GlyphImage Draw(FontFace face, in Key key)
+    {
+        font.Typeface = face.Typeface;
+        font.Size = key.Size / 64f;
+        float penWidth = key.Pen / 64f, shift = key.Phase / (float)PHASES;
+        using var path = font.GetGlyphPath(key.Glyph);
+        if (path is null || path.IsEmpty)
+            return default;
+        var bounds = path.Bounds;
+        bounds.Inflate(penWidth / 2, penWidth / 2);
+        int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
+        int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
+        // One clear pixel all round, so that edges stay soft when the text is stretched.
+        (left, top, width, height) = (left - 1, top - 1, width + 2, height + 2);
+        var slot = Atlas.Take(width, height);
+        pixels += width * height;
+        if (GameWindow.IsOpen)
+        {
+            MakeRoom(width, height);
+            canvas.Clear(SKColors.Transparent);
+            canvas.Save();
+            canvas.Translate(shift - left, -top);
+            pen.StrokeWidth = penWidth;
+            canvas.DrawPath(path, penWidth > 0 ? pen : fill);
+            canvas.Restore();
+            Atlas.Write(slot, sheet.GetPixelSpan(), sheet.RowBytes);
+        }
+        return new(slot, left, -top);
+    }
+
+    private static void MakeRoom(int width, int height)
+    {
+        if (width <= sheet.Width && height <= sheet.Height)
+            return;
+        canvas.Dispose();
+        sheet.Dispose();
+        sheet = new(new(Math.Max(width, sheet.Width), Math.Max(height, sheet.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas = new(sheet);
+    }
+}

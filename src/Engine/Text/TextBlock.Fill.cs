@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+public sealed partial class TextBlock
+{
+    private float drawnAt;
+
+    private enum Layer
+    {
+        Shadow, Outline, Face,
+    }
+
+    /// <summary>
+    /// Writes the glyphs for a box whose lower left corner lies at <paramref name="origin"/>. Glyphs sit on whole
+    /// window pixels when the mesh's zero does: round the place of an upright text to whole pixels before drawing it.
+    /// </summary>
+    internal void Fill(UIMesh mesh, Vector2 boxSize, Vector2 origin, float pixelsPerUnit)
+    {
+        Break(boxSize.X);
+        if (shapedFont is null || pixelsPerUnit <= 0)
+            return;
+        pixelsPerUnit = SteadyScale(pixelsPerUnit);
+        // All shadows lie below all outlines, and those below all letters: neighbours must not cover each other.
+        if (Material.ShadowColor.A > 0 && Material.Shadow != Vector2.Zero)
+            FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Shadow);
+        if (Material.Outline > 0 && Material.OutlineColor.A > 0)
+            FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Outline);
+        FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Face);
+    }
+
+    /// <summary>While the window is being resized the glyphs are stretched: drawing them anew each frame would make it stutter.</summary>
+    private float SteadyScale(float pixelsPerUnit)
+    {
+        if (pixelsPerUnit != drawnAt && drawnAt > 0 && Screen.IsResizing)
+            Pictures.Unrest();
+        else
+            drawnAt = pixelsPerUnit;
+        return drawnAt;
+    }
+
+    private void FillLayer(UIMesh mesh, Vector2 boxSize, Vector2 origin, float scale, Layer layer)
+    {
+        int visible = VisibleCharacters < 0 ? int.MaxValue : VisibleCharacters;
+        var all = CollectionsMarshal.AsSpan(glyphs);
+        float top = origin.Y + TopOf(boxSize.Y);
+        foreach (var line in lines)
+        {
+            float x = origin.X + LeftOf(line, boxSize.X), baseline = top - line.Baseline;
+            for (int i = line.FirstGlyph; i < line.EndGlyph && all[i].Character < visible; i++)
+            {
+                ref readonly var glyph = ref all[i];
+                var place = new Vector2(x + glyph.OffsetX, baseline + glyph.OffsetY);
+                if (glyph.Face >= 0)
+                    AddGlyph(mesh, glyph, place, new(origin, boxSize), scale, layer);
+                else if (layer == Layer.Face && spans[glyph.Span].Sprite is { } sprite)
+                    AddSprite(mesh, sprite, glyph, place, scale);
+                x += glyph.Advance;
+            }
+        }
+    }
+
+    private void AddGlyph(UIMesh mesh, in TextGlyph glyph, Vector2 place, Box box, float scale, Layer layer)
+    {
+        if (layer == Layer.Shadow)
+            place += Material.Shadow * glyph.Size;
+        float left = place.X * scale;
+        int phase = (int)MathF.Round((left - MathF.Floor(left)) * GlyphCache.PHASES);
+        int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(place.Y * scale);
+        float pen = layer == Layer.Face ? 0 : Material.Outline * glyph.Size * scale;
+        var image = GlyphCache.Get(shapedFont!.Faces[glyph.Face], glyph.Id, glyph.Size * scale, pen, phase % GlyphCache.PHASES);
+        if (image.IsEmpty)
+            return;
+        var min = new Vector2(column + image.Left, row + image.Top - image.Slot.Height) / scale;
+        var max = min + new Vector2(image.Slot.Width, image.Slot.Height) / scale;
+        mesh.Use(image.Slot.Page);
+        mesh.AddQuad(min, max, image.Slot.Uv, box.PartOf(min), box.PartOf(max), ColorOf(glyph, layer));
+    }
+
+    private void AddSprite(UIMesh mesh, Sprite sprite, in TextGlyph glyph, Vector2 place, float scale)
+    {
+        float height = glyph.Size * SPRITE_HEIGHT;
+        if (!sprite.Place(height * scale / sprite.Size.Y, out var texture, out var uv))
+            return;
+        place.Y += glyph.Size * SPRITE_CENTER - height / 2;
+        place = new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);
+        mesh.Use(texture);
+        mesh.AddQuad(place, place + new Vector2(glyph.Advance, height), uv, Color.White.WithAlpha(Color.A));
+    }
+
+    private Color32 ColorOf(in TextGlyph glyph, Layer layer)
+    {
+        var color = layer switch
+        {
+            Layer.Shadow => Material.ShadowColor,
+            Layer.Outline => Material.OutlineColor,
+            _ => spans[glyph.Span].Color ?? Color.WithAlpha(1),
+        };
+        return color.WithAlpha(color.A * Color.A);
+    }
+
+    private readonly record struct Box(Vector2 Corner, Vector2 Size)
+    {
+        public Vector2 PartOf(Vector2 point) => (point - Corner) / Size;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+internal enum GpuThing
+{
+    Texture, VertexArray, Buffer, Shader,
+}
