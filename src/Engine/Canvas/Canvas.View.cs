@@ -29,19 +29,13 @@ public sealed partial class Canvas
         StandBeforeCamera();
     }
 
-    /// <summary>From the canvas to the cube that the graphics chip draws; null when nobody looks at it.</summary>
+    /// <summary>From the canvas to the cube that its camera draws; null when nobody looks at it.</summary>
     internal Matrix4x4? ToClip()
     {
         if (InWorld && Camera is null)
             return null;
         // Not by way of the world: that would cost the exactness with which edges lie on pixels.
-        var seen = InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
-        var (min, size) = (View.Min, View.Size);
-        if (size == Vector2.One)
-            return seen;
-        var part = Matrix4x4.CreateScale(size.X, size.Y, 1);
-        (part.M41, part.M42) = (min.X * 2 + size.X - 1, min.Y * 2 + size.Y - 1);
-        return seen * part;
+        return InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
     }
 
     /// <summary>How far the eye stands before the canvas, in its own units.</summary>

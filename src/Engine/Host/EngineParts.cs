@@ -8,13 +8,17 @@ internal static class EngineParts
     {
         if (GameWindow.IsOpen)
             FrameLoop.Add(FrameStep.Clocks, GameWindow.Poll);
+        Input.Start();
         MainThreadQueue.Start();
         Starts.Start();
         FrameHooks.Start();
         StepFunctions.Start();
         Animations.Start();
         Removal.Start();
+        Pictures.Start();
         Canvases.Start();
+        Cameras.Start();
+        Screen.Start();
         if (GameWindow.IsOpen)
             FrameLoop.Add(FrameStep.End, GameWindow.Show);
     }

@@ -1,41 +1,67 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>Keys, typed text, pointer and touches of this frame. Places are window pixels from the lower left.</summary>
 public static partial class Input
 {
+    private static readonly Switches keys = new(512);
+    private static readonly Switches buttons = new(3);
+    private static readonly List<char> typed = [];
+    private static readonly List<Touch> touches = [];
+    private static string clipboard = "";
+
     /// <summary>Whether fingers beyond the first count.</summary>
     public static bool MultiTouch { get; set; } = true;
 
-    public static Vector2 PointerPosition => default;
-    public static Vector2 PointerDelta => default;
+    public static Vector2 PointerPosition { get; private set; }
+    public static Vector2 PointerDelta { get; private set; }
 
-    /// <summary>How far the wheel turned: y up is positive.</summary>
-    public static Vector2 Wheel => default;
+    /// <summary>How far the wheel turned, in notches: away from the player is up and positive.</summary>
+    public static Vector2 Wheel { get; private set; }
 
     /// <summary>What was typed this frame.</summary>
-    public static ReadOnlySpan<char> Typed => default;
+    public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(typed);
 
-    public static ReadOnlySpan<Touch> Touches => default;
+    /// <summary>The first is the left button of the mouse.</summary>
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
     /// <summary>The back key: Escape, when it is let go.</summary>
-    public static bool Back => false;
-
-    public static bool IsHeld(PointerButton button) => false;
-    public static bool IsPressed(PointerButton button) => false;
-    public static bool IsReleased(PointerButton button) => false;
-
-    public static bool IsHeld(Key key) => false;
-
-    /// <summary>Went down this frame.</summary>
-    public static bool IsPressed(Key key) => false;
-
-    /// <summary>Went down this frame or repeats because it is held, as for text entry.</summary>
-    public static bool IsStruck(Key key) => false;
-
-    public static bool IsReleased(Key key) => false;
+    public static bool Back => IsReleased(Key.Escape);
 
     /// <summary>The text that copying and pasting share with other programs.</summary>
-    public static string Clipboard { get; set; } = "";
+    public static string Clipboard
+    {
+        get => GameWindow.IsOpen ? Raylib.GetClipboardText_() ?? "" : clipboard;
+        set
+        {
+            clipboard = value;
+            if (GameWindow.IsOpen)
+                Raylib.SetClipboardText(value);
+        }
+    }
+
+    public static bool IsHeld(PointerButton button) => buttons.IsHeld((int)button);
+
+    /// <summary>Went down this frame.</summary>
+    public static bool IsPressed(PointerButton button) => buttons.IsPressed((int)button);
+
+    /// <summary>Was let go this frame.</summary>
+    public static bool IsReleased(PointerButton button) => buttons.IsReleased((int)button);
+
+    public static bool IsHeld(Key key) => keys.IsHeld((int)key);
+
+    /// <summary>Went down this frame.</summary>
+    public static bool IsPressed(Key key) => keys.IsPressed((int)key);
+
+    /// <summary>Went down this frame or repeats because it is held, as for text entry.</summary>
+    public static bool IsStruck(Key key) => keys.IsPressed((int)key) || keys.IsRepeated((int)key);
+
+    /// <summary>Was let go this frame.</summary>
+    public static bool IsReleased(Key key) => keys.IsReleased((int)key);
+
+    /// <summary>Hides what the key did this frame from whoever asks later: it has been answered.</summary>
+    public static void Use(Key key) => keys.Forget((int)key);
 }

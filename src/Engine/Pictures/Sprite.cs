@@ -80,7 +80,7 @@ public sealed class Sprite
     /// <summary>Does on a worker what can be done before anybody sees it.</summary>
     internal void Prepare()
     {
-        if (picture is not null && !EngineHost.IsHeadless)
+        if (picture is not null && GameWindow.IsOpen)
             PictureWorks.Prepare(picture);
     }
 

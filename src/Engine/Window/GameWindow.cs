@@ -39,6 +39,7 @@ internal static class GameWindow
     {
         Raylib.PollInputEvents();
         Screen.ReadSize();
+        WindowInput.Collect();
     }
 
     /// <summary>Shows the finished picture.</summary>
@@ -48,19 +49,21 @@ internal static class GameWindow
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>Waits until the next frame of that rate is due.</summary>
+    /// <summary>
+    /// Waits until the next frame of that rate is due, and listens meanwhile: the system's library forgets a button
+    /// that goes down and up between two looks.
+    /// </summary>
     public static void Pace(int framesPerSecond)
     {
-        if (framesPerSecond > 0)
+        long due = shownAt + (framesPerSecond > 0 ? Stopwatch.Frequency / framesPerSecond : 0);
+        while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency * 2 / 1000)
         {
-            long due = shownAt + Stopwatch.Frequency / framesPerSecond;
-            double wait = (due - Stopwatch.GetTimestamp()) / (double)Stopwatch.Frequency;
-            // The system may sleep up to a millisecond too long; the rest is spent awake.
-            if (wait > 0.002)
-                Thread.Sleep((int)((wait - 0.001) * 1000));
-            while (Stopwatch.GetTimestamp() < due)
-                Thread.SpinWait(20);
+            Thread.Sleep(1);
+            Poll();
         }
+        // The system may sleep a millisecond too long; the rest is spent awake.
+        while (Stopwatch.GetTimestamp() < due)
+            Thread.SpinWait(20);
         shownAt = Stopwatch.GetTimestamp();
     }
 

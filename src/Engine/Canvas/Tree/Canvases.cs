@@ -12,7 +12,7 @@ internal static class Canvases
     public static void Start()
     {
         FrameLoop.Add(FrameStep.Layout, LayOut);
-        FrameLoop.Add(FrameStep.Draw, Draw);
+        Cameras.Add(new Drawn());
         EngineHost.OnReset(Reset);
     }
 
@@ -62,13 +62,21 @@ internal static class Canvases
             canvas.Tree?.LayOut();
     }
 
-    private static void Draw()
+    /// <summary>All canvases of a camera, over the world that it shows.</summary>
+    private sealed class Drawn : IDrawn
     {
-        foreach (var run in InOrder())
+        public DrawPlace? PlaceFor(Camera? camera) => new(DrawStage.Canvas);
+
+        public void Draw(Camera? camera)
         {
-            run.Tree.Fill();
-            if (run.Tree.Canvas.ToClip() is { } toClip)
-                Painter.Draw(run.Mesh, toClip, null);
+            foreach (var run in InOrder())
+            {
+                if (run.Tree.Canvas.Camera != camera)
+                    continue;
+                run.Tree.Fill();
+                if (run.Tree.Canvas.ToClip() is { } toClip)
+                    Painter.Draw(run.Mesh, toClip, null);
+            }
         }
     }
 

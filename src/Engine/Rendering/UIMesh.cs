@@ -22,6 +22,9 @@ public sealed class UIMesh
     internal ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
     internal List<Span> Spans => spans;
 
+    /// <summary>Its copy on the graphics chip.</summary>
+    internal MeshBuffers? Buffers { get; set; }
+
     /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
     internal int Version { get; private set; }
 

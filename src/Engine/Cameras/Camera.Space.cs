@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine;
+
+// The ways between the window's pixels, the camera's view from 0 to 1, and the world. z is the distance along its direction.
+public sealed partial class Camera
+{
+    /// <summary>From the world to the space before the camera, which looks along −z there as graphics chips expect.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var turned = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.WorldRotation));
+            return Matrix4x4.CreateTranslation(-Transform.WorldPosition) * turned * Matrix4x4.CreateScale(1, 1, -1);
+        }
+    }
+
+    public Matrix4x4 Projection
+    {
+        get
+        {
+            if (ProjectionOverride is { } given)
+                return given;
+            float height = 1 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
+            return new()
+            {
+                M11 = height / Aspect,
+                M22 = height,
+                M33 = (Far + Near) / (Near - Far),
+                M34 = -1,
+                M43 = 2 * Far * Near / (Near - Far),
+            };
+        }
+    }
+
+    /// <summary>Its part of the window in pixels.</summary>
+    public Area Pixels => new(Viewport.Min * Screen.Size, Viewport.Max * Screen.Size);
+
+    /// <summary>Width of its picture in heights.</summary>
+    public float Aspect => Pixels.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
+
+    /// <summary>From the middle of the picture to its upper edge, in world units, at that distance.</summary>
+    public float HalfHeightAt(float distance)
+    {
+        var projection = Projection;
+        return (projection.M34 == 0 ? 1 : distance) / projection.M22;
+    }
+
+    public Vector3 ScreenToView(Vector3 point)
+    {
+        var pixels = Pixels;
+        return new((point.X - pixels.Min.X) / pixels.Size.X, (point.Y - pixels.Min.Y) / pixels.Size.Y, point.Z);
+    }
+
+    public Vector3 ViewToScreen(Vector3 point)
+    {
+        var pixels = Pixels;
+        return new(pixels.Min.X + point.X * pixels.Size.X, pixels.Min.Y + point.Y * pixels.Size.Y, point.Z);
+    }
+
+    public Vector3 WorldToView(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View);
+        var clip = Vector4.Transform(seen, Projection);
+        // In the camera's own plane there is no direction that shows it.
+        float w = clip.W == 0 ? float.Epsilon : clip.W;
+        return new(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, -seen.Z);
+    }
+
+    public Vector3 ViewToWorld(Vector3 point)
+    {
+        var projection = Projection;
+        float w = -point.Z * projection.M34 + projection.M44;
+        float x = ((point.X * 2 - 1) * w + point.Z * projection.M31 - projection.M41) / projection.M11;
+        float y = ((point.Y * 2 - 1) * w + point.Z * projection.M32 - projection.M42) / projection.M22;
+        return Transform.WorldPosition + Vector3.Transform(new(x, y, point.Z), Transform.WorldRotation);
+    }
+
+    public Vector3 WorldToScreen(Vector3 point) => ViewToScreen(WorldToView(point));
+
+    public Vector3 ScreenToWorld(Vector3 point) => ViewToWorld(ScreenToView(point));
+
+    /// <summary>From the near plane through a point of the window.</summary>
+    public Ray RayThrough(Vector2 point)
+    {
+        var view = ScreenToView(new(point, 0));
+        return ViewRay(new(view.X, view.Y));
+    }
+
+    /// <summary>From the near plane through a point of the picture, from 0 to 1.</summary>
+    public Ray ViewRay(Vector2 point)
+    {
+        var near = ViewToWorld(new(point, Near));
+        return new(near, Vector3.Normalize(ViewToWorld(new(point, Far)) - near));
+    }
+}

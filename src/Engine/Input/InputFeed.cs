@@ -1,0 +1,48 @@
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Plays a player: for tests without a window, and for scripted sessions in one. Each call counts from the next frame on.</summary>
+public static class InputFeed
+{
+    /// <param name="place">Window pixels from the lower left.</param>
+    public static void Move(Vector2 place) => Input.Add(new(InputEvent.Kind.Move, 0, place));
+
+    public static void Press(PointerButton button = PointerButton.Left) => Input.Add(new(InputEvent.Kind.Press, (int)button));
+
+    public static void Release(PointerButton button = PointerButton.Left) => Input.Add(new(InputEvent.Kind.Release, (int)button));
+
+    /// <summary>Goes there, presses and lets go; that takes two frames.</summary>
+    public static void Click(Vector2 place)
+    {
+        Move(place);
+        Press();
+        Release();
+    }
+
+    public static void Scroll(Vector2 notches) => Input.Add(new(InputEvent.Kind.Scroll, 0, notches));
+
+    public static void Down(Key key) => Input.Add(new(InputEvent.Kind.KeyDown, (int)key));
+
+    public static void Up(Key key) => Input.Add(new(InputEvent.Kind.KeyUp, (int)key));
+
+    /// <summary>Strikes a key; that takes two frames.</summary>
+    public static void Strike(Key key)
+    {
+        Down(key);
+        Up(key);
+    }
+
+    public static void Type(string text)
+    {
+        foreach (var character in text.EnumerateRunes())
+            Input.Add(new(InputEvent.Kind.Type, character.Value));
+    }
+
+    /// <summary>Puts down or moves a further finger; the first is the pointer's left button.</summary>
+    /// <param name="id">From 1.</param>
+    public static void Touch(int id, Vector2 place) => Input.Add(new(InputEvent.Kind.Touch, id, place));
+
+    public static void Lift(int id) => Input.Add(new(InputEvent.Kind.Lift, id));
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>How what is drawn meets what is there.</summary>
+public enum Blend
+{
+    /// <summary>Covers it as far as it is opaque.</summary>
+    Cover,
+
+    /// <summary>Adds its light.</summary>
+    Add,
+
+    /// <summary>Darkens like coloured glass.</summary>
+    Multiply,
+}

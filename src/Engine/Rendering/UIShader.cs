@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>The shaders of the interface. Textures carry their opacity multiplied in, vertices don't.</summary>
+internal static class UIShader
+{
+    public const string VERTEX = """
+        #version 330
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec4 color;
+        layout(location = 2) in vec2 uv;
+        layout(location = 3) in vec2 uv2;
+        layout(location = 4) in float shine;
+        uniform mat4 toClip;
+        out vec4 vertexTint;
+        out vec2 vertexUv;
+        out vec2 vertexPlace;
+        out float vertexShine;
+        void main()
+        {
+            vertexTint = vec4(color.rgb * color.a, color.a);
+            vertexUv = uv;
+            vertexPlace = uv2;
+            vertexShine = shine;
+            gl_Position = toClip * vec4(position, 1.0);
+        }
+        """;
+
+    public const string PAINT = """
+        vec4 paint(vec4 texel, vec4 tint, vec2 place) { return texel * tint; }
+        """;
+
+    public static string Fragment(string paint) => $$"""
+        #version 330
+        in vec4 vertexTint;
+        in vec2 vertexUv;
+        in vec2 vertexPlace;
+        in float vertexShine;
+        uniform sampler2D pixels;
+        out vec4 result;
+        {{paint}}
+        void main()
+        {
+            vec4 color = paint(texture(pixels, vertexUv), vertexTint, vertexPlace);
+            result = vec4(mix(color.rgb, vec3(color.a), vertexShine), color.a);
+        }
+        """;
+}

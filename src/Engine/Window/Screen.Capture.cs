@@ -1,0 +1,42 @@
+using Raylib_cs;
+
+namespace Engine;
+
+public static partial class Screen
+{
+    private static readonly List<TaskCompletionSource<byte[]>> captures = [];
+
+    /// <summary>The window's picture as a PNG file, taken when this frame is finished.</summary>
+    /// <exception cref="InvalidOperationException">There is no window.</exception>
+    public static Task<byte[]> Capture()
+    {
+        if (!GameWindow.IsOpen)
+            throw new InvalidOperationException("Without a window there is no picture to take");
+        var capture = new TaskCompletionSource<byte[]>();
+        captures.Add(capture);
+        return capture.Task;
+    }
+
+    internal static void Start() => FrameLoop.Add(FrameStep.End, TakeCaptures);
+
+    private static void TakeCaptures()
+    {
+        if (captures.Count == 0)
+            return;
+        var picture = ReadPicture();
+        var waiting = captures.ToArray();
+        captures.Clear();
+        foreach (var capture in waiting)
+            capture.SetResult(picture);
+    }
+
+    private static unsafe byte[] ReadPicture()
+    {
+        // What still waits in the library's own batch belongs to the picture.
+        Rlgl.DrawRenderBatchActive();
+        byte* pixels = Rlgl.ReadScreenPixels(Width, Height);
+        var file = Png.Write(new(pixels, Width * Height * 4), Width, Height);
+        Raylib.MemFree(pixels);
+        return file;
+    }
+}
