@@ -7,7 +7,7 @@ public abstract class HeadlessTest : IDisposable
 {
     protected EngineHost Host { get; } = EngineHost.Headless();
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Host.Dispose();
         GC.SuppressFinalize(this);

@@ -10,6 +10,8 @@ internal static class EngineParts
             FrameLoop.Add(FrameStep.Clocks, GameWindow.Poll);
         Input.Start();
         MainThreadQueue.Start();
+        Assets.Start();
+        Scenes.Start();
         Starts.Start();
         FrameHooks.Start();
         StepFunctions.Start();

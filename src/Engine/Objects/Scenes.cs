@@ -6,7 +6,17 @@ public static partial class Scenes
     private static readonly SteadyList<Scene> all = new();
 
     /// <summary>Where new root objects go.</summary>
-    public static Scene Active { get; internal set; } = AddScene("");
+    public static Scene Active
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ActiveChanged.Raise(value);
+        }
+    } = AddScene("");
 
     /// <summary>Holds what outlives every single load.</summary>
     internal static Scene Persistent { get; private set; } = AddScene("(persistent)");

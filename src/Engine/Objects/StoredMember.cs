@@ -22,6 +22,12 @@ internal sealed class StoredMember
 
     public Type Type { get; }
 
+    /// <summary>Whether its type lets it stay null. Costs some reflection.</summary>
+    public bool MayBeNull =>
+        Type.IsValueType
+        || (Member is FieldInfo one ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create(property!))
+            .ReadState != NullabilityState.NotNull;
+
     public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
 
     public void Set(object owner, object? value)
@@ -31,6 +37,9 @@ internal sealed class StoredMember
         else
             property!.SetValue(owner, value);
     }
+
+    /// <summary>Any property that can be set: plain records have those in place of marked members.</summary>
+    public static StoredMember Of(PropertyInfo property) => new(property, property.PropertyType);
 
     /// <summary>The member as a stored one: a public field, or anything marked; null if it is not stored.</summary>
     public static StoredMember? From(MemberInfo member)

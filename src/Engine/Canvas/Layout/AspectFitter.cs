@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Keeps the rectangle at a ratio of width to height.</summary>
+[NeedsRect]
 public sealed class AspectFitter : Component
 {
     [Stored]

@@ -6,6 +6,7 @@ namespace Engine;
 /// Arranges the children of its rectangle. Sizes are measured from the children up, places given from the root down,
 /// the x axis before the y axis.
 /// </summary>
+[NeedsRect]
 public abstract class LayoutGroup : Component, IMeasured
 {
     private readonly List<UIRect> items = [];

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Says what the object wants from the layout above it, over whatever its other components want.</summary>
+[NeedsRect]
 public class LayoutItem : Component, IMeasured
 {
     private static readonly Vector2 noOpinion = new(-1);

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Makes the object as large as its own components want: a list as long as its rows, a plate as wide as its text.</summary>
+[NeedsRect]
 public sealed class SizeFitter : Component
 {
     [Stored]

@@ -1,0 +1,26 @@
+namespace Engine;
+
+public static partial class AssetKinds
+{
+    /// <summary>The engine's own kinds: parts that read files of their own add theirs here.</summary>
+    private static void AddBuiltIn()
+    {
+        foreach (string extension in (ReadOnlySpan<string>)[".svg", ".png", ".jpg", ".jpeg"])
+        {
+            Add(extension, ReadSprite);
+            Add(extension, file => Texture.Read(file.ReadBytes(), file.Id));
+        }
+        foreach (string extension in (ReadOnlySpan<string>)[".ttf", ".otf"])
+            Add(extension, file => new Font(file.Id, file.ReadBytes()));
+        foreach (string extension in (ReadOnlySpan<string>)[".txt", ".json"])
+            Add(extension, file => new TextFile(file.Id, file.ReadText()));
+    }
+
+    /// <summary>Begins what can be done before anybody sees the picture.</summary>
+    private static Sprite ReadSprite(AssetFile file)
+    {
+        var sprite = Sprite.Read(file.ReadBytes(), file.Id);
+        sprite.Prepare();
+        return sprite;
+    }
+}

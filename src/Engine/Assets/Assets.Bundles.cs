@@ -1,0 +1,99 @@
+namespace Engine;
+
+// Opening bundles and finding them again.
+public static partial class Assets
+{
+    /// <summary>The extension of a bundle that is a zip file. Where that file is missing, the folder of its name serves.</summary>
+    public const string BUNDLE_EXTENSION = ".zip";
+
+    private static readonly Dictionary<string, BundleOpening> opening = [];
+
+    /// <summary>Opens a folder or zip file before it returns. Null, and a log line, when it can't be used.</summary>
+    /// <param name="name">Stands before the ids of its assets; without one the file's name does. An open bundle of that name is given again.</param>
+    public static Bundle? OpenBundle(string file, string? name = null)
+    {
+        name = BundleName(file, name);
+        return FindBundle(name) ?? Admit(name, () => FileSource.Open(FindOnDisk(file)));
+    }
+
+    /// <summary>As <see cref="OpenBundle"/>, reading on a worker. Simultaneous openings of one bundle are one operation.</summary>
+    public static BundleOpening OpenBundleAsync(string file, string? name = null)
+    {
+        name = BundleName(file, name);
+        if (opening.TryGetValue(name, out var running))
+            return running;
+        var operation = new BundleOpening();
+        if (FindBundle(name) is { } there)
+        {
+            operation.End(there);
+            return operation;
+        }
+        opening[name] = operation;
+        var reading = Task.Run(() => FileSource.Open(FindOnDisk(file)));
+        reading.ContinueWith(_ => App.Post(() =>
+        {
+            opening.Remove(name);
+            operation.End(AdmitOnce(name, reading));
+        }), TaskScheduler.Default);
+        return operation;
+    }
+
+    /// <summary>The open bundle of that name, or null.</summary>
+    public static Bundle? FindBundle(string name)
+    {
+        name = AssetId.Normalize(name);
+        return open.Find(bundle => bundle.Name == name);
+    }
+
+    internal static void Closed(Bundle bundle) => open.Remove(bundle);
+
+    private static string BundleName(string file, string? name) =>
+        AssetId.Normalize(name ?? (file.EndsWith(BUNDLE_EXTENSION, StringComparison.OrdinalIgnoreCase)
+            ? Path.GetFileNameWithoutExtension(file)
+            : Path.GetFileName(file.TrimEnd('/', '\\'))));
+
+    /// <summary>Somebody who couldn't wait may have opened it meanwhile.</summary>
+    private static Bundle? AdmitOnce(string name, Task<FileSource> reading)
+    {
+        if (FindBundle(name) is not { } there)
+            return Admit(name, () => reading.GetAwaiter().GetResult());
+        if (reading.IsCompletedSuccessfully)
+            reading.Result.Dispose();
+        return there;
+    }
+
+    private static Bundle? Admit(string name, Func<FileSource> read)
+    {
+        try
+        {
+            var bundle = new Bundle(name, read());
+            open.Add(bundle);
+            return bundle;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle '{name}' can't be opened: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The file or folder as the disk spells it: ids don't care about case, but some disks do.</summary>
+    private static string FindOnDisk(string path)
+    {
+        path = path.TrimEnd('/', '\\');
+        return Spell(path)
+            ?? (path.EndsWith(BUNDLE_EXTENSION, StringComparison.OrdinalIgnoreCase) ? Spell(path[..^BUNDLE_EXTENSION.Length]) : null)
+            ?? throw new FileNotFoundException($"there is no {path}");
+    }
+
+    private static string? Spell(string path)
+    {
+        if (Path.Exists(path))
+            return path;
+        if (Path.GetDirectoryName(path) is not { Length: > 0 } parent || Spell(parent) is not { } folder || !Directory.Exists(folder))
+            return null;
+        string name = Path.GetFileName(path);
+        return Directory.EnumerateFileSystemEntries(folder)
+            .FirstOrDefault(entry => Path.GetFileName(entry).Equals(name, StringComparison.OrdinalIgnoreCase));
+    }
+}

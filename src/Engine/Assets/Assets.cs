@@ -1,0 +1,118 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that is loaded from files. One id gives one object while that object lives; who refers to it keeps it.
+/// An id is looked up in the installed resources, then in the open bundles in the order of their opening, there by
+/// full id or by the path inside.
+/// </summary>
+public static partial class Assets
+{
+    /// <summary>Holds the bundles beside the installed resources.</summary>
+    public const string BUNDLE_FOLDER = "bundles";
+
+    private static readonly List<Bundle> open = [];
+
+    /// <summary>What is always there: loaded by path without extension.</summary>
+    public static Bundle Installed { get; private set; } = new("", new NoFiles());
+
+    public static IReadOnlyList<Bundle> OpenBundles => open;
+
+    /// <summary>Makes a content folder the installed resources, all but its <c>bundles</c>.</summary>
+    public static void Install(string folder)
+    {
+        Replace(new FolderSource(folder, BUNDLE_FOLDER));
+        FolderSource.Home = Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
+    }
+
+    /// <summary>The folder <c>content</c> beside the program or up the tree from it; null when there is none.</summary>
+    public static string? FindContentFolder()
+    {
+        for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
+            if (Path.Combine(at, "content") is var folder && Directory.Exists(folder))
+                return folder;
+        return null;
+    }
+
+    /// <summary>Loads an asset before it returns. Null, and a log line with the cause, when it can't be had.</summary>
+    public static T? Load<T>(string id) where T : class => Load<T>(id, null);
+
+    /// <summary>Starts a load. What is in memory already and templates are there when the call returns.</summary>
+    public static AssetLoad<T> LoadAsync<T>(string id) where T : class => LoadAsync<T>(id, null);
+
+    /// <summary>All assets of that type in a folder of the installed resources and below, sorted by id.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : class =>
+        [.. Installed.PathsIn(AssetId.Normalize(folder) + "/")
+            .Select(path => Installed.Find(path, typeof(T)))
+            .OfType<AssetEntry>()
+            .Select(entry => Load(entry, typeof(T)))
+            .OfType<T>()];
+
+    internal static void Start()
+    {
+        RichText.FindSprite = (sheet, index) => Sheet.Get(sheet)?[index];
+        EngineHost.OnReset(Reset);
+    }
+
+    internal static T? Load<T>(string id, Bundle? from) where T : class =>
+        Find(id, typeof(T), from) is { } entry ? (T?)Load(entry, typeof(T)) : Missing<T>(id, from);
+
+    internal static AssetLoad<T> LoadAsync<T>(string id, Bundle? from) where T : class
+    {
+        if (Find(id, typeof(T), from) is { } entry)
+            return StartLoad<T>(entry);
+        Missing<T>(id, from);
+        return AssetLoad<T>.Ended(null);
+    }
+
+    /// <param name="from">The bundle of the file that names the id: its own assets come first.</param>
+    internal static AssetEntry? Find(string id, Type type, Bundle? from = null) =>
+        FindWith(bundle => bundle.Find(id, type), from);
+
+    /// <summary>A picture's file, whatever a sheet says about it.</summary>
+    internal static AssetEntry? FindPicture(string id, Bundle? from) =>
+        FindWith(bundle => bundle.FindPicture(id), from);
+
+    /// <summary>Says which ids come near an unknown one.</summary>
+    internal static string Hint(string id, Bundle? from = null)
+    {
+        var bundles = new HashSet<Bundle>([Installed, .. open]);
+        if (from is not null)
+            bundles.Add(from);
+        return Nearest.Hint(AssetId.Stem(id), bundles.SelectMany(bundle => bundle.PathsIn("")));
+    }
+
+    private static AssetEntry? FindWith(Func<Bundle, AssetEntry?> find, Bundle? from)
+    {
+        if (from is not null && find(from) is { } own)
+            return own;
+        if (find(Installed) is { } installed)
+            return installed;
+        foreach (var bundle in open)
+            if (find(bundle) is { } found)
+                return found;
+        return null;
+    }
+
+    private static T? Missing<T>(string id, Bundle? from) where T : class
+    {
+        Log.Error($"There is no {typeof(T).Name} '{id}'{Hint(id, from)}");
+        return null;
+    }
+
+    private static void Reset()
+    {
+        foreach (var bundle in open.ToArray())
+            bundle.Close();
+        Replace(new NoFiles());
+    }
+
+    private static void Replace(FileSource files)
+    {
+        Installed.Files.Dispose();
+        Installed = new("", files);
+        Forget();
+        Sheet.Reset();
+        Styles.Reset();
+        ClipLibrary.Reset();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>
+/// The assets of a folder or a zip file. Each has an id: the bundle's name and the path inside it. The installed
+/// resources are a bundle without a name.
+/// </summary>
+public sealed partial class Bundle
+{
+    private readonly FileSource files;
+    private readonly Dictionary<string, List<string>> filesByStem = [];
+    private string[]? names;
+
+    internal Bundle(string name, FileSource files)
+    {
+        Name = AssetId.Normalize(name);
+        this.files = files;
+        foreach (string path in files.Paths)
+        {
+            string stem = AssetId.Stem(path);
+            if (!filesByStem.TryGetValue(stem, out var paths))
+                filesByStem[stem] = paths = [];
+            paths.Add(path);
+        }
+    }
+
+    /// <summary>Lower case.</summary>
+    public string Name { get; }
+
+    public bool IsOpen { get; internal set; } = true;
+
+    /// <summary>
+    /// The ids of all assets, lower case and sorted. Pictures end in the template extension like templates: they can
+    /// be asked for as one.
+    /// </summary>
+    public IReadOnlyList<string> Names => names ??= ListNames();
+
+    internal FileSource Files => files;
+
+    /// <summary>Whether there is such an asset, of whatever type. Takes the full id or the path inside.</summary>
+    public bool Contains(string id) => Find(id, typeof(object)) is not null;
+
+    public override string ToString() => Name.Length == 0 ? "installed resources" : Name;
+
+    internal string FullName(string path) => Name.Length == 0 ? path : $"{Name}/{path}";
+
+    /// <summary>The path inside the bundle, for a full id as well as for such a path.</summary>
+    private string PathInside(string stem) =>
+        Name.Length > 0 && stem.Length > Name.Length && stem[Name.Length] == '/' && stem.StartsWith(Name, StringComparison.Ordinal)
+            ? stem[(Name.Length + 1)..]
+            : stem;
+
+    private string[] ListNames()
+    {
+        var all = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (string path in files.Paths)
+        {
+            string extension = Path.GetExtension(path);
+            bool isTemplate = extension == AssetId.FileExtension || AssetKinds.Find(extension, typeof(Sprite)) is not null;
+            all.Add(FullName(isTemplate ? path[..^extension.Length] + AssetId.TemplateExtension : path));
+        }
+        foreach (string path in files.Paths)
+            if (IsFolderSheet(path))
+                foreach (var sprite in SheetOf(AssetId.Folder(path))?.Sprites ?? [])
+                    all.Add(sprite.Id + AssetId.TemplateExtension);
+        return [.. all];
+    }
+}

@@ -1,0 +1,32 @@
+namespace Engine;
+
+internal sealed class FolderSource : FileSource
+{
+    private readonly string folder;
+
+    /// <summary>Messages name files from here.</summary>
+    public static string? Home { get; set; }
+
+    /// <param name="except">A folder directly below that is left out.</param>
+    public FolderSource(string folder, string? except = null)
+    {
+        this.folder = folder;
+        string? left = except is null ? null : except + "/";
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            if (left is null || !path.StartsWith(left, StringComparison.OrdinalIgnoreCase))
+                List(path);
+        }
+    }
+
+    public override byte[] Read(string path) => File.ReadAllBytes(DiskPath(path));
+
+    public override string Where(string path)
+    {
+        string file = Path.GetFullPath(DiskPath(path));
+        return Home is not null && file.StartsWith(Home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? file[(Home.Length + 1)..] : file;
+    }
+
+    public override string DiskPath(string path) => Path.Combine(folder, Written(path));
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>All clips of the installed <c>clips</c> folder by name, read when the first is needed.</summary>
+public static class ClipLibrary
+{
+    internal const string FOLDER = "clips";
+
+    private static Dictionary<string, Clip>? clips;
+
+    public static Clip? Find(string name) => Read().GetValueOrDefault(name);
+
+    /// <exception cref="FormatException">There is no clip of that name.</exception>
+    internal static Clip Get(string name) =>
+        Find(name) ?? throw new FormatException($"There is no clip '{name}'{Nearest.Hint(name, Read().Keys)}");
+
+    /// <summary>Forgets what it has read: the installed resources are others now.</summary>
+    internal static void Reset() => clips = null;
+
+    private static Dictionary<string, Clip> Read()
+    {
+        if (clips is not null)
+            return clips;
+        clips = [];
+        foreach (var file in Assets.LoadAll<ClipFile>(FOLDER))
+            foreach (var (clip, at) in file.Clips)
+                if (!clips.TryAdd(clip.Name, clip))
+                    Faults.Report(at);
+        return clips;
+    }
+}

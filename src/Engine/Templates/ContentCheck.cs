@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>
+/// The compiler of the content: reads every file of a content folder and lists what is wrong. It needs a running
+/// engine, headless or not, and leaves that content installed.
+/// </summary>
+public static class ContentCheck
+{
+    /// <param name="bundles">The folders or zip files of the bundles, as the game opens them.</param>
+    /// <param name="paths">The game's tables of asset paths: what names each, and the asset id.</param>
+    public static IReadOnlyList<Fault> Run(string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null) =>
+        Faults.Collect(() =>
+        {
+            Assets.Install(folder);
+            var all = bundles.Select(bundle => Assets.OpenBundle(bundle)).OfType<Bundle>().ToList();
+            // Held, so that nothing is read twice.
+            var assets = new List<object?>();
+            foreach (var bundle in all.Prepend(Assets.Installed))
+                CheckFiles(bundle, assets);
+            foreach (var (source, id) in paths ?? [])
+                if (Assets.Find(id, typeof(object)) is null)
+                    Faults.Report(new(source, 0, $"There is no asset '{id}'{Assets.Hint(id)}"));
+            foreach (var bundle in all)
+                bundle.Close();
+            GC.KeepAlive(assets);
+        });
+
+    private static void CheckFiles(Bundle bundle, List<object?> assets)
+    {
+        foreach (string hidden in bundle.Files.Hidden)
+            Faults.Report(new(hidden, 0, "Another file has the same name but for upper and lower case"));
+        foreach (var entry in bundle.AllFiles())
+            assets.Add(Assets.Load(entry, typeof(object)));
+    }
+}

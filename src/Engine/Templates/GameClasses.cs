@@ -1,0 +1,62 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Finds the classes that templates name: those of the engine and of the assemblies that the game names.</summary>
+public static class GameClasses
+{
+    private static readonly List<Assembly> assemblies = [typeof(GameClasses).Assembly];
+    private static readonly Dictionary<string, List<Type>> byName = [];
+    private static int indexed;
+
+    public static void Add(Assembly assembly)
+    {
+        if (!assemblies.Contains(assembly))
+            assemblies.Add(assembly);
+    }
+
+    /// <summary>By short or full name.</summary>
+    /// <exception cref="FormatException">Says why there is no such class that fits.</exception>
+    internal static Type Get(string name, Type fitting)
+    {
+        Index();
+        var found = byName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], [])
+            .Where(type => !name.Contains('.') || type.FullName == name)
+            .ToList();
+        var usable = found.Where(type => type.IsAssignableTo(fitting)).ToList();
+        return usable.Count switch
+        {
+            1 => usable[0],
+            0 when found.Count > 0 => throw new FormatException($"The class '{name}' is no {fitting.Name}"),
+            0 => throw new FormatException($"There is no class '{name}'{Nearest.Hint(name, Names(fitting))}"),
+            _ => throw new FormatException($"Several classes are called '{name}': write {string.Join(" or ", usable.Select(type => type.FullName))}"),
+        };
+    }
+
+    /// <summary>A component class of the engine, which has an element of its name.</summary>
+    internal static Type? FindEngineComponent(string name)
+    {
+        Index();
+        return byName.GetValueOrDefault(name, []).Find(type =>
+            type.Assembly == typeof(GameClasses).Assembly && type.IsAssignableTo(typeof(Component)));
+    }
+
+    internal static IEnumerable<string> Names(Type fitting)
+    {
+        Index();
+        return byName.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(fitting))).Select(entry => entry.Key);
+    }
+
+    private static void Index()
+    {
+        for (; indexed < assemblies.Count; indexed++)
+            foreach (var type in assemblies[indexed].GetTypes())
+            {
+                if (type.IsAbstract || type.IsInterface || type.ContainsGenericParameters || type.Name.Contains('<'))
+                    continue;
+                if (!byName.TryGetValue(type.Name, out var sameName))
+                    byName[type.Name] = sameName = [];
+                sameName.Add(type);
+            }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// What content can fill in a class, by name: its stored members, and the public properties of plain records and of the
+/// engine's own components.
+/// </summary>
+internal sealed class Members
+{
+    private static readonly Dictionary<Type, Members> known = [];
+
+    private readonly Dictionary<string, StoredMember> byName;
+
+    private Members(Type type)
+    {
+        // The parts of a vector or colour are written small: "Position.y".
+        byName = new(type.IsValueType ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
+        // The most derived class comes first: its member hides one of the same name further up.
+        foreach (var member in StoredMembers.Of(type))
+            byName.TryAdd(member.Name, member);
+        foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
+            if (property is { GetMethod: not null, SetMethod.IsPublic: true } && IsOpen(property))
+                byName.TryAdd(property.Name, StoredMember.Of(property));
+    }
+
+    public IReadOnlyCollection<string> Names => byName.Keys;
+
+    public IEnumerable<StoredMember> All => byName.Values;
+
+    public static Members Of(Type type)
+    {
+        if (!known.TryGetValue(type, out var members))
+            known[type] = members = new(type);
+        return members;
+    }
+
+    private static bool IsOpen(PropertyInfo property) =>
+        property.GetIndexParameters().Length == 0
+        && !property.IsDefined(typeof(NotStoredAttribute))
+        && (property.DeclaringType!.Assembly == typeof(Members).Assembly || !property.DeclaringType.IsAssignableTo(typeof(Component)));
+
+    public StoredMember? Find(string name) => byName.GetValueOrDefault(name);
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>From where a text in a file is meant: asset ids from its bundle, paths from the object that it stands on.</summary>
+internal sealed record Scope(XmlFile File, SceneObject? Owner = null, SceneObject? Root = null)
+{
+    /// <summary>The object at ".", "..", "Row/Icon" or, from the root of the file, "/Footer".</summary>
+    public SceneObject Get(string path)
+    {
+        if (Owner is null || Root is null)
+            throw new FormatException($"'{path}' leads nowhere: there are no objects here");
+        var from = path.StartsWith('/') ? Root : Owner;
+        var at = from;
+        foreach (string part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+            at = at.Child(part) ?? throw new FormatException(
+                $"'{path}': {at.Path} has no child '{part}'{Nearest.HintOrAll(part, [.. at.Children.Select(child => child.Name)])}");
+        return at;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>What applies to an element: the style of its own name, then the style it asks for, then its own attributes.</summary>
+internal static class Settings
+{
+    public static IEnumerable<SetAttribute> Of(XElement element, XmlFile file)
+    {
+        var all = new OrderedDictionary<string, SetAttribute>();
+        // A shared element is styled in its own file.
+        if (GameClasses.FindEngineComponent(element.Name.LocalName) is not null && Styles.Has(element.Name.LocalName))
+            AddStyle(element.Name.LocalName, element, file, all);
+        if ((string?)element.Attribute("style") is { Length: > 0 } style)
+            AddStyle(style, element.Attribute("style")!, file, all);
+        foreach (var attribute in element.Attributes())
+            all[attribute.Name.LocalName] = new(attribute.Name.LocalName, attribute.Value, attribute, file);
+        return all.Values;
+    }
+
+    private static void AddStyle(string style, XObject at, XmlFile file, OrderedDictionary<string, SetAttribute> all)
+    {
+        try
+        {
+            foreach (var setting in Styles.Get(style))
+                all[setting.Name] = setting;
+        }
+        catch (FormatException e)
+        {
+            file.Report(at, e.Message);
+        }
+    }
+}

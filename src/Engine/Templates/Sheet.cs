@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>
+/// Names sprites: pictures or regions of them, with their nine-slice insets. The file <c>sheet.xml</c> of a folder
+/// names sprites of that folder; those in <c>sheets</c> serve texts by index.
+/// </summary>
+public sealed class Sheet
+{
+    private const string FOLDER = "sheets/";
+
+    private static readonly Dictionary<string, Sheet?> inTexts = [];
+
+    private readonly Dictionary<string, SheetSprite> byName = [];
+    private readonly Dictionary<int, SheetSprite> byIndex = [];
+
+    /// <summary>The sprite for <c>&lt;sprite="…" index=n&gt;</c>; null when there is none.</summary>
+    public Sprite? this[int index] => byIndex.GetValueOrDefault(index)?.Load();
+
+    internal IReadOnlyCollection<SheetSprite> Sprites => byName.Values;
+
+    /// <summary>The sheet that texts call by that name; null, and a log line the first time, when there is none.</summary>
+    public static Sheet? Get(string name)
+    {
+        if (!inTexts.TryGetValue(name, out var sheet))
+            inTexts[name] = sheet = Assets.Load<Sheet>(FOLDER + name);
+        return sheet;
+    }
+
+    public Sprite? Find(string name) => byName.GetValueOrDefault(name.ToLowerInvariant())?.Load();
+
+    /// <summary>Forgets what it has read: the installed resources are others now.</summary>
+    internal static void Reset() => inTexts.Clear();
+
+    internal SheetSprite? FindEntry(string name) => byName.GetValueOrDefault(name);
+
+    internal bool Add(SheetSprite sprite, int index) =>
+        byName.TryAdd(sprite.Name, sprite) && byIndex.TryAdd(index, sprite);
+}

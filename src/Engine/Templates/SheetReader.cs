@@ -1,0 +1,55 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Reads <c>&lt;Sheet&gt;&lt;Sprite name="panel" border="28"/&gt;…</c>. Without <c>picture</c> the file of that name
+/// beside the sheet is meant; <c>region</c> is x, y, width and height from the upper left.
+/// </summary>
+internal static class SheetReader
+{
+    private static readonly string[] words = ["name", "picture", "region", "border", "index"];
+
+    public static Sheet Read(XmlFile file)
+    {
+        var sheet = new Sheet();
+        string folder = AssetId.Folder(file.Asset.Id);
+        int index = 0;
+        foreach (var element in file.Root.Elements())
+        {
+            try
+            {
+                if (element.Name.LocalName != "Sprite")
+                    throw new FormatException($"'{element.Name.LocalName}' is no Sprite");
+                foreach (var attribute in element.Attributes())
+                    if (!words.Contains(attribute.Name.LocalName))
+                        throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Nearest.HintOrAll(attribute.Name.LocalName, words)}");
+                index = (int?)element.Attribute("index") ?? index;
+                var sprite = ReadSprite(element, folder, file);
+                if (!sheet.Add(sprite, index))
+                    throw new FormatException($"The sheet has a sprite '{sprite.Name}' or number {index} already");
+                index++;
+                if (Faults.AreCollected)
+                    sprite.Load();
+            }
+            catch (FormatException e)
+            {
+                file.Report(element, e.Message);
+            }
+        }
+        return sheet;
+    }
+
+    private static SheetSprite ReadSprite(XElement element, string folder, XmlFile file)
+    {
+        string? picture = (string?)element.Attribute("picture");
+        string name = ((string?)element.Attribute("name") ?? picture?[(picture.LastIndexOf('/') + 1)..])?.ToLowerInvariant()
+            ?? throw new FormatException("A sprite needs a name or a picture");
+        PixelRect? region = (string?)element.Attribute("region") is { } text
+            ? (PixelRect)Values.Read(text, typeof(PixelRect), new(file))!
+            : null;
+        var border = (string?)element.Attribute("border") is { } insets ? Values.ToInsets(insets) : default;
+        picture ??= folder.Length == 0 ? name : $"{folder}/{name}";
+        return new(name, folder, picture, region, border, file.FaultAt(element, ""), file.Asset.Bundle);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>A picture that is asked for as a template comes wrapped in an image of its size.</summary>
+internal static class SpriteTemplate
+{
+    public static SceneObject Wrap(AssetEntry picture)
+    {
+        var sprite = (Sprite?)Assets.Load(picture, typeof(Sprite)) ?? throw new FormatException("The picture can't be loaded");
+        var wrapped = SceneObject.Prototype(AssetId.Name(picture.Key.Id), rect: true);
+        wrapped.Rect!.SizeDelta = sprite.Size;
+        wrapped.Add<Image>().Sprite = sprite;
+        return wrapped;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>What a template offers to the files that use it.</summary>
+internal sealed class TemplateInfo
+{
+    private static readonly ConditionalWeakTable<SceneObject, TemplateInfo> known = [];
+
+    /// <summary>Where the children of a use go; empty for the root.</summary>
+    public int[] Slot { get; set; } = [];
+
+    /// <summary>Attributes of inner objects that can be set on a use.</summary>
+    public List<OpenAttribute> Open { get; } = [];
+
+    /// <summary>The templates used inside: what they offer can be reached through the node of their use.</summary>
+    public List<(int[] Way, TemplateInfo Info)> Nested { get; } = [];
+
+    public static TemplateInfo Of(SceneObject prototype) => known.GetOrCreateValue(prototype);
+
+    /// <summary>The way to an object by child indexes, which holds in every copy.</summary>
+    public static int[] WayTo(SceneObject target, SceneObject root)
+    {
+        var way = new Stack<int>();
+        for (var at = target; at != root; at = at.Parent!)
+            way.Push(at.SiblingIndex);
+        return [.. way];
+    }
+
+    public static SceneObject Follow(SceneObject root, int[] way)
+    {
+        foreach (int index in way)
+            root = root.Child(index);
+        return root;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Engine;
+
+// What an element's attributes do: lower-case words belong to the object, all others are fields.
+internal sealed partial class TemplateReader
+{
+    private static readonly string[] objectWords =
+        ["name", "tag", "layer", "active", "class", "style", "clips", "wire", "slot", "joint", "open", "rot", "scale", "pos"];
+
+    private void Apply(SceneObject target, IEnumerable<SetAttribute> settings)
+    {
+        var all = settings.ToList();
+        // Fields may belong to the class that another attribute brings.
+        foreach (var setting in all.OrderBy(setting => setting.Name == "class" ? 0 : 1))
+        {
+            try
+            {
+                if (char.IsLower(setting.Name[0]))
+                    SetWord(target, setting);
+                else
+                    SetField(target, setting);
+            }
+            catch (FormatException e)
+            {
+                setting.Report(e.Message);
+            }
+        }
+        if (target.Rect is { } rect)
+            RectWords.Apply(rect, all);
+        RememberNames(target, all);
+    }
+
+    private void SetWord(SceneObject target, SetAttribute setting)
+    {
+        string value = setting.Value;
+        switch (setting.Name)
+        {
+            case "name" or "wire" or "style" or "template" or "joint": break;
+            case "tag": target.Tag = value; break;
+            case "layer": target.Layer = Layers.Get(value); break;
+            case "active": target.Active = (bool)Values.Read(value, typeof(bool), new(setting.File))!; break;
+            case "class": AddComponent(target, value, setting); break;
+            case "clips": AddClips(target, setting); break;
+            case "slot": slots.Add(target); break;
+            case "open": opened.Add((target, setting)); break;
+            case "rot": target.Transform.LocalEuler = Turn(value); break;
+            case "scale": target.Transform.LocalScale = Values.Numbers(value, 1, 3) is [var all] ? new(all) : Values.ToVector3(Values.Numbers(value, 3)); break;
+            case "pos" when target.Rect is null: target.Transform.LocalPosition = Values.ToVector3(Values.Numbers(value, 3)); break;
+            default:
+                if (!RectWords.All.Contains(setting.Name))
+                    throw new FormatException($"There is no attribute '{setting.Name}'{Nearest.HintOrAll(setting.Name, [.. objectWords, .. RectWords.All])}");
+                if (target.Rect is null)
+                    throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is none");
+                break;
+        }
+    }
+
+    /// <summary>One number turns about z, which is all that a flat picture needs.</summary>
+    private static System.Numerics.Vector3 Turn(string text) =>
+        Values.Numbers(text, 1, 3) is { Length: 3 } angles
+            ? Values.ToVector3(angles)
+            : new(0, 0, float.Parse(text, CultureInfo.InvariantCulture));
+
+    /// <summary>Sets a field on the first component that has one of that name, or what the template has opened to its users.</summary>
+    private void SetField(SceneObject target, SetAttribute setting)
+    {
+        string name = setting.Name.Split('.')[0];
+        foreach (var component in target.Components)
+            if (Members.Of(component.GetType()).Find(name) is not null)
+            {
+                SetField(component, setting);
+                return;
+            }
+        if (SetOpened(target, setting))
+            return;
+        var known = target.Components.SelectMany(component => Members.Of(component.GetType()).Names)
+            .Concat(nested.GetValueOrDefault(target)?.Open.Select(open => open.Name) ?? []);
+        throw new FormatException($"{target.Name} has no field '{name}'{Nearest.Hint(name, known)}");
+    }
+
+    private void SetField(Component component, SetAttribute setting)
+    {
+        try
+        {
+            if (Members.Of(component.GetType()).Find(setting.Name.Split('.')[0]) is { } member && LeadsToTree(member, setting.Name))
+                SetLater(component, member, setting);
+            else
+                MemberPath.Set(component, setting.Name, setting.Value, new(setting.File));
+        }
+        catch (FormatException e)
+        {
+            setting.Report(e.Message);
+        }
+    }
+
+    private bool SetOpened(SceneObject target, SetAttribute setting)
+    {
+        if (!nested.TryGetValue(target, out var info))
+            return false;
+        var open = info.Open.FindAll(open => open.Name == setting.Name);
+        foreach (var inner in open)
+            Apply(TemplateInfo.Follow(target, inner.WayToObject), [setting with { Name = inner.Attribute }]);
+        return open.Count > 0;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+// From an element to its object.
+internal sealed partial class TemplateReader
+{
+    private const string ELEMENTS = "elements/";
+
+    /// <summary>The element's object below that parent. One that can't be made leaves an empty object, so that its surroundings keep their order.</summary>
+    private SceneObject Make(XElement element, SceneObject? parent)
+    {
+        string name = element.Name.LocalName;
+        bool inCanvas = parent?.Rect is not null;
+        if (name is "Node" or "Rect")
+            return Place(SceneObject.Prototype(name, inCanvas || name == "Rect"), parent);
+        if (name != "Use" && GameClasses.FindEngineComponent(name) is { } component)
+        {
+            bool needsRect = component.IsDefined(typeof(NeedsRectAttribute), inherit: true);
+            var made = Place(SceneObject.Prototype(name, inCanvas || needsRect), parent);
+            added.Add((made.Add(component), element));
+            return made;
+        }
+        return Place(CopyNested(element) ?? SceneObject.Prototype(name, inCanvas), parent);
+    }
+
+    private static SceneObject Place(SceneObject made, SceneObject? parent)
+    {
+        if (parent is not null)
+            made.MoveTo(parent, null, keepWorld: false);
+        return made;
+    }
+
+    private SceneObject? CopyNested(XElement element)
+    {
+        bool isUse = element.Name.LocalName == "Use";
+        string? id = isUse ? (string?)element.Attribute("template") : ELEMENTS + element.Name.LocalName;
+        try
+        {
+            if (id is null)
+                throw new FormatException("Use needs a template");
+            if (Assets.Find(id, typeof(SceneObject), file.Asset.Bundle) is not { } entry)
+                throw new FormatException(isUse
+                    ? $"There is no template '{id}'{Assets.Hint(id, file.Asset.Bundle)}"
+                    : $"There is no element '{element.Name.LocalName}'{Nearest.Hint(element.Name.LocalName, KnownElements())}");
+            if (Assets.Load(entry, typeof(SceneObject)) is not SceneObject template)
+                throw new FormatException($"The template '{id}' can't be loaded");
+            var copy = Copier.Clone(template);
+            copy.Name = isUse ? AssetId.Name(id) : element.Name.LocalName;
+            var info = nested[copy] = TemplateInfo.Of(template);
+            foreach (var (way, inner) in info.Nested)
+                nested[TemplateInfo.Follow(copy, way)] = inner;
+            return copy;
+        }
+        catch (FormatException e)
+        {
+            file.Report(element, e.Message);
+            return null;
+        }
+    }
+
+    private IEnumerable<string> KnownElements() =>
+        GameClasses.Names(typeof(Component)).Where(name => GameClasses.FindEngineComponent(name) is not null)
+            .Concat(["Node", "Rect", "Use", "With", "Set"])
+            .Concat(Assets.Installed.PathsIn(ELEMENTS).Select(AssetId.Name));
+
+    private Component? AddComponent(SceneObject owner, string className, SetAttribute at)
+    {
+        try
+        {
+            var type = GameClasses.Get(className, typeof(Component));
+            if (owner.Rect is null && type.IsDefined(typeof(NeedsRectAttribute), inherit: true))
+                throw new FormatException($"{type.Name} needs a rectangle: use Rect in place of Node");
+            var component = owner.Add(type);
+            added.Add((component, at.At as XElement ?? at.At.Parent!));
+            return component;
+        }
+        catch (FormatException e)
+        {
+            at.Report(e.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Engine;
+
+// Fields that lead to other objects of the tree: they wait until all objects stand.
+internal sealed partial class TemplateReader
+{
+    private readonly HashSet<(object Owner, string Field)> givenByPath = [];
+
+    private static bool LeadsToTree(StoredMember member, string attribute) =>
+        attribute.Contains('.')
+        || member.Type.IsAssignableTo(typeof(ISignal))
+        || Fitting.IsInTree(Values.ItemType(member.Type) ?? member.Type);
+
+    private void SetLater(Component component, StoredMember member, SetAttribute setting)
+    {
+        if (member.Type.IsAssignableTo(typeof(ISignal)))
+        {
+            references.Add(() => EventReader.Bind(component, member, setting, root));
+            return;
+        }
+        givenByPath.Add((component, setting.Name));
+        references.Add(() =>
+        {
+            try
+            {
+                MemberPath.Set(component, setting.Name, setting.Value, new(setting.File, component.Object, root));
+            }
+            catch (FormatException e)
+            {
+                setting.Report(e.Message);
+            }
+        });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Engine;
+
+// Asset ids as values.
+internal static partial class Values
+{
+    /// <summary>Whether a value of that type is named by an asset id.</summary>
+    public static bool IsAsset(Type type) =>
+        AssetKinds.Holds(type) || XmlAsset.Holds(type) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+
+    private static object ReadAsset(string id, Type type, XmlFile file)
+    {
+        bool isComponent = type.IsAssignableTo(typeof(Component));
+        var fileType = isComponent ? typeof(SceneObject) : type;
+        if (Assets.Find(id, fileType, file.Asset.Bundle) is not { } entry)
+            throw new FormatException($"There is no {type.Name} '{id}'{Assets.Hint(id, file.Asset.Bundle)}");
+        object? asset = Assets.Load(entry, fileType) ?? throw new FormatException($"'{id}' can't be loaded");
+        if (!isComponent)
+            return asset;
+        return ((SceneObject)asset).Components.FirstOrDefault(type.IsInstanceOfType)
+            ?? throw new FormatException($"The template '{id}' has no {type.Name} at its root");
+    }
+}

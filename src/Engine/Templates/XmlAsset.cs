@@ -1,0 +1,28 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Authored XML: the root element says what a file holds. Whatever is no other kind is an object template.</summary>
+internal static class XmlAsset
+{
+    private static readonly Dictionary<string, (Type Type, Func<XmlFile, object> Read)> roots = new()
+    {
+        ["Sheet"] = (typeof(Sheet), SheetReader.Read),
+        ["Styles"] = (typeof(StyleFile), StyleFile.Read),
+        ["Font"] = (typeof(Font), FontFile.Read),
+        ["Clips"] = (typeof(ClipFile), ClipFile.Read),
+        ["Data"] = (typeof(object), RecordReader.ReadData),
+    };
+
+    /// <summary>Files with a root element of that type's name hold one, filled like any record.</summary>
+    public static void Add<T>() where T : class, new() =>
+        roots[typeof(T).Name] = (typeof(T), file => RecordReader.Read(file, typeof(T)));
+
+    public static bool Holds(Type type) => roots.Values.Any(root => root.Type == type && type != typeof(object));
+
+    public static object Load(AssetFile asset)
+    {
+        var file = XmlFile.Read(asset);
+        return roots.TryGetValue(file.Root.Name.LocalName, out var root) ? root.Read(file) : TemplateReader.Read(file);
+    }
+}

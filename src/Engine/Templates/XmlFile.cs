@@ -1,0 +1,35 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>An authored XML file while it is read: it knows its lines, and from where the ids in it are meant.</summary>
+internal sealed class XmlFile
+{
+    private XmlFile(AssetFile asset, XElement root)
+    {
+        Asset = asset;
+        Root = root;
+    }
+
+    public AssetFile Asset { get; }
+
+    public XElement Root { get; }
+
+    public static XmlFile Read(AssetFile asset)
+    {
+        try
+        {
+            using var reader = XmlReader.Create(new MemoryStream(asset.ReadBytes()), new() { DtdProcessing = DtdProcessing.Prohibit });
+            return new(asset, XDocument.Load(reader, LoadOptions.SetLineInfo).Root!);
+        }
+        catch (XmlException e)
+        {
+            throw new ContentException(new(asset.Where, e.LineNumber, e.Message));
+        }
+    }
+
+    public void Report(XObject at, string message) => Faults.Report(FaultAt(at, message));
+
+    public Fault FaultAt(XObject at, string message) => new(Asset.Where, ((IXmlLineInfo)at).LineNumber, message);
+}

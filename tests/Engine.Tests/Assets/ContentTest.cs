@@ -1,0 +1,58 @@
+namespace Engine.Tests.Assets;
+
+/// <summary>A content folder of its own for each test, and what is logged about it.</summary>
+public abstract class ContentTest : HeadlessTest, ILogSink
+{
+    protected ContentTest()
+    {
+        Folder = Directory.CreateTempSubdirectory("content").FullName;
+        GameClasses.Add(typeof(ContentTest).Assembly);
+        Log.AddSink(this);
+    }
+
+    protected string Folder { get; }
+
+    /// <summary>Errors so far, one a line.</summary>
+    protected List<string> Errors { get; } = [];
+
+    public override void Dispose()
+    {
+        Log.RemoveSink(this);
+        base.Dispose();
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    void ILogSink.Write(LogLevel level, string text, Exception? error)
+    {
+        if (level == LogLevel.Error)
+            Errors.Add(error is null ? text : $"{text}: {error.Message}");
+    }
+
+    protected void Write(string path, string text)
+    {
+        string file = Path.Combine(Folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    protected void Install() => Engine.Assets.Install(Folder);
+
+    /// <summary>Installs a folder that holds this template too, and makes an instance of it.</summary>
+    protected SceneObject Show(string xml)
+    {
+        Write("shown.xml", xml);
+        Install();
+        return Engine.Assets.Load<SceneObject>("shown")!.Copy();
+    }
+
+    protected void FrameUntil(Func<bool> condition)
+    {
+        for (int i = 0; i < 500 && !condition(); i++)
+        {
+            Host.Frame();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+}

@@ -1,0 +1,7 @@
+namespace Engine.Tests.Templates;
+
+public sealed record HeroParts
+{
+    public Mark? Icon;
+    public string Title = "";
+}
