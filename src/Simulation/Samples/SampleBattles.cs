@@ -1,7 +1,7 @@
 namespace Brask.Simulation.Samples;
 
 /// <summary>Battles that tests, benchmarks and the console play.</summary>
-public static class SampleBattles
+public static partial class SampleBattles
 {
     /// <summary>One hero against one foe, in an empty room without walls.</summary>
     public static SampleBattle Smallest() => new(CreateInput(), CreateGameData());

@@ -1,0 +1,2 @@
+global using Brask.Simulation.Samples;
+global using Brask.Tests.Fixtures;
