@@ -89,7 +89,7 @@ public sealed partial class SimAgentController
         var registers = agent.MercRegisters!;
         registers.AIType = aiType;
         registers.SkillLoadout.ToggleBasicAttack(false);
-        agent.AIProgram.CurrentCommand?.FinishExecution(registers);
+        agent.FinishAIProgram();
         agent.InitAIProgram(simSystem);
     }
 

@@ -102,8 +102,12 @@ public sealed partial class SimSystem
         return data;
     }
 
-    private SimDungeonData GetDungeonData(string id) => GameDataProvider.GetDungeonData(id)
-        ?? throw new KeyNotFoundException($"There is no dungeon '{id}'");
+    private SimDungeonData GetDungeonData(string id) => GameDataProvider.GetDungeonData(id) switch
+    {
+        null => throw new KeyNotFoundException($"There is no dungeon '{id}'"),
+        { Rooms.Count: 0 } => throw new InvalidDataException($"The dungeon '{id}' has no rooms that can be read"),
+        var data => data,
+    };
 
     private List<string> GetDungeonIds()
     {
