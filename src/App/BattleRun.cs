@@ -22,8 +22,9 @@ public sealed class BattleRun : ISimEventListener
 
     public void OnSimEvent(SimEvent e)
     {
+        // All events of a tick are told together once it is complete.
         if (e.EventType != SimEventTypes.TICK)
-            Console.WriteLine($"{e.Tick,5}  {e.Agent?.AgentID,4}  {e.EventType,-22}  {Describe(e.Arg)}");
+            Console.WriteLine($"{sim.TotalTicks - 1,5}  {e.Agent?.AgentID,4}  {e.EventType,-22}  {Describe(e.Arg)}");
     }
 
     private static string Describe(object? arg) => arg switch
