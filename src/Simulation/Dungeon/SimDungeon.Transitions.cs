@@ -35,11 +35,12 @@ public sealed partial class SimDungeon
         });
         RunAt(leave + fade + 8, () =>
         {
+            // Rooms drop the schedules of a party on its way, and the new room starts with one.
+            InTransition = false;
             room.StartRoom();
             PlaceAtExit(room, config);
             SendPartyEvent(SimEventTypes.AGENT_TELEPORT_EXIT, config);
             room.UpdateSchedule(SCHEDULE_PLAYER_READY, 0);
-            InTransition = false;
         });
     }
 

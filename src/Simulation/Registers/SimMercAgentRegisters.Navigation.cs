@@ -41,7 +41,7 @@ public partial class SimMercAgentRegisters
         if (here == NoWaypoint)
             return;
         ReachWaypoint(room.Waypoints[here]);
-        StayWithEscort();
+        StayWithEscort(room, here);
         FindGoal(room, here);
     }
 
@@ -87,12 +87,18 @@ public partial class SimMercAgentRegisters
         }
     }
 
-    private void StayWithEscort()
+    private void StayWithEscort(SimDungeonRoom room, int here)
     {
         if (Sim.AgentController.FindEscort() is not { } escort)
             return;
         WaypointNextGoalPos = escort.GetPosition();
         ValidWaypointNext = !Sim.AgentController.AgentInRange(this, (FInt)escort.EscortRange, escort);
+        if (!ValidWaypointNext)
+            return;
+
+        // Escorts wait for the party, so a leader without a goal of its own comes after them.
+        int next = room.GetNextWaypointIndexTowardsTarget(here, room.FindClosestWaypointIndex(WaypointNextGoalPos, WaypointPathID));
+        WaypointNextPos = next == NoWaypoint ? WaypointNextGoalPos : room.Waypoints[next].Position;
     }
 
     private void FindGoal(SimDungeonRoom room, int here)

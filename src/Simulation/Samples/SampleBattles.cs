@@ -4,12 +4,16 @@ namespace Brask.Simulation.Samples;
 public static partial class SampleBattles
 {
     /// <summary>One hero against one foe, in an empty room without walls.</summary>
-    public static SampleBattle Smallest() => new(CreateInput(), CreateGameData());
+    public static SampleBattle Smallest() => new(CreateInput("hero"), CreateGameData());
 
-    private static SimInput CreateInput()
+    private static SimInput CreateInput(params string[] heroes)
     {
-        var hero = new SimMercenaryModle { ID = "h1", GID = "hero", Rarity = 1, EvoId = "evo_1", Level = 1 };
-        var party = new SimInputCreator.PlayerInput { Mercenaries = [hero], Talismans = [[]] };
+        var party = new SimInputCreator.PlayerInput();
+        foreach (string hero in heroes)
+        {
+            party.Mercenaries.Add(CreateHero(hero, $"h{party.Mercenaries.Count + 1}"));
+            party.Talismans.Add([]);
+        }
         return SimInputCreator.CreateCampaign(new()
         {
             TicksPerSecond = 30,
@@ -20,6 +24,9 @@ public static partial class SampleBattles
             StatMods = [],
         }, party, null);
     }
+
+    private static SimMercenaryModle CreateHero(string mercenary, string id) =>
+        new() { ID = id, GID = mercenary, Rarity = 1, EvoId = "evo_1", Level = 1 };
 
     private static SampleGameData CreateGameData() => new SampleGameData()
         .Constant("chr_max_evo", "1")
@@ -36,8 +43,8 @@ public static partial class SampleBattles
         .Mercenary("hero", Fighter(health: 1000, attack: 100, moveSpeed: 300))
         .Mercenary("foe", Fighter(health: 250, attack: 50, moveSpeed: 0));
 
-    private static string Fighter(int health, int attack, int moveSpeed) => $$"""
-        {"aff":"NEUTRAL","bsk":["hit"],"Data":{"hp":{{health}},"atk":{{attack}},"def":100,"range":150,"rngTyp":1,
+    private static string Fighter(int health, int attack, int moveSpeed, string affinity = "NEUTRAL") => $$"""
+        {"aff":"{{affinity}}","bsk":["hit"],"Data":{"hp":{{health}},"atk":{{attack}},"def":100,"range":150,"rngTyp":1,
         "rds":50,"atkSpdMod":100,"movSpd":{{moveSpeed}},"rot":1,"max_mana":[100]} }
         """;
 }

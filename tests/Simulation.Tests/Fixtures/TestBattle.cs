@@ -44,11 +44,14 @@ public sealed class TestBattle : ISimEventListener
 
     public void OnSimEvent(SimEvent e)
     {
-        // Pooled numbers are only valid in their tick.
+        // Pooled arguments are only valid in their tick.
         object? argument = e.Arg switch
         {
             SimEvent.SimEventArgInt number => number.Value,
             SimEvent.SimEventArgBool toggle => toggle.Value,
+            SimEvent.MoveInfo move => move.position,
+            SimEvent.OrientationInfo turn => turn.Orientation,
+            SimEvent.PropertyEffectInfo effect => effect.propertyId,
             _ => e.Arg,
         };
         Log.Add(new(e.Tick, e.EventType, e.Agent?.AgentID ?? 0, argument));
