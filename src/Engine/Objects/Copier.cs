@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Reflection;
-using System.Runtime.CompilerServices;
-
 namespace Engine;
 
 /// <summary>
@@ -10,12 +6,12 @@ namespace Engine;
 /// </summary>
 public sealed class Copier
 {
-    private readonly List<Mortal> sources = [];
-    private readonly Dictionary<object, object> cloned = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Mortal> sources = ListPool<Mortal>.Take();
+    private Dictionary<object, object>? cloned;
 
     private Copier() { }
 
-    /// <summary>The clone of that object or component if it belongs to the copied tree, else itself.</summary>
+    /// <summary>The clone of that object, component or transform if it belongs to the copied tree, else itself.</summary>
     public T Find<T>(T thing) where T : class => thing switch
     {
         Mortal mortal => mortal.Twin as T ?? thing,
@@ -23,8 +19,9 @@ public sealed class Copier
         _ => thing,
     };
 
-    /// <summary>A stored value as the copy shall hold it. <paramref name="initial"/> is what it holds already.</summary>
-    public T Value<T>(T value, T? initial = default) => (T)CopyValue(value, initial)!;
+    /// <summary>A stored value as the copy shall hold it.</summary>
+    /// <param name="initial">What the copy holds already: a signal takes over bindings and keeps its own listeners.</param>
+    public T Value<T>(T value, object? initial = null) => (T)CopyValue(value, initial)!;
 
     internal static SceneObject Clone(SceneObject source)
     {
@@ -39,6 +36,7 @@ public sealed class Copier
         {
             foreach (var thing in copier.sources)
                 thing.Twin = null;
+            ListPool<Mortal>.Give(copier.sources);
         }
     }
 
@@ -47,8 +45,29 @@ public sealed class Copier
         foreach (var member in source.Class.CopiedByReflection)
         {
             object? value = member.Get(source);
-            member.Set(copy, value is ICopied ? CopyValue(value, member.Get(copy)) : CopyValue(value, null));
+            member.Set(copy, CopyValue(value, value is ICopied ? member.Get(copy) : null));
         }
+    }
+
+    /// <summary>Where the same value is stored again, the copy finds the same clone.</summary>
+    internal void Remember(object source, object clone) =>
+        (cloned ??= new(ReferenceEqualityComparer.Instance))[source] = clone;
+
+    internal object? CopyValue(object? value, object? initial = null)
+    {
+        switch (value)
+        {
+            case null or string:
+                return value;
+            case Mortal or Transform:
+                return Find(value);
+            case ICopied own:
+                return own.CopyWith(this, initial);
+        }
+        var how = ValueCopier.Of(value.GetType());
+        if (how is null)
+            return value;
+        return cloned is not null && cloned.TryGetValue(value, out object? known) ? known : how.Copy(value, this);
     }
 
     private SceneObject CloneTree(SceneObject source)
@@ -78,68 +97,5 @@ public sealed class Copier
             copy.TakeSwitch(source);
             source.CopyTo(copy, this);
         }
-    }
-
-    private object? CopyValue(object? value, object? initial)
-    {
-        switch (value)
-        {
-            case null or string:
-                return value;
-            case Mortal or Transform:
-                return Find(value);
-            case ICopied own:
-                return own.CopyWith(this, initial);
-        }
-        var shape = ValueShape.Of(value.GetType());
-        if (shape.IsShared)
-            return value;
-        if (cloned.TryGetValue(value, out var known))
-            return known;
-        return value switch
-        {
-            Array array => CopyArray(array),
-            IList list => CopyList(list),
-            IDictionary table => CopyTable(table),
-            _ => CopyRecord(value, shape),
-        };
-    }
-
-    private Array CopyArray(Array source)
-    {
-        var copy = (Array)source.Clone();
-        cloned[source] = copy;
-        if (copy.Rank == 1)
-            for (int i = 0; i < copy.Length; i++)
-                copy.SetValue(CopyValue(copy.GetValue(i), null), i);
-        return copy;
-    }
-
-    private IList CopyList(IList source)
-    {
-        var copy = (IList)Activator.CreateInstance(source.GetType())!;
-        cloned[source] = copy;
-        foreach (object? item in source)
-            copy.Add(CopyValue(item, null));
-        return copy;
-    }
-
-    private IDictionary CopyTable(IDictionary source)
-    {
-        var copy = (IDictionary)Activator.CreateInstance(source.GetType())!;
-        cloned[source] = copy;
-        foreach (DictionaryEntry entry in source)
-            copy.Add(CopyValue(entry.Key, null)!, CopyValue(entry.Value, null));
-        return copy;
-    }
-
-    private object CopyRecord(object source, ValueShape shape)
-    {
-        object copy = RuntimeHelpers.GetUninitializedObject(source.GetType());
-        if (!source.GetType().IsValueType)
-            cloned[source] = copy;
-        foreach (FieldInfo field in shape.Fields)
-            field.SetValue(copy, CopyValue(field.GetValue(source), null));
-        return copy;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace Engine;
@@ -24,7 +25,7 @@ internal sealed class Handler
     {
         try
         {
-            object? result = Parameter is null ? invoker.Invoke(target) : invoker.Invoke(target, argument);
+            object? result = Parameter is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(argument, Parameter));
             if (result is Task task)
                 _ = Watch(target, task);
         }
@@ -32,6 +33,16 @@ internal sealed class Handler
         {
             Report(target, error);
         }
+    }
+
+    // Clip events and posted messages bring text or numbers for any parameter.
+    private static object? Fit(object? argument, Type parameter)
+    {
+        if (argument is not IConvertible || parameter.IsInstanceOfType(argument))
+            return argument;
+        return parameter.IsEnum
+            ? Enum.Parse(parameter, argument.ToString()!)
+            : Convert.ChangeType(argument, parameter, CultureInfo.InvariantCulture);
     }
 
     private async Task Watch(Component target, Task task)

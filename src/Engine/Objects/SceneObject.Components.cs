@@ -33,7 +33,10 @@ public sealed partial class SceneObject
     {
         var component = kind.Make();
         component.Join(this, kind);
-        components.Add(component);
+        if (Destroyed)
+            component.Destroyed = true;
+        else
+            components.Add(component);
         return component;
     }
 

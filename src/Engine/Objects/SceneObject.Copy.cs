@@ -1,19 +1,33 @@
+using System.Numerics;
+
 namespace Engine;
 
+// Copies: references inside the tree lead to the copies, and the name gets "(Clone)" appended.
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// Clones it with all below into the parent, or to the root of the active scene. References inside the tree
-    /// lead to the copies. All OnCreate hooks run, then all OnEnable, then the call returns.
+    /// Clones it with all below into the parent, or to the root of the active scene.
+    /// All OnCreate hooks run, then all OnEnable, then the call returns.
     /// </summary>
+    /// <param name="keepWorld">The copy stands where the original does, else it keeps its local values.</param>
     public SceneObject Copy(SceneObject? parent = null, bool keepWorld = false)
     {
-        var copy = Copier.Clone(this);
-        copy.name += "(Clone)";
+        var copy = MakeCopy();
         if (keepWorld)
             copy.Transform.TakeWorldPlace(Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
-        if (parent is null || !parent.Destroyed)
-            copy.MoveTo(parent, parent is null ? Scenes.Active : null, keepWorld);
+        copy.Enter(parent, keepWorld);
+        return copy;
+    }
+
+    /// <summary>The same at a place in the world; hooks find it there already.</summary>
+    public SceneObject Copy(SceneObject? parent, Vector3 position, Quaternion rotation)
+    {
+        var copy = MakeCopy();
+        copy.active = false;
+        copy.Enter(parent, keepWorld: false);
+        copy.Transform.WorldRotation = rotation;
+        copy.Transform.WorldPosition = position;
+        copy.Active = active;
         return copy;
     }
 
@@ -26,4 +40,19 @@ public sealed partial class SceneObject
     }
 
     internal void AdoptClone(SceneObject child) => child.Place(this, null);
+
+    private SceneObject MakeCopy()
+    {
+        var copy = Copier.Clone(this);
+        copy.name += "(Clone)";
+        return copy;
+    }
+
+    private void Enter(SceneObject? parent, bool keepWorld)
+    {
+        if (parent is { Destroyed: true })
+            Bury();
+        else
+            MoveTo(parent, parent is null ? Scenes.Active : null, keepWorld);
+    }
 }

@@ -130,11 +130,15 @@ public sealed partial class SceneObject
         var tree = ListPool<SceneObject>.Take();
         Flatten(tree);
         foreach (var dead in tree)
-        {
             dead.Transform.Freeze();
+        foreach (var dead in tree)
+        {
             dead.Destroyed = true;
             foreach (var component in dead.components)
                 component.Destroyed = true;
+            // Whoever still holds one of them finds nothing dead through it, and keeps nothing else in memory.
+            dead.components.Clear();
+            dead.children.Clear();
         }
         ListPool<SceneObject>.Give(tree);
     }

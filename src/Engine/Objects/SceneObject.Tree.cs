@@ -50,9 +50,10 @@ public sealed partial class SceneObject
             return;
         if (parent is not null && parent.IsWithin(this))
             throw new ArgumentException($"{parent.Path} lies below {Path} and can't become its parent");
-        if (parent == this.parent && (parent is not null || rootOf is not null))
+        if (parent == this.parent)
             return;
-        MoveTo(parent, parent is null ? Scenes.Active : null, keepWorld);
+        // A part taken out of a template is a template still.
+        MoveTo(parent, parent is null && Scene is not null ? Scenes.Active : null, keepWorld);
     }
 
     /// <summary>Empties it at once: the children go to the root of the scene.</summary>

@@ -11,10 +11,12 @@ public sealed partial class SceneObject : Mortal
     public SceneObject(string name, SceneObject? parent = null, bool rect = false)
         : this(name, rect || parent?.Rect is not null)
     {
-        if (parent is null)
-            Place(null, Scenes.Active);
-        else
-            Place(parent, null);
+        if (parent is { Destroyed: true })
+        {
+            Destroyed = true;
+            return;
+        }
+        Place(parent, parent is null ? Scenes.Active : null);
         activeInTree = ShouldBeActive;
     }
 

@@ -8,6 +8,7 @@ public partial class Transform
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
+    private Vector3? givenEuler = Vector3.Zero;
 
     internal Transform(SceneObject owner) => Object = owner;
 
@@ -35,6 +36,7 @@ public partial class Transform
             if (localRotation == value || Object.Destroyed)
                 return;
             localRotation = value;
+            givenEuler = null;
             Placed();
         }
     }
@@ -51,11 +53,20 @@ public partial class Transform
         }
     }
 
-    /// <summary>Turns about z, then x, then y. Read back, each angle lies in [0, 360).</summary>
+    /// <summary>
+    /// Turns about z, then x, then y. Read back, each angle lies in [0, 360). Angles that were set come back as they
+    /// were, not as another triple for the same rotation: so one of them can be changed alone.
+    /// </summary>
     public Vector3 LocalEuler
     {
-        get => Angles.ToEuler(localRotation);
-        set => LocalRotation = Angles.FromEuler(value);
+        get => givenEuler ?? Angles.ToEuler(localRotation);
+        set
+        {
+            if (Object.Destroyed)
+                return;
+            LocalRotation = Angles.FromEuler(value);
+            givenEuler = new Vector3(Angles.Wrap(value.X), Angles.Wrap(value.Y), Angles.Wrap(value.Z));
+        }
     }
 
     /// <summary>Hands its own values to the transform of a fresh copy.</summary>
@@ -63,6 +74,7 @@ public partial class Transform
     {
         copy.localPosition = localPosition;
         copy.localRotation = localRotation;
+        copy.givenEuler = givenEuler;
         copy.localScale = localScale;
     }
 

@@ -7,24 +7,9 @@ internal sealed class MainThreadContext : SynchronizationContext
 
     public override void Send(SendOrPostCallback d, object? state)
     {
-        if (App.OnMainThread)
-        {
-            d(state);
-            return;
-        }
-        using var done = new ManualResetEventSlim();
-        MainThreadQueue.Add(_ =>
-        {
-            try
-            {
-                d(state);
-            }
-            finally
-            {
-                done.Set();
-            }
-        }, null);
-        done.Wait();
+        if (!App.OnMainThread)
+            throw new NotSupportedException("Nobody blocks on the main thread: post the work instead");
+        d(state);
     }
 
     // Awaits compare contexts: one and the same lets them go on inside the call that ended the task.
