@@ -29,7 +29,7 @@ internal abstract class MovedMember
         {
             foreach (var member in at.GetMember(name, MemberTypes.Field | MemberTypes.Property, ANY | BindingFlags.DeclaredOnly))
             {
-                if (!IsOpen(member))
+                if (StoredMember.From(member) is null)
                     continue;
                 var type = (member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType;
                 return NumberParts.Find(type, part) is { } number
@@ -39,11 +39,6 @@ internal abstract class MovedMember
         }
         return null;
     }
-
-    // The game's classes offer what is stored, the engine's every public property too.
-    private static bool IsOpen(MemberInfo member) =>
-        StoredMember.From(member) is not null ||
-        member is PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true };
 }
 
 internal sealed class MovedMember<TOwner, T> : MovedMember where TOwner : class

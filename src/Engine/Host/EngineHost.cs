@@ -44,6 +44,8 @@ public sealed class EngineHost : IDisposable
         try
         {
             using var host = new EngineHost();
+            Device.Start(options.Title);
+            Prefs.Open(Path.Combine(Device.Current.DataFolder, "settings.json"));
             options.Start?.Invoke();
             host.RunFrames();
         }
@@ -70,6 +72,9 @@ public sealed class EngineHost : IDisposable
         for (int i = resets.Count - 1; i >= 0; i--)
             resets[i]();
         resets.Clear();
+        Prefs.Reset();
+        Device.Reset();
+        Rand.Reset();
         FrameLoop.Reset();
         Clock.Reset();
         App.Reset();

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>How the program's window starts.</summary>
 public sealed record HostOptions
 {
-    public string Title { get; init; } = "";
+    /// <summary>Stands above the window and names the folder that keeps settings and downloads.</summary>
+    public required string Title { get; init; }
 
     public int Width { get; init; } = 1280;
 

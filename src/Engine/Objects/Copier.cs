@@ -20,8 +20,7 @@ public sealed class Copier
     };
 
     /// <summary>A stored value as the copy shall hold it.</summary>
-    /// <param name="initial">What the copy holds already: a signal takes over bindings and keeps its own listeners.</param>
-    public T Value<T>(T value, object? initial = null) => (T)CopyValue(value, initial)!;
+    public T Value<T>(T value) => (T)CopyValue(value)!;
 
     internal static SceneObject Clone(SceneObject source)
     {
@@ -43,17 +42,14 @@ public sealed class Copier
     internal void CopyStored(Component source, Component copy)
     {
         foreach (var member in source.Class.CopiedByReflection)
-        {
-            object? value = member.Get(source);
-            member.Set(copy, CopyValue(value, value is ICopied ? member.Get(copy) : null));
-        }
+            member.Set(copy, CopyValue(member.Get(source)));
     }
 
     /// <summary>Where the same value is stored again, the copy finds the same clone.</summary>
     internal void Remember(object source, object clone) =>
         (cloned ??= new(ReferenceEqualityComparer.Instance))[source] = clone;
 
-    internal object? CopyValue(object? value, object? initial = null)
+    internal object? CopyValue(object? value)
     {
         switch (value)
         {
@@ -61,8 +57,8 @@ public sealed class Copier
                 return value;
             case Mortal or Transform:
                 return Find(value);
-            case ICopied own:
-                return own.CopyWith(this, initial);
+            case SignalBase signal:
+                return signal.Copy(this);
         }
         var how = ValueCopier.Of(value.GetType());
         if (how is null)
@@ -96,6 +92,9 @@ public sealed class Copier
             var copy = (Component)source.Twin!;
             copy.TakeSwitch(source);
             source.CopyTo(copy, this);
+            foreach (var field in source.Class.Signals)
+                if (field.GetValue(source) is SignalBase signal && field.GetValue(copy) is SignalBase its)
+                    signal.CopyTo(its, this);
         }
     }
 }

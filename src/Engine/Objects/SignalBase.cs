@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What all signals share: listeners in their order, and the bindings that templates made.</summary>
-public abstract class SignalBase : ISignal, ICopied
+public abstract class SignalBase : ISignal
 {
     private protected readonly SteadyList<Delegate> Listeners = new();
     private protected readonly SteadyList<Binding> Bindings = new();
@@ -12,11 +12,18 @@ public abstract class SignalBase : ISignal, ICopied
     void ISignal.Bind(Component target, string handler, object? constant) =>
         Bindings.Add(new Binding(target, handler, constant));
 
-    object ICopied.CopyWith(Copier copier, object? initial)
+    /// <summary>Hands the bindings of templates to the signal of a copy. Other listeners stay behind.</summary>
+    internal void CopyTo(SignalBase copy, Copier copier)
     {
-        var copy = (SignalBase)(initial ?? Activator.CreateInstance(GetType())!);
         foreach (var binding in Bindings)
             copy.Bindings.Add(binding with { Target = copier.Find(binding.Target) });
+    }
+
+    /// <summary>For signals within a record.</summary>
+    internal SignalBase Copy(Copier copier)
+    {
+        var copy = (SignalBase)Activator.CreateInstance(GetType())!;
+        CopyTo(copy, copier);
         return copy;
     }
 

@@ -50,8 +50,15 @@ internal sealed class StoredMember
         return member switch
         {
             FieldInfo { IsInitOnly: false, IsStatic: false } field when marked || field.IsPublic => new(field, field.FieldType),
-            PropertyInfo { CanRead: true, CanWrite: true } property when marked => new(property, property.PropertyType),
+            PropertyInfo { CanRead: true, CanWrite: true } property when marked || IsOpenSetting(property) =>
+                new(property, property.PropertyType),
             _ => null,
         };
     }
+
+    // The engine's own components need no marks: all that can be set from outside is a setting.
+    private static bool IsOpenSetting(PropertyInfo property) =>
+        property.DeclaringType!.Assembly == typeof(StoredMember).Assembly
+        && property is { GetMethod.IsPublic: true, SetMethod.IsPublic: true }
+        && property.GetIndexParameters().Length == 0;
 }

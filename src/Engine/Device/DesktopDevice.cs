@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A desktop computer. Its folders are made when they are first asked for.</summary>
+internal sealed class DesktopDevice(string folder) : IDevice
+{
+    private string? id;
+
+    public string Platform =>
+        OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    public string Model => SystemFacts.Model;
+
+    public string System => RuntimeInformation.OSDescription;
+
+    public string Processor => SystemFacts.Processor;
+
+    public string GraphicsChip => GameWindow.IsOpen ? SystemFacts.GraphicsChip : "none";
+
+    public int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public Vector2 ScreenSize
+    {
+        get
+        {
+            if (!GameWindow.IsOpen)
+                return Screen.Size;
+            int monitor = Raylib.GetCurrentMonitor();
+            return new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
+    }
+
+    public float DotsPerInch
+    {
+        get
+        {
+            // Virtual screens and projectors know no size: then it is what desktops take for granted.
+            int millimetres = GameWindow.IsOpen ? Raylib.GetMonitorPhysicalWidth(Raylib.GetCurrentMonitor()) : 0;
+            return millimetres > 0 ? ScreenSize.X / millimetres * 25.4f : 96;
+        }
+    }
+
+    public string Language => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+
+    public string Country
+    {
+        get
+        {
+            var culture = CultureInfo.CurrentCulture;
+            return culture.IsNeutralCulture || culture.Equals(CultureInfo.InvariantCulture)
+                ? "US"
+                : new RegionInfo(culture.Name).TwoLetterISORegionName;
+        }
+    }
+
+    public string DataFolder => Directory.CreateDirectory(Path.Combine(folder, "data")).FullName;
+
+    public string CacheFolder => Directory.CreateDirectory(Path.Combine(folder, "cache")).FullName;
+
+    public long FreeSpace => new DriveInfo(DataFolder).AvailableFreeSpace;
+
+    public Reach Reach => NetworkInterface.GetIsNetworkAvailable() ? Reach.Local : Reach.None;
+
+    public string Id => id ??= ReadId();
+
+    public bool StayAwake
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (GameWindow.IsOpen)
+                SleepBlock.Set(value);
+        }
+    }
+
+    public bool Open(string address)
+    {
+        // Addresses come from servers too. Anything but a web page could start a program.
+        if (!GameWindow.IsOpen || !Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            || (uri.Scheme != Uri.UriSchemeHttps && uri.Scheme != Uri.UriSchemeHttp))
+            return false;
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception error) when (error is InvalidOperationException or global::System.ComponentModel.Win32Exception)
+        {
+            Log.Warn($"No browser opened {uri}: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>A desktop computer has nothing that could.</summary>
+    public void Vibrate(bool strong) { }
+
+    private string ReadId()
+    {
+        string file = Path.Combine(DataFolder, "device-id");
+        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
+            return kept;
+        string made = Guid.NewGuid().ToString("N");
+        SafeFile.Write(file, made);
+        return made;
+    }
+}

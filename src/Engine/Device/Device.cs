@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>The machine that the game runs on. Tests and other platforms put their own in its place.</summary>
+public static class Device
+{
+    private static string? trialFolder;
+
+    public static IDevice Current { get; set; } = Trial();
+
+    /// <summary>The player's machine, with folders of the program's name.</summary>
+    internal static void Start(string program) => Current = new DesktopDevice(
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), program));
+
+    /// <summary>Without a window nothing is the player's: whatever is stored is gone afterwards.</summary>
+    internal static void Reset()
+    {
+        Current.StayAwake = false;
+        if (Directory.Exists(trialFolder))
+            Directory.Delete(trialFolder, recursive: true);
+        Current = Trial();
+    }
+
+    private static DesktopDevice Trial()
+    {
+        trialFolder = Path.Combine(Path.GetTempPath(), $"engine-{Guid.NewGuid():N}");
+        return new DesktopDevice(trialFolder);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The player's settings by key: whole numbers, numbers and text. Without a window they stay in memory.</summary>
+public static class Prefs
+{
+    private static readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
+    private static string? file;
+    private static bool changed;
+
+    public static int GetInt(string key, int fallback = 0) =>
+        values.GetValueOrDefault(key) is double number and >= int.MinValue and <= int.MaxValue ? (int)number : fallback;
+
+    public static float GetFloat(string key, float fallback = 0) =>
+        values.GetValueOrDefault(key) is double number ? (float)number : fallback;
+
+    public static string GetText(string key, string fallback = "") => values.GetValueOrDefault(key) as string ?? fallback;
+
+    public static void SetInt(string key, int value) => Set(key, (double)value);
+
+    public static void SetFloat(string key, float value)
+    {
+        if (!float.IsFinite(value))
+            throw new ArgumentOutOfRangeException(nameof(value), value, $"The setting '{key}' must be a finite number");
+        Set(key, (double)value);
+    }
+
+    public static void SetText(string key, string value) => Set(key, value);
+
+    public static bool Has(string key) => values.ContainsKey(key);
+
+    public static void Delete(string key) => changed |= values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>Writes them to disk if they changed. It also happens when the program ends.</summary>
+    public static void Save()
+    {
+        if (!changed || file is null)
+            return;
+        try
+        {
+            SafeFile.Write(file, JsonSerializer.Serialize(values));
+            changed = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The settings couldn't be saved in {file}", error);
+        }
+    }
+
+    /// <summary>Reads them from that file and saves them there.</summary>
+    internal static void Open(string path)
+    {
+        file = path;
+        if (!File.Exists(path))
+            return;
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllText(path));
+            foreach (var entry in json.RootElement.EnumerateObject())
+                values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.GetString()!;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        {
+            values.Clear();
+            Log.Error($"The settings in {path} can't be read; they start anew and the old file is kept as {path}.damaged", error);
+            File.Copy(path, path + ".damaged", overwrite: true);
+        }
+    }
+
+    internal static void Reset()
+    {
+        Save();
+        values.Clear();
+        (file, changed) = (null, false);
+    }
+
+    private static void Set(string key, object value)
+    {
+        if (value.Equals(values.GetValueOrDefault(key)))
+            return;
+        values[key] = value;
+        changed = true;
+    }
+}

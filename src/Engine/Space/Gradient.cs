@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A colour over time, straight between fixed keys. It never changes, so it can be shared. Holds at both ends.</summary>
+public sealed class Gradient
+{
+    private readonly (float Time, Color Color)[] keys;
+
+    /// <param name="keys">In the order of their times.</param>
+    public Gradient(params ReadOnlySpan<(float Time, Color Color)> keys)
+    {
+        if (keys.IsEmpty)
+            throw new ArgumentException("A gradient needs at least one key");
+        for (int i = 1; i < keys.Length; i++)
+            if (keys[i].Time < keys[i - 1].Time)
+                throw new ArgumentException($"The key at {keys[i].Time} comes after the one at {keys[i - 1].Time}");
+        this.keys = keys.ToArray();
+    }
+
+    public ReadOnlySpan<(float Time, Color Color)> Keys => keys;
+
+    /// <summary>Reads "0:#FFFFFF 1:#FFC23D00".</summary>
+    public static Gradient Parse(string text)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length == 0)
+            throw new FormatException($"'{text}' is no gradient: it has no keys");
+        return new Gradient([.. parts.Select(part => ParseKey(part, text))]);
+    }
+
+    public Color At(float time)
+    {
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= time)
+            next++;
+        if (next == 0)
+            return keys[0].Color;
+        if (next == keys.Length)
+            return keys[^1].Color;
+        var (from, to) = (keys[next - 1], keys[next]);
+        return Color.Lerp(from.Color, to.Color, (time - from.Time) / (to.Time - from.Time));
+    }
+
+    private static (float Time, Color Color) ParseKey(string part, string text)
+    {
+        int colon = part.IndexOf(':');
+        if (colon > 0
+            && float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out float time)
+            && Color.TryParse(part.AsSpan(colon + 1), out var color))
+            return (time, color);
+        throw new FormatException($"'{text}' is no gradient: '{part}' isn't time:#RRGGBB");
+    }
+}
