@@ -111,8 +111,9 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
 
     private void PassStart(List<ClipEvent> passed)
     {
-        foreach (var one in state.Clip.Events)
-            if (one.At == state.Time)
-                passed.Add(one);
+        var events = state.Clip.Events;
+        for (int i = 0; i < events.Count; i++)
+            if (events[i].At == state.Time)
+                passed.Add(events[i]);
     }
 }

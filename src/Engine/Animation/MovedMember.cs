@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Engine;
@@ -38,43 +37,5 @@ internal abstract class MovedMember
             }
         }
         return null;
-    }
-}
-
-internal sealed class MovedMember<TOwner, T> : MovedMember where TOwner : class
-{
-    private readonly NumberPart<T> part;
-    private readonly Func<TOwner, T> get;
-    private readonly Action<TOwner, T> set;
-
-    public MovedMember(MemberInfo member, NumberPart<T> part)
-    {
-        this.part = part;
-        if (member is PropertyInfo property)
-        {
-            get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
-            set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
-            return;
-        }
-        var owner = Expression.Parameter(typeof(TOwner));
-        var value = Expression.Parameter(typeof(T));
-        var field = Expression.Field(owner, (FieldInfo)member);
-        get = Expression.Lambda<Func<TOwner, T>>(field, owner).Compile();
-        set = Expression.Lambda<Action<TOwner, T>>(Expression.Assign(field, value), owner, value).Compile();
-    }
-
-    public override MovedNumber On(object owner) => new Number(this, (TOwner)owner);
-
-    private sealed class Number(MovedMember<TOwner, T> member, TOwner owner) : MovedNumber
-    {
-        public override float Value
-        {
-            get => member.part.Read(member.get(owner));
-            set
-            {
-                if (owner is not Mortal { Destroyed: true })
-                    member.set(owner, member.part.Write(member.get(owner), value));
-            }
-        }
     }
 }

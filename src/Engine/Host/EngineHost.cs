@@ -68,6 +68,7 @@ public sealed class EngineHost : IDisposable
         App.Quitting = true;
         CallAll(Hooks.Quit);
         Scenes.Reset();
+        StepFunctions.EndAll();
         Completions.TellEverybody();
         for (int i = resets.Count - 1; i >= 0; i--)
             resets[i]();

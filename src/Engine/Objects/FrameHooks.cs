@@ -67,9 +67,9 @@ internal sealed class FrameHooks(Hooks hook)
     private void CloseGaps()
     {
         int next = 0;
-        foreach (var component in seats)
+        for (int i = 0; i < seats.Count; i++)
         {
-            if (component is null)
+            if (seats[i] is not { } component)
                 continue;
             seats[next++] = component;
             SeatOf(component).Place = next;

@@ -58,44 +58,50 @@ public sealed partial class SceneObject
     {
         if (activeInTree == ShouldBeActive)
             return;
-        var changed = ListPool<Component>.Take();
-        var running = ListPool<HostedOperation>.Take();
-        MarkActive(changed, running);
+        var changed = ListPool<SceneObject>.Take();
+        MarkActive(changed);
         if (activeInTree)
             Wake(changed);
         else
-            PutToSleep(changed, running);
-        ListPool<Component>.Give(changed);
-        ListPool<HostedOperation>.Give(running);
+            PutToSleep(changed);
+        ListPool<SceneObject>.Give(changed);
     }
 
-    private void MarkActive(List<Component> changed, List<HostedOperation> running)
+    private void MarkActive(List<SceneObject> changed)
     {
         if (activeInTree == ShouldBeActive)
             return;
         activeInTree = !activeInTree;
-        for (int i = 0; i < components.Count; i++)
-            changed.Add(components[i]);
-        if (hosted is not null)
-            running.AddRange(hosted);
+        changed.Add(this);
         for (int i = 0; i < children.Count; i++)
-            children[i].MarkActive(changed, running);
+            children[i].MarkActive(changed);
     }
 
-    private static void Wake(List<Component> components)
+    private static void Wake(List<SceneObject> tree)
     {
-        foreach (var component in components)
-            component.Create();
-        foreach (var component in components)
-            component.Refresh();
+        foreach (var one in tree)
+            foreach (var component in one.components)
+                component.Create();
+        foreach (var one in tree)
+            foreach (var component in one.components)
+                component.Refresh();
     }
 
-    private static void PutToSleep(List<Component> components, List<HostedOperation> running)
+    private static void PutToSleep(List<SceneObject> tree)
     {
-        foreach (var component in components)
-            component.Refresh();
-        // Only what ran before: a hook may have switched the tree on again, and what started then goes on.
+        var running = ListPool<HostedOperation>.Take();
+        foreach (var one in tree)
+        {
+            // A hook of those above may have moved it to where it stays awake.
+            if (one.activeInTree)
+                continue;
+            if (one.hosted is not null)
+                running.AddRange(one.hosted);
+            foreach (var component in one.components)
+                component.Refresh();
+        }
         HostedOperation.HaltAll(running, Ending.Gone);
+        ListPool<HostedOperation>.Give(running);
     }
 
     private void RunDestroyHooks()

@@ -13,7 +13,6 @@ internal static class StepFunctions
         FrameLoop.Add(FrameStep.Steps, RunFrame);
         FrameLoop.Add(FrameStep.Steps, () => Completions.Tell(FrameStep.Steps));
         FrameLoop.Add(FrameStep.End, RunEndOfFrame);
-        EngineHost.OnReset(Reset);
     }
 
     /// <summary>The first stretch runs inside the call. On an inactive host nothing starts.</summary>
@@ -73,7 +72,8 @@ internal static class StepFunctions
         AtEndOfFrame = false;
     }
 
-    private static void Reset()
+    /// <summary>At program end.</summary>
+    public static void EndAll()
     {
         HostedOperation.HaltAll([.. handles], Ending.Gone);
         handles.Clear();

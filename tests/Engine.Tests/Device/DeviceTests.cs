@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Engine.Tests.Device;
+
+public sealed class DeviceTests : HeadlessTest
+{
+    [Fact]
+    public void A_trial_leaves_nothing_behind()
+    {
+        var device = Engine.Device.Current;
+        string id = device.Id, folder = device.DataFolder;
+        Assert.Equal(id, device.Id);
+        Assert.True(device.FreeSpace > 0);
+        Assert.All([device.Platform, device.Model, device.System, device.Processor, device.Language, device.Country], Assert.NotEmpty);
+        Host.Dispose();
+        Assert.False(Directory.Exists(folder));
+        Assert.NotEqual(id, Engine.Device.Current.Id);
+        Engine.Device.Reset();
+    }
+}

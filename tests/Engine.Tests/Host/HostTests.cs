@@ -1,0 +1,93 @@
+using Engine;
+
+namespace Engine.Tests.Host;
+
+public sealed class HostTests
+{
+    [Fact]
+    public void The_end_is_announced_ends_all_and_leaves_nothing()
+    {
+        var told = new List<string>();
+        using (var host = EngineHost.Headless())
+        {
+            Assert.Throws<InvalidOperationException>(EngineHost.Headless);
+            new SceneObject("last").Add<Last>().Told = told;
+            App.Run(Forever()).Then(ending => told.Add($"steps {ending}"));
+            host.Frame();
+        }
+        Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Gone"], told);
+
+        using var next = EngineHost.Headless();
+        Assert.Equal((0, false, null), (Clock.Frame, App.Quitting, Scenes.Find("last")));
+
+        IEnumerator<Wait> Forever()
+        {
+            try
+            {
+                while (true)
+                    yield return Wait.Frame;
+            }
+            finally
+            {
+                told.Add("steps cleaned up");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        using var host = EngineHost.Headless();
+        for (int i = 0; i < 100; i++)
+        {
+            var busy = new SceneObject($"{i}").Add<Busy>();
+            busy.Run(busy.Steps());
+            var player = busy.GetOrAdd<ClipPlayer>();
+            player.Add(new Clip("turn", 0.1f, ClipWrap.Loop, [new ClipTrack("", "LocalEuler.y", Curve.Linear)], [new ClipEvent(0, "Hear")]));
+            player.Play();
+            Tween.Scale(busy.Object, new(2), 1000);
+        }
+        for (int i = 0; i < 100; i++)
+            host.Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+            host.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Last : Component
+    {
+        public List<string> Told { get; set; } = [];
+
+        protected override void OnQuit() => Told.Add("quit");
+
+        protected override void OnDestroy() => Told.Add($"destroyed, quitting: {App.Quitting}");
+    }
+
+    private sealed class Busy : Component
+    {
+        public Signal Heard = new();
+        private int frames;
+
+        public IEnumerator<Wait> Steps()
+        {
+            while (true)
+            {
+                yield return Wait.Frame;
+                yield return Wait.Seconds(0.05);
+                yield return Wait.EndOfFrame;
+            }
+        }
+
+        protected override void OnFrame()
+        {
+            frames++;
+            Object.Send("Hear");
+        }
+
+        protected override void OnLateFrame() => Transform.LocalPosition = new(frames, 0, 0);
+
+        [Handler]
+        private void Hear() => Heard.Raise();
+    }
+}
