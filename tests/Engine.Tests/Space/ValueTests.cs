@@ -39,7 +39,7 @@ public sealed class ValueTests
             float value = 0, velocity = 0;
             for (int i = 0; i < steps; i++)
             {
-                value = Blend.Smooth(value, 10, ref velocity, 0.25f, 1f / steps);
+                value = Ease.Smooth(value, 10, ref velocity, 0.25f, 1f / steps);
                 Assert.InRange(value, 0, 10);
             }
             return value;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Ways from one value to another.</summary>
-public static class Blend
+public static class Ease
 {
     /// <summary>Between the two; <paramref name="part"/> is held from 0 to 1.</summary>
     public static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
