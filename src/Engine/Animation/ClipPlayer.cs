@@ -3,19 +3,16 @@ namespace Engine;
 /// <summary>Plays named clips on its object and what is below, one at a time.</summary>
 public sealed partial class ClipPlayer : Component
 {
-    private readonly List<Clip> clips = [];
     private readonly List<ClipState> states = [];
 
     /// <summary>In their order; the first is the default.</summary>
-    public IReadOnlyList<Clip> Clips => clips;
+    public IReadOnlyList<Clip> Clips { get; set; } = [];
 
     /// <summary>Plays the default clip whenever it is switched on.</summary>
     public bool AutoPlay { get; set; }
 
     /// <summary>What plays now.</summary>
     public ClipState? Current => current?.State;
-
-    public void Add(Clip clip) => clips.Add(clip);
 
     /// <summary>How it plays that clip, or the default one; null if it has none.</summary>
     public ClipState? State(string? name = null)
@@ -45,7 +42,7 @@ public sealed partial class ClipPlayer : Component
     {
         base.CopyTo(copy, copier);
         var player = (ClipPlayer)copy;
-        player.clips.AddRange(clips);
+        player.Clips = Clips;
         player.AutoPlay = AutoPlay;
         foreach (var state in states)
             player.states.Add(state.Copy());

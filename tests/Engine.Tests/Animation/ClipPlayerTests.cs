@@ -14,8 +14,11 @@ public sealed class ClipPlayerTests : HeadlessTest
         portrait = new SceneObject("_Portrait", card);
         player = card.Add<ClipPlayer>();
         listener = card.Add<Listener>();
-        player.Add(Make("in", ClipWrap.Once, new ClipEvent(0, "Hear", "start"), new ClipEvent(0.3f, "Hear", "ready")));
-        player.Add(Make("idle", ClipWrap.Loop, new ClipEvent(0, "Hear", "again"), new ClipEvent(0.2f, "Hear", "blink")));
+        player.Clips =
+        [
+            Make("in", ClipWrap.Once, new ClipEvent(0, "Hear", "start"), new ClipEvent(0.3f, "Hear", "ready")),
+            Make("idle", ClipWrap.Loop, new ClipEvent(0, "Hear", "again"), new ClipEvent(0.2f, "Hear", "blink")),
+        ];
     }
 
     [Fact]

@@ -1,32 +1,21 @@
 namespace Engine.Tests.Assets;
 
-/// <summary>A content folder of its own for each test, and what is logged about it.</summary>
-public abstract class ContentTest : HeadlessTest, ILogSink
+/// <summary>A content folder of its own for each test, to be filled by it.</summary>
+public abstract class ContentTest : HeadlessTest
 {
     protected ContentTest()
     {
         Folder = Directory.CreateTempSubdirectory("content").FullName;
         GameClasses.Add(typeof(ContentTest).Assembly);
-        Log.AddSink(this);
     }
 
     protected string Folder { get; }
 
-    /// <summary>Errors so far, one a line.</summary>
-    protected List<string> Errors { get; } = [];
-
     public override void Dispose()
     {
-        Log.RemoveSink(this);
         base.Dispose();
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
-    }
-
-    void ILogSink.Write(LogLevel level, string text, Exception? error)
-    {
-        if (level == LogLevel.Error)
-            Errors.Add(error is null ? text : $"{text}: {error.Message}");
     }
 
     protected void Write(string path, string text)

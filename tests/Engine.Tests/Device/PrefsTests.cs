@@ -32,7 +32,7 @@ public sealed class PrefsTests : HeadlessTest
     {
         File.WriteAllText(file, damaged);
         Prefs.Open(file);
-        Assert.Single(TakeErrors());
+        Assert.Single(Errors);
         Assert.False(Prefs.Has("games"));
         Prefs.SetInt("games", 1);
         Prefs.Save();

@@ -43,7 +43,7 @@ public sealed class HostTests
             var busy = new SceneObject($"{i}").Add<Busy>();
             busy.Run(busy.Steps());
             var player = busy.GetOrAdd<ClipPlayer>();
-            player.Add(new Clip("turn", 0.1f, ClipWrap.Loop, [new ClipTrack("", "LocalEuler.y", Curve.Linear)], [new ClipEvent(0, "Hear")]));
+            player.Clips = [new Clip("turn", 0.1f, ClipWrap.Loop, [new ClipTrack("", "LocalEuler.y", Curve.Linear)], [new ClipEvent(0, "Hear")])];
             player.Play();
             Tween.Scale(busy.Object, new(2), 1000);
         }

@@ -114,7 +114,7 @@ public sealed class LifeTests : HeadlessTest
         Host.Frame();
         Host.Frame();
         Assert.Equal(2, Recorder.Calls.Count(call => call == "sound Frame"));
-        Assert.Equal(["broken (Acting): OnFrame failed: on purpose", "broken (Acting): OnFrame failed: on purpose"], TakeErrors());
+        Assert.Equal(["broken (Acting): OnFrame failed: on purpose", "broken (Acting): OnFrame failed: on purpose"], Errors);
     }
 
     [Fact]

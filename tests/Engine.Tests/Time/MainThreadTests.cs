@@ -19,7 +19,7 @@ public sealed class MainThreadTests : HeadlessTest
         Assert.Empty(told);
         Host.Frame();
         Assert.Equal(["first", "second"], told);
-        Assert.Single(TakeErrors());
+        Assert.Single(Errors);
         Host.Frame();
         Assert.Equal(["first", "second", "later"], told);
     }
@@ -66,7 +66,7 @@ public sealed class MainThreadTests : HeadlessTest
         SynchronizationContext.SetSynchronizationContext(new MainThreadContext());
         Fail();
         Host.Frame();
-        Assert.Single(TakeErrors());
+        Assert.Single(Errors);
 
         async void Fail()
         {

@@ -210,7 +210,7 @@ public sealed class StepFunctionTests : HeadlessTest
         Assert.Equal(Ending.Failed, waiting.Ending);
         Assert.Equal("on purpose", waiting.Task.Exception!.InnerException!.Message);
         Assert.Equal(["waiting cleans up"], told);
-        Assert.Single(TakeErrors());
+        Assert.Single(Errors);
 
         IEnumerator<Wait> Failing()
         {
