@@ -9,6 +9,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
+    /// <summary>How light it looks, from 0 to 1.</summary>
+    public float Brightness => R * 0.2126f + G * 0.7152f + B * 0.0722f;
+
     public Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
     /// <summary>Between the two; <paramref name="t"/> is held from 0 to 1.</summary>

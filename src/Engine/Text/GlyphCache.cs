@@ -13,22 +13,24 @@ internal static class GlyphCache
 
     private static readonly Dictionary<Key, GlyphImage> images = [];
     private static readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
-    private static readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
-    private static readonly SKPaint pen = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
-    private static SKBitmap sheet = new(new(256, 256, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private static readonly SKPaint fill = new() { IsAntialias = true };
+    private static readonly SKPaint pen = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+    private static SKBitmap sheet = new(new(256, 256, SKColorType.Alpha8));
     private static SKCanvas canvas = new(sheet);
+    private static byte[] colored = [];
     private static int pixels;
 
-    private readonly record struct Key(int Face, ushort Glyph, byte Phase, int Size, int Pen);
+    private readonly record struct Key(int Face, ushort Glyph, byte Phase, bool IsLight, int Size, int Pen);
 
     public static bool IsFull => pixels > MOST_PIXELS;
 
     /// <param name="size">Height of the font in pixels.</param>
     /// <param name="penWidth">Width in pixels of the pen that goes round the edge, or 0.</param>
+    /// <param name="isLight">Whether its colour is: light letters look thinner than dark ones and are drawn a little stronger.</param>
     /// <param name="phase">How many quarters of a pixel the glyph stands to the right.</param>
-    public static GlyphImage Get(FontFace face, ushort glyph, float size, float penWidth, int phase)
+    public static GlyphImage Get(FontFace face, ushort glyph, float size, float penWidth, bool isLight, int phase)
     {
-        var key = new Key(face.Id, glyph, (byte)phase, (int)MathF.Round(size * 64), (int)MathF.Round(penWidth * 64));
+        var key = new Key(face.Id, glyph, (byte)phase, isLight && penWidth == 0, (int)MathF.Round(size * 64), (int)MathF.Round(penWidth * 64));
         if (!images.TryGetValue(key, out var image))
             images.Add(key, image = Draw(face, key));
         return image;
@@ -63,15 +65,47 @@ internal static class GlyphCache
         if (GameWindow.IsOpen)
         {
             MakeRoom(width, height);
-            canvas.Clear(SKColors.Transparent);
+            canvas.Clear();
             canvas.Save();
             canvas.Translate(shift - left, -top);
-            pen.StrokeWidth = penWidth;
-            canvas.DrawPath(path, penWidth > 0 ? pen : fill);
+            if (penWidth > 0)
+                Outline(path, penWidth);
+            else
+                Fill(key);
             canvas.Restore();
-            Atlas.Write(slot, sheet.GetPixelSpan(), sheet.RowBytes);
+            Atlas.Write(slot, Colored(width, height), width * 4);
         }
         return new(slot, left, -top);
+    }
+
+    private static void Outline(SKPath path, float width)
+    {
+        pen.StrokeWidth = width;
+        canvas.DrawPath(path, pen);
+    }
+
+    private static void Fill(in Key key)
+    {
+        fill.Color = key.IsLight ? SKColors.White : SKColors.Black;
+        using var builder = new SKTextBlobBuilder();
+        builder.AddRun([key.Glyph], font);
+        using var text = builder.Build();
+        canvas.DrawText(text, 0, 0, fill);
+    }
+
+    /// <summary>The opacities just drawn, as white pixels.</summary>
+    private static ReadOnlySpan<byte> Colored(int width, int height)
+    {
+        if (colored.Length < width * height * 4)
+            colored = new byte[width * height * 4];
+        var opacities = sheet.GetPixelSpan();
+        for (int y = 0, to = 0; y < height; y++)
+            foreach (byte opacity in opacities.Slice(y * sheet.RowBytes, width))
+            {
+                colored.AsSpan(to, 4).Fill(opacity);
+                to += 4;
+            }
+        return colored;
     }
 
     private static void MakeRoom(int width, int height)
@@ -80,7 +114,7 @@ internal static class GlyphCache
             return;
         canvas.Dispose();
         sheet.Dispose();
-        sheet = new(new(Math.Max(width, sheet.Width), Math.Max(height, sheet.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        sheet = new(new(Math.Max(width, sheet.Width), Math.Max(height, sheet.Height), SKColorType.Alpha8));
         canvas = new(sheet);
     }
 }

@@ -69,13 +69,15 @@ public sealed partial class TextBlock
         int phase = (int)MathF.Round((left - MathF.Floor(left)) * GlyphCache.PHASES);
         int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(place.Y * scale);
         float pen = layer == Layer.Face ? 0 : Material.Outline * glyph.Size * scale;
-        var image = GlyphCache.Get(shapedFont!.Faces[glyph.Face], glyph.Id, glyph.Size * scale, pen, phase % GlyphCache.PHASES);
+        var color = ColorOf(glyph, layer);
+        var image = GlyphCache.Get(
+            shapedFont!.Faces[glyph.Face], glyph.Id, glyph.Size * scale, pen, color.Brightness > 0.5f, phase % GlyphCache.PHASES);
         if (image.IsEmpty)
             return;
         var min = new Vector2(column + image.Left, row + image.Top - image.Slot.Height) / scale;
         var max = min + new Vector2(image.Slot.Width, image.Slot.Height) / scale;
         mesh.Use(image.Slot.Page);
-        mesh.AddQuad(min, max, image.Slot.Uv, box.PartOf(min), box.PartOf(max), ColorOf(glyph, layer));
+        mesh.AddQuad(min, max, image.Slot.Uv, box.PartOf(min), box.PartOf(max), color);
     }
 
     private void AddSprite(UIMesh mesh, Sprite sprite, in TextGlyph glyph, Vector2 place, float scale)
@@ -89,7 +91,7 @@ public sealed partial class TextBlock
         mesh.AddQuad(place, place + new Vector2(glyph.Advance, height), uv, Color.White.WithAlpha(Color.A));
     }
 
-    private Color32 ColorOf(in TextGlyph glyph, Layer layer)
+    private Color ColorOf(in TextGlyph glyph, Layer layer)
     {
         var color = layer switch
         {
