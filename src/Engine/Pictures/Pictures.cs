@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 
 namespace Engine;
 
@@ -18,6 +19,7 @@ internal static class Pictures
     private static double restlessAt = double.NaN;
     private static double dropAt = double.NaN;
     private static int dropBelow;
+    private static Vector2 restedSize;
 
     /// <summary>Counts up when pixels moved or new ones came: whoever kept texture places asks for them again.</summary>
     public static int Version { get; private set; }
@@ -101,18 +103,27 @@ internal static class Pictures
             gone.Clear();
         }
         if (Clock.RealNow - restlessAt > REST_SECONDS && !Screen.IsResizing)
-        {
-            restlessAt = double.NaN;
-            Rests++;
-            Version++;
-            dropAt = Clock.RealNow + DROP_SECONDS;
-            dropBelow = Version;
-        }
+            Rest();
         if (Clock.RealNow > dropAt)
         {
             dropAt = double.NaN;
             DropOldSizes();
+            GlyphCache.Measure();
         }
+    }
+
+    /// <summary>Everybody asks for the sizes that are needed now; the others go a moment later.</summary>
+    private static void Rest()
+    {
+        restlessAt = double.NaN;
+        Rests++;
+        Version++;
+        dropAt = Clock.RealNow + DROP_SECONDS;
+        dropBelow = Version;
+        // Glyphs of another window size are of no use any more.
+        if (Screen.Size != restedSize || GlyphCache.IsFull)
+            GlyphCache.Clear();
+        restedSize = Screen.Size;
     }
 
     /// <summary>Frees the sizes that nobody wanted since the last rest; each sprite keeps one to show at once.</summary>
@@ -137,6 +148,7 @@ internal static class Pictures
             rendition.GiveBack();
         }
         renditions.Clear();
+        GlyphCache.Clear();
         restlessAt = dropAt = double.NaN;
         Version++;
         Rests++;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A typeface and those that stand in for characters it lacks.</summary>
+/// <summary>A typeface, and behind it those that stand in for characters it lacks.</summary>
 public sealed class Font
 {
     private readonly FontFace[] faces;
@@ -11,13 +11,12 @@ public sealed class Font
     /// <exception cref="InvalidDataException">One of them is no font.</exception>
     public Font(string name, params ReadOnlySpan<byte[]> files)
     {
+        if (files.IsEmpty)
+            throw new ArgumentException($"The font '{name}' needs a file");
         Name = name;
         faces = new FontFace[files.Length];
         for (int i = 0; i < files.Length; i++)
-        {
             faces[i] = new(name, files[i]);
-            SvgTypefaces.Instance.Add(faces[i].Typeface);
-        }
     }
 
     private Font(string name, FontFace[] faces)

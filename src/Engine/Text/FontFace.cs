@@ -9,6 +9,12 @@ internal sealed class FontFace
     private static int count;
 
     private readonly SKData data;
+    private readonly Answer[] coverage = new Answer[0x10000];
+
+    private enum Answer : byte
+    {
+        Unasked, Yes, No,
+    }
 
     /// <exception cref="InvalidDataException">The bytes are no font.</exception>
     public FontFace(string name, ReadOnlySpan<byte> bytes)
@@ -25,6 +31,7 @@ internal sealed class FontFace
         Descent = -extents.Descender / (float)UnitsPerEm;
         LineGap = extents.LineGap / (float)UnitsPerEm;
         Id = Interlocked.Increment(ref count);
+        SvgTypefaces.Instance.Add(Typeface);
     }
 
     public int Id { get; }
@@ -40,5 +47,14 @@ internal sealed class FontFace
 
     public float LineGap { get; }
 
-    public bool Has(int character) => Shaper.TryGetNominalGlyph(character, out _);
+    /// <summary>Asked for each character of each text: the answers are kept.</summary>
+    public bool Has(int character)
+    {
+        if (character >= coverage.Length)
+            return Shaper.TryGetNominalGlyph(character, out _);
+        ref var answer = ref coverage[character];
+        if (answer == Answer.Unasked)
+            answer = Shaper.TryGetNominalGlyph(character, out _) ? Answer.Yes : Answer.No;
+        return answer == Answer.Yes;
+    }
 }

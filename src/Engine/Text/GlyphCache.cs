@@ -8,8 +8,7 @@ internal static class GlyphCache
     /// <summary>Glyphs stand on quarters of a pixel across, and on whole pixels up.</summary>
     public const int PHASES = 4;
 
-    // Beyond that the sizes are being animated or the player reads many scripts: start anew.
-    private const int MOST_PIXELS = AtlasPage.SIDE * AtlasPage.SIDE;
+    private const int LEAST_ROOM = AtlasPage.SIDE * AtlasPage.SIDE;
 
     private static readonly Dictionary<Key, GlyphImage> images = [];
     private static readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
@@ -19,10 +18,12 @@ internal static class GlyphCache
     private static SKCanvas canvas = new(sheet);
     private static byte[] colored = [];
     private static int pixels;
+    private static int room = LEAST_ROOM;
 
     private readonly record struct Key(int Face, ushort Glyph, byte Phase, bool IsLight, int Size, int Pen);
 
-    public static bool IsFull => pixels > MOST_PIXELS;
+    /// <summary>Most of it can't be in use any more: font sizes were animated, or many texts have gone by.</summary>
+    public static bool IsFull => pixels > room;
 
     /// <param name="size">Height of the font in pixels.</param>
     /// <param name="penWidth">Width in pixels of the pen that goes round the edge, or 0.</param>
@@ -46,6 +47,9 @@ internal static class GlyphCache
         pixels = 0;
     }
 
+    /// <summary>All that is shown has been drawn again: twice that much may gather.</summary>
+    public static void Measure() => room = Math.Max(LEAST_ROOM, pixels * 2);
+
     private static GlyphImage Draw(FontFace face, in Key key)
     {
         font.Typeface = face.Typeface;
@@ -65,8 +69,9 @@ internal static class GlyphCache
         if (GameWindow.IsOpen)
         {
             MakeRoom(width, height);
-            canvas.Clear();
             canvas.Save();
+            canvas.ClipRect(new(0, 0, width, height));
+            canvas.Clear();
             canvas.Translate(shift - left, -top);
             if (penWidth > 0)
                 Outline(path, penWidth);

@@ -21,6 +21,8 @@ public sealed partial class TextBlock
         Break(boxSize.X);
         if (shapedFont is null || pixelsPerUnit <= 0)
             return;
+        if (GlyphCache.IsFull)
+            Pictures.Unrest();
         pixelsPerUnit = SteadyScale(pixelsPerUnit);
         // All shadows lie below all outlines, and those below all letters: neighbours must not cover each other.
         if (Material.ShadowColor.A > 0 && Material.Shadow != Vector2.Zero)

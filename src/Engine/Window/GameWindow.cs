@@ -34,6 +34,14 @@ internal static class GameWindow
         Screen.ReadSize();
     }
 
+    /// <summary>Not the display's own full-screen mode, which would change its resolution.</summary>
+    public static void FillDisplay(bool fills)
+    {
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fills)
+            Raylib.ToggleBorderlessWindowed();
+        Screen.ReadSize();
+    }
+
     /// <summary>Takes over what happened to the window since the last frame.</summary>
     public static void Poll()
     {

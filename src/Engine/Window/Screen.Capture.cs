@@ -17,7 +17,21 @@ public static partial class Screen
         return capture.Task;
     }
 
-    internal static void Start() => FrameLoop.Add(FrameStep.End, TakeCaptures);
+    internal static void Start()
+    {
+        FrameLoop.Add(FrameStep.End, TakeCaptures);
+        EngineHost.OnReset(Reset);
+    }
+
+    private static void Reset()
+    {
+        Changed = new();
+        foreach (var capture in captures)
+            capture.TrySetCanceled();
+        captures.Clear();
+        if (!GameWindow.IsOpen)
+            (Width, Height, changedAt) = (1280, 720, double.NegativeInfinity);
+    }
 
     private static void TakeCaptures()
     {

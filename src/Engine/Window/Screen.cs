@@ -12,6 +12,23 @@ public static partial class Screen
     public static int Height { get; private set; } = 720;
     public static Vector2 Size => new(Width, Height);
 
+    /// <summary>Raised when the size has changed.</summary>
+    public static Signal Changed { get; private set; } = new();
+
+    /// <summary>Fills the display, without a frame round it.</summary>
+    public static bool FullScreen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (GameWindow.IsOpen)
+                GameWindow.FillDisplay(value);
+        }
+    }
+
     /// <summary>True until the window has kept its size for a moment.</summary>
     internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;
 
@@ -26,5 +43,6 @@ public static partial class Screen
         Width = width;
         changedAt = Clock.RealNow;
         Height = height;
+        Changed.Raise();
     }
 }
