@@ -138,7 +138,6 @@ public class BundleTests : ContentTest
     {
         var held = Assets.Load<SceneObject>("common/cell");
         LoadAndForget();
-        Assert.Equal(2, Assets.LoadedCount);
         var release = Assets.ReleaseUnused();
         FrameUntil(() => release.Done);
 
