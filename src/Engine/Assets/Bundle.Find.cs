@@ -35,6 +35,8 @@ public sealed partial class Bundle
             .Select(file => file.Extension == AssetId.FileExtension ? FindXml(file.Stem) : FindFile(file.Stem, file.Extension, typeof(object)))
             .OfType<AssetEntry>();
 
+    internal bool HasXml(string stem) => files.Has(stem + AssetId.FileExtension);
+
     private AssetEntry? FindXml(string stem)
     {
         string path = stem + AssetId.FileExtension;

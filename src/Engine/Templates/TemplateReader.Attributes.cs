@@ -11,8 +11,7 @@ internal sealed partial class TemplateReader
     private void Apply(SceneObject target, IEnumerable<SetAttribute> settings)
     {
         var all = settings.ToList();
-        // Fields may belong to the class that another attribute brings.
-        foreach (var setting in all.OrderBy(setting => setting.Name == "class" ? 0 : 1))
+        foreach (var setting in all.OrderBy(setting => Rank(target, setting)))
         {
             try
             {
@@ -44,7 +43,7 @@ internal sealed partial class TemplateReader
             case "clips": AddClips(target, setting); break;
             case "slot": slots.Add(target); break;
             case "open": opened.Add((target, setting)); break;
-            case "rot": target.Transform.LocalEuler = Turn(value); break;
+            case "rot": target.Transform.LocalEuler = ReadAngles(value); break;
             case "scale": target.Transform.LocalScale = Values.Numbers(value, 1, 3) is [var all] ? new(all) : Values.ToVector3(Values.Numbers(value, 3)); break;
             case "pos" when target.Rect is null: target.Transform.LocalPosition = Values.ToVector3(Values.Numbers(value, 3)); break;
             default:
@@ -56,15 +55,23 @@ internal sealed partial class TemplateReader
         }
     }
 
+    /// <summary>Fields may belong to the class that another attribute brings, and what is switched on or off by name stays so.</summary>
+    private int Rank(SceneObject target, SetAttribute setting) =>
+        setting.Name == "class" ? 0
+        : nested.TryGetValue(target, out var info) && info.Open.Exists(open => open.Name == setting.Name && open.Attribute == "active") ? 2
+        : 1;
+
     /// <summary>One number turns about z, which is all that a flat picture needs.</summary>
-    private static System.Numerics.Vector3 Turn(string text) =>
+    private static System.Numerics.Vector3 ReadAngles(string text) =>
         Values.Numbers(text, 1, 3) is { Length: 3 } angles
             ? Values.ToVector3(angles)
             : new(0, 0, float.Parse(text, CultureInfo.InvariantCulture));
 
-    /// <summary>Sets a field on the first component that has one of that name, or what the template has opened to its users.</summary>
+    /// <summary>Sets what a nested template opens under that name, else the field of the first component that has one.</summary>
     private void SetField(SceneObject target, SetAttribute setting)
     {
+        if (SetOpened(target, setting))
+            return;
         string name = setting.Name.Split('.')[0];
         foreach (var component in target.Components)
             if (Members.Of(component.GetType()).Find(name) is not null)
@@ -72,8 +79,6 @@ internal sealed partial class TemplateReader
                 SetField(component, setting);
                 return;
             }
-        if (SetOpened(target, setting))
-            return;
         var known = target.Components.SelectMany(component => Members.Of(component.GetType()).Names)
             .Concat(nested.GetValueOrDefault(target)?.Open.Select(open => open.Name) ?? []);
         throw new FormatException($"{target.Name} has no field '{name}'{Nearest.Hint(name, known)}");
@@ -100,7 +105,12 @@ internal sealed partial class TemplateReader
             return false;
         var open = info.Open.FindAll(open => open.Name == setting.Name);
         foreach (var inner in open)
-            Apply(TemplateInfo.Follow(target, inner.WayToObject), [setting with { Name = inner.Attribute }]);
+        {
+            // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
+            var owner = TemplateInfo.Follow(target, inner.WayToObject);
+            owner.Active = true;
+            Apply(owner, [setting with { Name = inner.Attribute }]);
+        }
         return open.Count > 0;
     }
 }

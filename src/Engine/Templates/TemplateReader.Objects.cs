@@ -14,7 +14,7 @@ internal sealed partial class TemplateReader
         bool inCanvas = parent?.Rect is not null;
         if (name is "Node" or "Rect")
             return Place(SceneObject.Prototype(name, inCanvas || name == "Rect"), parent);
-        if (name != "Use" && GameClasses.FindEngineComponent(name) is { } component)
+        if (name != "Use" && FindComponent(name) is { } component)
         {
             bool needsRect = component.IsDefined(typeof(NeedsRectAttribute), inherit: true);
             var made = Place(SceneObject.Prototype(name, inCanvas || needsRect), parent);
@@ -22,6 +22,13 @@ internal sealed partial class TemplateReader
             return made;
         }
         return Place(CopyNested(element) ?? SceneObject.Prototype(name, inCanvas), parent);
+    }
+
+    /// <summary>The engine's component of that name, unless the game dresses it in a shared element. In that element's own file it is the bare one.</summary>
+    private Type? FindComponent(string name)
+    {
+        string shared = ELEMENTS + name.ToLowerInvariant();
+        return Assets.Installed.HasXml(shared) && file.Asset.Id != shared ? null : GameClasses.FindEngineComponent(name);
     }
 
     private static SceneObject Place(SceneObject made, SceneObject? parent)
