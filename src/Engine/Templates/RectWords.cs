@@ -33,19 +33,32 @@ internal static class RectWords
     /// <summary>In the order in which they build on each other, whatever the order in the file.</summary>
     public static void Apply(UIRect rect, IReadOnlyCollection<SetAttribute> settings)
     {
+        bool placesItself = settings.Any(setting => setting is { Name: "at", IsStyle: false });
         foreach (string word in (ReadOnlySpan<string>)["at", "pivot", "size", "pos", "inset"])
             foreach (var setting in settings)
                 if (setting.Name == word)
                 {
                     try
                     {
+                        var size = rect.SizeDelta;
                         Set(rect, word, setting.Value);
+                        if (word == "size" && setting.IsStyle && placesItself)
+                            KeepStretched(rect, size);
                     }
                     catch (FormatException e)
                     {
                         setting.Report(e.Message);
                     }
                 }
+    }
+
+    /// <summary>A style's size is for its usual place: where the element stretches to its parent instead, it doesn't count.</summary>
+    private static void KeepStretched(UIRect rect, Vector2 size)
+    {
+        var styled = rect.SizeDelta;
+        rect.SizeDelta = new(
+            rect.AnchorMin.X == rect.AnchorMax.X ? styled.X : size.X,
+            rect.AnchorMin.Y == rect.AnchorMax.Y ? styled.Y : size.Y);
     }
 
     private static void Set(UIRect rect, string word, string text)
@@ -77,7 +90,8 @@ internal static class RectWords
         rect.SizeDelta = new(corners.Min.X == corners.Max.X ? size.X : 0, corners.Min.Y == corners.Max.Y ? size.Y : 0);
     }
 
-    private static float PivotFor(float min, float max) => min == max ? min : 0.5f;
+    /// <summary>At an edge it hangs from that edge, anywhere else from its middle.</summary>
+    private static float PivotFor(float min, float max) => min == max && min is 0 or 1 ? min : 0.5f;
 
     /// <summary>A third number lifts it out of the canvas.</summary>
     private static void SetPosition(UIRect rect, string text)

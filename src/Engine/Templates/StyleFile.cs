@@ -40,6 +40,6 @@ internal sealed class StyleFile
             (string?)element.Attribute("base"),
             [.. element.Attributes()
                 .Where(attribute => attribute.Name.LocalName is not ("name" or "base"))
-                .Select(attribute => new SetAttribute(attribute.Name.LocalName, attribute.Value, attribute, file))],
+                .Select(attribute => new SetAttribute(attribute.Name.LocalName, attribute.Value, attribute, file, IsStyle: true))],
             file.FaultAt(element, $"There is a style '{name}' already")));
 }

@@ -106,9 +106,10 @@ internal sealed partial class TemplateReader
         var open = info.Open.FindAll(open => open.Name == setting.Name);
         foreach (var inner in open)
         {
-            // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
             var owner = TemplateInfo.Follow(target, inner.WayToObject);
-            owner.Active = true;
+            // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
+            for (var at = owner; at != target; at = at.Parent!)
+                at.Active = true;
             Apply(owner, [setting with { Name = inner.Attribute }]);
         }
         return open.Count > 0;
