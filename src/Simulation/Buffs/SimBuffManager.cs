@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation;
 
 /// <summary>Grants the effects that no skill casts: battle and room buffs, conditional modifiers and talismans.</summary>
@@ -91,10 +93,23 @@ public sealed partial class SimBuffManager : ISimEventListener
 
     private void ApplyTalismanBuffs(SimMercAgentRegisters registers)
     {
-        if (registers.Talismans is null)
-            return;
-        foreach (var effect in SimTalismanUtility.GetTalismanEffects(sim.GameDataProvider, registers.Talismans))
+        foreach (var effect in GetTalismanEffects(registers))
             AddPropertyEffectToAgent(registers, effect, 1);
+    }
+
+    private List<SimPropertyEffectData> GetTalismanEffects(SimMercAgentRegisters registers)
+    {
+        if (registers.Talismans is not { Count: > 0 } talismans)
+            return [];
+        try
+        {
+            return SimTalismanUtility.GetTalismanEffects(sim.GameDataProvider, talismans);
+        }
+        catch (InvalidDataException e)
+        {
+            LogManager.LogError($"'{registers.DataID}' fights without its talismans: {e.Message}", LogChannel.GAMEPLAY);
+            return [];
+        }
     }
 
     private void AddPropertyEffectToAgent(SimMercAgentRegisters registers, SimPropertyEffectData effect, int level)

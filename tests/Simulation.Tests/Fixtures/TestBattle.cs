@@ -32,8 +32,17 @@ public sealed class TestBattle : ISimEventListener
 
     public TestBattle RunToTheEnd(int maxTicks = 3000) => RunUntil(() => Sim.MatchOver, maxTicks);
 
+    /// <summary>Does something in the next tick; what happens between ticks is heard by nobody.</summary>
+    public TestBattle Do(Action action)
+    {
+        Sim.AddSystemCommand(new ActionCommand(Sim.TotalTicks, action));
+        return Run(1);
+    }
+
     public SimMercAgentRegisters Get(int agentId) => Sim.AgentController.GetMercAgentRegFromID(agentId)
         ?? throw new KeyNotFoundException($"There is no agent {agentId} in tick {Sim.TotalTicks}");
+
+    public int Count(SimEventTypes type) => TicksOf(type).Count;
 
     /// <summary>The ticks in which events of the type were posted.</summary>
     public List<int> TicksOf(SimEventTypes type, int agentId = 0) =>
@@ -58,4 +67,9 @@ public sealed class TestBattle : ISimEventListener
     }
 
     public sealed record Entry(int Tick, SimEventTypes Type, int Agent, object? Argument);
+
+    private sealed class ActionCommand(int tick, Action action) : SimSystemCommand(tick)
+    {
+        public override void Execute(SimSystem sim) => action();
+    }
 }
