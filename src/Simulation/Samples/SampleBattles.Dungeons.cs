@@ -10,13 +10,15 @@ public static partial class SampleBattles
         """;
 
     /// <summary>Three heroes walk up a hall and beat two waves.</summary>
-    public static SampleBattle WalledRoom() => new(
-        CreateAutoInput("hero", "hero", "hero"),
-        CreateHallData("""
-            [{"p":"hall","l":"hall","v":[
-              {"id":0,"e":[{"id":"foe","x":-3,"y":15},{"id":"foe","x":3,"y":15,"t":1}]},
-              {"id":1,"s":1,"v":0,"ws":500,"we":500,"e":[{"id":"foe","x":0,"y":35},{"id":"foe","x":5,"y":40,"e":12}]}]}]
-            """));
+    public static SampleBattle WalledRoom() => InHall("""
+        [{"p":"hall","l":"hall","v":[
+          {"id":0,"e":[{"id":"foe","x":-3,"y":15},{"id":"foe","x":3,"y":15,"t":1}]},
+          {"id":1,"s":1,"v":0,"ws":500,"we":500,"e":[{"id":"foe","x":0,"y":35},{"id":"foe","x":5,"y":40,"e":12}]}]}]
+        """);
+
+    /// <summary>Three heroes who find their way by themselves, in rooms that may use the playfield "hall".</summary>
+    public static SampleBattle InHall(string dungeon) =>
+        new(CreateAutoInput("hero", "hero", "hero"), CreateHallData(dungeon));
 
     /// <summary>
     /// A gate to run into and a chest; an escort to bring to the end of the hall; a cinematic and a boss.

@@ -1,2 +1,3 @@
 global using Brask.Simulation.Samples;
 global using Brask.Tests.Fixtures;
+global using AITypes = Brask.Simulation.SimMercAgentRegisters.AITypes;

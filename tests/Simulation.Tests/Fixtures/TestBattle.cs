@@ -39,6 +39,9 @@ public sealed class TestBattle : ISimEventListener
         return Run(1);
     }
 
+    /// <summary>Hands out what was posted between two ticks; the next tick would forget it.</summary>
+    public void Hear() => Sim.EventManager.EndFrame();
+
     public SimMercAgentRegisters Get(int agentId) => Sim.AgentController.GetMercAgentRegFromID(agentId)
         ?? throw new KeyNotFoundException($"There is no agent {agentId} in tick {Sim.TotalTicks}");
 
