@@ -38,6 +38,22 @@ public sealed partial class Canvas
         return InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
     }
 
+    /// <summary>Its part of the window in pixels.</summary>
+    internal Area Pixels => new(View.Min * Screen.Size, View.Max * Screen.Size);
+
+    /// <summary>The line of sight through a window point, in the canvas's own space.</summary>
+    internal Ray? RayThrough(Vector2 point)
+    {
+        if (!InWorld)
+        {
+            var eye = new Vector3(0, 0, -EyeDistance);
+            return new(eye, new Vector3((point - Pixels.Center) / PixelsPerUnit, 0) - eye);
+        }
+        if (Camera?.RayThrough(point) is not { } ray)
+            return null;
+        return new(Rect.PointToLocal(ray.Origin), Rect.VectorToLocal(ray.Direction));
+    }
+
     /// <summary>How far the eye stands before the canvas, in its own units.</summary>
     internal float EyeDistance => Size.Y / 2 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
 

@@ -87,6 +87,18 @@ public sealed partial class UIRect : Transform
         }
     }
 
+    /// <summary>The canvas that places it in the window; null outside of any that is switched on.</summary>
+    internal Canvas? OutermostCanvas
+    {
+        get
+        {
+            for (var at = this; at is not null; at = at.Above)
+                if (at.Canvas is { Tree: not null } canvas)
+                    return canvas;
+            return null;
+        }
+    }
+
     internal UIRect? Above => Object.Parent?.Rect;
 
     /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
@@ -97,6 +109,24 @@ public sealed partial class UIRect : Transform
         corners[1] = PointToWorld(new(min.X, max.Y, 0));
         corners[2] = PointToWorld(new(max, 0));
         corners[3] = PointToWorld(new(max.X, min.Y, 0));
+    }
+
+    /// <summary>The point of the rectangle's plane, in its own space, that is seen at a window point.</summary>
+    /// <returns>False when it lies on edge, or in no canvas.</returns>
+    public bool FromScreen(Vector2 screenPoint, out Vector2 point)
+    {
+        point = default;
+        var canvas = OutermostCanvas;
+        if (canvas?.RayThrough(screenPoint) is not { } ray)
+            return false;
+        var outer = canvas.Rect;
+        var origin = PointToLocal(outer.PointToWorld(ray.Origin));
+        var direction = VectorToLocal(outer.VectorToWorld(ray.Direction));
+        if (direction.Z == 0)
+            return false;
+        var met = origin - direction * (origin.Z / direction.Z);
+        point = new(met.X, met.Y);
+        return true;
     }
 
     /// <summary>Makes it cover its parent and follow the parent's size.</summary>

@@ -18,6 +18,8 @@ internal static class EngineParts
         Animations.Start();
         Removal.Start();
         Pictures.Start();
+        Pointer.Start();
+        TextInput.Start();
         Canvases.Start();
         Cameras.Start();
         Screen.Start();

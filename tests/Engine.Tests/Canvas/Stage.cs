@@ -34,5 +34,32 @@ public sealed class Stage : IDisposable
             host.Frame(seconds);
     }
 
+    public void Move(float x, float y)
+    {
+        InputFeed.Move(new(x, y));
+        Frame();
+    }
+
+    public void Press()
+    {
+        InputFeed.Press();
+        Frame();
+    }
+
+    public void Release()
+    {
+        InputFeed.Release();
+        Frame();
+    }
+
+    /// <summary>Presses here and lets go there.</summary>
+    public void Drag((float X, float Y) from, (float X, float Y) to)
+    {
+        Move(from.X, from.Y);
+        Press();
+        Move(to.X, to.Y);
+        Release();
+    }
+
     public void Dispose() => host.Dispose();
 }

@@ -122,6 +122,8 @@ public class Label : Graphic, IMeasured
         }
     }
 
+    internal float LineHeight => block.LineHeight;
+
     internal TextBlock Block => block;
 
     /// <summary>The size that the text wants when it may be that wide at most.</summary>

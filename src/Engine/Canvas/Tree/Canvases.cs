@@ -12,7 +12,8 @@ internal static class Canvases
     public static void Start()
     {
         FrameLoop.Add(FrameStep.Layout, LayOut);
-        Cameras.Add(new Drawn());
+        // What changed since the layout step is settled before the first camera looks.
+        FrameLoop.Add(FrameStep.Draw, () => InOrder());
         EngineHost.OnReset(Reset);
     }
 
@@ -62,31 +63,20 @@ internal static class Canvases
             canvas.Tree?.LayOut();
     }
 
-    /// <summary>All canvases of a camera, over the world that it shows.</summary>
-    private sealed class Drawn : IDrawn
-    {
-        public DrawPlace? PlaceFor(Camera? camera) => new(DrawStage.Canvas);
-
-        public void Draw(Camera? camera)
-        {
-            foreach (var run in InOrder())
-            {
-                if (run.Tree.Canvas.Camera != camera)
-                    continue;
-                run.Tree.Fill();
-                if (run.Tree.Canvas.ToClip() is { } toClip)
-                    Painter.Draw(run.Mesh, toClip, null);
-            }
-        }
-    }
-
     private static void Sort()
     {
+        foreach (var run in order)
+            Cameras.Remove(run);
         order.Clear();
         foreach (var canvas in all)
             if (canvas.Tree is { } tree)
                 foreach (var run in tree.Runs)
                     Insert(run);
+        for (int i = 0; i < order.Count; i++)
+        {
+            order[i].Number = i;
+            Cameras.Add(order[i]);
+        }
     }
 
     // Behind all that have the same rank: what came first stays below.

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine;
+
+// How a button shows what happens to it.
+public partial class Button
+{
+    // What face and text had before a state replaced it.
+    private Sprite? usualSprite;
+    private Color? usualColor;
+    private bool isReplaced;
+    private float depth, light;
+    private Vector2 restingPlace;
+
+    /// <summary>What moves when it is pressed; none: nothing does.</summary>
+    public UIRect? Body { get; set; }
+
+    public Image? Face { get; set; }
+
+    public Label? Text { get; set; }
+
+    /// <summary>Takes the face's place while the button is not interactable.</summary>
+    public Sprite? DisabledSprite { get; set; }
+
+    public Sprite? SelectedSprite { get; set; }
+
+    public Color? DisabledColor { get; set; }
+
+    /// <summary>How much lighter the face is under the pointer.</summary>
+    public float HoverShine { get; set; } = 0.06f;
+
+    /// <summary>Size of the body while pressed.</summary>
+    public float PressedScale { get; set; } = 0.96f;
+
+    /// <summary>How far the body sinks.</summary>
+    public float PressedDrop { get; set; } = 3;
+
+    /// <summary>Seconds that it takes to go down.</summary>
+    public float PressTime { get; set; } = 0.06f;
+
+    public float ReleaseTime { get; set; } = 0.12f;
+
+    protected override void OnFrame()
+    {
+        // A pressed button comes up while the pointer is elsewhere: let go there, nothing happens.
+        float wantedDepth = isDown && isOver ? 1 : 0, wantedLight = isOver && CanInteract ? 1 : 0;
+        if (depth == wantedDepth && light == wantedLight)
+            return;
+        if (depth == 0)
+            restingPlace = Body.Live()?.Position ?? default;
+        depth = Approach(depth, wantedDepth, wantedDepth > depth ? PressTime : ReleaseTime);
+        light = Approach(light, wantedLight, PressTime);
+        ShowPress();
+    }
+
+    private void Settle()
+    {
+        if (depth == 0 && light == 0)
+            return;
+        depth = light = 0;
+        ShowPress();
+    }
+
+    private static float Approach(float from, float to, float seconds)
+    {
+        float step = seconds > 0 ? Clock.RealDelta / seconds : 1;
+        return from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
+    }
+
+    private void ShowPress()
+    {
+        if (Face.Live() is { } face)
+            face.Shine = HoverShine * light;
+        if (Body.Live() is not { } body)
+            return;
+        body.LocalScale = new(Vector2.One * float.Lerp(1, PressedScale, depth), 1);
+        body.Position = restingPlace - new Vector2(0, PressedDrop * depth);
+    }
+
+    private void ShowState()
+    {
+        if (!IsOn)
+            return;
+        if (!isReplaced)
+            (usualSprite, usualColor) = (Face?.Sprite, Text?.Color);
+        isReplaced = !Interactable || Selected;
+        if (Face.Live() is { } face)
+            face.Sprite = (!Interactable ? DisabledSprite : Selected ? SelectedSprite : null) ?? usualSprite;
+        if (Text.Live() is { } text)
+            text.Color = (Interactable ? null : DisabledColor) ?? usualColor ?? text.Color;
+    }
+
+    private void CopyLooks(Button copy, Copier copier)
+    {
+        copy.Body = copier.Value(Body);
+        copy.Face = copier.Value(Face);
+        copy.Text = copier.Value(Text);
+        (copy.DisabledSprite, copy.SelectedSprite, copy.DisabledColor) = (DisabledSprite, SelectedSprite, DisabledColor);
+        (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
+        (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
+        // A copy of a button that shows a state must not take that for the usual.
+        (copy.usualSprite, copy.usualColor, copy.isReplaced) = (usualSprite, usualColor, isReplaced);
+    }
+}

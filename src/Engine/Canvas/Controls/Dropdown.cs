@@ -1,0 +1,140 @@
+namespace Engine;
+
+/// <summary>Shows the chosen one of several options; pressed, it opens the list of all.</summary>
+public class Dropdown : Button
+{
+    // Above every window: the list belongs to what the player does right now.
+    private const int LIST_ORDER = 30000;
+
+    /// <summary>Tells the number of the option chosen, whoever chose it.</summary>
+    public Signal<int> Changed = new();
+
+    private readonly List<SceneObject> items = [];
+    private SceneObject? screen;
+
+    public List<string> Options
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowChosen();
+        }
+    } = [];
+
+    /// <summary>−1 when none is.</summary>
+    public int Chosen
+    {
+        get;
+        set
+        {
+            int held = value >= 0 && value < Options.Count ? value : -1;
+            bool isNew = Setting.Change(ref field, held);
+            ShowChosen();
+            if (isNew && IsInScene)
+                Changed.Raise(held);
+        }
+    }
+
+    /// <summary>What opens: a switched-off object below this one.</summary>
+    public SceneObject? List { get; set; }
+
+    /// <summary>The object in the list that stands for one option: a button, with a label somewhere below.</summary>
+    public SceneObject? Item { get; set; }
+
+    /// <summary>The items of the open list, in the order of the options.</summary>
+    public IReadOnlyList<SceneObject> Items => items;
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (CanInteract)
+            Open();
+        base.OnPointerClick(e);
+    }
+
+    public void Open()
+    {
+        if (screen.Live() is not null || List.Live() is not { } list || Item.Live() is not { } item
+            || Rect.OutermostCanvas is not { } canvas)
+            return;
+        screen = MakeScreen(canvas);
+        Place(list, item);
+        for (int i = 0; i < Options.Count; i++)
+            Fill(items[i], i);
+    }
+
+    public void Close()
+    {
+        items.Clear();
+        screen.Live()?.Destroy();
+        screen = null;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Close();
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var dropdown = (Dropdown)copy;
+        Changed.CopyTo(dropdown.Changed, copier);
+        (dropdown.List, dropdown.Item) = (copier.Value(List), copier.Value(Item));
+        dropdown.Options = [.. Options];
+        dropdown.Chosen = Chosen;
+    }
+
+    /// <summary>Covers the window and closes the list when something beside it is pressed.</summary>
+    private SceneObject MakeScreen(Canvas canvas)
+    {
+        var made = new SceneObject($"{Object.Name} list", canvas.Object);
+        made.Rect!.StretchOverParent();
+        var order = made.Add<Canvas>();
+        (order.OverrideSorting, order.SortOrder) = (true, LIST_ORDER);
+        made.Add<HitTester>();
+        made.Add<Button>().Click.Add(Close);
+        return made;
+    }
+
+    private void Place(SceneObject list, SceneObject item)
+    {
+        var size = list.Rect!.Size;
+        // The item is found in the copy by where it stands in the list.
+        var trail = new Stack<int>();
+        for (var at = item; at != list; at = at.Parent!)
+            trail.Push(at.SiblingIndex);
+        var open = list.Copy(screen, keepWorld: true);
+        open.Rect!.SetLength(Axis.X, size.X);
+        open.Rect.SetLength(Axis.Y, size.Y);
+        var model = open;
+        while (trail.TryPop(out int index))
+            model = model.Child(index);
+        model.Active = true;
+        for (int i = 0; i < Options.Count; i++)
+            items.Add(model.Copy(model.Parent));
+        model.DestroyNow();
+        open.Active = true;
+    }
+
+    private void Fill(SceneObject item, int option)
+    {
+        if (item.GetBelow<Label>(inactive: true) is { } label)
+            label.Text = Options[option];
+        if (item.Get<Button>() is not { } button)
+            return;
+        button.Selected = option == Chosen;
+        button.Click.Add(() =>
+        {
+            Chosen = option;
+            Close();
+        });
+    }
+
+    private void ShowChosen()
+    {
+        if (Text.Live() is { } text)
+            text.Text = Chosen >= 0 && Chosen < Options.Count ? Options[Chosen] : "";
+    }
+}

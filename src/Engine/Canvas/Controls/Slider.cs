@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A value between two others, set by dragging.</summary>
+public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
+{
+    /// <summary>Tells each new value, whoever changed it.</summary>
+    public Signal<float> Changed = new();
+
+    /// <summary>Tells the value that the player has settled on.</summary>
+    public Signal<float> Released = new();
+
+    private bool isHeld;
+
+    public float Least
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = Value;
+        }
+    }
+
+    public float Most
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = Value;
+        }
+    } = 1;
+
+    /// <summary>Only whole numbers.</summary>
+    public bool Whole
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = Value;
+        }
+    }
+
+    public float Value
+    {
+        get;
+        set
+        {
+            float held = Math.Clamp(Whole ? MathF.Round(value) : value, Least, Math.Max(Least, Most));
+            bool isNew = Setting.Change(ref field, held);
+            Show();
+            if (isNew && IsInScene)
+                Changed.Raise(held);
+        }
+    }
+
+    /// <summary>Covers its parent from the left up to the value.</summary>
+    public UIRect? Bar { get; set; }
+
+    /// <summary>Stands at the value; its parent is the way that it can go.</summary>
+    public UIRect? Handle { get; set; }
+
+    private float Part => Most > Least ? (Value - Least) / (Most - Least) : 0;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        isHeld = CanInteract;
+        Follow(e);
+    }
+
+    public virtual void OnDragReady(PointerEvent e) => e.DragsAtOnce = true;
+
+    public virtual void OnDrag(PointerEvent e) => Follow(e);
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (!isHeld)
+            return;
+        isHeld = false;
+        Released.Raise(Value);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Get<Graphic>() is null)
+            Object.Add<HitArea>();
+    }
+
+    protected override void OnEnable() => Show();
+
+    protected override void OnDisable() => isHeld = false;
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var slider = (Slider)copy;
+        Changed.CopyTo(slider.Changed, copier);
+        Released.CopyTo(slider.Released, copier);
+        (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
+        (slider.Least, slider.Most, slider.Whole, slider.Value) = (Least, Most, Whole, Value);
+    }
+
+    private void Follow(PointerEvent e)
+    {
+        var way = (Handle.Live() ?? Bar.Live())?.Above ?? Rect;
+        if (isHeld && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
+            Value = float.Lerp(Least, Most, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
+    }
+
+    private void Show()
+    {
+        if (Bar.Live() is { } bar)
+            bar.AnchorMax = new(Part, bar.AnchorMax.Y);
+        if (Handle.Live() is not { } handle)
+            return;
+        handle.AnchorMin = new(Part, handle.AnchorMin.Y);
+        handle.AnchorMax = new Vector2(Part, handle.AnchorMax.Y);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Finds what lies under a point of the window, after groups, clips and the sprites' own opacity.</summary>
+internal static class HitSearch
+{
+    /// <summary>Adds the hit targets there, the topmost first; or only that one.</summary>
+    public static void Find(Vector2 point, List<Graphic> into, bool all)
+    {
+        var runs = Canvases.InOrder();
+        for (int i = runs.Length - 1; i >= 0; i--)
+        {
+            var run = runs[i];
+            var canvas = run.Tree.Canvas;
+            if (run.Canvas.Get<HitTester>() is not { IsOn: true } || !canvas.Pixels.Contains(point)
+                || canvas.RayThrough(point) is not { } ray)
+                continue;
+            var entries = run.Tree.Entries.Slice(run.First, run.Count);
+            for (int k = entries.Length - 1; k >= 0; k--)
+            {
+                if (!IsHit(entries[k], ray))
+                    continue;
+                into.Add(entries[k].Graphic);
+                if (!all)
+                    return;
+            }
+        }
+    }
+
+    private static bool IsHit(in CanvasEntry entry, in Ray ray)
+    {
+        if (!entry.TakesHits || !entry.Graphic.HitTarget || !entry.Graphic.IsOn)
+            return false;
+        if (PointOn(entry, ray) is not { } point || !entry.Graphic.IsHit(point, entry.Area))
+            return false;
+        if (entry.Clip is not { } clip)
+            return true;
+        var seen = Vector3.Transform(new Vector3(point, 0), entry.Place);
+        return clip.Contains(new(seen.X, seen.Y));
+    }
+
+    /// <summary>Where the ray meets the plane of the graphic, in its own space.</summary>
+    private static Vector2? PointOn(in CanvasEntry entry, in Ray ray)
+    {
+        if (entry.IsUpright && entry.Place.M43 == 0)
+            return Flatten(ray.Origin, ray.Direction) - new Vector2(entry.Place.M41, entry.Place.M42);
+        if (!Matrix4x4.Invert(entry.Place, out var back))
+            return null;
+        var direction = Vector3.TransformNormal(ray.Direction, back);
+        return direction.Z == 0 ? null : Flatten(Vector3.Transform(ray.Origin, back), direction);
+    }
+
+    private static Vector2 Flatten(Vector3 origin, Vector3 direction)
+    {
+        var point = origin - direction * (origin.Z / direction.Z);
+        return new(point.X, point.Y);
+    }
+}

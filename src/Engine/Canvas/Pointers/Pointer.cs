@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Mouse and fingers on the canvases: who is hit, and who hears of it.</summary>
+public static class Pointer
+{
+    private static readonly List<PointerTrack> tracks = [];
+
+    /// <summary>Window pixels that a press may wander before it becomes a drag.</summary>
+    public static float DragThreshold { get; set; } = 10;
+
+    /// <summary>Refills the list with every hit target under a window point, the topmost first.</summary>
+    public static void HitsAt(Vector2 point, List<Graphic> into)
+    {
+        into.Clear();
+        HitSearch.Find(point, into, all: true);
+    }
+
+    internal static void Start()
+    {
+        tracks.Add(new(0));
+        FrameLoop.Add(FrameStep.Input, Update);
+        EngineHost.OnReset(Reset);
+    }
+
+    private static void Update()
+    {
+        bool pressed = false, released = false;
+        foreach (var touch in Input.Touches)
+        {
+            if (touch.Id == 0)
+                (pressed, released) = (touch.Phase == TouchPhase.Began, touch.Phase == TouchPhase.Ended);
+            else
+                TrackOf(touch.Id).Update(touch.Position, touch.Phase == TouchPhase.Began, touch.Phase == TouchPhase.Ended);
+        }
+        tracks[0].Update(Input.PointerPosition, pressed, released);
+        tracks[0].Turn(Input.Wheel);
+        for (int i = tracks.Count - 1; i > 0; i--)
+            if (tracks[i].IsOver)
+                tracks.RemoveAt(i);
+    }
+
+    private static PointerTrack TrackOf(int id)
+    {
+        foreach (var track in tracks)
+            if (track.Id == id)
+                return track;
+        tracks.Add(new(id));
+        return tracks[^1];
+    }
+
+    private static void Reset()
+    {
+        tracks.Clear();
+        DragThreshold = 10;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Engine;
+
+// The caret, the selection, and what they do to the text.
+public partial class TextInput
+{
+    // The selection reaches from here to the caret.
+    private int anchor;
+
+    /// <summary>The character before which the caret stands.</summary>
+    public int Caret { get; private set; }
+
+    public string SelectedText => Text[SelectionStart..SelectionEnd];
+
+    internal int SelectionStart => Math.Min(anchor, Caret);
+    internal int SelectionEnd => Math.Max(anchor, Caret);
+
+    private bool HasSelection => anchor != Caret;
+
+    public void Select(int start, int end)
+    {
+        anchor = Math.Clamp(start, 0, Text.Length);
+        Caret = Math.Clamp(end, 0, Text.Length);
+        Show();
+    }
+
+    /// <summary>Puts words in the place of the selection, as many of them as fit.</summary>
+    public void Insert(ReadOnlySpan<char> words)
+    {
+        var clean = Clean(words);
+        int start = SelectionStart, kept = Text.Length - (SelectionEnd - start);
+        if (Limit > 0)
+            clean = clean[..FittingLength(clean, Limit - kept)];
+        Replace(start, SelectionEnd, clean);
+    }
+
+    private void Replace(int start, int end, string words)
+    {
+        string text = string.Concat(Text.AsSpan(0, start), words, Text.AsSpan(end));
+        // Before the text, whose listeners may change it again.
+        Caret = anchor = start + words.Length;
+        if (text == Text)
+            Show();
+        else
+            Text = text;
+    }
+
+    private void Delete(int towards)
+    {
+        if (HasSelection)
+            Replace(SelectionStart, SelectionEnd, "");
+        else if (towards != Caret)
+            Replace(Math.Min(towards, Caret), Math.Max(towards, Caret), "");
+    }
+
+    private void MoveTo(int place, bool selecting)
+    {
+        Caret = place;
+        if (!selecting)
+            anchor = place;
+        Show();
+    }
+
+    private string Clean(ReadOnlySpan<char> words)
+    {
+        var clean = new System.Text.StringBuilder(words.Length);
+        foreach (char letter in words)
+        {
+            if (letter == '\n')
+                clean.Append(SeveralLines ? '\n' : ' ');
+            else if (letter == '\t')
+                clean.Append(' ');
+            else if (!char.IsControl(letter))
+                clean.Append(letter);
+        }
+        return clean.ToString();
+    }
+
+    // What the player sees as one character may be several: accents, flags, faces with a skin tone.
+    private int After(int place) =>
+        place >= Text.Length ? place : place + StringInfo.GetNextTextElementLength(Text, place);
+
+    private int Before(int place)
+    {
+        int at = 0;
+        while (After(at) < place)
+            at = After(at);
+        return place == 0 ? 0 : at;
+    }
+
+    private int AfterWord(int place)
+    {
+        while (place < Text.Length && !char.IsLetterOrDigit(Text[place]))
+            place++;
+        while (place < Text.Length && char.IsLetterOrDigit(Text[place]))
+            place++;
+        return place;
+    }
+
+    private int BeforeWord(int place)
+    {
+        while (place > 0 && !char.IsLetterOrDigit(Text[place - 1]))
+            place--;
+        while (place > 0 && char.IsLetterOrDigit(Text[place - 1]))
+            place--;
+        return place;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Engine;
+
+// Only one text at a time is written.
+public partial class TextInput
+{
+    // Ends that came inside a call of the game are told in the next input step.
+    private static readonly List<(TextInput Input, TextEnding Ending)> untold = [];
+
+    private static TextInput? focused;
+
+    private string textBefore = "";
+
+    public bool IsFocused => focused == this;
+
+    /// <summary>Lets the player write here, from the end of the text on.</summary>
+    public void Focus()
+    {
+        if (IsFocused || !CanInteract)
+            return;
+        focused?.End(TextEnding.Left);
+        focused = this;
+        textBefore = Text;
+        Caret = anchor = Text.Length;
+        Show();
+    }
+
+    /// <summary>Ends the writing.</summary>
+    public void Leave() => End(TextEnding.Left);
+
+    internal static void Start()
+    {
+        FrameLoop.Add(FrameStep.Input, Update);
+        EngineHost.OnReset(Reset);
+    }
+
+    /// <summary>A press beside the text turns away from it.</summary>
+    internal static void PointerPressed(SceneObject? hit)
+    {
+        if (focused is null || hit?.IsWithin(focused.Object) == true)
+            return;
+        focused.End(TextEnding.Left);
+        TellEnds();
+    }
+
+    private static void Update()
+    {
+        TellEnds();
+        if (focused is { CanInteract: false })
+            focused.End(TextEnding.Left);
+        focused?.ReadKeys();
+        TellEnds();
+    }
+
+    private static void TellEnds()
+    {
+        while (untold.Count > 0)
+        {
+            var (input, ending) = untold[0];
+            untold.RemoveAt(0);
+            input.Ended.Raise(ending);
+        }
+    }
+
+    private static void Reset()
+    {
+        untold.Clear();
+        focused = null;
+    }
+
+    private void End(TextEnding ending)
+    {
+        if (!IsFocused)
+            return;
+        focused = null;
+        if (ending == TextEnding.Cancelled)
+            Text = textBefore;
+        Show();
+        untold.Add((this, ending));
+    }
+}

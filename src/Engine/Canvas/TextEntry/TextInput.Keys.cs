@@ -1,0 +1,75 @@
+namespace Engine;
+
+// What the keys do while it has the focus.
+public partial class TextInput
+{
+    private static bool IsShift => Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
+
+    // Control, or the command key of a Mac.
+    private static bool IsCommand => Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl)
+        || Input.IsHeld(Key.LeftSuper) || Input.IsHeld(Key.RightSuper);
+
+    private void ReadKeys()
+    {
+        if (Input.Typed.Length > 0)
+            Insert(Input.Typed);
+        if (IsCommand)
+            ReadCommands();
+        ReadDeletions();
+        ReadMoves();
+        if (Input.IsStruck(Key.Enter) || Input.IsStruck(Key.PadEnter))
+        {
+            if (SeveralLines)
+                Insert("\n");
+            else
+                End(TextEnding.Submitted);
+        }
+        // On its release, like everywhere; whoever closes windows with it must not hear of this one.
+        else if (Input.IsReleased(Key.Escape))
+        {
+            Input.Use(Key.Escape);
+            End(TextEnding.Cancelled);
+        }
+    }
+
+    private void ReadCommands()
+    {
+        if (Input.IsPressed(Key.A))
+            Select(0, Text.Length);
+        if (HasSelection && (Input.IsPressed(Key.C) || Input.IsPressed(Key.X)))
+            Input.Clipboard = SelectedText;
+        if (HasSelection && Input.IsPressed(Key.X))
+            Delete(Caret);
+        if (Input.IsStruck(Key.V))
+            Insert(Input.Clipboard.ReplaceLineEndings("\n"));
+    }
+
+    private void ReadDeletions()
+    {
+        if (Input.IsStruck(Key.Backspace))
+            Delete(IsCommand ? BeforeWord(Caret) : Before(Caret));
+        if (Input.IsStruck(Key.Delete))
+            Delete(IsCommand ? AfterWord(Caret) : After(Caret));
+    }
+
+    private void ReadMoves()
+    {
+        // Without Shift the first step only leaves the selection, to that side.
+        if (Input.IsStruck(Key.Left))
+            MoveTo(HasSelection && !IsShift ? SelectionStart : IsCommand ? BeforeWord(Caret) : Before(Caret), IsShift);
+        if (Input.IsStruck(Key.Right))
+            MoveTo(HasSelection && !IsShift ? SelectionEnd : IsCommand ? AfterWord(Caret) : After(Caret), IsShift);
+        if (Input.IsStruck(Key.Home))
+            MoveTo(IsCommand ? 0 : LineStart(Caret), IsShift);
+        if (Input.IsStruck(Key.End))
+            MoveTo(IsCommand ? Text.Length : LineEnd(Caret), IsShift);
+        if (SeveralLines && Input.IsStruck(Key.Up))
+            MoveTo(AcrossLines(1), IsShift);
+        if (SeveralLines && Input.IsStruck(Key.Down))
+            MoveTo(AcrossLines(-1), IsShift);
+    }
+
+    private int LineStart(int place) => place == 0 ? 0 : Text.LastIndexOf('\n', place - 1) + 1;
+
+    private int LineEnd(int place) => Text.IndexOf('\n', place) is >= 0 and int end ? end : Text.Length;
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Text, caret and selection on the screen, and the pointer on them.
+public partial class TextInput : IPointerDown, IDragReady, IDrag
+{
+    private TextMarks? marks;
+    private Vector2? restingPlace;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (!CanInteract)
+            return;
+        Focus();
+        if (PlaceAt(e.Position) is { } place)
+            MoveTo(place, IsShift);
+    }
+
+    public virtual void OnDragReady(PointerEvent e) => e.DragsAtOnce = true;
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (IsFocused && PlaceAt(e.Position) is { } place)
+            MoveTo(place, selecting: true);
+    }
+
+    private void MakeMarks()
+    {
+        if (Display.Live() is not { } display)
+            return;
+        marks = display.Object.Add<TextMarks>();
+        marks.Owner = this;
+    }
+
+    private void Show()
+    {
+        if (Placeholder.Live() is { } placeholder)
+            placeholder.Active = Text.Length == 0;
+        if (Display.Live() is not { } display)
+            return;
+        display.Literal = true;
+        display.Text = Text;
+        if (!IsOn)
+            return;
+        KeepCaretInView(display);
+        marks.Live()?.Restart();
+    }
+
+    /// <summary>Moves a text that is longer than its place. What is outside is cut by the template's clip.</summary>
+    private void KeepCaretInView(Label display)
+    {
+        var rect = display.Rect;
+        restingPlace ??= rect.Position;
+        if (!IsFocused || rect.Above is null)
+        {
+            rect.Position = restingPlace.Value;
+            return;
+        }
+        var area = rect.Area;
+        var caret = display.Block.CaretAt(Caret, area.Size) + area.Min;
+        var shift = rect.Position - restingPlace.Value;
+        shift.X = Shift(shift.X, caret.X, caret.X + 2, area.Min.X, area.Max.X);
+        if (SeveralLines)
+            shift.Y = Shift(shift.Y, caret.Y, caret.Y + display.FontSize, area.Min.Y, area.Max.Y);
+        rect.Position = restingPlace.Value + shift;
+    }
+
+    /// <summary>The smallest change of a shift that brings a stretch between two ends.</summary>
+    private static float Shift(float shift, float from, float to, float least, float most) =>
+        from + shift < least ? least - from : to + shift > most ? most - to : shift;
+
+    private int? PlaceAt(Vector2 screenPoint)
+    {
+        if (Display.Live() is not { } display || !display.Rect.FromScreen(screenPoint, out var point))
+            return null;
+        var area = display.Rect.Area;
+        return Math.Min(Text.Length, display.Block.CharacterAt(point - area.Min, area.Size));
+    }
+
+    private int AcrossLines(int up)
+    {
+        if (Display.Live() is not { } display)
+            return Caret;
+        var size = display.Rect.Size;
+        var caret = display.Block.CaretAt(Caret, size);
+        float line = display.LineHeight;
+        int place = display.Block.CharacterAt(caret + new Vector2(0, line * (up + 0.5f)), size);
+        // There is no further line: to the very start or end.
+        if (display.Block.CaretAt(place, size).Y == caret.Y)
+            place = up > 0 ? 0 : Text.Length;
+        return place;
+    }
+}

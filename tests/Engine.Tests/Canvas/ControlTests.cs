@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly List<object> told = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_button_gives_way_and_clicks_unless_something_forbids_it()
+    {
+        var button = Make<Button>(0, 0, 200, 60);
+        var body = stage.Child("Body", button.Rect);
+        body.StretchOverParent();
+        (button.Body, button.Face) = (body, body.Object.Add<Image>());
+        button.Click.Add(() => told.Add("click"));
+
+        // The very edge: the body shrinks away from under the pointer, the button doesn't.
+        stage.Move(100, 59);
+        stage.Press();
+        stage.Frame(10);
+        Assert.Equal((0.96f, -3), (body.LocalScale.X, body.Position.Y));
+        Assert.Equal(0.06f, button.Face.Shine);
+        stage.Release();
+        stage.Frame(10);
+        Assert.Equal((1, 0), (body.LocalScale.X, body.Position.Y));
+        Assert.Equal(["click"], told);
+
+        button.Interactable = false;
+        stage.Drag((100, 30), (100, 30));
+        button.Interactable = true;
+        stage.Canvas.Object.Add<OpacityGroup>().Interactable = false;
+        stage.Drag((100, 30), (100, 30));
+        Assert.Single(told);
+    }
+
+    [Fact]
+    public void A_button_shows_its_state_and_finds_back()
+    {
+        var (usual, disabled, selected) = (Sprite("usual"), Sprite("disabled"), Sprite("selected"));
+        var button = Make<Button>(0, 0, 200, 60);
+        (button.Face, button.DisabledSprite, button.SelectedSprite) = (button.Object.Add<Image>(), disabled, selected);
+        button.Face.Sprite = usual;
+        button.Interactable = false;
+        Assert.Same(disabled, button.Face.Sprite);
+        button.Interactable = true;
+        Assert.Same(usual, button.Face.Sprite);
+        button.Selected = true;
+        Assert.Same(selected, button.Face.Sprite);
+
+        var copy = button.Object.Copy(stage.Canvas.Object).Get<Button>()!;
+        copy.Selected = false;
+        Assert.Same(usual, copy.Face!.Sprite);
+        Assert.Same(selected, button.Face.Sprite);
+    }
+
+    [Fact]
+    public void A_toggle_tells_each_change()
+    {
+        var toggle = Make<Toggle>(0, 0, 50, 50);
+        toggle.Mark = stage.Child("Mark", toggle.Rect).Object;
+        Assert.False(toggle.Mark.Active);
+        toggle.Changed.Add(on => told.Add(on));
+        stage.Drag((10, 10), (10, 10));
+        Assert.True(toggle.Mark.Active);
+        toggle.On = false;
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_tells_where_it_was_let_go()
+    {
+        var slider = Make<Slider>(100, 0, 200, 20);
+        (slider.Most, slider.Whole, slider.Handle) = (10, true, stage.Child("Handle", slider.Rect));
+        slider.Changed.Add(value => told.Add(value));
+        slider.Released.Add(value => told.Add($"released {value}"));
+        stage.Move(200, 10);
+        stage.Press();
+        stage.Move(204, 10);
+        stage.Move(222, 10);
+        stage.Move(500, 300);
+        stage.Release();
+        Assert.Equal([5f, 6f, 10f, "released 10"], told);
+        Assert.Equal(1, slider.Handle.AnchorMin.X);
+    }
+
+    [Fact]
+    public void A_dropdown_opens_ordinary_items_and_takes_the_one_pressed()
+    {
+        var dropdown = Make<Dropdown>(300, 300, 100, 30);
+        dropdown.Text = stage.Child("Caption", dropdown.Rect).Object.Add<Label>();
+        var list = stage.Rect("List", 0, -100, 100, 100, dropdown.Rect);
+        list.Object.Add<Column>();
+        var item = stage.Rect("Item", 0, 0, 100, 30, list);
+        item.Object.Add<Button>();
+        stage.Child("Words", item).Object.Add<Label>();
+        list.Object.Active = false;
+        (dropdown.List, dropdown.Item, dropdown.Options) = (list.Object, item.Object, ["Easy", "Normal", "Hard"]);
+        dropdown.Chosen = 0;
+        dropdown.Changed.Add(number => told.Add(number));
+
+        stage.Drag((350, 315), (350, 315));
+        Assert.Equal(["Easy", "Normal", "Hard"], dropdown.Items.Select(open => open.GetBelow<Label>()!.Text));
+        stage.Frame();
+        stage.Drag((350, 255), (350, 255));
+        Assert.Equal([1], told);
+        Assert.Equal("Normal", dropdown.Text.Text);
+        Assert.Empty(dropdown.Items);
+
+        // Pressed beside the list, nothing is chosen.
+        stage.Drag((350, 315), (350, 315));
+        stage.Drag((900, 600), (900, 600));
+        Assert.Empty(dropdown.Items);
+        dropdown.Chosen = -1;
+        Assert.Equal([1, -1], told);
+    }
+
+    private T Make<T>(float x, float y, float width, float height) where T : Control, new() =>
+        stage.Rect(typeof(T).Name, x, y, width, height).Object.Add<T>();
+
+    private static Sprite Sprite(string name) => new(name, new Texture(10, 10));
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class DrawingTests : IDisposable
+{
+    private static readonly Texture atlas = new(64, 64), other = new(64, 64);
+
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Equal_textures_share_a_draw_where_nobody_sees_it()
+    {
+        // Ten rows of a plate, a label's picture on it, and an icon beside: three draws would be one a row and layer.
+        for (int i = 0; i < 10; i++)
+        {
+            var plate = Picture("Plate", atlas, 0, i * 50, 200, 48);
+            Picture("Words", other, 10, 10, 100, 20, plate);
+            Picture("Icon", atlas, 120, 10, 20, 20, plate);
+        }
+        stage.Frame();
+        Assert.Equal(2, Meshes().Sum(mesh => mesh.Spans.Count));
+
+        // An icon over the words must stay over them.
+        Picture("Seal", atlas, 15, 15, 20, 20);
+        stage.Frame();
+        Assert.Equal(3, Meshes().Sum(mesh => mesh.Spans.Count));
+    }
+
+    [Fact]
+    public void Edges_lie_on_whole_pixels_unless_turned()
+    {
+        var picture = Picture("Picture", atlas, 10.3f, 20.6f, 30, 30);
+        stage.Frame();
+        Assert.Equal((10, 21, 40, 51), Bounds());
+        picture.LocalEuler = new(0, 0, 90);
+        stage.Frame();
+        var (left, bottom, _, _) = Bounds();
+        Assert.Equal((-19.7f, 20.6f), (left, bottom));
+    }
+
+    [Fact]
+    public void A_clip_cuts_what_crosses_its_edge()
+    {
+        var clip = stage.Rect("Clip", 100, 100, 50, 50);
+        clip.Object.Add<ClipRect>();
+        var picture = Picture("Picture", atlas, 30, 10, 40, 20, clip);
+        stage.Frame();
+        Assert.Equal((130, 110, 150, 130), Bounds());
+        // Half of the picture is left, and half of its texture with it.
+        Assert.Equal(0.5f, Vertices().Max(vertex => vertex.Uv.X), 3);
+
+        picture.Position = new(60, 10);
+        stage.Frame();
+        Assert.Empty(Vertices());
+    }
+
+    [Fact]
+    public void Slices_keep_corners_and_ends_their_proportions()
+    {
+        var frame = new Sprite("frame", new Texture(60, 40), new Insets(10, 10, 20, 5));
+        Image(frame, 200, 100);
+        stage.Frame();
+        Assert.Equal([0, 10, 180, 200], Columns());
+        Assert.Equal([0, 5, 90, 100], Rows());
+
+        var ribbon = new Sprite("ribbon", new Texture(60, 40), new Insets(10, 0, 10, 0));
+        Image(ribbon, 200, 80);
+        stage.Frame();
+        Assert.Equal([0, 20, 180, 200], Columns());
+
+        // Too small for its corners, it shrinks them.
+        Image(frame, 15, 100);
+        stage.Frame();
+        Assert.Equal([0, 5, 15], Columns());
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left, 0.25f, 0, 0, 25, 100)]
+    [InlineData(FillFrom.Top, 0.25f, 0, 75, 100, 100)]
+    [InlineData(FillFrom.Clockwise, 0.25f, 50, 50, 100, 100)]
+    [InlineData(FillFrom.Counterclockwise, 0.5f, 0, 0, 50, 100)]
+    public void A_filled_image_shows_its_amount(FillFrom from, float amount, float left, float bottom, float right, float top)
+    {
+        var image = Image(new Sprite("fill", atlas), 100, 100);
+        (image.Kind, image.From, image.Amount) = (ImageKind.Filled, from, amount);
+        stage.Frame();
+        Assert.Equal((left, bottom, right, top), Bounds());
+    }
+
+    [Fact]
+    public void An_unchanged_canvas_is_neither_filled_nor_allocates()
+    {
+        for (int i = 0; i < 100; i++)
+            Picture("Picture", atlas, i * 10, 0, 9, 9);
+        stage.Frame(5);
+        int version = Meshes().Single().Version;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frame(50);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(version, Meshes().Single().Version);
+    }
+
+    private UIRect Picture(string name, Texture texture, float x, float y, float width, float height, UIRect? parent = null)
+    {
+        var rect = stage.Rect(name, x, y, width, height, parent);
+        rect.Object.Add<RawImage>().Texture = texture;
+        return rect;
+    }
+
+    private Image Image(Sprite sprite, float width, float height)
+    {
+        for (int i = stage.Canvas.Object.Children.Count - 1; i >= 0; i--)
+            stage.Canvas.Object.Child(i).DestroyNow();
+        var image = stage.Rect("Image", 0, 0, width, height).Object.Add<Image>();
+        (image.Sprite, image.Kind) = (sprite, ImageKind.Sliced);
+        return image;
+    }
+
+    private static IEnumerable<UIMesh> Meshes() => Canvases.InOrder().ToArray().Select(run => run.Mesh);
+
+    /// <summary>Everything drawn, in window pixels.</summary>
+    private static UIVertex[] Vertices() =>
+        [.. Meshes().SelectMany(mesh => mesh.Vertices.ToArray()).Select(vertex => vertex with { Position = vertex.Position + new Vector3(640, 360, 0) })];
+
+    private static float[] Columns() => [.. Vertices().Select(vertex => vertex.Position.X).Distinct().Order()];
+    private static float[] Rows() => [.. Vertices().Select(vertex => vertex.Position.Y).Distinct().Order()];
+
+    private static (float, float, float, float) Bounds()
+    {
+        var (columns, rows) = (Columns(), Rows());
+        return (MathF.Round(columns[0], 2), MathF.Round(rows[0], 2), MathF.Round(columns[^1], 2), MathF.Round(rows[^1], 2));
+    }
+}

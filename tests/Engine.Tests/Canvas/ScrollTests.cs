@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class ScrollTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly ScrollArea area;
+    private readonly UIRect content;
+
+    public ScrollTests()
+    {
+        var view = stage.Rect("View", 0, 0, 100, 200);
+        view.Object.Add<HitArea>();
+        area = view.Object.Add<ScrollArea>();
+        content = stage.Rect("Content", 0, 0, 100, 1000, view);
+        content.AnchorMin = content.AnchorMax = content.Pivot = new(0, 1);
+        (area.Content, area.Horizontal) = (content, false);
+        stage.Frame();
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_place_runs_from_one_at_the_top_to_zero_at_the_foot()
+    {
+        Assert.Equal(1, area.Normalized.Y);
+        area.Normalized = new(0, 0);
+        Assert.Equal(new(0, 800), content.Position);
+        area.Normalized = new(0, 0.25f);
+        Assert.Equal(600, content.Position.Y);
+        // What fits has one place, which counts as its foot too.
+        content.SizeDelta = new(100, 150);
+        Assert.Equal(0, area.Normalized.Y);
+        stage.Frame(60);
+        Assert.Equal(0, content.Position.Y, 2);
+    }
+
+    [Fact]
+    public void It_follows_the_finger_goes_on_and_comes_to_rest()
+    {
+        var places = new List<float>();
+        area.Changed.Add(place => places.Add(place.Y));
+        stage.Move(50, 20);
+        stage.Press();
+        for (int i = 1; i <= 10; i++)
+            stage.Move(50, 20 + i * 10);
+        // The way to the threshold is lost.
+        Assert.Equal(90, content.Position.Y, 2);
+        stage.Release();
+        stage.Frame(10);
+        Assert.True(content.Position.Y > 150, $"It stood still at {content.Position.Y}");
+        stage.Frame(600);
+        int told = places.Count;
+        stage.Frame();
+        Assert.Equal(told, places.Count);
+        Assert.Equal(area.Normalized.Y, places[^1]);
+        Assert.Equal(Vector2.Zero, area.Velocity);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Past_its_end_it_gives_a_little_and_comes_back(bool elastic)
+    {
+        area.Elastic = elastic;
+        stage.Move(50, 150);
+        stage.Press();
+        stage.Move(50, 50);
+        float pulled = -content.Position.Y;
+        Assert.True(elastic ? pulled is > 20 and < 60 : pulled == 0, $"pulled by {pulled}");
+        stage.Release();
+        stage.Frame(120);
+        Assert.Equal(0, content.Position.Y, 2);
+        Assert.Equal(1, area.Normalized.Y);
+    }
+
+    [Fact]
+    public void A_fling_ends_the_same_way_at_every_frame_rate()
+    {
+        float Fling(int framesPerSecond)
+        {
+            area.Normalized = new(0, 1);
+            area.Velocity = new(0, 600);
+            stage.Frame(framesPerSecond * 3, 1.0 / framesPerSecond);
+            return content.Position.Y;
+        }
+        float fast = Fling(120), slow = Fling(30);
+        Assert.Equal(fast, slow, 0.05 * fast);
+    }
+
+    [Fact]
+    public void The_wheel_moves_a_step_and_stops_at_the_end()
+    {
+        stage.Move(50, 50);
+        InputFeed.Scroll(new(0, -1));
+        stage.Frame(60);
+        Assert.Equal(area.WheelStep, content.Position.Y, 1);
+        InputFeed.Scroll(new(0, -50));
+        stage.Frame(60);
+        Assert.Equal(800, content.Position.Y, 1);
+    }
+
+    [Fact]
+    public void Switched_off_it_stays_where_it_is()
+    {
+        stage.Move(50, 50);
+        stage.Press();
+        stage.Move(50, 90);
+        area.Enabled = false;
+        stage.Move(50, 120);
+        stage.Release();
+        stage.Frame(10);
+        Assert.Equal(40, content.Position.Y, 2);
+    }
+}

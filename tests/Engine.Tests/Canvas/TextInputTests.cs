@@ -1,0 +1,137 @@
+namespace Engine.Tests;
+
+public sealed class TextInputTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly TextInput input;
+    private readonly List<string> told = [];
+
+    public TextInputTests()
+    {
+        input = stage.Rect("Name", 0, 0, 300, 40).Object.Add<TextInput>();
+        input.Changed.Add(text => told.Add(text));
+        input.Ended.Add(ending => told.Add($"{ending}"));
+        stage.Frame();
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Writing_ends_once_with_enter_with_escape_or_elsewhere()
+    {
+        stage.Drag((10, 10), (10, 10));
+        InputFeed.Type("Ada");
+        InputFeed.Strike(Key.Enter);
+        stage.Frame(3);
+        Assert.Equal(["Ada", "Submitted"], Told());
+        Assert.False(input.IsFocused);
+
+        input.Focus();
+        InputFeed.Type("m");
+        InputFeed.Strike(Key.Escape);
+        stage.Frame(3);
+        Assert.Equal(["Adam", "Ada", "Cancelled"], Told());
+
+        input.Focus();
+        stage.Drag((600, 600), (600, 600));
+        Assert.Equal(["Left"], Told());
+
+        // Hidden by a call of the game, it ends too, but not inside that call.
+        input.Focus();
+        input.Object.Active = false;
+        Assert.Empty(told);
+        stage.Frame();
+        Assert.Equal(["Left"], Told());
+    }
+
+    [Fact]
+    public void The_caret_and_the_selection_say_where_words_go()
+    {
+        input.Text = "one two";
+        input.Focus();
+        Strike(Key.Left, Key.Left, Key.Left);
+        InputFeed.Type("& ");
+        stage.Frame();
+        Assert.Equal("one & two", input.Text);
+
+        InputFeed.Down(Key.LeftShift);
+        Strike(Key.Home);
+        InputFeed.Up(Key.LeftShift);
+        Assert.Equal("one & ", input.SelectedText);
+        InputFeed.Down(Key.LeftControl);
+        Strike(Key.X, Key.End, Key.V);
+        InputFeed.Up(Key.LeftControl);
+        stage.Frame();
+        Assert.Equal("twoone & ", input.Text);
+        Strike(Key.Backspace, Key.Home, Key.Delete);
+        Assert.Equal("woone &", input.Text);
+    }
+
+    [Theory]
+    [InlineData(false, "a\r\nb\tc\u0007", "a b c")]
+    [InlineData(true, "a\r\nb", "a\nb")]
+    [InlineData(false, "12345678901234", "1234567890")]
+    [InlineData(false, "123456789😀", "123456789")]
+    [InlineData(false, "<color=red>", "<color=red")]
+    public void Pasted_words_are_cleaned_and_cut_at_the_limit(bool severalLines, string pasted, string kept)
+    {
+        (input.Limit, input.SeveralLines) = (10, severalLines);
+        input.Focus();
+        Engine.Input.Clipboard = pasted;
+        InputFeed.Down(Key.LeftControl);
+        Strike(Key.V);
+        Assert.Equal(kept, input.Text);
+    }
+
+    [Fact]
+    public void One_stroke_takes_a_whole_character()
+    {
+        input.Text = "e\u0301👩‍🚀";
+        input.Focus();
+        Strike(Key.Backspace);
+        Assert.Equal("e\u0301", input.Text);
+        Strike(Key.Backspace);
+        Assert.Equal("", input.Text);
+    }
+
+    [Fact]
+    public void A_listener_may_take_back_what_was_typed()
+    {
+        input.Changed.Add(text => input.Text = text.TrimEnd('!'));
+        input.Focus();
+        InputFeed.Type("Hey!");
+        stage.Frame();
+        InputFeed.Type("you");
+        stage.Frame();
+        Assert.Equal("Heyyou", input.Text);
+    }
+
+    [Fact]
+    public void Enter_begins_a_line_where_several_are_allowed()
+    {
+        input.SeveralLines = true;
+        input.Focus();
+        InputFeed.Type("a");
+        Strike(Key.Enter);
+        InputFeed.Type("b");
+        stage.Frame();
+        Assert.Equal("a\nb", input.Text);
+        Assert.True(input.IsFocused);
+    }
+
+    private void Strike(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            InputFeed.Strike(key);
+            stage.Frame(2);
+        }
+    }
+
+    private string[] Told()
+    {
+        string[] all = [.. told];
+        told.Clear();
+        return all;
+    }
+}
