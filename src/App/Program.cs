@@ -1,6 +1,7 @@
 using Brask.Sarvik.App;
 
-if (args.Contains("--battle"))
-    BattleRun.Start();
+int battle = Array.IndexOf(args, "--battle");
+if (battle >= 0)
+    BattleRun.Start(args.ElementAtOrDefault(battle + 1));
 else
     Console.WriteLine("Sarvik");

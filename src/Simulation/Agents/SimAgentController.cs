@@ -44,7 +44,7 @@ public sealed partial class SimAgentController : ISimEventListener
 
     public AgentWorldState WorldState { get; } = new();
 
-    public Dictionary<int, SimAgent> Agents => WorldState.Agents;
+    [JsonIgnore] public Dictionary<int, SimAgent> Agents => WorldState.Agents;
 
     /// <summary>The agents of this tick in the order in which they act.</summary>
     [JsonIgnore] public List<SimAgent> AgentBuffer => agentBuffer;

@@ -27,7 +27,7 @@ public sealed class SimCommand_CreatePlayerAgent : SimSystemCommand
         if (sim.Dungeon.ActiveRoom is { } room)
         {
             position = room.EntrancePosition;
-            facing = room.EntranceFacing == FIntVector2.Zero ? new(0, 1) : room.EntranceFacing;
+            facing = SimDungeon.GetEntranceFacing(room);
         }
         if (AIType != AITypes.LEADER)
             position = SimMercAgentRegisters.CalculateFollowDestOnStart(sim, position, facing, Index);

@@ -95,8 +95,12 @@ public sealed partial class SimDungeon
             && teleports[config.TargetExit].TeleportType == TELEPORT_EXIT)
             TeleportAgentsToConfig(teleports[config.TargetExit]);
         else
-            SetPlayerTeamPositionAndFacing(room.EntrancePosition, room.EntranceFacing);
+            SetPlayerTeamPositionAndFacing(room.EntrancePosition, GetEntranceFacing(room));
     }
+
+    /// <summary>A party that runs in has no facing of its own and looks up the room.</summary>
+    public static FIntVector2 GetEntranceFacing(SimDungeonRoom room) =>
+        room.EntranceFacing == FIntVector2.Zero ? new(0, 1) : room.EntranceFacing;
 
     public void TeleportAgentsToConfig(TeleportConfig config)
     {

@@ -3,8 +3,20 @@ namespace Brask.Simulation.Samples;
 /// <summary>Battles that tests, benchmarks and the console play.</summary>
 public static partial class SampleBattles
 {
+    /// <summary>Every battle of this class by its name.</summary>
+    public static SortedDictionary<string, Func<SampleBattle>> All { get; } = new(
+        typeof(SampleBattles).GetMethods()
+            .Where(method => method.ReturnType == typeof(SampleBattle) && method.GetParameters().Length == 0)
+            .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<SampleBattle>>()),
+        StringComparer.OrdinalIgnoreCase);
+
     /// <summary>One hero against one foe, in an empty room without walls.</summary>
     public static SampleBattle Smallest() => new(CreateInput("hero"), CreateGameData());
+
+    /// <summary>The foe stands far away, comes and looks for a free place beside the hero.</summary>
+    public static SampleBattle RunningFoe() => new(CreateInput("hero"), CreateGameData()
+        .Mercenary("runner", Fighter(health: 250, attack: 50, moveSpeed: 300))
+        .Dungeon("d1", """[{"p":"room","l":"p1","v":[{"id":0,"e":[{"id":"runner","x":0,"y":8}]}]}]"""));
 
     private static SimInput CreateInput(params string[] heroes)
     {
