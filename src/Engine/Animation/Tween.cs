@@ -28,6 +28,20 @@ public sealed class Tween : HostedOperation
             from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
             from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part)));
 
+    /// <summary>Of the object's <see cref="OpacityGroup"/>, from what it is now. Without one it gets one.</summary>
+    public static Tween Opacity(SceneObject target, float to, float seconds, Curve? curve = null)
+    {
+        var group = target.GetOrAdd<OpacityGroup>();
+        return Number(target, group.Alpha, to, seconds, alpha => group.Alpha = alpha, curve);
+    }
+
+    /// <summary>From the position between its anchors that it has now.</summary>
+    public static Tween Position(UIRect target, Vector2 to, float seconds, Curve? curve = null)
+    {
+        var from = target.Position;
+        return Start(target.Object, seconds, curve, part => target.Position = from + (to - from) * part);
+    }
+
     /// <summary>From the local position that it has now.</summary>
     public static Tween Position(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
     {

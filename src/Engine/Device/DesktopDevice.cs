@@ -46,18 +46,14 @@ internal sealed class DesktopDevice(string folder) : IDevice
         }
     }
 
-    public string Language => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+    // A system that was never told where it stands has no culture at all.
+    public string Language =>
+        CultureInfo.CurrentUICulture.Name.Length > 0 ? CultureInfo.CurrentUICulture.TwoLetterISOLanguageName : "en";
 
-    public string Country
-    {
-        get
-        {
-            var culture = CultureInfo.CurrentCulture;
-            return culture.IsNeutralCulture || culture.Equals(CultureInfo.InvariantCulture)
-                ? "US"
-                : new RegionInfo(culture.Name).TwoLetterISORegionName;
-        }
-    }
+    public string Country =>
+        CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture
+            ? new RegionInfo(culture.Name).TwoLetterISORegionName
+            : "US";
 
     public string DataFolder => Directory.CreateDirectory(Path.Combine(folder, "data")).FullName;
 

@@ -8,8 +8,12 @@ public static class Device
     public static IDevice Current { get; set; } = Trial();
 
     /// <summary>The player's machine, with folders of the program's name.</summary>
-    internal static void Start(string program) => Current = new DesktopDevice(
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), program));
+    internal static void Start(string program)
+    {
+        string players = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        Current = new DesktopDevice(Path.Combine(players, program));
+    }
 
     /// <summary>Without a window nothing is the player's: whatever is stored is gone afterwards.</summary>
     internal static void Reset()
