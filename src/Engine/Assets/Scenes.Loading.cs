@@ -74,7 +74,7 @@ public static partial class Scenes
             Clock.SceneLoaded();
         }
         if (template is not null)
-            SceneObject.Enter(Copier.Clone(template), scene);
+            template.CopyChildrenInto(scene);
         Loaded.Raise(scene);
         load.End(scene);
     }

@@ -7,6 +7,15 @@ public abstract partial class Component
     private bool condemned;
     private bool awaitsStart;
 
+    /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
+    internal FrameSeat FrameSeat, LateSeat;
+
+    /// <summary>OnStart has run.</summary>
+    internal bool Started { get; private set; }
+
+    /// <summary>Its removal has begun.</summary>
+    internal bool IsGoing => condemned;
+
     /// <summary>Once, inside the call that adds or copies it, or at its object's first activation.</summary>
     protected virtual void OnCreate() { }
 
@@ -40,14 +49,6 @@ public abstract partial class Component
         Object.Drop(this);
         Destroyed = true;
     }
-
-    internal bool Started { get; private set; }
-
-    /// <summary>Its removal has begun.</summary>
-    internal bool IsGoing => condemned;
-
-    /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
-    internal FrameSeat FrameSeat, LateSeat;
 
     internal void Create()
     {

@@ -31,6 +31,21 @@ public sealed partial class SceneObject
         return copy;
     }
 
+    /// <summary>Makes the copied children roots of a scene: all are created before the first is enabled.</summary>
+    internal void CopyChildrenInto(Scene scene)
+    {
+        var woken = ListPool<SceneObject>.Take();
+        foreach (var child in Copier.Clone(this).children)
+        {
+            child.parent!.children.Remove(child);
+            child.Place(null, scene);
+            child.Transform.ParentChanged();
+            child.MarkActive(woken);
+        }
+        Wake(woken);
+        ListPool<SceneObject>.Give(woken);
+    }
+
     /// <summary>A bare object with its own values and placement, in no scene yet.</summary>
     internal SceneObject CloneBare()
     {

@@ -72,8 +72,10 @@ public static partial class Scenes
 
     internal static void RemoveScene(Scene scene)
     {
-        foreach (var root in scene.Roots)
-            root.DestroyNow();
+        // Hooks of the dying may make new objects; a few rounds catch all but those that never stop.
+        for (int round = 0; round < 10 && scene.Roots.Count > 0; round++)
+            foreach (var root in scene.Roots)
+                root.DestroyNow();
         all.Remove(scene);
     }
 

@@ -4,7 +4,6 @@ namespace Engine;
 public abstract class HostedOperation : Operation
 {
     private static int lastOrder;
-    private bool closing;
 
     private protected HostedOperation(SceneObject? owner, Component? component)
     {
@@ -38,11 +37,11 @@ public abstract class HostedOperation : Operation
     internal static void HaltAll(List<HostedOperation> all, Ending ending)
     {
         all.Sort(static (a, b) => b.Order.CompareTo(a.Order));
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (!all[i].Close(ending))
+                all.RemoveAt(i);
         foreach (var one in all)
-            one.closing = one.Close(ending);
-        foreach (var one in all)
-            if (one.closing)
-                one.CleanUp();
+            one.CleanUp();
     }
 
     /// <summary>From here on it is over. False if it was before, or if it is just running and ends itself.</summary>

@@ -30,6 +30,13 @@ internal static class StepFunctions
         return handle;
     }
 
+    /// <summary>At program end.</summary>
+    public static void EndAll()
+    {
+        HostedOperation.HaltAll([.. handles], Ending.Gone);
+        handles.Clear();
+    }
+
     private static void RunFrame()
     {
         bool moved = false;
@@ -70,12 +77,5 @@ internal static class StepFunctions
             if (handles[i] is { Done: false, WaitsForEndOfFrame: true, IsDue: true } handle)
                 handle.Resume();
         AtEndOfFrame = false;
-    }
-
-    /// <summary>At program end.</summary>
-    public static void EndAll()
-    {
-        HostedOperation.HaltAll([.. handles], Ending.Gone);
-        handles.Clear();
     }
 }
