@@ -5,7 +5,7 @@ namespace Brask.Pellam;
 /// <summary>A random key in a file that only the player's account can read.</summary>
 public static class KeyFile
 {
-    private const int KeySize = 32;
+    public const int KeySize = 32;
 
     /// <summary>Makes the file when there is none, or when it is damaged.</summary>
     public static byte[] LoadOrCreate(string path)

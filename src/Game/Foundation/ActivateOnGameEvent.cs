@@ -1,7 +1,6 @@
-using Brask.Events;
 using Engine;
 
-namespace Brask.Pellam;
+namespace Brask.Events;
 
 /// <summary>Switches a component on when a game event comes. Nothing switches it off again.</summary>
 public sealed class ActivateOnGameEvent : Component

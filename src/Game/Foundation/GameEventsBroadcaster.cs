@@ -1,7 +1,6 @@
-using Brask.Events;
 using Engine;
 
-namespace Brask.Pellam;
+namespace Brask.Events;
 
 /// <summary>Lets a button or an animation announce a game event.</summary>
 public sealed class GameEventsBroadcaster : Component

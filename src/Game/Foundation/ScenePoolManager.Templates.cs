@@ -6,11 +6,9 @@ namespace Brask.Pellam;
 // Fills the pools with copies of their templates.
 public sealed partial class ScenePoolManager
 {
-    private const string TemplateExtension = ".prefab";
-
     private static SceneObject? LoadPoolTemplate(string templatePath)
     {
-        if (ServiceLocator.Get<ITemplateSource>()?.LoadTemplate(templatePath + TemplateExtension) is not { } template)
+        if (ServiceLocator.Get<ITemplateSource>()?.LoadTemplate(templatePath + AssetId.TemplateExtension) is not { } template)
         {
             LogManager.LogError("Unable to load prefab: " + templatePath);
             return null;

@@ -24,9 +24,10 @@ public sealed partial class ScenePoolManager : Component
     /// <summary>Makes a pool for every template of the bundle whose name contains the folder.</summary>
     public static void InitPoolsForFolder(string bundleName, string folderPath, int poolSize)
     {
-        var names = ServiceLocator.Get<ITemplateSource>()?.GetAssetNamesFromBundle(bundleName, TemplateExtension) ?? [];
+        var names = ServiceLocator.Get<ITemplateSource>()
+            ?.GetAssetNamesFromBundle(bundleName, AssetId.TemplateExtension) ?? [];
         foreach (string name in names.Where(name => name.Contains(folderPath)))
-            InitPool(name[..^TemplateExtension.Length], poolSize);
+            InitPool(name[..^AssetId.TemplateExtension.Length], poolSize);
     }
 
     /// <summary>Lends a copy, which stays below the pool's holder until the caller places it.</summary>

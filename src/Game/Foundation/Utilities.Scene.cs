@@ -20,6 +20,9 @@ public static partial class Utilities
 
     public static void AssignHierarchyLayer(SceneObject? root, int layer) => Utils.SetLayerRecursive(root, layer);
 
+    public static void AssignHierarchyLayer(SceneObject? root, string layerName) =>
+        Utils.SetLayerRecursive(root, Layers.Get(layerName));
+
     public static bool IsSceneObjectInLayers(SceneObject? target, int mask) =>
         target != null && (mask & (1 << target.Layer)) != 0;
 

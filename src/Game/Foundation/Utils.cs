@@ -34,17 +34,16 @@ public static partial class Utils
             ToggleActiveRecursively(child.Transform, state);
     }
 
+    /// <returns>The device's description of its system, up to the first " / ".</returns>
+    public static string GetOperatingSystem() => Device.Current.System.Split(" / ")[0];
+
     /// <summary>Whole seconds since 1970-01-01 UTC.</summary>
     public static double ConvertToUnixTimestamp(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
 
     /// <summary>Reads a text that stands behind its length in bytes.</summary>
-    public static string ReadCustomString(BinaryReader reader)
-    {
-        byte[] text = new byte[reader.ReadUInt32()];
-        reader.BaseStream.ReadExactly(text);
-        return Encoding.UTF8.GetString(text);
-    }
+    public static string ReadCustomString(BinaryReader reader) =>
+        Encoding.UTF8.GetString(reader.ReadBytes(checked((int)reader.ReadUInt32())));
 
     /// <exception cref="EndOfStreamException">The source is shorter than that.</exception>
     public static void CopyToStream(Stream src, Stream dst, byte[] buffer, int numBytes)

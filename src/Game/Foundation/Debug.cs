@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask;
+
+/// <summary>Switches and notes of the developer screens.</summary>
+public static class Debug
+{
+    private const int MaxEntries = 200;
+
+    /// <summary>Messages, each followed by its call stack.</summary>
+    public static List<string> logList { get; } = [];
+
+    /// <summary>Lets the developer's lines be drawn in the world.</summary>
+    public static bool editor_showDebug { get; private set; }
+
+#if DEBUG
+    public static bool isDebugBuild => true;
+#else
+    public static bool isDebugBuild => false;
+#endif
+
+    /// <summary>The developer launcher starts afresh.</summary>
+    public static void Initialize() => logList.Clear();
+
+    public static void EnableEditorDebug(bool debug)
+    {
+        Log.Info("Debug Enabled: " + debug);
+        editor_showDebug = debug;
+    }
+
+    public static void HandleLog(string logString, string stackTrack, LogLevel type)
+    {
+        if (logList.Count >= MaxEntries)
+            logList.RemoveRange(0, 2);
+        logList.Add(logString);
+        logList.Add(stackTrack);
+    }
+
+    /// <summary>For a test tool that reads the log from outside.</summary>
+    public static void LogCalabash(object message) => Log.Error($"{message}");
+
+    public static void Assert(bool condition, string msg)
+    {
+        if (condition)
+            return;
+        LogManager.LogError("Assert failed: " + msg);
+        Debugger.Break();
+        throw new InvalidOperationException("Assert failed: " + msg);
+    }
+}
