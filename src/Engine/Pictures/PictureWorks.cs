@@ -29,6 +29,9 @@ internal static class PictureWorks
         Task.Run(() => Finish(rendition, Draw(sprite, rendition), awaitedBy));
     }
 
+    /// <summary>The first vector picture of a run takes a fifth of a second: better one that nobody waits for.</summary>
+    public static void WarmUp() => Task.Run(() => Picture.Read(SvgFile.SAMPLE.ToArray(), "sample").Rasterize(new(0, 0, 8, 8), 8, 8).Dispose());
+
     /// <summary>Does what all sizes of a picture share.</summary>
     public static void Prepare(Picture picture) => Task.Run(() =>
     {

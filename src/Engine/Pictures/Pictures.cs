@@ -32,6 +32,8 @@ internal static class Pictures
         FrameLoop.Add(FrameStep.Clocks, Tidy);
         FrameLoop.Add(FrameStep.Draw, TakeFinished);
         EngineHost.OnReset(Reset);
+        if (GameWindow.IsOpen)
+            PictureWorks.WarmUp();
     }
 
     /// <summary>The picture in so many pixels; until those are drawn the nearest size there is, or null.</summary>

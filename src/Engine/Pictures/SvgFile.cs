@@ -10,6 +10,16 @@ namespace Engine;
 /// <summary>Reads vector pictures.</summary>
 internal static class SvgFile
 {
+    /// <summary>Has a bit of all that our pictures use.</summary>
+    public static ReadOnlySpan<byte> SAMPLE => """
+        <svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" viewBox="0 0 16 16">
+          <defs><linearGradient id="a" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1"/></linearGradient>
+          <radialGradient id="b"><stop stop-color="#fff"/><stop offset="1" stop-opacity="0"/></radialGradient>
+          <clipPath id="c"><path d="M0 0H8V8z"/></clipPath><g id="d"><circle r="4" fill="url(#b)"/></g></defs>
+          <g clip-path="url(#c)" transform="translate(1 1) scale(2)" opacity=".5"><use href="#d"/><rect width="4" height="4" fill="url(#a)" stroke="#000"/></g>
+        </svg>
+        """u8;
+
     static SvgFile()
     {
         // A picture is one file: none may make the game open another file or address.
