@@ -39,9 +39,13 @@ public static partial class Assets
     /// <summary>Starts a load. What is in memory already and templates are there when the call returns.</summary>
     public static AssetLoad<T> LoadAsync<T>(string id) where T : class => LoadAsync<T>(id, null);
 
+    /// <summary>The ids of all installed resources in a folder and below, lower case, without extension and sorted.</summary>
+    public static IReadOnlyList<string> List(string folder) =>
+        [.. Installed.PathsIn(AssetId.Normalize(folder) + "/").Order(StringComparer.Ordinal)];
+
     /// <summary>All assets of that type in a folder of the installed resources and below, sorted by id.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class =>
-        [.. Installed.PathsIn(AssetId.Normalize(folder) + "/")
+        [.. List(folder)
             .Select(path => Installed.Find(path, typeof(T)))
             .OfType<AssetEntry>()
             .Select(entry => Load(entry, typeof(T)))

@@ -14,6 +14,7 @@ internal static partial class Values
         if (Assets.Find(id, fileType, file.Asset.Bundle) is not { } entry)
             throw new FormatException($"There is no {type.Name} '{id}'{Assets.Hint(id, file.Asset.Bundle)}");
         object? asset = Assets.Load(entry, fileType) ?? throw new FormatException($"'{id}' can't be loaded");
+        file.Hold(asset);
         if (!isComponent)
             return asset;
         return ((SceneObject)asset).Components.FirstOrDefault(type.IsInstanceOfType)

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>An authored XML file while it is read: it knows its lines, and from where the ids in it are meant.</summary>
 internal sealed class XmlFile
 {
+    /// <summary>What its ids gave. So what a style names stays in memory with the styles, and is there at once for the next screen.</summary>
+    private readonly List<object> held = [];
+
     private XmlFile(AssetFile asset, XElement root)
     {
         Asset = asset;
@@ -27,6 +30,12 @@ internal sealed class XmlFile
         {
             throw new ContentException(new(asset.Where, e.LineNumber, e.Message));
         }
+    }
+
+    public void Hold(object asset)
+    {
+        if (!held.Contains(asset))
+            held.Add(asset);
     }
 
     public void Report(XObject at, string message) => Faults.Report(FaultAt(at, message));
