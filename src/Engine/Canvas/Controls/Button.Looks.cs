@@ -24,7 +24,10 @@ public partial class Button
 
     public Sprite? SelectedSprite { get; set; }
 
+    /// <summary>Of the text, while the button is not interactable.</summary>
     public Color? DisabledColor { get; set; }
+
+    public Color? SelectedColor { get; set; }
 
     /// <summary>How much lighter the face is under the pointer.</summary>
     public float HoverShine { get; set; } = 0.06f;
@@ -87,7 +90,7 @@ public partial class Button
         if (Face.Live() is { } face)
             face.Sprite = (!Interactable ? DisabledSprite : Selected ? SelectedSprite : null) ?? usualSprite;
         if (Text.Live() is { } text)
-            text.Color = (Interactable ? null : DisabledColor) ?? usualColor ?? text.Color;
+            text.Color = (!Interactable ? DisabledColor : Selected ? SelectedColor : null) ?? usualColor ?? text.Color;
     }
 
     private void CopyLooks(Button copy, Copier copier)
@@ -95,7 +98,8 @@ public partial class Button
         copy.Body = copier.Value(Body);
         copy.Face = copier.Value(Face);
         copy.Text = copier.Value(Text);
-        (copy.DisabledSprite, copy.SelectedSprite, copy.DisabledColor) = (DisabledSprite, SelectedSprite, DisabledColor);
+        (copy.DisabledSprite, copy.SelectedSprite) = (DisabledSprite, SelectedSprite);
+        (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
         (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
         (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
         // A copy of a button that shows a state must not take that for the usual.
