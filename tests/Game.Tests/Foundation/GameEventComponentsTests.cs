@@ -30,19 +30,38 @@ public sealed class GameEventComponentsTests : IDisposable
     }
 
     [Fact]
-    public void Copies_keep_the_condition_of_their_template()
+    public void A_template_sets_up_a_condition()
     {
-        var template = new SceneObject("trigger");
-        template.Add<RuleTreesBehaviour>().ruleTree = new RuleTree
-        {
-            serializedRules = [new() { id = 1, key = "wave", intValue = 3, logicOp = Rule.LogicOp.Equal }],
-            serializedRootId = 1,
-        };
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "trigger.xml"), """
+            <Node class="RuleTreesBehaviour">
+              <With class="GameEventsBroadcaster" _EventId="FTE_EVENT"/>
+              <With class="RuleTreesBehaviour">
+                <ruleTree serializedRootId="1">
+                  <serializedRules>
+                    <Rule id="2" key="wave" intValue="3" logicOp="MoreEqual"/>
+                    <Rule id="3" key="room" valueType="String" stringValue="hall" logicOp="Equal"/>
+                  </serializedRules>
+                  <serializedCompositeRules>
+                    <Group id="1" childrenIds="2 3"/>
+                  </serializedCompositeRules>
+                </ruleTree>
+              </With>
+            </Node>
+            """);
+        GameClasses.Add(typeof(RuleTreesBehaviour).Assembly);
+        Assets.Install(folder);
 
-        var copy = template.Copy().Get<RuleTreesBehaviour>()!;
+        var trigger = Assets.Load<SceneObject>("trigger")!.Copy();
+        Directory.Delete(folder, recursive: true);
+
+        var conditions = new List<RuleTreesBehaviour>();
+        trigger.GetAll(conditions);
         var values = new RuleParamValues();
-        Assert.False(copy.Eval(values));
         values.AddValueInt("wave", 3);
-        Assert.True(copy.Eval(values));
+        values.AddValueString("room", "cellar");
+        Assert.Equal([true, false], conditions.Select(condition => condition.Eval(values)));
+        values.AddValueString("room", "hall");
+        Assert.True(conditions[1].Eval(values));
     }
 }
