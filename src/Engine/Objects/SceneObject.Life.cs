@@ -37,9 +37,8 @@ public sealed partial class SceneObject
     {
         if (Destroyed || condemned)
             return;
-        // The OnDisable hooks may still save a child by moving it elsewhere.
         condemned = true;
-        RefreshActive();
+        RunDisableHooks();
         RunDestroyHooks();
         Bury();
     }
@@ -102,6 +101,17 @@ public sealed partial class SceneObject
         }
         HostedOperation.HaltAll(running, Ending.Gone);
         ListPool<HostedOperation>.Give(running);
+    }
+
+    private void RunDisableHooks()
+    {
+        var tree = ListPool<SceneObject>.Take();
+        MarkActive(tree);
+        // Not only what this call switched off: an OnDisable that destroys may find a tree that is halfway there.
+        tree.Clear();
+        Flatten(tree);
+        PutToSleep(tree);
+        ListPool<SceneObject>.Give(tree);
     }
 
     private void RunDestroyHooks()

@@ -106,6 +106,18 @@ public sealed class LifeTests : HeadlessTest
     }
 
     [Fact]
+    public void What_dies_while_its_tree_is_switched_off_is_disabled_first()
+    {
+        var page = new SceneObject("page");
+        var button = new SceneObject("button", page);
+        page.Add<Acting>().Disabled = _ => button.DestroyNow();
+        button.Add<Recorder>();
+        Recorder.Calls.Clear();
+        page.Active = false;
+        Assert.Equal("button Disable, button Destroy", Recorder.Taken());
+    }
+
+    [Fact]
     public void A_failing_hook_stops_nothing_else()
     {
         var broken = new SceneObject("broken").Add<Acting>();
