@@ -43,11 +43,14 @@ public sealed partial class Bundle
 
     internal string FullName(string path) => Name.Length == 0 ? path : $"{Name}/{path}";
 
-    /// <summary>The path inside the bundle, for a full id as well as for such a path.</summary>
-    private string PathInside(string stem) =>
-        Name.Length > 0 && stem.Length > Name.Length && stem[Name.Length] == '/' && stem.StartsWith(Name, StringComparison.Ordinal)
-            ? stem[(Name.Length + 1)..]
-            : stem;
+    /// <summary>The path inside the bundle, for a full id as well as for such a path. "assets/bundles/ui_bundle" also answers to "ui_bundle".</summary>
+    private string PathInside(string stem)
+    {
+        for (int start = 0; start < Name.Length; start = Name.IndexOf('/', start) is >= 0 and int slash ? slash + 1 : Name.Length)
+            if (stem.Length > Name.Length - start && stem[Name.Length - start] == '/' && stem.AsSpan().StartsWith(Name.AsSpan(start)))
+                return stem[(Name.Length - start + 1)..];
+        return stem;
+    }
 
     private string[] ListNames()
     {

@@ -38,10 +38,10 @@ internal sealed partial class TemplateReader
             case "name" or "wire" or "style" or "template" or "joint": break;
             case "tag": target.Tag = value; break;
             case "layer": target.Layer = Layers.Get(value); break;
-            case "active": target.Active = (bool)Values.Read(value, typeof(bool), new(setting.File))!; break;
+            case "active": target.Active = Values.Truth(value); break;
             case "class": AddComponent(target, value, setting); break;
             case "clips": AddClips(target, setting); break;
-            case "slot": slots.Add(target); break;
+            case "slot": MarkSlot(target, value); break;
             case "open": opened.Add((target, setting)); break;
             case "rot": target.Transform.LocalEuler = ReadAngles(value); break;
             case "scale": target.Transform.LocalScale = Values.Numbers(value, 1, 3) is [var all] ? new(all) : Values.ToVector3(Values.Numbers(value, 3)); break;
@@ -53,6 +53,12 @@ internal sealed partial class TemplateReader
                     throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is none");
                 break;
         }
+    }
+
+    private void MarkSlot(SceneObject target, string value)
+    {
+        if (Values.Truth(value))
+            slots.Add(target);
     }
 
     /// <summary>Fields may belong to the class that another attribute brings, and what is switched on or off by name stays so.</summary>

@@ -28,10 +28,10 @@ internal sealed partial class TemplateReader
     /// <summary>Only for the content test: at run time a component may well fill its fields itself.</summary>
     private void CheckFilled()
     {
-        foreach (var (component, element) in added)
+        foreach (var (component, from, at) in added)
             foreach (var member in StoredMembers.Of(component.GetType()))
                 if (member.Get(component) is null && !member.MayBeNull)
-                    file.Report(element, $"{component.GetType().Name}.{member.Name} must be filled, with a {member.Type.Name}");
+                    from.Report(at, $"{component.GetType().Name}.{member.Name} must be filled, with a {member.Type.Name}");
     }
 
     private void AddClips(SceneObject target, SetAttribute setting)

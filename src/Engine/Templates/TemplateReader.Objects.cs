@@ -18,7 +18,7 @@ internal sealed partial class TemplateReader
         {
             bool needsRect = component.IsDefined(typeof(NeedsRectAttribute), inherit: true);
             var made = Place(SceneObject.Prototype(name, inCanvas || needsRect), parent);
-            added.Add((made.Add(component), element));
+            added.Add((made.Add(component), file, element));
             return made;
         }
         return Place(CopyNested(element) ?? SceneObject.Prototype(name, inCanvas), parent);
@@ -79,7 +79,7 @@ internal sealed partial class TemplateReader
             if (owner.Rect is null && type.IsDefined(typeof(NeedsRectAttribute), inherit: true))
                 throw new FormatException($"{type.Name} needs a rectangle: use Rect in place of Node");
             var component = owner.Add(type);
-            added.Add((component, at.At as XElement ?? at.At.Parent!));
+            added.Add((component, at.File, at.At));
             return component;
         }
         catch (FormatException e)

@@ -28,8 +28,8 @@ internal sealed partial class TemplateReader
         {
             try
             {
-                if (Fill(source, field) is { } reason && (!isNamed || field.StartsWith('_')))
-                    at.Report(reason);
+                if (!Fill(source, field) && (!isNamed || field.StartsWith('_')))
+                    at.Report(WhyNothing(source, field));
             }
             catch (FormatException e)
             {
@@ -38,31 +38,44 @@ internal sealed partial class TemplateReader
         }
     }
 
-    /// <summary>Gives null when the field is filled, else the reason why none is.</summary>
-    private string? Fill(SceneObject source, string field)
+    private bool Fill(SceneObject source, string field)
     {
-        string path = field.EndsWith(LIST, StringComparison.Ordinal) ? field[..^LIST.Length] : field;
-        string? misfit = null;
+        string path = WithoutList(field);
+        for (var above = source.Parent; above is not null; above = above.Parent)
+            foreach (var component in above.Components)
+            {
+                if (MemberPath.Find(component, path) is not var (owner, member)
+                    || TypeFor(member, field) is not { } type || Fitting.Find(source, type) is not { } value)
+                    continue;
+                if (givenByPath.Contains((component, path)))
+                    return true;
+                if (IsTakenInside(component, member.Get(owner), path != field))
+                    continue;
+                Put(component, path, field, source, value);
+                return true;
+            }
+        return false;
+    }
+
+    private static string WhyNothing(SceneObject source, string field)
+    {
+        string path = WithoutList(field);
         var known = new List<string>();
         for (var above = source.Parent; above is not null; above = above.Parent)
             foreach (var component in above.Components)
             {
+                if (MemberPath.Find(component, path) is var (_, member))
+                    return $"{component.GetType().Name}.{path} takes a {(TypeFor(member, field) ?? member.Type).Name}, and {source.Name} has none";
                 known.AddRange(Members.Of(component.GetType()).Names);
-                if (MemberPath.Find(component, path) is not var (owner, member))
-                    continue;
-                var type = path == field ? member.Type : Values.ItemType(member.Type);
-                if (type is null || !Fitting.IsInTree(type) || Fitting.Find(source, type) is not { } value)
-                {
-                    misfit ??= $"{component.GetType().Name}.{path} takes a {(type ?? member.Type).Name}, and {source.Name} has none";
-                    continue;
-                }
-                if (givenByPath.Contains((component, path)) || IsTakenInside(component, member.Get(owner), path != field))
-                    continue;
-                Put(component, path, field, source, value);
-                return null;
             }
-        return misfit ?? $"No component above {source.Name} has a field '{path}'{Nearest.Hint(path, known)}";
+        return $"No component above {source.Name} has a field '{path}'{Nearest.Hint(path, known)}";
     }
+
+    private static string WithoutList(string field) => field.EndsWith(LIST, StringComparison.Ordinal) ? field[..^LIST.Length] : field;
+
+    /// <summary>What an object must have for that field, or for an entry of that list; null when objects don't go there.</summary>
+    private static Type? TypeFor(StoredMember member, string field) =>
+        (field.EndsWith(LIST, StringComparison.Ordinal) ? Values.ItemType(member.Type) : member.Type) is { } type && Fitting.IsInTree(type) ? type : null;
 
     /// <summary>A nested template's own wires stay; what it left open can be filled from outside.</summary>
     private bool IsTakenInside(Component component, object? value, bool isList) =>

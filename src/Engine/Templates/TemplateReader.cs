@@ -14,8 +14,8 @@ internal sealed partial class TemplateReader
     private readonly List<Action> references = [];
     private readonly Dictionary<SceneObject, TemplateInfo> nested = [];
     private readonly List<SceneObject> slots = [];
-    private readonly List<(SceneObject Object, SetAttribute SetAttribute)> opened = [];
-    private readonly List<(Component Component, XElement At)> added = [];
+    private readonly List<(SceneObject Object, SetAttribute Setting)> opened = [];
+    private readonly List<(Component Component, XmlFile File, XObject At)> added = [];
     private SceneObject root = null!;
 
     private TemplateReader(XmlFile file) => this.file = file;

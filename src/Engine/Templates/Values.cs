@@ -11,7 +11,7 @@ internal static partial class Values
     private static readonly Dictionary<Type, Func<string, object>> readers = new()
     {
         [typeof(string)] = text => text,
-        [typeof(bool)] = text => bool.TryParse(text, out bool value) ? value : throw Wrong(text, "true or false"),
+        [typeof(bool)] = text => Truth(text),
         [typeof(float)] = text => Number(text),
         [typeof(double)] = text => double.TryParse(text, CultureInfo.InvariantCulture, out double value) ? value : throw Wrong(text, "a number"),
         [typeof(int)] = text => Whole<int>(text),
@@ -62,6 +62,8 @@ internal static partial class Values
         : int.TryParse(text, CultureInfo.InvariantCulture, out int whole) ? whole
         : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
         : text;
+
+    public static bool Truth(string text) => bool.TryParse(text, out bool value) ? value : throw Wrong(text, "true or false");
 
     public static float Number(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw Wrong(text, "a number");

@@ -35,7 +35,7 @@ public class BundleTests : ContentTest
             bundle.Names);
         Assert.True(bundle.Contains("assets/bundles/UI_Bundle/Sarvik/Cell.prefab"));
         Assert.False(bundle.Contains("sarvik/none.prefab"));
-        foreach (string id in (string[])[bundle.Names[0], "Sarvik/2.0_Campaign/2.3_ChapterInfo", "sarvik/2.0_campaign/2.3_chapterinfo.prefab"])
+        foreach (string id in (string[])[bundle.Names[0], "ui_bundle/Sarvik/2.0_Campaign/2.3_ChapterInfo", "Sarvik/2.0_Campaign/2.3_ChapterInfo", "sarvik/2.0_campaign/2.3_chapterinfo.prefab"])
             Assert.Equal("Chapter", bundle.Load<SceneObject>(id)!.Name);
     }
 

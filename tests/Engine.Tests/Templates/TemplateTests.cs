@@ -129,6 +129,24 @@ public class TemplateTests : ContentTest
         Assert.Null(mark.Template.Scene);
     }
 
+    [Fact]
+    public void Objects_hang_on_joints_by_name()
+    {
+        Write("knight.xml", """<Node><Node name="hips"><Node name="chest"/></Node></Node>""");
+        var knight = Show("""<Use template="knight"><Node name="lantern" joint="chest" pos="0 1 0" rot="0 90 0"/></Use>""");
+
+        Assert.Equal(new Vector3(0, 1, 0), knight.Child("hips/chest/lantern")!.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Data_files_are_records_without_an_object()
+    {
+        Write("waves/first.xml", """<Data class="Wave" Foe="imp" Count="3"/>""");
+        Install();
+
+        Assert.Equal(new Wave { Foe = "imp", Count = 3 }, Engine.Assets.Load<Wave>("waves/first"));
+    }
+
     [Theory]
     [InlineData("at='top-left' size='10 20' pos='3 -4'", "0 1 0 1", "3 -4", "10 20")]
     [InlineData("at='stretch'", "0 0 1 1", "0 0", "0 0")]
