@@ -3,16 +3,19 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Asks for a display before the window library does: without one it would crash the process.</summary>
-internal static partial class DisplayCheck
+/// <remarks>Disposed once the window stands: a virtual display whose last visitor leaves starts anew, and refuses whoever comes meanwhile.</remarks>
+internal sealed partial class DisplayCheck : IDisposable
 {
+    private nint display;
+
     /// <summary>What is missing, in words for the player, or null when a window can open.</summary>
-    public static string? FindFault()
+    public string? FindFault()
     {
         if (!OperatingSystem.IsLinux())
             return null;
         try
         {
-            nint display = XOpenDisplay(0);
+            display = XOpenDisplay(0);
             if (display == 0)
             {
                 string? name = Environment.GetEnvironmentVariable("DISPLAY");
@@ -20,14 +23,21 @@ internal static partial class DisplayCheck
                     ? "There is no display: start the game from a desktop, or set DISPLAY."
                     : $"The display '{name}' doesn't answer.";
             }
-            bool draws = XQueryExtension(display, "GLX", out _, out _, out _) != 0;
-            _ = XCloseDisplay(display);
-            return draws ? null : "This display has no OpenGL (its GLX extension is missing).";
+            return XQueryExtension(display, "GLX", out _, out _, out _) != 0
+                ? null
+                : "This display has no OpenGL (its GLX extension is missing).";
         }
         catch (DllNotFoundException)
         {
             return "The library libX11.so.6 is missing: install the package libx11-6.";
         }
+    }
+
+    public void Dispose()
+    {
+        if (display != 0)
+            _ = XCloseDisplay(display);
+        display = 0;
     }
 
     [LibraryImport("libX11.so.6")]

@@ -17,7 +17,8 @@ internal static class GameWindow
     /// <exception cref="NoDisplayException">No window can open here.</exception>
     public static void Open(string title, int width, int height)
     {
-        if (DisplayCheck.FindFault() is { } fault)
+        using var check = new DisplayCheck();
+        if (check.FindFault() is { } fault)
             throw new NoDisplayException(fault);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
