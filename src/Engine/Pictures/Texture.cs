@@ -87,11 +87,10 @@ public class Texture : IDisposable
             Rlgl.UpdateTexture(GpuId, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
     }
 
+    // Without pixels: whoever uploads a part shows only that part.
     private unsafe void Create()
     {
-        void* empty = System.Runtime.InteropServices.NativeMemory.AllocZeroed((nuint)(Width * Height * 4));
-        GpuId = Rlgl.LoadTexture(empty, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        System.Runtime.InteropServices.NativeMemory.Free(empty);
+        GpuId = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);

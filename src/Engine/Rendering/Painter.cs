@@ -79,12 +79,13 @@ internal static class Painter
         Begin(null, toClip);
         foreach (var span in mesh.Spans)
         {
-            if (span.IndexCount == 0)
+            // A texture that nobody has written shows nothing.
+            if (span.IndexCount == 0 || span.Texture is { GpuId: 0 })
                 continue;
             if (span.Material != material)
                 Begin(material = span.Material, toClip);
             Rlgl.ActiveTextureSlot(0);
-            Rlgl.EnableTexture(span.Texture is { GpuId: not 0 } texture ? texture.GpuId : Rlgl.GetTextureIdDefault());
+            Rlgl.EnableTexture(span.Texture?.GpuId ?? Rlgl.GetTextureIdDefault());
             buffers.Draw(span);
             Draws++;
         }
