@@ -3,13 +3,26 @@ namespace Brask.Simulation;
 // The pending effects of every agent, so that they can be found and taken back.
 public sealed partial class SimAgentController
 {
+    private const int OrderMemorySeconds = 10;
+
     private readonly Dictionary<int, List<SimCommand_PropertyEffect>> propertyEffectOrders = [];
 
     public void AddPropertyEffectSimCommand(int sourceId, SimCommand_PropertyEffect command)
     {
         if (!propertyEffectOrders.TryGetValue(sourceId, out var orders))
             propertyEffectOrders.Add(sourceId, orders = []);
+        ForgetOldOrders(orders);
         orders.Add(command);
+    }
+
+    /// <summary>Executed orders only serve the screen, which asks for them while their hit is being shown.</summary>
+    private void ForgetOldOrders(List<SimCommand_PropertyEffect> orders)
+    {
+        int oldestTick = simSystem.TotalTicks - simSystem.SecondsToTicks(OrderMemorySeconds);
+        int count = 0;
+        while (count < orders.Count && orders[count].AlreadyExecuted && orders[count].Tick < oldestTick)
+            count++;
+        orders.RemoveRange(0, count);
     }
 
     /// <summary>The latest matching order. Target 0 and an empty id match all.</summary>

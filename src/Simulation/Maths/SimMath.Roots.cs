@@ -25,7 +25,13 @@ public static partial class SimMath
             return FInt.ZeroF;
         var root = (f + FInt.OneF) >> 1;
         for (int i = 0; i < numberOfIterations; i++)
-            root = (root + f / root) >> 1;
+        {
+            var next = (root + f / root) >> 1;
+            // From here on every step gives the same root.
+            if (next == root)
+                break;
+            root = next;
+        }
         return root.RawValue < 0 ? throw new KeyNotFoundException("Overflow") : root;
     }
 

@@ -55,8 +55,9 @@ public static partial class SampleBattles
         .Mercenary("hero", Fighter(health: 1000, attack: 100, moveSpeed: 300))
         .Mercenary("foe", Fighter(health: 250, attack: 50, moveSpeed: 0));
 
-    private static string Fighter(int health, int attack, int moveSpeed, string affinity = "NEUTRAL") => $$"""
-        {"aff":"{{affinity}}","bsk":["hit"],"Data":{"hp":{{health}},"atk":{{attack}},"def":100,"range":150,"rngTyp":1,
+    private static string Fighter(int health, int attack, int moveSpeed, string affinity = "NEUTRAL",
+        string? skill = null) => $$"""
+        {"aff":"{{affinity}}","bsk":["hit"],"skl":[{{(skill is null ? "" : $"\"{skill}\"")}}],"Data":{"hp":{{health}},"atk":{{attack}},"def":100,"range":150,"rngTyp":1,
         "rds":50,"atkSpdMod":100,"movSpd":{{moveSpeed}},"rot":1,"max_mana":[100]} }
         """;
 }
