@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>One playing of a clip, from its start to its end.</summary>
 internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperation(player.Object, player)
 {
-    private int firstFrame;
+    private int? firstFrame;
     private bool begun;
     private bool returning;
 
@@ -59,7 +59,7 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
     {
         MoveOut();
         player.Forget(this);
-        if (begun)
+        if (firstFrame is not null)
             state.Time = 0;
     }
 

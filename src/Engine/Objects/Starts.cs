@@ -13,7 +13,7 @@ internal static class Starts
     {
         FrameLoop.Add(FrameStep.Start, RunRound);
         FrameLoop.Add(FrameStep.Late, RunAll);
-        EngineHost.OnReset(waiting.Clear);
+        EngineHost.OnReset(() => waiting.Clear());
     }
 
     public static void Add(Component component) => waiting.Add(component);

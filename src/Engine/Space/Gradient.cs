@@ -20,7 +20,7 @@ public sealed class Gradient
 
     public ReadOnlySpan<(float Time, Color Color)> Keys => keys;
 
-    /// <summary>Reads "0:#FFFFFF 1:#FFC23D00".</summary>
+    /// <summary>Reads "0:#FFFFFF 1:amber": colours as templates write them.</summary>
     public static Gradient Parse(string text)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -46,9 +46,8 @@ public sealed class Gradient
     {
         int colon = part.IndexOf(':');
         if (colon > 0
-            && float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out float time)
-            && Color.TryParse(part.AsSpan(colon + 1), out var color))
-            return (time, color);
-        throw new FormatException($"'{text}' is no gradient: '{part}' isn't time:#RRGGBB");
+            && float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out float time))
+            return (time, Palette.Read(part[(colon + 1)..]));
+        throw new FormatException($"'{text}' is no gradient: '{part}' isn't time:colour");
     }
 }
