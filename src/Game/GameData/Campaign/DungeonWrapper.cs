@@ -1,0 +1,5 @@
+using Brask.Simulation.Dungeon;
+
+namespace Brask.Client.Gamedata;
+
+public sealed class DungeonWrapper : BaseGameData<SimDungeonModel, string>;

@@ -1,0 +1,3 @@
+namespace Brask.Client.Gamedata;
+
+public sealed class PitOfDespairHelpWrapper : BaseGameData<PitOfDespairHelpData, string>;

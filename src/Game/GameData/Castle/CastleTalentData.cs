@@ -1,0 +1,36 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>A defensive talent. Its copies go into the talent slots of the castle's rooms.</summary>
+public sealed record CastleTalentData
+{
+    [JsonProperty("id")] public string ID { get; init; } = "";
+
+    /// <summary>Fits the slots of this <see cref="CastleTalentSlotsData.Type"/>.</summary>
+    [JsonProperty("slot")] public int Slot { get; init; }
+
+    [JsonProperty("cost")] public int Cost { get; init; }
+
+    /// <summary>From which level on how many copies may be equipped; levels ascending.</summary>
+    [JsonProperty("equip_count")] public List<GamedataKeyValueIntegerInteger> EquipCount { get; init; } = [];
+
+    [JsonProperty("tier")] public int Tier { get; init; }
+    [JsonProperty("mlv")] public int MaxLevel { get; init; }
+    [JsonProperty("locid")] public string LocName { get; init; } = "";
+    [JsonProperty("locdesc")] public string LocDesc { get; init; } = "";
+    [JsonProperty("c_ic")] public string Icon { get; init; } = "";
+    [JsonProperty("c_pf")] public string TemplateName { get; init; } = "";
+    [JsonProperty("c_mgt")] public int BaseMight { get; init; }
+
+    /// <summary>Needed to buy the talent.</summary>
+    [JsonProperty("req")] public List<string> AchievementRequirements { get; init; } = [];
+
+    /// <summary>Achievements needed to reach a level; levels ascending.</summary>
+    [JsonProperty("lvl_req")] public Dictionary<int, List<string>> LevelRequirements { get; init; } = [];
+
+    [JsonProperty("lvl_cost")] public Dictionary<int, List<GamedataKeyValueStringInteger>> LevelCosts { get; init; } = [];
+
+    /// <summary>"INDOOR", "OUTDOOR".</summary>
+    [JsonProperty("use_location")] public List<string> UseLocation { get; init; } = [];
+}

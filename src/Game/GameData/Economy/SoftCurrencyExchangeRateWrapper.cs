@@ -1,0 +1,3 @@
+namespace Brask.Client.Gamedata;
+
+public sealed class SoftCurrencyExchangeRateWrapper : BaseGameData<SoftCurrencyExchangeRateData, string>;

@@ -1,0 +1,7 @@
+namespace Brask.Client.Gamedata;
+
+public enum AchievementType
+{
+    PERSONAL = 0,
+    GUILD = 1,
+}

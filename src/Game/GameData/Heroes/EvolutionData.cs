@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>A stage of a hero's evolution.</summary>
+public sealed record EvolutionData
+{
+    [JsonProperty("evo_id")] public string Id { get; init; } = "";
+
+    /// <summary>Empty at the last stage.</summary>
+    [JsonProperty("next_id")] public string NextId { get; init; } = "";
+
+    [JsonProperty("level")] public int Level { get; init; }
+    [JsonProperty("max_lvl")] public int MaxLevel { get; init; }
+    [JsonProperty("req_items")] public List<GamedataKeyValueStringInteger> RequiredItems { get; init; } = [];
+    [JsonProperty("req_merc_num")] public int RequiredMercenaryNumber { get; init; }
+    [JsonProperty("req_merc_evo")] public int RequiredMercenaryEvolution { get; init; }
+    [JsonProperty("skills_available")] public List<int> SkillsAvailable { get; init; } = [];
+    [JsonProperty("sac_xp_base")] public int SacrificeXpBase { get; init; }
+    [JsonProperty("sac_xp_inc")] public int SacrificeXpIncrease { get; init; }
+    [JsonProperty("sac_cost")] public int SacrificeCost { get; init; }
+    [JsonProperty("sell_value")] public int SellValue { get; init; }
+    [JsonProperty("unlock_id")] public List<string> UnlockId { get; init; } = [];
+
+    /// <summary>The first entry leads from level 1 to 2.</summary>
+    [JsonProperty("xp_per_level")] public List<int> XpPerLevel { get; init; } = [];
+}

@@ -1,0 +1,3 @@
+namespace Brask.Client.Gamedata;
+
+public sealed class RevivePotionWrapper : BaseGameData<RevivePotionData, string>;

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>An amount by number, such as a count by level.</summary>
+public sealed record GamedataKeyValueIntegerInteger
+{
+    public GamedataKeyValueIntegerInteger()
+    {
+    }
+
+    public GamedataKeyValueIntegerInteger(int key, int value)
+    {
+        Key = key;
+        _value = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    [JsonProperty("k")] public int Key { get; init; }
+    [JsonProperty("v")] private string? _value { get; init; }
+
+    public int GetValue() => GamedataNumbers.ParseInt(_value);
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>An amount by name, as costs, rewards and requirements have it.</summary>
+public sealed record GamedataKeyValueStringInteger
+{
+    public GamedataKeyValueStringInteger()
+    {
+    }
+
+    public GamedataKeyValueStringInteger(string key, int value)
+    {
+        Key = key;
+        _value = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    [JsonProperty("k")] public string Key { get; init; } = "";
+    [JsonProperty("v")] private string? _value { get; init; }
+
+    public int GetValue() => GamedataNumbers.ParseInt(_value);
+}

@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>A text by name.</summary>
+public sealed record GamedataKeyValueStringString
+{
+    [JsonProperty("k")] public string Key { get; init; } = "";
+    [JsonProperty("v")] public string Value { get; init; } = "";
+}

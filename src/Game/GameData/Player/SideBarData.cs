@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>An entry of the hub's side bar.</summary>
+public sealed record SideBarData
+{
+    public enum FeatureTypes
+    {
+        Feature = 0,
+        DailyChallenge = 1,
+    }
+
+    [JsonProperty("id")] public string Id { get; init; } = "";
+
+    /// <summary>The side bars that show the entry.</summary>
+    [JsonProperty("sidebar_ids")] public List<string> SidebarIds { get; init; } = [];
+
+    [JsonProperty("priority")] public int Priority { get; init; }
+    [JsonProperty("icon")] public string Icon { get; init; } = "";
+    [JsonProperty("feature")] public string Feature { get; init; } = "";
+    [JsonProperty("object_name")] public string Name { get; init; } = "";
+
+    /// <summary>The entry shows the badges of these notifications.</summary>
+    [JsonProperty("notification_type")] public List<string> NotificationType { get; init; } = [];
+
+    [JsonProperty("feature_name")] public string FeatureName { get; init; } = "";
+
+    /// <summary>A name of <see cref="FeatureTypes"/>.</summary>
+    [JsonProperty("feature_type")] public string FeatureType { get; init; } = "";
+
+    [JsonProperty("streaming_icon")] public string StreamingIconPath { get; init; } = "";
+
+    /// <summary>The daily challenge event that the entry stands for; set while the game runs.</summary>
+    public string? FeatureConfig { get; set; }
+
+    /// <summary>When the entry goes away; set while the game runs.</summary>
+    public double ExpireTime { get; set; }
+}
