@@ -61,9 +61,9 @@ internal sealed partial class TemplateReader
             slots.Add(target);
     }
 
-    /// <summary>Fields may belong to the class that another attribute brings, and what is switched on or off by name stays so.</summary>
+    /// <summary>Fields may belong to a component that another attribute brings, and what is switched on or off by name stays so.</summary>
     private int Rank(SceneObject target, SetAttribute setting) =>
-        setting.Name == "class" ? 0
+        setting.Name is "class" or "clips" ? 0
         : nested.TryGetValue(target, out var info) && info.Open.Exists(open => open.Name == setting.Name && open.Attribute == "active") ? 2
         : 1;
 

@@ -141,10 +141,13 @@ public class TemplateTests : ContentTest
     [Fact]
     public void Data_files_are_records_without_an_object()
     {
+        XmlAsset.Add<HeroParts>();
         Write("waves/first.xml", """<Data class="Wave" Foe="imp" Count="3"/>""");
+        Write("parts.xml", """<HeroParts Title="own root"/>""");
         Install();
 
         Assert.Equal(new Wave { Foe = "imp", Count = 3 }, Engine.Assets.Load<Wave>("waves/first"));
+        Assert.Equal("own root", Engine.Assets.Load<HeroParts>("parts")!.Title);
     }
 
     [Theory]
