@@ -56,9 +56,17 @@ internal sealed class Picture
         canvas.Scale(width / part.Width, height / part.Height);
         canvas.Translate(-part.Left, -part.Top);
         if (isVector)
+        {
             canvas.DrawPicture(Vector());
-        else if (Pixels() is var image)
+        }
+        else
+        {
+            var image = Pixels();
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            GC.KeepAlive(image);
+        }
+        // The last user of a picture may be the worker that draws it.
+        GC.KeepAlive(this);
         return bitmap;
     }
 

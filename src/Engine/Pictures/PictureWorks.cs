@@ -90,7 +90,9 @@ internal static class PictureWorks
         }
         catch (Exception error)
         {
-            Log.Error($"The picture '{sprite.Name}' can't be drawn", error);
+            if (!sprite.IsBroken)
+                Log.Error($"The picture '{sprite.Name}' can't be drawn", error);
+            sprite.IsBroken = true;
             var nothing = new SKBitmap(new(rendition.Width, rendition.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             nothing.Erase(SKColors.Transparent);
             return nothing;

@@ -42,6 +42,9 @@ public sealed class Sprite
 
     internal List<Rendition> Renditions => renditions;
 
+    /// <summary>It couldn't be drawn, and the log says why.</summary>
+    internal bool IsBroken { get; set; }
+
     /// <summary>How many sizes were begun since all sizes last rested.</summary>
     internal int NewSizes
     {
@@ -114,15 +117,13 @@ public sealed class Sprite
     {
         if (picture is not null)
             return picture.Rasterize(part, width, height);
-        var whole = SKImage.FromPixelCopy(new(texture!.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.ReadPixels());
-        using (whole)
-        {
-            var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using var canvas = new SKCanvas(bitmap);
-            canvas.Clear(SKColors.Transparent);
-            canvas.DrawImage(whole, part, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
-            return bitmap;
-        }
+        using var whole = SKImage.FromPixelCopy(
+            new(texture!.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.ReadPixels());
+        var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.DrawImage(whole, part, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        return bitmap;
     }
 
     private static int PixelsFor(float size, float scale) => Math.Clamp((int)MathF.Round(size * scale), 1, 4096);

@@ -6,6 +6,16 @@ namespace Engine;
 /// <summary>A mesh's copy on the graphics chip, sent again only when the mesh has changed.</summary>
 internal sealed unsafe class MeshBuffers
 {
+    /// <summary>In the order in which the shaders count them.</summary>
+    private static readonly (int Parts, int Type, int Offset)[] fields =
+    [
+        (3, Rlgl.FLOAT, OffsetOf(nameof(UIVertex.Position))),
+        (4, Rlgl.UNSIGNED_BYTE, OffsetOf(nameof(UIVertex.Color))),
+        (2, Rlgl.FLOAT, OffsetOf(nameof(UIVertex.Uv))),
+        (2, Rlgl.FLOAT, OffsetOf(nameof(UIVertex.Uv2))),
+        (1, Rlgl.FLOAT, OffsetOf(nameof(UIVertex.Shine))),
+    ];
+
     private uint array, vertices, indices;
     private int vertexRoom, indexRoom;
     private int version = -1;
@@ -18,14 +28,16 @@ internal sealed unsafe class MeshBuffers
         GpuBin.Throw(GpuThing.Buffer, indices);
     }
 
-    /// <returns>Whether anything had to be sent.</returns>
-    public bool Bind(UIMesh mesh)
+    public void Bind() => Rlgl.EnableVertexArray(array);
+
+    /// <returns>Whether there was anything new to send.</returns>
+    public bool Send(UIMesh mesh)
     {
-        if (array == 0)
-            array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
         if (version == mesh.Version)
             return false;
+        if (array == 0)
+            array = Rlgl.LoadVertexArray();
+        Bind();
         version = mesh.Version;
         if (mesh.VertexCount > vertexRoom || mesh.IndexCount > indexRoom)
             MakeRoom(mesh);
@@ -59,17 +71,14 @@ internal sealed unsafe class MeshBuffers
     {
         baseVertex = vertex;
         Rlgl.EnableVertexBuffer(vertices);
-        Describe(0, 3, Rlgl.FLOAT, nameof(UIVertex.Position));
-        Describe(1, 4, Rlgl.UNSIGNED_BYTE, nameof(UIVertex.Color));
-        Describe(2, 2, Rlgl.FLOAT, nameof(UIVertex.Uv));
-        Describe(3, 2, Rlgl.FLOAT, nameof(UIVertex.Uv2));
-        Describe(4, 1, Rlgl.FLOAT, nameof(UIVertex.Shine));
+        for (uint place = 0; place < fields.Length; place++)
+        {
+            var (parts, type, offset) = fields[place];
+            offset += vertex * sizeof(UIVertex);
+            Rlgl.SetVertexAttribute(place, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(UIVertex), offset);
+            Rlgl.EnableVertexAttribute(place);
+        }
     }
 
-    private void Describe(uint place, int parts, int type, string field)
-    {
-        int offset = baseVertex * sizeof(UIVertex) + (int)Marshal.OffsetOf<UIVertex>(field);
-        Rlgl.SetVertexAttribute(place, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(UIVertex), offset);
-        Rlgl.EnableVertexAttribute(place);
-    }
+    private static int OffsetOf(string field) => (int)Marshal.OffsetOf<UIVertex>(field);
 }

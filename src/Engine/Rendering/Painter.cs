@@ -73,17 +73,17 @@ internal static class Painter
             Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
         }
         var buffers = mesh.Buffers ??= new();
-        if (buffers.Bind(mesh))
+        if (buffers.Send(mesh))
             Uploads++;
         UIMaterial? material = null;
-        Begin(null, toClip);
+        Begin(null, toClip, buffers);
         foreach (var span in mesh.Spans)
         {
             // A texture that nobody has written shows nothing.
             if (span.IndexCount == 0 || span.Texture is { GpuId: 0 })
                 continue;
             if (span.Material != material)
-                Begin(material = span.Material, toClip);
+                Begin(material = span.Material, toClip, buffers);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(span.Texture?.GpuId ?? Rlgl.GetTextureIdDefault());
             buffers.Draw(span);
@@ -94,8 +94,9 @@ internal static class Painter
             Rlgl.DisableScissorTest();
     }
 
-    private static void Begin(UIMaterial? material, in Matrix4x4 toClip)
+    private static void Begin(UIMaterial? material, in Matrix4x4 toClip, MeshBuffers buffers)
     {
+        // First of all: a change of blending lets go of buffers and shader.
         Rlgl.SetBlendMode(material?.Blend switch
         {
             Blend.Add => BlendMode.AddColors,
@@ -106,5 +107,6 @@ internal static class Painter
         var program = material?.Prepare() ?? usual;
         program.Use();
         ShaderProgram.Set(program.Find("toClip"), toClip);
+        buffers.Bind();
     }
 }

@@ -46,9 +46,8 @@ internal static class GameWindow
     /// <summary>Takes over what happened to the window since the last frame.</summary>
     public static void Poll()
     {
-        Raylib.PollInputEvents();
+        Listen();
         Screen.ReadSize();
-        WindowInput.Collect();
     }
 
     /// <summary>Shows the finished picture.</summary>
@@ -65,12 +64,12 @@ internal static class GameWindow
     public static void Pace(int framesPerSecond)
     {
         long due = shownAt + (framesPerSecond > 0 ? Stopwatch.Frequency / framesPerSecond : 0);
-        while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency * 2 / 1000)
+        while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency / 1000)
         {
             Thread.Sleep(1);
-            Poll();
+            Listen();
         }
-        // The system may sleep a millisecond too long; the rest is spent awake.
+        // Less than a millisecond can't be slept exactly.
         while (Stopwatch.GetTimestamp() < due)
             Thread.SpinWait(20);
         shownAt = Stopwatch.GetTimestamp();
@@ -82,5 +81,11 @@ internal static class GameWindow
             return;
         IsOpen = false;
         Raylib.CloseWindow();
+    }
+
+    private static void Listen()
+    {
+        Raylib.PollInputEvents();
+        WindowInput.Collect();
     }
 }

@@ -40,9 +40,7 @@ public static partial class Screen
         // A minimised window has no size; what is drawn next is drawn at the last one.
         if (width <= 0 || height <= 0 || (width == Width && height == Height))
             return;
-        Width = width;
-        changedAt = Clock.RealNow;
-        Height = height;
+        (Width, Height, changedAt) = (width, height, Clock.RealNow);
         Changed.Raise();
     }
 }
