@@ -20,6 +20,7 @@ internal static class EngineParts
         Pictures.Start();
         Pointer.Start();
         TextInput.Start();
+        Keyboard.Start();
         Canvases.Start();
         Cameras.Start();
         Screen.Start();

@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Engine.Tests;
 
 /// <summary>A headless engine with one canvas over a window of 1280x720, where one unit is one pixel.</summary>
-public sealed class Stage : IDisposable
+public sealed class Stage : HeadlessTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
-
     public Stage()
     {
         Screen.Resize(1280, 720);
@@ -31,7 +29,7 @@ public sealed class Stage : IDisposable
     public void Frame(int count = 1, double seconds = 1.0 / 60)
     {
         for (int i = 0; i < count; i++)
-            host.Frame(seconds);
+            Host.Frame(seconds);
     }
 
     public void Move(float x, float y)
@@ -60,6 +58,4 @@ public sealed class Stage : IDisposable
         Move(to.X, to.Y);
         Release();
     }
-
-    public void Dispose() => host.Dispose();
 }

@@ -119,6 +119,27 @@ public sealed class TextInputTests : IDisposable
         Assert.True(input.IsFocused);
     }
 
+    [Fact]
+    public void A_keyboard_lies_over_the_screen_and_ends_like_a_text_entry()
+    {
+        var keyboard = Keyboard.Open("Hi", limit: 5);
+        keyboard.Ended.Add(ending => told.Add($"keyboard {ending} {keyboard.Text}"));
+        InputFeed.Type(" there");
+        stage.Frame();
+        Assert.Equal("Hi th", keyboard.Text);
+        Assert.Null(keyboard.Ending);
+        Strike(Key.Enter);
+        Assert.Equal(TextEnding.Submitted, keyboard.Ending);
+
+        var next = Keyboard.Open();
+        next.Ended.Add(ending => told.Add($"next {ending}"));
+        // Pressed beside it, the screen below hears nothing.
+        stage.Drag((10, 10), (10, 10));
+        Assert.Equal(["keyboard Submitted Hi th", "next Left"], Told());
+        Assert.False(input.IsFocused);
+        Assert.Null(Scenes.Find("Keyboard"));
+    }
+
     private void Strike(params Key[] keys)
     {
         foreach (var key in keys)

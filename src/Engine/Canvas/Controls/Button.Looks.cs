@@ -24,7 +24,7 @@ public partial class Button
 
     public Sprite? SelectedSprite { get; set; }
 
-    /// <summary>Of the text, while the button is not interactable.</summary>
+    /// <summary>The text's colour while the button is not interactable.</summary>
     public Color? DisabledColor { get; set; }
 
     public Color? SelectedColor { get; set; }
@@ -88,10 +88,12 @@ public partial class Button
             (usualSprite, usualColor) = (Face?.Sprite, Text?.Color);
         isReplaced = !Interactable || Selected;
         if (Face.Live() is { } face)
-            face.Sprite = (!Interactable ? DisabledSprite : Selected ? SelectedSprite : null) ?? usualSprite;
+            face.Sprite = InState(DisabledSprite, SelectedSprite) ?? usualSprite;
         if (Text.Live() is { } text)
-            text.Color = (!Interactable ? DisabledColor : Selected ? SelectedColor : null) ?? usualColor ?? text.Color;
+            text.Color = InState(DisabledColor, SelectedColor) ?? usualColor ?? text.Color;
     }
+
+    private T? InState<T>(T? disabled, T? selected) => !Interactable ? disabled : Selected ? selected : default;
 
     private void CopyLooks(Button copy, Copier copier)
     {

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Stands in for a phone's keyboard: a text entry over the whole screen. One is open at a time.</summary>
+public sealed class Keyboard
+{
+    // Over every canvas, whatever is drawn late there.
+    private const int SORT_ORDER = 31000;
+
+    private static readonly Color dimmer = Color.Parse("#0D1B229E"), ink = Color.Parse("#2A1620"),
+        paper = Color.Parse("#FBEBC8"), letters = Color.Parse("#5A2A1C");
+
+    private static Keyboard? open;
+
+    private readonly SceneObject screen;
+    private readonly TextInput input;
+
+    /// <summary>Tells how the player finished.</summary>
+    public readonly Signal<TextEnding> Ended = new();
+
+    private Keyboard(string text, string placeholder, bool severalLines, int limit)
+    {
+        screen = MakeScreen();
+        input = Template is { } template ? FindInput(template.Copy(screen)) : MakePlain(severalLines);
+        (input.Limit, input.SeveralLines, input.Text) = (limit, severalLines, text);
+        if (input.Placeholder?.GetBelow<Label>(inactive: true) is { } hint)
+            hint.Text = placeholder;
+        input.Ended.Add(End);
+        input.Focus();
+    }
+
+    /// <summary>The game's own look: a template with a <see cref="TextInput"/> at or below its root. Without one it is plain.</summary>
+    public static SceneObject? Template { get; set; }
+
+    public string Text
+    {
+        get => input.Text;
+        set => input.Text = value;
+    }
+
+    /// <summary>Null while the player writes.</summary>
+    public TextEnding? Ending { get; private set; }
+
+    /// <param name="limit">Most UTF-16 units; 0 means any number.</param>
+    public static Keyboard Open(string text = "", string placeholder = "", bool severalLines = false, int limit = 0)
+    {
+        open?.Close();
+        return open = new(text, placeholder, severalLines, limit);
+    }
+
+    /// <summary>Ends the writing as if the player had turned away.</summary>
+    public void Close() => input.Leave();
+
+    internal static void Start() => EngineHost.OnReset(() => (open, Template) = (null, null));
+
+    private void End(TextEnding ending)
+    {
+        Ending = ending;
+        if (open == this)
+            open = null;
+        screen.Destroy();
+        Ended.Raise(ending);
+    }
+
+    private static SceneObject MakeScreen()
+    {
+        var screen = new SceneObject("Keyboard", rect: true);
+        screen.Add<Canvas>().SortOrder = SORT_ORDER;
+        screen.Add<HitTester>();
+        screen.Add<Image>().Color = dimmer;
+        return screen;
+    }
+
+    private static TextInput FindInput(SceneObject made) =>
+        made.GetBelow<TextInput>() ?? throw new InvalidOperationException($"The keyboard's template {made.Name} has no text entry");
+
+    private TextInput MakePlain(bool severalLines)
+    {
+        var edge = Box("Edge", screen, 3, ink);
+        edge.AnchorMin = edge.AnchorMax = new(0.5f, 0.66f);
+        edge.SizeDelta = new(640, severalLines ? 200 : 60);
+        var plate = Box("Plate", edge.Object, 3, paper);
+        var words = Box("Words", plate.Object, 12, null);
+        words.Object.Add<ClipRect>();
+        var made = plate.Object;
+        // Switched off while it is put together, so that it wakes as a whole.
+        made.Active = false;
+        var entry = made.Add<TextInput>();
+        entry.Display = Words("Text", words.Object, letters, severalLines);
+        entry.Placeholder = Words("Placeholder", words.Object, letters.WithAlpha(0.5f), severalLines).Object;
+        made.Active = true;
+        return entry;
+    }
+
+    private static UIRect Box(string name, SceneObject parent, float inset, Color? color)
+    {
+        var rect = new SceneObject(name, parent).Rect!;
+        rect.StretchOverParent();
+        rect.SizeDelta = new Vector2(-2 * inset);
+        if (color is { } filling)
+            rect.Object.Add<Image>().Color = filling;
+        return rect;
+    }
+
+    private static Label Words(string name, SceneObject parent, Color color, bool severalLines)
+    {
+        var label = Box(name, parent, 0, null).Object.Add<Label>();
+        (label.Color, label.FontSize, label.Wrap) = (color, 20, severalLines);
+        label.Align = severalLines ? Align.TopLeft : Align.Left;
+        return label;
+    }
+}
