@@ -43,9 +43,16 @@ public static class CanvasBenchmark
         area.Content!.Object.SetParent(view);
         (area.Horizontal, area.Slowdown) = (false, 1);
         Settle(host);
+        // Once for the texts, which are drawn when they first come into view, and for the compiler.
+        Fling(host, area);
+        return Fling(host, area);
+    }
+
+    private static string Fling(EngineHost host, ScrollArea area)
+    {
+        var times = new List<double>(1000);
         area.Normalized = new(0, 1);
-        area.Velocity = new(0, area.Content.Size.Y / 3);
-        var times = new List<double>();
+        area.Velocity = new(0, area.Content!.Size.Y / 3);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         while (area.Normalized.Y > 0)
         {

@@ -6,6 +6,8 @@ public sealed partial class UIRect
     /// <summary>The canvas that last saw it; stale below switched-off objects, which is harmless.</summary>
     internal CanvasTree? Tree;
 
+    internal WalkedRect Walked;
+
     internal Canvas? Canvas;
 
     /// <summary>The first graphic of its object; the others follow in a chain.</summary>
@@ -43,12 +45,19 @@ public sealed partial class UIRect
             LayoutChanged();
     }
 
+    // Where the canvas itself stands in the world makes no difference within it: the root is passed over.
     protected internal override void Placed()
     {
         Moved();
-        // Where the canvas itself stands in the world makes no difference within it.
         if (Tree is not null && Tree.Root != this)
             Tree.Change(CanvasChanges.Places);
+    }
+
+    private void Shifted()
+    {
+        Moved();
+        if (Tree is not null && Tree.Root != this)
+            Tree.Shift(this);
     }
 
     protected internal override void ParentChanged()

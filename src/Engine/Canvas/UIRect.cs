@@ -83,7 +83,7 @@ public sealed partial class UIRect : Transform
                 return;
             var shift = value - LocalPosition;
             (position, depth) = (position + new Vector2(shift.X, shift.Y), value.Z);
-            Placed();
+            Shifted();
         }
     }
 
@@ -139,9 +139,13 @@ public sealed partial class UIRect : Transform
         if ((!resized && position == this.position) || Object.Destroyed)
             return;
         (this.anchorMin, this.anchorMax, this.position, this.sizeDelta) = (anchorMin, anchorMax, position, sizeDelta);
+        if (!resized)
+        {
+            Shifted();
+            return;
+        }
         Placed();
-        if (resized)
-            LayoutChanged();
+        LayoutChanged();
     }
 
     /// <summary>Changes the size along one axis, wherever the anchors are.</summary>

@@ -5,8 +5,9 @@ namespace Engine;
 /// <summary>Triangles of the interface, in drawing order, in spans of equal texture and material. It grows and never shrinks, so refilling it allocates nothing.</summary>
 public sealed class UIMesh
 {
-    private UIVertex[] vertices = new UIVertex[64];
-    private ushort[] indices = new ushort[96];
+    // Room for one quad: most graphics are one, and there are thousands.
+    private UIVertex[] vertices = new UIVertex[4];
+    private ushort[] indices = new ushort[6];
     private readonly List<Span> spans = [];
 
     /// <summary>A stretch that is drawn by one call.</summary>

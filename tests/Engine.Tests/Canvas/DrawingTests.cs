@@ -42,6 +42,27 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_moves_takes_along_what_is_below_and_nothing_else()
+    {
+        var list = stage.Rect("List", 100, 100, 50, 50);
+        list.Object.Add<ClipRect>();
+        var content = stage.Rect("Content", 0, 0, 50, 200, list);
+        Picture("Cell", atlas, 0, 0, 50, 50, content);
+        var hidden = Picture("Hidden", other, 0, 0, 10, 10);
+        stage.Frame();
+        hidden.Object.Active = false;
+        stage.Frame();
+
+        content.Position = new(0, -20);
+        hidden.Position = new(300, 300);
+        stage.Frame();
+        Assert.Equal((100, 100, 150, 130), Bounds());
+        list.Position = new(200, 100);
+        stage.Frame();
+        Assert.Equal((200, 100, 250, 130), Bounds());
+    }
+
+    [Fact]
     public void A_clip_cuts_what_crosses_its_edge()
     {
         var clip = stage.Rect("Clip", 100, 100, 50, 50);

@@ -8,6 +8,8 @@ public abstract class Graphic : Component
 {
     private UIMesh? mesh;
     private Area filledArea;
+    private Area bounds;
+    private Area? boundsArea;
     private float filledScale;
     private int filledPictures = -1;
 
@@ -25,9 +27,6 @@ public abstract class Graphic : Component
     /// <summary>What it wrote last, in the space of its rectangle.</summary>
     internal UIMesh Mesh => mesh ??= new();
 
-    /// <summary>Round all that it wrote.</summary>
-    internal Area Bounds { get; private set; }
-
     /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
     internal virtual bool SnapsCorners => false;
 
@@ -35,6 +34,7 @@ public abstract class Graphic : Component
     public void Redraw()
     {
         filledPictures = -1;
+        boundsArea = null;
         Object?.Rect?.Tree?.Change(CanvasChanges.Looks);
     }
 
@@ -108,11 +108,19 @@ public abstract class Graphic : Component
         {
             Log.Error($"{this}: drawing failed", error);
         }
-        var bounds = Area.Nothing;
+        // What is empty still waits for its picture.
+        (bounds, boundsArea) = (Area.Nothing, Mesh.VertexCount > 0 ? area : null);
         foreach (ref readonly var vertex in Mesh.Vertices)
             bounds = bounds.Include(new Vector2(vertex.Position.X, vertex.Position.Y));
-        Bounds = bounds;
         return Mesh;
+    }
+
+    /// <summary>Round all that it wrote; before that, round all that it may write.</summary>
+    internal ref readonly Area Bounds(in Area area)
+    {
+        if (boundsArea != area)
+            (bounds, boundsArea) = (Reach(area), area);
+        return ref bounds;
     }
 
     // In the order of the components, however they were switched on.

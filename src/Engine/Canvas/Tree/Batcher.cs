@@ -51,13 +51,15 @@ internal static class Batcher
 
     private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit)
     {
+        if (entry.Opacity <= 0)
+            return;
         var graphic = entry.Graphic;
-        if (entry.Opacity <= 0 || entry.Clip?.Hides(Move(graphic.Reach(entry.Area), entry.Place)) == true)
+        if (entry.Clip?.Hides(Move(graphic.Bounds(entry.Area), entry)) == true)
             return;
         var mesh = graphic.FilledMesh(entry.Area, pixelsPerUnit);
         if (mesh.VertexCount == 0)
             return;
-        var bounds = Move(graphic.Bounds, entry.Place);
+        var bounds = Move(graphic.Bounds(entry.Area), entry);
         if (entry.Clip?.Hides(bounds) == true)
             return;
         bool isCut = entry.Clip?.Shows(bounds) == false;
@@ -144,8 +146,14 @@ internal static class Batcher
     }
 
     /// <summary>The upright area round a moved one.</summary>
-    private static Area Move(in Area area, in Matrix4x4 place)
+    private static Area Move(in Area area, in CanvasEntry entry)
     {
+        ref readonly var place = ref entry.Place;
+        if (entry.IsUpright)
+        {
+            var way = new Vector2(place.M41, place.M42);
+            return new(area.Min + way, area.Max + way);
+        }
         var center = Vector3.Transform(new Vector3(area.Center, 0), place);
         var half = area.Size / 2;
         var reach = new Vector2(

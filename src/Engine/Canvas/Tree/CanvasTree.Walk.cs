@@ -8,6 +8,10 @@ internal sealed partial class CanvasTree
     private readonly List<ClipShape> clips = [];
     private int usedClips, usedRuns;
 
+    // Numbered over all trees, so that a rectangle that changed its canvas is not taken for one of this.
+    private int walk;
+    private static int lastWalk;
+
     /// <summary>What a rectangle hands down to those below it.</summary>
     private struct Surroundings
     {
@@ -23,8 +27,10 @@ internal sealed partial class CanvasTree
 
     private void Walk()
     {
+        walk = ++lastWalk;
         int runsBefore = usedRuns;
         entries.Clear();
+        shifted.Clear();
         (usedClips, usedRuns) = (0, 0);
         Visit(Root, new()
         {
@@ -43,6 +49,13 @@ internal sealed partial class CanvasTree
     private void Visit(UIRect rect, in Surroundings above)
     {
         rect.Tree = this;
+        rect.Walked = new()
+        {
+            Walk = walk,
+            FirstEntry = entries.Count,
+            FirstClip = usedClips,
+            IsAboveUpright = above.IsUpright,
+        };
         var here = above;
         Place(rect, above, ref here);
         if (rect.Canvas is { } canvas && rect != Root)
@@ -63,6 +76,7 @@ internal sealed partial class CanvasTree
         for (int i = 0; i < children.Count; i++)
             if (children[i] is { ActiveInTree: true, Rect: { } child })
                 Visit(child, here);
+        (rect.Walked.EndEntry, rect.Walked.EndClip) = (entries.Count, usedClips);
     }
 
     private void Place(UIRect rect, in Surroundings above, ref Surroundings here)
@@ -74,7 +88,7 @@ internal sealed partial class CanvasTree
             return;
         }
         here.Size = rect.SizeIn(above.Size);
-        var place = rect.PlaceIn(above.Pivot, above.Size);
+        var place = rect.Walked.Position = rect.PlaceIn(above.Pivot, above.Size);
         if (rect.LocalScale == Vector3.One && rect.LocalRotation.IsIdentity)
         {
             here.Place.Translation = Vector3.Transform(place, above.Place);

@@ -37,6 +37,8 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
         LayOut();
         if (Take(CanvasChanges.Places))
             Walk();
+        else
+            ApplyShifts();
     }
 
     /// <summary>Makes the meshes right.</summary>

@@ -13,11 +13,35 @@ internal sealed class ClipShape
     // x and y are the edge's normal, pointing inwards, z its distance: inside, x·X + y·Y + z is not negative.
     private readonly List<Vector3> edges = [];
 
+    private Area area;
+    private Matrix4x4 place;
+    private ClipShape? above;
     private Area bounds;
     private bool isUpright;
 
     /// <summary>The rectangle as its canvas sees it, within what the clip above leaves open.</summary>
     public void Set(in Area area, in Matrix4x4 place, ClipShape? above)
+    {
+        (this.area, this.place, this.above) = (area, place, above);
+        Outline();
+    }
+
+    /// <summary>After the clip above was, if that moves too.</summary>
+    public void Shift(Vector3 way)
+    {
+        place.Translation += way;
+        Outline();
+    }
+
+    public bool Contains(Vector2 point)
+    {
+        foreach (var edge in edges)
+            if (Side(edge, point) < 0)
+                return false;
+        return true;
+    }
+
+    private void Outline()
     {
         Span<Vector2> corners =
         [
@@ -42,14 +66,6 @@ internal sealed class ClipShape
         if (above is not null)
             edges.AddRange(above.edges);
         AddEdges(corners);
-    }
-
-    public bool Contains(Vector2 point)
-    {
-        foreach (var edge in edges)
-            if (Side(edge, point) < 0)
-                return false;
-        return true;
     }
 
     /// <summary>Nothing of the area shows.</summary>
