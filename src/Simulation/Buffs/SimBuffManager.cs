@@ -15,11 +15,7 @@ public sealed partial class SimBuffManager : ISimEventListener
     public SimBuffManager(SimSystem sim, List<SimBuffData>? buffs, List<SimModifierModel>? modifiers, string? location)
     {
         this.sim = sim;
-        foreach (var buff in buffs ?? [])
-        {
-            foreach (string id in buff.PropEffectID)
-                RegisterBuff(id, buff.Level, buff.Team);
-        }
+        RegisterBuffs(buffs);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.SPAWN);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH_OVER_TIME);
@@ -27,6 +23,16 @@ public sealed partial class SimBuffManager : ISimEventListener
     }
 
     public void CleanUp(SimSystem sim) => sim.EventReceiver.UnregisterFromAllEventTypes(this);
+
+    /// <summary>The buffs that the battle's input grants to everyone of a team.</summary>
+    public void RegisterBuffs(List<SimBuffData>? buffs)
+    {
+        foreach (var buff in buffs ?? [])
+        {
+            foreach (string id in buff.PropEffectID)
+                RegisterBuff(id, buff.Level, buff.Team);
+        }
+    }
 
     /// <summary>Conditional effects are granted whenever health changes and their conditions hold, all others at the spawn.</summary>
     public void RegisterBuff(

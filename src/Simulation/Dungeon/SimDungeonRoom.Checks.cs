@@ -12,6 +12,7 @@ public sealed partial class SimDungeonRoom
             CheckWaveSequences(faults);
             CheckScheduleRules(faults);
             CheckEscorts(faults);
+            CheckInteractables(faults);
             CheckTeleports(faults);
         }
 
@@ -82,6 +83,18 @@ public sealed partial class SimDungeonRoom
                 faults.Add($"escort {escort.Index} has the unknown type {escort.EscortType}");
             if (Sim.GameDataProvider.GetMercenaryData(escort.MercID, escort.Evo, 0, escort.Level, escort.Rarity) == null)
                 faults.Add($"escort {escort.Index}: there is no mercenary '{escort.MercID}'");
+        }
+    }
+
+    /// <summary>A mission that waits for a missing object would never end.</summary>
+    private void CheckInteractables(List<string> faults)
+    {
+        foreach (var config in RoomData.Interactables ?? [])
+        {
+            if (Sim.GameDataProvider.GetSimInteractableData(config.DataID) is not { } data)
+                faults.Add($"there is no interactable '{config.DataID}'");
+            else if (Sim.GameDataProvider.GetMercenaryData(data.MercenaryDataID, config.Evo, 0, config.Level, config.Rarity) == null)
+                faults.Add($"interactable '{config.DataID}': there is no mercenary '{data.MercenaryDataID}'");
         }
     }
 

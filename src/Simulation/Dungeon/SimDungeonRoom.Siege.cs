@@ -12,17 +12,16 @@ public sealed partial class SimDungeonRoom
     public void InitSiegeRoom(SimInputCreator.SiegeRoomInput input, ISimGameDataProvider provider)
     {
         SiegeRoomInput = input;
-        if (input.RoomAffinity is < (int)SimMercenaryData.AffinityTypes.FIRE or > (int)SimMercenaryData.AffinityTypes.EVIL)
-            input.RoomAffinity = (int)SimMercenaryData.AffinityTypes.FIRE;
         SetupDefenders(input.Mercenaries, input.Talismans);
         SetupTalents(input.Talents);
         SetupPerks(input, provider);
     }
 
-    /// <summary>The room's buffs take the place of those of the room before.</summary>
+    /// <summary>The room's buffs take the place of those of the room before; the battle's own buffs stay.</summary>
     public void RegisterAllBuffs()
     {
         Sim.BuffManager.ClearBuffs();
+        Sim.BuffManager.RegisterBuffs(Sim.OriginalInput.Buffs);
         foreach (var buff in roomBuffInfos)
             Sim.BuffManager.RegisterBuff(buff.PropertyEffectID, buff.Level, buff.Team, buff.AIType, buff.AffinityType);
     }

@@ -47,6 +47,16 @@ public class SampleDungeonTests
         Assert.Equal(SimSystem.ResultTypes.WIN, battle.Sim.MatchResult);
     }
 
+    [Fact]
+    public void Buffs_of_the_battle_reach_everyone_who_comes_in()
+    {
+        var sample = SampleBattles.Siege();
+        sample.Input.Buffs = [new() { PropEffectID = ["tough"], Level = 1, Team = 0 }];
+        var battle = new TestBattle(sample).Run(10);
+
+        Assert.Equal("tough", Assert.Single(battle.Get(1002).PropEffects.PropertyEffectBuffs).DataID);
+    }
+
     private static List<string?> Defenders(TestBattle battle) =>
         [.. battle.Sim.AgentController.GetAllRegistersByTeam(1).OfType<SimMercAgentRegisters>().Select(enemy => enemy.DataID)];
 }

@@ -69,6 +69,7 @@ public class ScheduleTests
     [InlineData("""{"ws":[{"id":3,"c":[0,9]}]}""", "wave 9")]
     [InlineData("""{"es":[{"i":2,"id":"friend"}]}""", "'friend'")]
     [InlineData("""{"v":[{"id":5,"e":[{"id":"nobody"}]}]}""", "'nobody'")]
+    [InlineData("""{"j":[{"p":"chest"}]}""", "'chest'")]
     [InlineData("""{"g":null}""", "gates")]
     public void A_room_that_cannot_be_played_is_reported_at_the_start(string room, string fault)
     {
