@@ -79,8 +79,11 @@ public sealed partial class SimAgentController
         }
     }
 
+    /// <summary>An object to touch lets heroes come close; one to break stands in their way.</summary>
     private static bool TakesPartInSeparation(SimMercAgentRegisters registers) =>
-        !registers.DodgeController.DodgeMoving && !registers.ConfirmedDeath;
+        !registers.DodgeController.DodgeMoving
+        && !registers.ConfirmedDeath
+        && registers is not SimAgentTouchRegisters { CanTouch: true };
 
     /// <summary>Where the push takes the agent. The push is used up.</summary>
     public FIntVector2 ResolveSeparationVelocity(SimMercAgentRegisters registers, FIntVector2 position)

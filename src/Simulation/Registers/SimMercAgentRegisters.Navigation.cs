@@ -87,29 +87,21 @@ public partial class SimMercAgentRegisters
         }
     }
 
+    /// <summary>Escorts wait for the party, so a leader without a goal of its own comes after them.</summary>
     private void StayWithEscort(SimDungeonRoom room, int here)
     {
         if (Sim.AgentController.FindEscort() is not { } escort)
             return;
         WaypointNextGoalPos = escort.GetPosition();
-        ValidWaypointNext = !Sim.AgentController.AgentInRange(this, (FInt)escort.EscortRange, escort);
-        if (!ValidWaypointNext)
-            return;
-
-        // Escorts wait for the party, so a leader without a goal of its own comes after them.
-        int next = room.GetNextWaypointIndexTowardsTarget(here, room.FindClosestWaypointIndex(WaypointNextGoalPos, WaypointPathID));
-        WaypointNextPos = next == NoWaypoint ? WaypointNextGoalPos : room.Waypoints[next].Position;
+        if (!Sim.AgentController.AgentInRange(this, (FInt)escort.EscortRange, escort))
+            GoTo(room, here, WaypointNextGoalPos);
     }
 
     private void FindGoal(SimDungeonRoom room, int here)
     {
         if (Sim.AgentController.FindClosestAutoTarget(GetPosition()) is { } target)
         {
-            WaypointNextGoalPos = target.GetPosition();
-            ValidWaypointNext = true;
-            int goal = room.FindClosestWaypointIndex(WaypointNextGoalPos, WaypointPathID);
-            if (goal != NoWaypoint)
-                WaypointNextPos = room.GetNextWaypointTowardsTarget(here, goal);
+            GoTo(room, here, target.GetPosition());
         }
         else if (FindLeaderDestination(room) is { } destination)
         {
@@ -117,6 +109,15 @@ public partial class SimMercAgentRegisters
             WaypointNextPos = room.GetNextWaypointTowardsTarget(here, destination.Index);
             WaypointNextGoalPos = WaypointNextPos;
         }
+    }
+
+    /// <summary>Along the waypoints, and from the last of them straight on.</summary>
+    private void GoTo(SimDungeonRoom room, int here, FIntVector2 position)
+    {
+        ValidWaypointNext = true;
+        WaypointNextGoalPos = position;
+        int goal = room.FindClosestWaypointIndex(position, WaypointPathID);
+        WaypointNextPos = here == goal ? position : room.GetNextWaypointTowardsTarget(here, goal);
     }
 
     /// <summary>Optional destinations are only for parties that don't see the way.</summary>

@@ -4,6 +4,7 @@ namespace Brask.Simulation;
 public sealed class SimAICommand_MoveToTargetRange : SimAICommand
 {
     private const int NearDestinationSquared = 625;
+    private const int TouchTolerance = 5;
 
     public SimAICommand_MoveToTargetRange() => Name = "MV2RNG";
 
@@ -71,7 +72,16 @@ public sealed class SimAICommand_MoveToTargetRange : SimAICommand
     }
 
     public override bool IsComplete(SimMercAgentRegisters reg) =>
-        !CanExecuteMovement(reg) || reg.ArrivedAt(reg.Dest, 0) || !reg.CanReach(reg.Dest, SimCollisionFlags.NONE);
+        !CanExecuteMovement(reg)
+        || reg.ArrivedAt(reg.Dest, 0)
+        || !reg.CanReach(reg.Dest, SimCollisionFlags.NONE)
+        || (FindTarget(reg) is { } target && IsHeldOff(reg, target));
+
+    /// <summary>The target's body may cover the place; from its edge the agent reaches it just as well.</summary>
+    private static bool IsHeldOff(SimMercAgentRegisters reg, SimMercAgentRegisters target) =>
+        reg.CombatTargetDistance <= reg.Radius + target.Radius + TouchTolerance
+        && (reg.HasSeparationCollision() || target.HasSeparationCollision())
+        && reg.CombatTargetDistance <= reg.GetRangeFor(target) + reg.RangeThreshold;
 
     public override void FinishExecution(SimMercAgentRegisters reg)
     {
