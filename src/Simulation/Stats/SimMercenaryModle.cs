@@ -1,7 +1,7 @@
 namespace Brask.Simulation;
 
 /// <summary>A hero as the battle input names it.</summary>
-public sealed record SimMercenaryModle : ISimHashProvider
+public class SimMercenaryModle : ISimHashProvider
 {
     /// <summary>The player's own hero; the mercenary it is stands in <see cref="GID"/>.</summary>
     [JsonProperty("i_id")] public string ID { get; set; } = "";

@@ -1,10 +1,10 @@
 namespace Brask.Simulation;
 
-public sealed record SimMercenarySkill : ISimHashProvider
+public class SimMercenarySkill : ISimHashProvider
 {
-    [JsonProperty("id")] public string Id { get; init; } = "";
-    [JsonProperty("level")] public int Level { get; init; }
-    [JsonProperty("equipped")] public bool Equipped { get; init; }
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("equipped")] public bool Equipped { get; set; }
 
     public long GetSimHash() => SimUtils.GetStableHashCode(Id) ^ Level ^ (Equipped ? 1 : 0);
 }

@@ -1,10 +1,10 @@
 namespace Brask.Simulation;
 
-public sealed record SimMercenaryWeaponEnchantment : ISimHashProvider
+public class SimMercenaryWeaponEnchantment : ISimHashProvider
 {
-    [JsonProperty("id")] public string Id { get; init; } = "";
-    [JsonProperty("quality")] public int Quality { get; init; }
-    [JsonProperty("rerolls")] public int Rerolls { get; init; }
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("quality")] public int Quality { get; set; }
+    [JsonProperty("rerolls")] public int Rerolls { get; set; }
 
     public long GetSimHash() => SimUtils.GetStableHashCode(Id) ^ Quality ^ Rerolls;
 }

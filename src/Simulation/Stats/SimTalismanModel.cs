@@ -1,7 +1,7 @@
 namespace Brask.Simulation;
 
 /// <summary>An owned talisman as the battle input names it.</summary>
-public sealed record SimTalismanModel : ISimHashProvider
+public class SimTalismanModel : ISimHashProvider
 {
     [JsonProperty("g_id")] public string Gid { get; set; } = "";
     [JsonProperty("evo")] public int Evo { get; set; }

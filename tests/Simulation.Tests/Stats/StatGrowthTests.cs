@@ -46,19 +46,26 @@ public class StatGrowthTests
     [Fact]
     public void A_heros_hash_follows_all_that_counts_in_battle()
     {
-        var hero = new SimMercenaryModle
-        {
-            ID = "mine",
-            GID = "knight",
-            Level = 4,
-            EvoId = "evo_1",
-            Skills = [new() { Id = "hit", Level = 2 }],
-            EquippedTalismans = ["", "ring"],
-            WeaponEnchantment = new() { Id = "flame", Quality = 2 },
-        };
+        long hash = CreateHero().GetSimHash();
 
-        Assert.Equal(hero.GetSimHash(), (hero with { ID = "yours", Mods = [new("hp", 5)], EquippedTalismans = ["ring"] }).GetSimHash());
-        Assert.NotEqual(hero.GetSimHash(), (hero with { Level = 5 }).GetSimHash());
-        Assert.NotEqual(hero.GetSimHash(), (hero with { WeaponEnchantment = null }).GetSimHash());
+        Assert.Equal(hash, CreateHero(hero => (hero.ID, hero.Mods, hero.EquippedTalismans) = ("yours", [new("hp", 5)], ["ring"])).GetSimHash());
+        Assert.NotEqual(hash, CreateHero(hero => hero.Level = 5).GetSimHash());
+        Assert.NotEqual(hash, CreateHero(hero => hero.WeaponEnchantment = null).GetSimHash());
+
+        static SimMercenaryModle CreateHero(Action<SimMercenaryModle>? change = null)
+        {
+            var hero = new SimMercenaryModle
+            {
+                ID = "mine",
+                GID = "knight",
+                Level = 4,
+                EvoId = "evo_1",
+                Skills = [new() { Id = "hit", Level = 2 }],
+                EquippedTalismans = ["", "ring"],
+                WeaponEnchantment = new() { Id = "flame", Quality = 2 },
+            };
+            change?.Invoke(hero);
+            return hero;
+        }
     }
 }
