@@ -13,4 +13,7 @@ public sealed record CampaignChapterData
 
     /// <summary>The talismans that the chapter rewards.</summary>
     [JsonProperty("ts")] public string TalismanSet { get; init; } = "";
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocalizationName;
 }

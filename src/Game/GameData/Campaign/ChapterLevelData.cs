@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Brask.Client.Gamedata;
 
 /// <summary>A level of a chapter.</summary>
-public sealed record ChapterLevelData
+public sealed partial record ChapterLevelData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
     [JsonProperty("i")] public string Icon { get; init; } = "";
@@ -71,4 +71,10 @@ public sealed record ChapterLevelData
     [JsonProperty("override_control_type")] public bool OverrideControlType { get; init; }
     [JsonProperty("locked_control_type")] public SimSystem.AutoControlStates LockedControlType { get; init; }
     [JsonProperty("qend")] public bool QuickMatchEnd { get; init; }
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocalizationName;
+
+    /// <returns>Empty at the last level.</returns>
+    public string GetNextLevel() => NextLevelID.FirstOrDefault() ?? "";
 }

@@ -34,4 +34,7 @@ public sealed record GameStatsData
 
     [JsonProperty("ln")] public string LocalizationName { get; init; } = "";
     [JsonProperty("ld")] public string LocalizationDescription { get; init; } = "";
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocalizationName;
 }

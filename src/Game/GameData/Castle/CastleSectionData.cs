@@ -34,4 +34,17 @@ public sealed record CastleSectionData
 
     /// <summary>The room that the besieger comes from, and the text for this room's objective.</summary>
     [JsonProperty("obj")] public List<GamedataKeyValueStringString> Objectives { get; init; } = [];
+
+    /// <summary>For the developers' tools; a battle draws its dungeon from its own random numbers.</summary>
+    public string GetDungeonID(int order) => DungeonLookupMethod switch
+    {
+        _ when DungeonIDs.Count == 0 => "",
+        "previous" when order >= 0 && order < DungeonIDs.Count => DungeonIDs[order],
+        "random" => DungeonIDs[Random.Shared.Next(DungeonIDs.Count)],
+        _ => DungeonIDs[0],
+    };
+
+    /// <returns>The text's id; empty when the room has no objective for besiegers from there.</returns>
+    public string GetObjectiveForRoom(string previousRoom) =>
+        Objectives.Find(objective => objective.Key == previousRoom)?.Value ?? "";
 }

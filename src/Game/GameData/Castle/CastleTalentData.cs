@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Brask.Client.Gamedata;
 
 /// <summary>A defensive talent. Its copies go into the talent slots of the castle's rooms.</summary>
-public sealed record CastleTalentData
+public sealed partial record CastleTalentData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
 
@@ -33,4 +33,12 @@ public sealed record CastleTalentData
 
     /// <summary>"INDOOR", "OUTDOOR".</summary>
     [JsonProperty("use_location")] public List<string> UseLocation { get; init; } = [];
+
+    public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocName;
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedDescription() => LocDesc;
 }

@@ -15,4 +15,8 @@ public sealed record CastleTalentSlotsData
     [JsonProperty("type")] public int Type { get; init; }
 
     [JsonProperty("uipos")] public List<float> UIPosition { get; init; } = [];
+
+    public string GetSlotTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentSlotPrefabs/pf_talent_slot_{Type}";
+
+    public bool CanEquipTalent(CastleTalentData talentData) => Type == talentData.Slot;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Brask.Client.Gamedata;
 
 /// <summary>A line of a story dialogue. The lines of a dialogue share its id.</summary>
-public sealed record DialogueData
+public sealed record DialogueData : IComparable<DialogueData>
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
     [JsonProperty("seq")] public int Sequence { get; init; }
@@ -21,4 +21,14 @@ public sealed record DialogueData
     [JsonProperty("audio_event")] public string AudioEvent { get; init; } = "";
     [JsonProperty("wait_seconds")] private string? _waitSeconds { get; init; }
     [JsonProperty("input_delay")] public int InputDelay { get; init; }
+
+    public int CompareTo(DialogueData? other) => other is null ? 1 : Sequence.CompareTo(other.Sequence);
+
+    /// <returns>-1 when the line doesn't say.</returns>
+    public float LineSpeed() => ParseOrDefault(_lineSpeed);
+
+    /// <returns>-1 when the line doesn't say.</returns>
+    public float WaitSeconds() => ParseOrDefault(_waitSeconds);
+
+    private static float ParseOrDefault(string? text) => string.IsNullOrEmpty(text) ? -1 : GamedataNumbers.ParseFloat(text);
 }

@@ -42,18 +42,16 @@ public sealed record AchievementData
     [JsonProperty("desc")] public string Description { get; init; } = "";
     [JsonProperty("icon")] public string Icon { get; init; } = "";
 
-    /// <summary>"DAILY" or "NEVER" for quests; plain achievements have none.</summary>
+    /// <summary>"DAILY", "WEEKLY" or "NEVER" for quests; plain achievements have none.</summary>
     [JsonProperty("reset_freq")] public string? ResetFreq { get; init; }
 
     [JsonProperty("conditions")] public Dictionary<string, JToken> Conditions { get; init; } = [];
     [JsonProperty("counter")] public int Counter { get; init; }
-    [JsonProperty("rewards")] private List<GamedataKeyValueStringInteger> _rewards { get; init; } = [];
+    [JsonProperty("rewards")] public List<GamedataKeyValueStringInteger> Rewards { get; init; } = [];
     [JsonProperty("product_reward")] public string ProductReward { get; init; } = "";
     [JsonProperty("gamecenter_ref")] public string GameCenterRef { get; init; } = "";
     [JsonProperty("googleplay_ref")] public string GooglePlayRef { get; init; } = "";
 
     /// <summary>The feature unlock that the achievement leads to.</summary>
     [JsonProperty("link")] public string Link { get; init; } = "";
-
-    [JsonIgnore] public List<GamedataKeyValueStringInteger> Rewards => _rewards;
 }

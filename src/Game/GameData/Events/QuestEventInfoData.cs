@@ -14,4 +14,7 @@ public sealed record QuestEventInfoData
     [JsonProperty("img_path")] public string ImagePath { get; init; } = "";
     [JsonProperty("stream_image")] public string StreamImagePath { get; init; } = "";
     [JsonProperty("header")] public string HeaderLocId { get; init; } = "";
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => NameLocId;
 }

@@ -1,3 +1,6 @@
 namespace Brask.Client.Gamedata;
 
-public sealed class QuestEventInfoWrapper : BaseGameData<QuestEventInfoData, string>;
+public sealed class QuestEventInfoWrapper : BaseGameData<QuestEventInfoData, string>
+{
+    public List<QuestEventInfoData> GetEvents() => Items;
+}

@@ -1,3 +1,6 @@
 namespace Brask.Client.Gamedata;
 
-public sealed class GameHelpEntryWrapper : BaseGameData<GameHelpEntry, string>;
+public sealed class GameHelpEntryWrapper : BaseGameData<GameHelpEntry, string>
+{
+    public List<GameHelpEntry> GetEntriesBySection(string sectionId) => Items.FindAll(entry => entry.SectionId == sectionId);
+}

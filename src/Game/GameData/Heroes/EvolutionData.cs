@@ -15,7 +15,10 @@ public sealed record EvolutionData
     [JsonProperty("req_items")] public List<GamedataKeyValueStringInteger> RequiredItems { get; init; } = [];
     [JsonProperty("req_merc_num")] public int RequiredMercenaryNumber { get; init; }
     [JsonProperty("req_merc_evo")] public int RequiredMercenaryEvolution { get; init; }
-    [JsonProperty("skills_available")] public List<int> SkillsAvailable { get; init; } = [];
+
+    /// <summary>The numbers of the skills that heroes of this evolution can use; absent: all.</summary>
+    [JsonProperty("skills_available")] public List<int>? SkillsAvailable { get; init; }
+
     [JsonProperty("sac_xp_base")] public int SacrificeXpBase { get; init; }
     [JsonProperty("sac_xp_inc")] public int SacrificeXpIncrease { get; init; }
     [JsonProperty("sac_cost")] public int SacrificeCost { get; init; }
@@ -24,4 +27,8 @@ public sealed record EvolutionData
 
     /// <summary>The first entry leads from level 1 to 2.</summary>
     [JsonProperty("xp_per_level")] public List<int> XpPerLevel { get; init; } = [];
+
+    /// <summary>The experience that leads to the next level. Levels beyond the list take its last entry.</summary>
+    public int GetXpForLevelUp(int level) =>
+        XpPerLevel.Count == 0 ? 0 : XpPerLevel[Math.Clamp(level - 1, 0, XpPerLevel.Count - 1)];
 }

@@ -63,4 +63,29 @@ public sealed record MercenaryData
     [JsonProperty("custom_death")] public string CustomDeath { get; init; } = "";
     [JsonProperty("sac_xp")] private string? _sacXp { get; init; }
     [JsonProperty("in_collection")] public bool InCollection { get; init; }
+
+    /// <summary>The picture of each stat inside a text.</summary>
+    public static readonly IReadOnlyDictionary<SimUtility.StatType, string> StatIconPaths =
+        new Dictionary<SimUtility.StatType, string>
+        {
+            [SimUtility.StatType.ATK] = "<sprite=\"icons_stats\" index=1>",
+            [SimUtility.StatType.DEF] = "<sprite=\"icons_stats\" index=2>",
+            [SimUtility.StatType.HP] = "<sprite=\"icons_stats\" index=3>",
+            [SimUtility.StatType.MANA] = "<sprite=\"icons_stats\" index=54>",
+        };
+
+    /// <summary>The experience that sacrificing the hero gives.</summary>
+    public int SacrificeXp => GamedataNumbers.ParseInt(_sacXp);
+
+    public bool IsAwakened => AwakenFrom != "";
+
+    /// <summary>The pool of the hero's models in battle.</summary>
+    public string PoolId => ID;
+
+    public string GetID() => ID;
+
+    public string GetIcon() => Icon;
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocalizationName;
 }

@@ -35,4 +35,15 @@ public sealed record ItemData
 
     [JsonProperty("card_txt")] public string CardText { get; init; } = "";
     [JsonProperty("card_path")] public string CardPath { get; init; } = "";
+
+    public string GetIcon(bool fullPath) => fullPath && Icon != "" ? $"Sarvik/CommonIcons/{Icon}" : Icon;
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => FriendlyName;
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedDescription() => Description;
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedCardText() => CardText;
 }

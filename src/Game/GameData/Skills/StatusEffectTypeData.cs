@@ -12,4 +12,10 @@ public sealed record StatusEffectTypeData
     [JsonProperty("spa")] public string SpriteAsset { get; init; } = "";
     [JsonProperty("sai")] public int SpriteAssetID { get; init; }
     [JsonProperty("saw")] public bool ShowArrow { get; init; }
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => LocalizationName;
+
+    /// <returns>The effect's picture inside a text.</returns>
+    public string GetInlineIcon() => $"<sprite=\"{SpriteAsset}\" index={SpriteAssetID}>";
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Brask.Client.Gamedata;
 
 /// <summary>A secondary stat that a talisman can roll.</summary>
-public sealed record TalismanSecondaryData
+public sealed partial record TalismanSecondaryData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
 

@@ -16,4 +16,17 @@ public sealed record TalismanSetData
     [JsonProperty("set_bonus_loc")] public string SetBonusLoc { get; init; } = "";
     [JsonProperty("is_active")] public bool IsActive { get; init; }
     [JsonProperty("set_bonuses")] public List<GamedataKeyValueStringInteger> SetBonuses { get; init; } = [];
+
+    /// <returns>The text's id.</returns>
+    public string GetLocalizedName() => SetName;
+
+    /// <returns>How many talismans the next bonus takes; past the last bonus still its number.</returns>
+    public int GetNextSetCount(int equippedCount)
+    {
+        int next = SetBonusCount.Count == 0 ? 0 : SetBonusCount[0];
+        foreach (int count in SetBonusCount.Skip(1))
+            if (equippedCount >= next)
+                next = count;
+        return next;
+    }
 }

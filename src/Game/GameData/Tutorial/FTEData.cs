@@ -30,4 +30,6 @@ public sealed record FTEData
     [JsonProperty("ach_req")] public List<string> AchievementsRequired { get; init; } = [];
     [JsonProperty("party_swap")] public string PartySwap { get; init; } = "";
     [JsonProperty("step_delay")] public float StepDelay { get; init; }
+
+    public FteBlockerType BlockerStatus => Enum.TryParse(BlockerStatusInternal, out FteBlockerType status) ? status : default;
 }

@@ -6,5 +6,5 @@ namespace Brask.Client.Gamedata;
 public sealed record FtueVideoSequenceData
 {
     [JsonProperty("sequence")] public string SequenceId { get; init; } = "";
-    [JsonProperty("en")] public FtueVideoSequence? EnglishSequence { get; init; }
+    [JsonProperty("en")] public FtueVideoSequence EnglishSequence { get; init; } = new();
 }

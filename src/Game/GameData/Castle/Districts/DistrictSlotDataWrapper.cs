@@ -1,3 +1,6 @@
 namespace Brask.Client.Gamedata;
 
-public sealed class DistrictSlotDataWrapper : BaseGameData<DistrictSlotData, int>;
+public sealed class DistrictSlotDataWrapper : BaseGameData<DistrictSlotData, int>
+{
+    public DistrictSlotData? GetDistrictSlotDataById(int id) => FindByPK(id);
+}

@@ -1,0 +1,47 @@
+namespace Brask.Client.Gamedata;
+
+public sealed partial record TalismanSecondaryData
+{
+    /// <summary>How a stat reads, by its id. The text takes the value and the stat's name.</summary>
+    public static readonly IReadOnlyDictionary<string, string> StatIcons;
+
+    /// <summary>The text ids of the stats' names, by stat id.</summary>
+    public static readonly IReadOnlyDictionary<string, string> StatLocIDs;
+
+    /// <summary>The stats' pictures inside a text, by stat id.</summary>
+    public static readonly IReadOnlyDictionary<string, string> StatInlineIcons;
+
+    private static readonly (string Name, int Icon, string LocId)[] _stats =
+    [
+        ("health", 3, "ID_HEALTH"),
+        ("attack", 1, "ID_ATTACK"),
+        ("defense", 2, "ID_DEFENCE"),
+        ("critchance", 8, "ID_CRITICALCHANCE"),
+        ("critdamage", 7, "ID_CRITICALBONUS"),
+        ("resist", 4, "ID_RESISTANCE"),
+        ("luck", 9, "ID_LUCK"),
+        ("mana", 54, "ID_HELP_MANA_TITLE"),
+    ];
+
+    static TalismanSecondaryData()
+    {
+        var formats = new Dictionary<string, string>
+        {
+            ["talisman_stun_perc"] = "Stun",
+            ["talisman_hot_perc"] = "Hot",
+            ["talisman_elemental_perc"] = "Elem",
+        };
+        var names = new Dictionary<string, string>();
+        var icons = new Dictionary<string, string>();
+        foreach (var (name, index, locId) in _stats)
+        {
+            string icon = $"<sprite=\"icons_stats\" index={index}>";
+            formats[$"talisman_{name}_flat"] = icon + "+{0} {1}";
+            formats[$"talisman_{name}_perc"] = icon + "+{0}% {1}";
+            names[$"talisman_{name}_flat"] = names[$"talisman_{name}_perc"] = locId;
+            icons[$"talisman_{name}_flat"] = icons[$"talisman_{name}_perc"] = icon;
+        }
+
+        (StatIcons, StatLocIDs, StatInlineIcons) = (formats, names, icons);
+    }
+}
