@@ -34,7 +34,7 @@ public sealed class SimPlayfieldData
         {
             return JsonConvert.DeserializeObject<PlayfieldConfig>(json) ?? new PlayfieldConfig();
         }
-        catch (Exception)
+        catch (JsonException)
         {
             return new PlayfieldConfig();
         }

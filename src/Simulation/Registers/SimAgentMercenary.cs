@@ -83,10 +83,10 @@ public partial class SimAgentMercenary : SimAgent
         if (MercRegisters is not { } registers)
             return;
 
+        // The stats stay as the level's modifiers have left them.
         var restore = registers.RestoreData;
         registers.MercData = GetHero(
             restore.MercDataId, restore.EvoId, restore.IsPerfectEvo, registers.StatsData.Level, registers.Rarity);
-        registers.StatsData = registers.MercData.Data;
         registers.SkillLoadout.RestoreSkills(registers, restore.SkillData, restore.TalentLevel);
     }
 

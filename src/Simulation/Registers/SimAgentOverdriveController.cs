@@ -35,7 +35,7 @@ public sealed class SimAgentOverdriveController
     }
 
     [JsonIgnore]
-    public SimSystem Sim { get; }
+    public SimSystem Sim { get; set; }
 
     [JsonIgnore]
     public SimMercAgentRegisters Registers { get; }

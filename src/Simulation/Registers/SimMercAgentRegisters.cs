@@ -11,7 +11,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public AITypes AIType;
     public RangeTypes RangeType;
 
-    /// <summary>Attack reach between the bodies' edges.</summary>
+    /// <summary>Attack reach from this agent's centre to the edge of the target's body.</summary>
     public FInt Range;
 
     public FInt RangeThreshold;
@@ -127,6 +127,8 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
         base.RestoreAgent(sim);
         simHitEventTimes = [];
         PropEffects.RestorePropertyEffects(sim, this);
+        DodgeController.Sim = sim;
+        OverdriveController.Sim = sim;
         foreach (var (percent, chance) in ChanceDict)
             chance.Restore(GetChanceData(percent));
     }
