@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Shows the chosen one of several options; pressed, it opens the list of all.</summary>
@@ -58,9 +60,10 @@ public class Dropdown : Button
             || Rect.OutermostCanvas is not { } canvas)
             return;
         screen = MakeScreen(canvas);
-        Place(list, item);
+        var open = MakeList(list, item);
         for (int i = 0; i < Options.Count; i++)
             Fill(items[i], i);
+        KeepInView(open);
     }
 
     public void Close()
@@ -98,7 +101,7 @@ public class Dropdown : Button
         return made;
     }
 
-    private void Place(SceneObject list, SceneObject item)
+    private UIRect MakeList(SceneObject list, SceneObject item)
     {
         var size = list.Rect!.Size;
         // The item is found in the copy by where it stands in the list.
@@ -116,6 +119,16 @@ public class Dropdown : Button
             items.Add(model.Copy(model.Parent));
         model.DestroyNow();
         open.Active = true;
+        return open.Rect;
+    }
+
+    /// <summary>A list that would end below the window moves up as far as it must.</summary>
+    private static void KeepInView(UIRect list)
+    {
+        Canvas.LayoutNow(list);
+        float foot = list.LocalPosition.Y + list.Area.Min.Y - list.Above!.Area.Min.Y;
+        if (foot < 0)
+            list.Position -= new Vector2(0, foot);
     }
 
     private void Fill(SceneObject item, int option)

@@ -15,7 +15,7 @@ public abstract class Graphic : Component
 
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
-    /// <summary>How it becomes pixels, where the usual way won't do.</summary>
+    /// <summary>How it becomes pixels, where the usual way won't do. What its mesh names itself wins.</summary>
     public UIMaterial? Material { get; set => Change(ref field, value); }
 
     /// <summary>Whether pointers stop at it.</summary>
@@ -26,6 +26,9 @@ public abstract class Graphic : Component
 
     /// <summary>What it wrote last, in the space of its rectangle.</summary>
     internal UIMesh Mesh => mesh ??= new();
+
+    /// <summary>Is drawn before the other graphics of its object.</summary>
+    internal virtual bool LiesBehind => false;
 
     /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
     internal virtual bool SnapsCorners => false;
@@ -126,7 +129,7 @@ public abstract class Graphic : Component
     // In the order of the components, however they were switched on.
     private Graphic Chained(Graphic? first)
     {
-        if (first is null || Object.Components.IndexOf(this) < Object.Components.IndexOf(first))
+        if (first is null || ComesBefore(first))
         {
             Next = first;
             return this;
@@ -134,6 +137,10 @@ public abstract class Graphic : Component
         first.Next = Chained(first.Next);
         return first;
     }
+
+    private bool ComesBefore(Graphic other) => LiesBehind == other.LiesBehind
+        ? Object.Components.IndexOf(this) < Object.Components.IndexOf(other)
+        : LiesBehind;
 
     private Graphic? Unchained(Graphic? first)
     {

@@ -67,7 +67,7 @@ public partial class Image : Graphic, IMeasured
         }
         if (!FindPicture(drawn, pixelsPerUnit, out var texture, out var uv))
             return;
-        mesh.Use(texture, Material);
+        mesh.Use(texture);
         if (Kind == ImageKind.Filled && Amount < 1)
             FillPart(mesh, drawn, uv);
         else

@@ -13,7 +13,7 @@ public sealed class RawImage : Graphic
 
     protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
-        mesh.Use(Texture, Material);
+        mesh.Use(Texture);
         mesh.AddQuad(area.Min, area.Max, Part, Color);
     }
 

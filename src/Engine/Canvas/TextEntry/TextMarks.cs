@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Caret and selection of a text entry, drawn over its label.</summary>
+/// <summary>Caret and selection of a text entry, drawn behind its letters.</summary>
 internal sealed class TextMarks : Graphic
 {
     private const double BLINK_SECONDS = 1;
@@ -13,6 +13,8 @@ internal sealed class TextMarks : Graphic
 
     [NotStored]
     public TextInput? Owner;
+
+    internal override bool LiesBehind => true;
 
     /// <summary>Shows the caret at once: while the player writes it doesn't blink.</summary>
     public void Restart()

@@ -65,10 +65,12 @@ internal static class Batcher
         bool isCut = entry.Clip?.Shows(bounds) == false;
         for (int i = 0; i < mesh.Spans.Count; i++)
             if (mesh.Spans[i].IndexCount > 0)
-                Join(new() { Entry = index, Span = i, Bounds = bounds, IsCut = isCut, Next = -1 }, mesh.Spans[i]);
+                Join(
+                    new() { Entry = index, Span = i, Bounds = bounds, IsCut = isCut, Next = -1 },
+                    mesh.Spans[i].Texture, mesh.Spans[i].Material ?? graphic.Material);
     }
 
-    private static void Join(in Piece piece, in UIMesh.Span look)
+    private static void Join(in Piece piece, Texture? texture, UIMaterial? material)
     {
         int number = pieces.Count;
         pieces.Add(piece);
@@ -77,7 +79,7 @@ internal static class Batcher
         for (int i = all.Length - 1; i >= last; i--)
         {
             ref var batch = ref all[i];
-            if (batch.Texture == look.Texture && batch.Material == look.Material)
+            if (batch.Texture == texture && batch.Material == material)
             {
                 CollectionsMarshal.AsSpan(pieces)[batch.Last].Next = number;
                 batch.Last = number;
@@ -89,8 +91,8 @@ internal static class Batcher
         }
         batches.Add(new()
         {
-            Texture = look.Texture,
-            Material = look.Material,
+            Texture = texture,
+            Material = material,
             Bounds = piece.Bounds,
             First = number,
             Last = number,

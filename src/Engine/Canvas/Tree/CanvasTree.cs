@@ -24,17 +24,11 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
 
     public void Change(CanvasChanges change) => changes |= change;
 
-    /// <summary>Runs the groups and fitters that are out of date.</summary>
-    public void LayOut()
+    /// <summary>Brings layout, places, order and what is inherited up to date, for drawing and for hits.</summary>
+    public void Collect()
     {
         for (int go = 0; go < MOST_GOES && Take(CanvasChanges.Layout); go++)
             LayoutPass.Settle(Root);
-    }
-
-    /// <summary>Brings places, order and what is inherited up to date, for drawing and for hits.</summary>
-    public void Collect()
-    {
-        LayOut();
         if (Take(CanvasChanges.Places))
             Walk();
         else

@@ -11,8 +11,8 @@ internal static class Canvases
 
     public static void Start()
     {
-        FrameLoop.Add(FrameStep.Layout, LayOut);
-        // What changed since the layout step is settled before the first camera looks.
+        FrameLoop.Add(FrameStep.Layout, () => InOrder());
+        // Once more for what has changed since: all is settled before the first camera looks.
         FrameLoop.Add(FrameStep.Draw, () => InOrder());
         EngineHost.OnReset(Reset);
     }
@@ -54,13 +54,6 @@ internal static class Canvases
             Sort();
         isOrdered = true;
         return CollectionsMarshal.AsSpan(order);
-    }
-
-    private static void LayOut()
-    {
-        Refresh();
-        foreach (var canvas in all)
-            canvas.Tree?.LayOut();
     }
 
     private static void Sort()
