@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Pellam;
 
 namespace Brask.Simulation;
 
@@ -49,6 +50,11 @@ public sealed partial class SimAgentController
         }
         string affinityName = string.IsNullOrEmpty(summonData.Affinity) ? affinity.ToString() : summonData.Affinity;
         hero.GID = $"{summonData.MercID}_{affinityName.ToLowerInvariant()}";
+        if (!IsKnown(hero))
+        {
+            LogManager.LogError($"Skill '{skillID}' summons the unknown '{hero.GID}' of '{hero.EvoId}'", LogChannel.GAMEPLAY);
+            return;
+        }
         SimAgentFactory.CreateAgentAndCommand(new SimAgentFactory.ConfigMerc
         {
             Tick = simSystem.TotalTicks + simSystem.MsToTicks(Math.Max(delayMs, 1)),
@@ -62,6 +68,10 @@ public sealed partial class SimAgentController
             TalismanInput = [],
         }, simSystem, 0, false);
     }
+
+    private bool IsKnown(SimMercenaryModle hero) =>
+        simSystem.GameDataProvider.GetEvolutionData(hero.EvoId) is { } evolution
+        && simSystem.GameDataProvider.GetMercenaryData(hero.GID, evolution.Level, 0, hero.Level, hero.Rarity) is not null;
 
     private static AITypes GetSummonAIType(SimAgentRegisters summoner, SimSummonData summonData) => summonData.AIType switch
     {

@@ -6,7 +6,8 @@ public sealed class SimCommand_SoftResumeSim : SimSystemCommand
     {
     }
 
-    public SimCommand_SoftResumeSim(int tick) : base(tick)
+    /// <summary>Ends every level of pause, whichever is named.</summary>
+    public SimCommand_SoftResumeSim(int tick, int pauseLevel) : base(tick)
     {
     }
 

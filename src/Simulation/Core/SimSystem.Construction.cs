@@ -78,7 +78,7 @@ public sealed partial class SimSystem
         for (int i = 0; i < party.Mercenaries.Count; i++)
         {
             var aiType = i == 0 ? AITypes.LEADER : AITypes.ALLY;
-            ScheduleHero(party.Mercenaries[i], party.Talismans[i], aiType, i);
+            ScheduleHero(party.Mercenaries[i], party.Talismans.ElementAtOrDefault(i), aiType, i);
         }
         if (party.SupportMerc is not null)
         {

@@ -91,7 +91,7 @@ public struct FIntVector2 : IEquatable<FIntVector2>
 
     public override readonly bool Equals(object? obj) => obj is FIntVector2 other && this == other;
 
-    public override readonly int GetHashCode() => HashCode.Combine(X.RawValue, Y.RawValue);
+    public override readonly int GetHashCode() => (int)(X.RawValue * 31 ^ Y.RawValue);
 
     public override readonly string ToString() => $"{X}, {Y}";
 

@@ -80,8 +80,10 @@ public sealed class SimAgentPersistentSkill : SimAgent
             Spawn();
         else if (!SourceReg.Active)
         {
+            // Nobody brings it back: the battle would carry it to its end.
             if (Registers.Active)
                 Registers.ApplyKill(false);
+            Registers.Destroy = true;
             return;
         }
         ExecuteMove();

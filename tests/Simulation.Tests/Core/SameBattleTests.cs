@@ -18,6 +18,26 @@ public class SameBattleTests
         Assert.Equal(SimResultState.DesyncStatus.InSync, played.CompareSimResults(replayed));
     }
 
+    [Fact]
+    public void Random_battles_end_alike_when_played_again()
+    {
+        int first = int.Parse(Environment.GetEnvironmentVariable("FIRST") ?? "0");
+        int count = int.Parse(Environment.GetEnvironmentVariable("BATTLES") ?? "30");
+        Parallel.For(first, first + count, seed =>
+        {
+            try
+            {
+                var played = PlayWithCommands(RandomBattles.Create(seed), seed);
+                var replayed = Replay(RandomBattles.Create(seed), played.Commands, played.TotalTicks);
+                Assert.Equal(SimResultState.DesyncStatus.InSync, played.CompareSimResults(replayed));
+            }
+            catch (Exception e)
+            {
+                throw new InvalidOperationException($"Random battle {seed}", e);
+            }
+        });
+    }
+
     /// <summary>The battle itself ticks in three parts, its two copies in one.</summary>
     private static PlayedBattle PlayWithCommands(SampleBattle sample, int seed)
     {
