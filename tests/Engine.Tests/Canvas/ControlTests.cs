@@ -74,7 +74,9 @@ public sealed class ControlTests : IDisposable
     public void A_slider_follows_the_pointer_and_tells_where_it_was_let_go()
     {
         var slider = Make<Slider>(100, 0, 200, 20);
-        (slider.Most, slider.Whole, slider.Handle) = (10, true, stage.Child("Handle", slider.Rect));
+        // A template's attributes come in any order: the value may be there before its ends.
+        (slider.Value, slider.Most, slider.Whole, slider.Handle) = (3, 10, true, stage.Child("Handle", slider.Rect));
+        Assert.Equal(3, slider.Value);
         slider.Changed.Add(value => told.Add(value));
         slider.Released.Add(value => told.Add($"released {value}"));
         stage.Move(200, 10);

@@ -24,17 +24,17 @@ public class Dropdown : Button
         }
     } = [];
 
-    /// <summary>−1 when none is.</summary>
+    /// <summary>The number of the option; −1 when there is none of that number.</summary>
     public int Chosen
     {
-        get;
+        get => field < Options.Count ? field : -1;
         set
         {
-            int held = value >= 0 && value < Options.Count ? value : -1;
-            bool isNew = Setting.Change(ref field, held);
+            int before = Chosen;
+            field = Math.Max(-1, value);
             ShowChosen();
-            if (isNew && IsInScene)
-                Changed.Raise(held);
+            if (Chosen != before && IsInScene)
+                Changed.Raise(Chosen);
         }
     }
 
@@ -148,6 +148,6 @@ public class Dropdown : Button
     private void ShowChosen()
     {
         if (Text.Live() is { } text)
-            text.Text = Chosen >= 0 && Chosen < Options.Count ? Options[Chosen] : "";
+            text.Text = Chosen >= 0 ? Options[Chosen] : "";
     }
 }

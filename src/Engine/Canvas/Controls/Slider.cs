@@ -12,49 +12,20 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     public Signal<float> Released = new();
 
     private bool isHeld;
+    private float given;
 
-    public float Least
-    {
-        get;
-        set
-        {
-            field = value;
-            Value = Value;
-        }
-    }
+    public float Least { get; set => Change(ref field, value); }
 
-    public float Most
-    {
-        get;
-        set
-        {
-            field = value;
-            Value = Value;
-        }
-    } = 1;
+    public float Most { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Only whole numbers.</summary>
-    public bool Whole
-    {
-        get;
-        set
-        {
-            field = value;
-            Value = Value;
-        }
-    }
+    public bool Whole { get; set => Change(ref field, value); }
 
+    /// <summary>Lies between the two ends whenever it is read, in whatever order the three are set.</summary>
     public float Value
     {
-        get;
-        set
-        {
-            float held = Math.Clamp(Whole ? MathF.Round(value) : value, Least, Math.Max(Least, Most));
-            bool isNew = Setting.Change(ref field, held);
-            Show();
-            if (isNew && IsInScene)
-                Changed.Raise(held);
-        }
+        get => Math.Clamp(Whole ? MathF.Round(given) : given, Least, Math.Max(Least, Most));
+        set => Change(ref given, value);
     }
 
     /// <summary>Covers its parent from the left up to the value.</summary>
@@ -100,7 +71,16 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         Changed.CopyTo(slider.Changed, copier);
         Released.CopyTo(slider.Released, copier);
         (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
-        (slider.Least, slider.Most, slider.Whole, slider.Value) = (Least, Most, Whole, Value);
+        (slider.Least, slider.Most, slider.Whole, slider.Value) = (Least, Most, Whole, given);
+    }
+
+    private void Change<T>(ref T stored, T value)
+    {
+        float before = Value;
+        stored = value;
+        Show();
+        if (Value != before && IsInScene)
+            Changed.Raise(Value);
     }
 
     private void Follow(PointerEvent e)

@@ -15,6 +15,13 @@ public abstract class Graphic : Component
 
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
+    /// <summary>The opacity of <see cref="Color"/>, for clips that fade.</summary>
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
+
     /// <summary>How it becomes pixels, where the usual way won't do. What its mesh names itself wins.</summary>
     public UIMaterial? Material { get; set => Change(ref field, value); }
 

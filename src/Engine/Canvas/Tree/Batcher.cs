@@ -37,10 +37,11 @@ internal static class Batcher
         pieces.Clear();
         batches.Clear();
         float pixelsPerUnit = run.Tree.Canvas.PixelsPerUnit;
+        var view = run.Tree.Root.Area;
         for (int i = 0; i < entries.Length; i++)
-            Sort(i, entries[i], pixelsPerUnit);
+            Sort(i, entries[i], pixelsPerUnit, view);
         run.Mesh.Clear();
-        var grid = new PixelGrid(pixelsPerUnit, run.Tree.Root.Area.Min);
+        var grid = new PixelGrid(pixelsPerUnit, view.Min);
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(batches))
         {
             run.Mesh.Use(batch.Texture, batch.Material);
@@ -49,26 +50,30 @@ internal static class Batcher
         }
     }
 
-    private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit)
+    private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit, in Area view)
     {
-        if (entry.Opacity <= 0)
-            return;
         var graphic = entry.Graphic;
-        if (entry.Clip?.Hides(Move(graphic.Bounds(entry.Area), entry)) == true)
+        if (entry.Opacity <= 0 || IsHidden(entry, Move(graphic.Bounds(entry.Area), entry), view))
             return;
         var mesh = graphic.FilledMesh(entry.Area, pixelsPerUnit);
-        if (mesh.VertexCount == 0)
-            return;
         var bounds = Move(graphic.Bounds(entry.Area), entry);
-        if (entry.Clip?.Hides(bounds) == true)
+        if (mesh.VertexCount == 0 || IsHidden(entry, bounds, view))
             return;
         bool isCut = entry.Clip?.Shows(bounds) == false;
+        // Out of the canvas's plane it is seen elsewhere, and may cover anything.
+        if (!IsFlat(entry.Place))
+            bounds = Area.Everything;
         for (int i = 0; i < mesh.Spans.Count; i++)
             if (mesh.Spans[i].IndexCount > 0)
                 Join(
                     new() { Entry = index, Span = i, Bounds = bounds, IsCut = isCut, Next = -1 },
                     mesh.Spans[i].Texture, mesh.Spans[i].Material ?? graphic.Material);
     }
+
+    private static bool IsHidden(in CanvasEntry entry, in Area bounds, in Area view) =>
+        entry.Clip?.Hides(bounds) == true || (entry.IsUpright && IsFlat(entry.Place) && !view.Overlaps(bounds));
+
+    private static bool IsFlat(in Matrix4x4 place) => place.M13 == 0 && place.M23 == 0 && place.M43 == 0;
 
     private static void Join(in Piece piece, Texture? texture, UIMaterial? material)
     {
