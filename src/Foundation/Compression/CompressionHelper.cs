@@ -10,6 +10,9 @@ public static class CompressionHelper
 {
     private const int FileChunkSize = 1024 * 1024;
 
+    // Nothing shrinks further in this format. Whatever claims to is damaged, and must not ask for so much memory.
+    private const long MaxRatio = 1032;
+
     // Every reference is written, so loops and shared objects survive. The reader names the class it expects:
     // stored data never chooses what is made.
     private static readonly JsonSerializerSettings wholeGraph = new()
@@ -38,20 +41,29 @@ public static class CompressionHelper
         return output.ToArray();
     }
 
-    public static string DecompressString(byte[] compressed)
+    public static string DecompressString(byte[] compressed) => BytesToString(Decompress(compressed));
+
+    /// <exception cref="InvalidDataException">The bytes are damaged or were cut off.</exception>
+    public static byte[] Decompress(byte[] compressed)
     {
         // The platform compresses nothing to nothing.
         if (compressed.Length == 0)
-            return "";
+            return [];
 
-        using var decompressor = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
-        using var output = new MemoryStream();
-        decompressor.CopyTo(output);
-
-        // The platform takes a text that was cut off for a whole one. Its length stands in the last four bytes.
-        if (compressed.Length < 4 || BinaryPrimitives.ReadUInt32LittleEndian(compressed.AsSpan(^4..)) != output.Length)
+        // The last four bytes tell the length, so that one array is enough and a cut is noticed.
+        long length = compressed.Length < 4 ? -1 : BinaryPrimitives.ReadUInt32LittleEndian(compressed.AsSpan(^4..));
+        if (length < 0 || length > Math.Min(Array.MaxLength, MaxRatio * compressed.Length))
             throw new InvalidDataException("The compressed text is incomplete");
-        return BytesToString(output.ToArray());
+
+        byte[] whole = GC.AllocateUninitializedArray<byte>((int)length);
+        using var decompressor = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
+        if (decompressor.ReadAtLeast(whole, whole.Length, throwOnEndOfStream: false) < whole.Length
+            || decompressor.ReadByte() >= 0)
+        {
+            throw new InvalidDataException("The compressed text is incomplete");
+        }
+
+        return whole;
     }
 
     /// <summary>Replaces a file by its compressed form. The source stays when anything fails.</summary>

@@ -1,0 +1,120 @@
+using Brask.Client.Gamedata;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Brask.Client;
+
+/// <summary>Owns the game data. The old tables stay in force until the new ones are ready.</summary>
+public sealed partial class GamedataManager : Component, IGamedataProvider
+{
+    private static GamedataManager? _instance;
+
+    private ResponseGameData _serverGamedata = new();
+
+    public static GamedataManager? Instance => _instance.Live();
+
+    public GamedataWrapper? Gamedata { get; private set; }
+
+    public bool Initialized { get; private set; }
+
+    /// <summary>Of the tables in force; empty before the first ones.</summary>
+    public string Version { get; private set; } = "";
+
+    /// <summary>The hash that was announced with the version.</summary>
+    public string Hash { get; private set; } = "";
+
+    /// <summary>Hears of new tables before anybody who waits for them.</summary>
+    public Action? OnDataLoaded { get; set; }
+
+    /// <param name="announced">Answers without game data leave the last announcement in force.</param>
+    public void UpdateGameDataInfo(ResponseGameData? announced) => _serverGamedata = announced ?? _serverGamedata;
+
+    public void DownloadGamedata(Action? onComplete)
+    {
+        var windows = ServiceLocator.Get<IWindowsManager>();
+        windows?.ShowLoading(LoadingViewType.SERVER, blockInput: false, alwaysShow: false);
+        DownloadAndParse(_serverGamedata.url, _serverGamedata.hash, _serverGamedata.version, () =>
+        {
+            windows?.HideLoading(LoadingViewType.SERVER);
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>Costs nothing when the version is in force already.</summary>
+    /// <param name="callback">Comes when the tables are there. After a fatal error it doesn't.</param>
+    public async void DownloadAndParse(string url, string hash, string version, Action? callback)
+    {
+        Initialized = false;
+        if (Version != version || Gamedata == null)
+        {
+            var tables = await DownloadTables(url, hash);
+            if (tables == null || this.Live() == null)
+                return;
+            (Gamedata, Version, Hash) = (tables, version, hash);
+            OnDataLoaded?.Invoke();
+        }
+
+        Initialized = true;
+        callback?.Invoke();
+    }
+
+    /// <summary>Fetches the texts of the player's language. When they can't be had, the English ones take their place.</summary>
+    public async void DownloadAndParseLocalization(string url, Action? callback)
+    {
+        LocalizationWrapper? texts = null;
+        try
+        {
+            texts = await Task.Run(() => CachedDownload(url, Parse<LocalizationWrapper>));
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Error loading localization: {failure.Message}");
+        }
+
+        if (this.Live() == null)
+            return;
+        if (Gamedata != null)
+            Gamedata.SettingsLocalization = texts ?? Gamedata.Localization;
+        callback?.Invoke();
+    }
+
+    /// <summary>Takes over tables from a text that is at hand, whatever the server has announced.</summary>
+    public void LoadGameData(string text)
+    {
+        Gamedata = Parse<GamedataWrapper>(CompressionHelper.StringToBytes(text));
+        OnDataLoaded?.Invoke();
+    }
+
+    protected override void OnCreate() => _instance = this;
+
+    protected override void OnDestroy() => ServiceLocator.Unregister<IGamedataProvider>(this);
+
+    /// <returns>Nothing after a fatal error.</returns>
+    private static async Task<GamedataWrapper?> DownloadTables(string url, string hash)
+    {
+        string error = "ID_ERROR_PROCESSING_REQUEST";
+        try
+        {
+            return await Task.Run(() => CachedDownload(url, document => Parse<GamedataWrapper>(Check(document, hash))));
+        }
+        catch (WrongHashException failure)
+        {
+            LogManager.LogError($"Error loading gamedata: {failure.Message}");
+            error = "ID_ERROR_INVALID_GD_HASH";
+        }
+        catch (JsonException failure)
+        {
+            LogManager.LogError($"Error parsing gamedata -> {failure.Message}", LogChannel.SERVER);
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Error loading gamedata: {failure.Message}");
+        }
+
+        ServiceLocator.Get<IClientErrorManager>()?.HandleFatalError(error);
+        return null;
+    }
+}

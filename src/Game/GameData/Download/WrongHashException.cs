@@ -1,0 +1,4 @@
+namespace Brask.Client;
+
+/// <summary>A document is not the one that the server announced.</summary>
+internal sealed class WrongHashException(string message) : Exception(message);

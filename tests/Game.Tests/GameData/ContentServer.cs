@@ -1,0 +1,47 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Brask.Tests.GameData;
+
+/// <summary>A small content network on this machine: hands out what was put under a path.</summary>
+public sealed class ContentServer : IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+
+    public ContentServer()
+    {
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Address => $"http://{listener.LocalEndpoint}";
+
+    public Dictionary<string, byte[]> Files { get; } = [];
+
+    /// <summary>Ends every answer halfway.</summary>
+    public bool CutsOff { get; set; }
+
+    public int Requests { get; private set; }
+
+    public void Dispose() => listener.Dispose();
+
+    private async Task Serve()
+    {
+        while (true)
+        {
+            using var client = await listener.AcceptTcpClientAsync().ConfigureAwait(false);
+            using var reader = new StreamReader(client.GetStream());
+            string path = (await reader.ReadLineAsync().ConfigureAwait(false))!.Split(' ')[1];
+            while (await reader.ReadLineAsync().ConfigureAwait(false) is { Length: > 0 })
+                continue;
+
+            Requests++;
+            byte[] body = Files.GetValueOrDefault(path) ?? [];
+            string status = Files.ContainsKey(path) ? "200 OK" : "404 Not Found";
+            string head = $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head)).ConfigureAwait(false);
+            await client.GetStream().WriteAsync(body.AsMemory(0, CutsOff ? body.Length / 2 : body.Length)).ConfigureAwait(false);
+        }
+    }
+}

@@ -1,0 +1,187 @@
+using Brask.Client;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.GameData;
+
+public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager, IDisposable
+{
+    private const string DOCUMENT =
+        """{"mercenaries":{"pk":"id","items":[{"id":"knight"}]},"localization":{"pk":"id","items":[{"id":"ID_YES","desc":"Yes"}]}}""";
+
+    private readonly EngineHost host = EngineHost.Headless();
+    private readonly ContentServer server = new();
+    private readonly List<string> fatalErrors = [];
+    private readonly List<LoadingViewType> loading = [];
+    private GamedataManager manager;
+
+    public GamedataManagerTests()
+    {
+        JsonConfig.Initialize();
+        ServiceLocator.Register<IClientErrorManager>(this);
+        ServiceLocator.Register<IWindowsManager>(this);
+        manager = new SceneObject("Boot").Add<GamedataManager>();
+    }
+
+    public void Dispose()
+    {
+        ServiceLocator.Unregister<IClientErrorManager>(this);
+        ServiceLocator.Unregister<IWindowsManager>(this);
+        server.Dispose();
+        host.Dispose();
+    }
+
+    void IClientErrorManager.HandleFatalError(string message) => fatalErrors.Add(message);
+
+    void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) => loading.Add(type);
+
+    void IWindowsManager.HideLoading(LoadingViewType type) => loading.Remove(type);
+
+    [Fact]
+    public void Game_data_is_downloaded_once_and_then_read_from_the_device()
+    {
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+        Assert.Equal(["knight"], manager.Gamedata!.Mercenaries.Items.Select(hero => hero.ID));
+        Assert.Equal("1", manager.Version);
+        Assert.Empty(loading);
+
+        var tables = manager.Gamedata;
+        manager.UpdateGameDataInfo(null);
+        bool atOnce = false;
+        manager.DownloadGamedata(() => atOnce = true);
+        Assert.True(atOnce);
+        Assert.Same(tables, manager.Gamedata);
+
+        StartAgain();
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+        Assert.NotNull(manager.Gamedata!.Mercenaries.FindByPK("knight"));
+        Assert.Equal(1, server.Requests);
+    }
+
+    [Theory]
+    [InlineData("""{"mercenaries":""", null, "ID_ERROR_PROCESSING_REQUEST")]
+    [InlineData("""{"mercenaries":[]}""", null, "ID_ERROR_PROCESSING_REQUEST")]
+    [InlineData("""{"mercenaries":{"items":[{"basem":"much"}]}}""", null, "ID_ERROR_PROCESSING_REQUEST")]
+    [InlineData("", null, "ID_ERROR_PROCESSING_REQUEST")]
+    [InlineData(DOCUMENT, "0123", "ID_ERROR_INVALID_GD_HASH")]
+    public void Bad_game_data_leaves_the_old_tables_in_force(string document, string? hash, string error)
+    {
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+        var tables = manager.Gamedata;
+
+        Announce("2", document, hash);
+        Assert.False(Download());
+
+        Assert.Equal([error], fatalErrors);
+        Assert.Same(tables, manager.Gamedata);
+        Assert.Equal("1", manager.Version);
+
+        // The next start tries again.
+        Announce("2", DOCUMENT);
+        Assert.True(Download());
+        Assert.Equal("2", manager.Version);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void A_failed_download_is_a_fatal_error(bool missing, bool cutOff)
+    {
+        Announce("1", DOCUMENT);
+        if (missing)
+            server.Files.Clear();
+        else if (!cutOff)
+            server.Files["/1/gamedata.json.gzip"] = "<html>"u8.ToArray();
+        server.CutsOff = cutOff;
+
+        Assert.False(Download());
+        Assert.Equal(["ID_ERROR_PROCESSING_REQUEST"], fatalErrors);
+        Assert.Null(manager.Gamedata);
+    }
+
+    [Fact]
+    public void A_damaged_copy_is_fetched_again_before_any_error_shows()
+    {
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+        File.WriteAllText(GamedataManager.CachePath($"{server.Address}/1/gamedata.json.gzip"), DOCUMENT[..50]);
+
+        StartAgain();
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+
+        Assert.Equal(2, server.Requests);
+        Assert.Empty(fatalErrors);
+    }
+
+    [Fact]
+    public void A_full_device_still_plays()
+    {
+        Announce("1", DOCUMENT);
+        Directory.CreateDirectory(GamedataManager.CachePath($"{server.Address}/1/gamedata.json.gzip") + ".new");
+        Assert.True(Download());
+    }
+
+    [Theory]
+    [InlineData("""{"pk":"id","items":[{"id":"ID_YES","desc":"Oui"}]}""", "Oui")]
+    [InlineData("""{"pk":"id","items":[{""", "Yes")]
+    [InlineData(null, "Yes")]
+    public void A_language_that_cannot_be_had_falls_back_to_English(string? texts, string yes)
+    {
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+        if (texts != null)
+            server.Files["/1/loc_fr.json.gzip"] = CompressionHelper.CompressString(texts);
+
+        bool done = false;
+        manager.DownloadAndParseLocalization($"{server.Address}/1/loc_fr.json.gzip", () => done = true);
+        RunUntil(() => done);
+
+        Assert.Equal(yes, manager.Gamedata!.SettingsLocalization!.FindByPK("ID_YES")!.Text);
+        Assert.Empty(fatalErrors);
+    }
+
+    private void Announce(string version, string document, string? hash = null)
+    {
+        server.Files[$"/{version}/gamedata.json.gzip"] = CompressionHelper.CompressString(document);
+        manager.UpdateGameDataInfo(new()
+        {
+            version = version,
+            hash = hash ?? GamedataManager.GenerateMD5(CompressionHelper.StringToBytes(document)),
+            url = $"{server.Address}/{version}/gamedata.json.gzip",
+        });
+    }
+
+    private void StartAgain()
+    {
+        manager.Object.DestroyNow();
+        manager = new SceneObject("Boot").Add<GamedataManager>();
+    }
+
+    private bool Download()
+    {
+        bool done = false;
+        int errorsBefore = fatalErrors.Count;
+        manager.DownloadGamedata(() => done = true);
+        RunUntil(() => done || fatalErrors.Count > errorsBefore);
+        Assert.Equal(done, manager.Initialized);
+        return done;
+    }
+
+    private void RunUntil(Func<bool> test)
+    {
+        for (int i = 0; i < 1000 && !test(); i++)
+        {
+            host.Frame();
+            Thread.Sleep(5);
+        }
+
+        Assert.True(test(), "It takes too long");
+    }
+}
