@@ -1,0 +1,84 @@
+namespace Brask.Tests.Agents;
+
+/// <summary>Three heroes on an empty field.</summary>
+public class PartyTests
+{
+    private readonly TestBattle battle;
+
+    public PartyTests()
+    {
+        var sample = SampleBattles.WalledRoom();
+        sample.Input.PlayerInput.SupportMerc = new() { ID = "s", GID = "hero", EvoId = "evo_1", Rarity = 1, Level = 1 };
+        sample.GameData.Add("potion", new SimRevivePotionData { Id = "potion", SimId = "used potion", HealthPercent = 50 });
+        battle = new TestBattle(sample).Run(10);
+    }
+
+    private SimAgentController Agents => battle.Sim.AgentController;
+
+    private int Leader => Agents.GetLeaderAgentRegForTeam(0)!.AgentID;
+
+    [Fact]
+    public void The_next_hero_leads_when_the_leader_falls()
+    {
+        battle.Do(() => battle.Get(1000).ApplyKill(true));
+        Assert.Equal(1001, Leader);
+        Assert.Same(battle.Sim.GetAgentFromID(1000), battle.ArgumentsOf(SimEventTypes.PROMOTE_LEADER).Single());
+    }
+
+    [Fact]
+    public void A_change_of_leader_waits_for_a_special_skill()
+    {
+        battle.Do(() =>
+        {
+            Agents.ChangeLeader(0, 2);
+            battle.Get(1002).UsingSpecialSkillID = "skill";
+        });
+        Assert.Equal(1000, Leader);
+
+        battle.Do(() => battle.Get(1002).UsingSpecialSkillID = "");
+        Assert.Equal(1002, Leader);
+    }
+
+    [Fact]
+    public void The_support_hero_comes_behind_the_leader_and_acts_alone_for_a_second()
+    {
+        Assert.False(battle.Get(1003).Active);
+        battle.Do(() => Agents.ActivateSupportMerc(0));
+
+        Assert.True(battle.Get(1003).Active && Agents.IsSolo(1003) && Agents.ShouldWaitForSolo(1000));
+        Assert.True(battle.Get(1003).PosY < battle.Get(1000).PosY);
+        Assert.False(battle.Run(30).Sim.AgentController.IsSolo(1003));
+    }
+
+    [Fact]
+    public void A_fallen_party_comes_back_with_its_first_hero_in_the_lead()
+    {
+        battle.Run(60).Do(() => battle.Get(1000).ApplyKill(true));
+        battle.Do(() => battle.Get(1001).ApplyKill(true)).Do(() => battle.Get(1002).ApplyKill(true));
+        Assert.Equal([false], battle.ArgumentsOf(SimEventTypes.TOGGLE_HUD));
+        var foe = battle.Get(2000).GetPosition();
+        battle.RunUntil(() => battle.Count(SimEventTypes.ALL_ALLIES_DEAD) == 1);
+        Assert.Equal(foe, battle.Get(2000).GetPosition());
+
+        battle.Run(5).Sim.AddUserCommands([new SimCommand_ReviveAllies(battle.Sim.TotalTicks, "potion")]);
+        battle.Run(2);
+
+        Assert.Equal((1000, 500), (Leader, battle.Get(1002).Health));
+        Assert.Equal(["used potion"], battle.Sim.RevivedPotions);
+        Assert.False(battle.Sim.MatchOver);
+    }
+
+    [Fact]
+    public void Nobody_acts_while_frozen_and_team_pauses_end_with_the_match()
+    {
+        var start = battle.Get(1000).GetPosition();
+        battle.Do(() => Agents.SetFreeze(5)).Run(4);
+        Assert.Equal(start, battle.Get(1000).GetPosition());
+        Assert.NotEqual(start, battle.Run(1).Get(1000).GetPosition());
+
+        battle.Do(() => Agents.PauseAgentsByTeam(0, 60_000));
+        Assert.True(battle.Get(1001).IsWaiting());
+        battle.Sim.EndMatch(SimSystem.ResultTypes.WIN);
+        Assert.Equal(0, battle.Get(1001).ProgramWaitTimer);
+    }
+}

@@ -1,2 +1,0 @@
-global using Brask.Simulation.Samples;
-global using Brask.Tests.Fixtures;
