@@ -28,7 +28,11 @@ internal static class Cameras
 
     public static void Remove(Camera camera) => cameras.Remove(camera);
 
-    public static void OrderChanged() => isOrdered = false;
+    public static void OrderChanged()
+    {
+        isOrdered = false;
+        Canvases.OrderChanged();
+    }
 
     public static void Add(IDrawn thing) => things.Add(thing);
 

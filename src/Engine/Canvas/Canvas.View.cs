@@ -38,6 +38,9 @@ public sealed partial class Canvas
         return InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
     }
 
+    /// <summary>How far a canvas in the world is from its camera.</summary>
+    internal float DistanceSeen { get; private set; }
+
     /// <summary>Its part of the window in pixels.</summary>
     internal Area Pixels => new(View.Min * Screen.Size, View.Max * Screen.Size);
 
@@ -93,6 +96,7 @@ public sealed partial class Canvas
         if (Camera is not { } camera)
             return PixelsPerUnit;
         float distance = Vector3.Dot(Rect.WorldPosition - camera.Transform.WorldPosition, camera.Transform.Forward);
+        DistanceSeen = Math.Max(0, distance);
         float half = camera.HalfHeightAt(Math.Max(camera.Near, distance));
         float exact = camera.Pixels.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
         return MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(exact) * 2) / 2, -3, 3));

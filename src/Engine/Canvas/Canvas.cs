@@ -5,11 +5,20 @@ namespace Engine;
 /// <summary>
 /// Draws the graphics below it, later siblings on top. The outermost canvas is a real rectangle in the world: it fills
 /// the view of its camera, or the window when it has none. One within another only changes the order.
+/// Switched off, the outermost canvas hides all below it.
 /// </summary>
 [NeedsRect]
 public sealed partial class Canvas : Component
 {
-    public Camera? Camera { get => field.Live(); set; }
+    public Camera? Camera
+    {
+        get => field.Live();
+        set
+        {
+            field = value;
+            Canvases.OrderChanged();
+        }
+    }
 
     /// <summary>Stands where its transform puts it; the camera is the one that looks at it.</summary>
     public bool InWorld
@@ -65,16 +74,19 @@ public sealed partial class Canvas : Component
     /// <summary>Arranges a rectangle and all below it at once, rather than before the next picture.</summary>
     public static void LayoutNow(UIRect rect) => LayoutPass.Settle(rect);
 
+    // Known while it is switched off too: the canvases below it don't turn into outermost ones then.
+    protected override void OnCreate() => Rect.Canvas = this;
+
+    protected override void OnDestroy() => Rect.Canvas = null;
+
     protected override void OnEnable()
     {
-        Rect.Canvas = this;
         Rect.Tree?.Change(CanvasChanges.Places);
         Canvases.Add(this);
     }
 
     protected override void OnDisable()
     {
-        Rect.Canvas = null;
         Rect.Tree?.Change(CanvasChanges.Places);
         Tree = null;
         Canvases.Remove(this);

@@ -28,6 +28,24 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void Switched_off_the_outermost_canvas_takes_along_those_within()
+    {
+        var inner = Target("Inner").Object.Add<Canvas>();
+        inner.Object.Add<HitTester>();
+        Assert.Equal("Inner", Hits());
+        stage.Canvas.Enabled = false;
+        Assert.Equal("", Hits());
+        stage.Canvas.Enabled = true;
+        Assert.Equal("Inner", Hits());
+        stage.Canvas.Object.Active = false;
+        stage.Canvas.Object.Active = true;
+        Assert.Equal("Inner", Hits());
+        Assert.Equal(new(100, 100), inner.Size);
+        inner.DestroyNow();
+        Assert.Equal("Inner", Hits());
+    }
+
+    [Fact]
     public void Groups_clips_and_switches_let_pointers_through()
     {
         Target("Back");

@@ -21,7 +21,12 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
         }
     }
 
-    public virtual void OnPointerDown(PointerEvent e) => isDown = CanInteract;
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        isDown = CanInteract;
+        // Switched off and on again beneath a resting pointer, it wasn't told that the pointer is there.
+        isOver = true;
+    }
 
     public virtual void OnPointerUp(PointerEvent e) => isDown = false;
 
@@ -34,13 +39,6 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
     public virtual void OnPointerEnter(PointerEvent e) => isOver = true;
 
     public virtual void OnPointerExit(PointerEvent e) => isOver = false;
-
-    protected override void OnCreate()
-    {
-        // Without a graphic of its own no pointer would ever find it.
-        if (Get<Graphic>() is null)
-            Object.Add<HitArea>();
-    }
 
     protected override void OnEnable() => ShowState();
 

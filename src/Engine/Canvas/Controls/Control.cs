@@ -32,6 +32,15 @@ public abstract class Control : Component
     /// <summary>In a template, and while it is being copied, nobody is told of changes.</summary>
     protected bool IsInScene => Object?.Scene is not null;
 
+    protected override void OnCreate()
+    {
+        // Without a hit target of its own no pointer would ever find it.
+        foreach (var component in Object.Components)
+            if (component is Graphic { HitTarget: true })
+                return;
+        Object.Add<HitArea>();
+    }
+
     /// <summary>For looks that show it.</summary>
     protected virtual void InteractableChanged()
     {

@@ -57,10 +57,6 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         }
     }
 
-    // Whoever asks whether an end is reached must not stumble over a rounding error.
-    private static float Part(float before, float hidden) =>
-        hidden < NOTHING || MathF.Abs(before) < NOTHING ? 0 : MathF.Abs(before - hidden) < NOTHING ? 1 : before / hidden;
-
     public void RaiseChanged()
     {
         lastPosition = Content?.Position ?? default;
@@ -117,4 +113,8 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         (area.Horizontal, area.Vertical, area.Elastic) = (Horizontal, Vertical, Elastic);
         (area.Inertia, area.Slowdown, area.WheelStep) = (Inertia, Slowdown, WheelStep);
     }
+
+    // Whoever asks whether an end is reached must not stumble over a rounding error.
+    private static float Part(float before, float hidden) =>
+        hidden < NOTHING || MathF.Abs(before) < NOTHING ? 0 : MathF.Abs(before - hidden) < NOTHING ? 1 : before / hidden;
 }

@@ -54,12 +54,6 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         Released.Raise(Value);
     }
 
-    protected override void OnCreate()
-    {
-        if (Get<Graphic>() is null)
-            Object.Add<HitArea>();
-    }
-
     protected override void OnEnable() => Show();
 
     protected override void OnDisable() => isHeld = false;

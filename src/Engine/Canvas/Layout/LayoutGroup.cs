@@ -49,6 +49,7 @@ public abstract class LayoutGroup : Component, IMeasured
         int i = (int)axis;
         float size = length ?? item.Size[i];
         var (min, max, position, delta) = (item.AnchorMin, item.AnchorMax, item.Position, item.SizeDelta);
+        // Hung to the upper left corner: 0 on the x axis, 1 on the y axis.
         min[i] = max[i] = i;
         delta[i] = size;
         position[i] = axis == Axis.X ? start + size * item.Pivot.X : -start - size * (1 - item.Pivot.Y);

@@ -32,12 +32,27 @@ internal static class HitSearch
     {
         if (!entry.TakesHits || !entry.Graphic.HitTarget || !entry.Graphic.IsOn)
             return false;
-        if (PointOn(entry, ray) is not { } point || !entry.Graphic.IsHit(point, entry.Area))
+        if (PointOn(entry, ray) is not { } point || !IsHit(entry.Graphic, point, entry.Area))
             return false;
         if (entry.Clip is not { } clip)
             return true;
         var seen = Vector3.Transform(new Vector3(point, 0), entry.Place);
         return clip.Contains(new(seen.X, seen.Y));
+    }
+
+    private static bool IsHit(Graphic graphic, Vector2 point, in Area area)
+    {
+        try
+        {
+            return graphic.IsHit(point, area);
+        }
+        catch (Exception error)
+        {
+            // Off, so that this isn't said again each frame.
+            graphic.HitTarget = false;
+            Log.Error($"{graphic}: asked whether it is hit, it failed, and takes no hits any more", error);
+            return false;
+        }
     }
 
     /// <summary>Where the ray meets the plane of the graphic, in its own space.</summary>

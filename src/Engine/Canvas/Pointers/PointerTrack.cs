@@ -79,7 +79,7 @@ internal sealed class PointerTrack(int id)
         isHeld = true;
         (e.PressPosition, e.DragsAtOnce) = (e.Position, false);
         TextInput.PointerPressed(e.Hit);
-        // All are settled before anybody hears: the first handler may open or close something.
+        // All three are settled before the first hears: it may open or close something.
         pressed = PointerEventKind.Down.FindHandler(e.Hit);
         clicked = PointerEventKind.Click.FindHandler(e.Hit);
         e.Dragged = FindDragged(e.Hit);

@@ -29,7 +29,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     {
         if (Display.Live() is not { } display)
             return;
-        marks = display.Object.Add<TextMarks>();
+        marks = display.Object.GetOrAdd<TextMarks>();
         marks.Owner = this;
     }
 

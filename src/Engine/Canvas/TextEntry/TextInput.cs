@@ -51,8 +51,7 @@ public partial class TextInput : Control
 
     protected override void OnCreate()
     {
-        if (Get<Graphic>() is null)
-            Object.Add<HitArea>();
+        base.OnCreate();
         MakeMarks();
     }
 

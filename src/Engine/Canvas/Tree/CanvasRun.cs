@@ -17,9 +17,17 @@ internal sealed class CanvasRun(CanvasTree tree) : IDrawn
     /// <summary>Its place among all runs of the same rank.</summary>
     public int Number;
 
-    /// <summary>Particles and models in a canvas take its sort order and no distance: they come after all runs that have it.</summary>
-    public DrawPlace? PlaceFor(Camera? camera) =>
-        Tree.Canvas.Camera == camera ? new(DrawStage.Canvas, SortOrder, 1f / (Number + 1)) : null;
+    /// <summary>
+    /// Of equal rank, canvases in the world come first, the farthest first of all, then the others in their order.
+    /// Particles and models in a canvas take its sort order and no distance: they come after all runs that have it.
+    /// </summary>
+    public DrawPlace? PlaceFor(Camera? camera)
+    {
+        var canvas = Tree.Canvas;
+        if (canvas.Camera != camera)
+            return null;
+        return new(DrawStage.Canvas, SortOrder, canvas.InWorld ? 1 + canvas.DistanceSeen : 1f / (Number + 1));
+    }
 
     public void Draw(Camera? camera)
     {
