@@ -16,6 +16,9 @@ public sealed partial class LogManager
     public static readonly IReadOnlyList<string> LogColorName =
         ["", "lime", "red", "orange", "cyan", "yellow", "white"];
 
+    // A listener that fails logs errors itself. They are not reported to it, or there would be no end.
+    [ThreadStatic] private static bool reporting;
+
     private readonly Lock stateLock = new();
 
     public static LogManager Instance { get; } = new();
@@ -39,8 +42,18 @@ public sealed partial class LogManager
         object? logObject, LogChannel channel = LogChannel.GENERAL, LogColor color = LogColor.GENERAL)
     {
         Instance.LogInternal(logObject, LogType.ERROR, channel, color);
-        if (logObject != null)
-            OnLogError?.Invoke(logObject.ToString() ?? "", Environment.StackTrace);
+        if (logObject == null || OnLogError is not { } listener || reporting)
+            return;
+
+        reporting = true;
+        try
+        {
+            listener(logObject.ToString() ?? "", Environment.StackTrace);
+        }
+        finally
+        {
+            reporting = false;
+        }
     }
 
     public void LogInternal(object? logObject, LogType logType, LogChannel channel, LogColor color)

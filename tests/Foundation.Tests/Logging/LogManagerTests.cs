@@ -76,4 +76,24 @@ public class LogManagerTests : ILogSink, ILogPreferences
                 Interlocked.Increment(ref reported);
         }
     }
+
+    [Fact]
+    public void A_listener_that_logs_errors_itself_does_not_hear_them()
+    {
+        List<string> heard = [];
+        LogManager.OnLogError += LogAgain;
+        LogManager.LogError("echo test 1");
+        LogManager.LogError("echo test 2");
+        LogManager.OnLogError -= LogAgain;
+
+        Assert.Equal(["echo test 1", "echo test 2"], heard);
+
+        void LogAgain(string error, string callstack)
+        {
+            if (!error.StartsWith("echo test"))
+                return;
+            heard.Add(error);
+            LogManager.LogError("echo test, again");
+        }
+    }
 }
