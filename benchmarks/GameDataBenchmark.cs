@@ -21,6 +21,7 @@ public static class GameDataBenchmark
         string hash = GamedataManager.GenerateMD5(document);
 
         using var host = EngineHost.Headless();
+        host.Frame();
         string first = Load();
         string later = "";
         for (int i = 0; i < 6; i++)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using Brask.Pellam;
 using Brask.Simulation;
@@ -11,9 +12,9 @@ public sealed partial class GamedataManager
 {
     private static readonly HttpClient _network = new();
 
-    /// <summary>The copy of a document that the device keeps.</summary>
-    public static string CachePath(string url) =>
-        Path.Combine(Device.Current.DataFolder, $"gd{SimUtils.GetStableHashCode(url)}");
+    /// <summary>The copy of a document that the device keeps. Its name is the same in every language.</summary>
+    public static string CachePath(string url) => Path.Combine(
+        Device.Current.DataFolder, "gd" + SimUtils.GetStableHashCode(url).ToString(CultureInfo.InvariantCulture));
 
     /// <returns>The MD5 hash in small hexadecimal letters.</returns>
     public static string GenerateMD5(byte[] document) => Convert.ToHexStringLower(MD5.HashData(document));

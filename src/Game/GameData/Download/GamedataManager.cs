@@ -88,6 +88,23 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         OnDataLoaded?.Invoke();
     }
 
+    /// <summary>Fetches a text that is neither packed nor kept.</summary>
+    public async void Download(string url, Action<string> callback)
+    {
+        string text;
+        try
+        {
+            text = await _network.GetStringAsync(url);
+        }
+        catch (Exception)
+        {
+            RaiseFatalError("ID_ERROR_PROCESSING_REQUEST");
+            return;
+        }
+
+        callback(text);
+    }
+
     protected override void OnCreate() => _instance = this;
 
     protected override void OnDestroy() => ServiceLocator.Unregister<IGamedataProvider>(this);
@@ -114,7 +131,10 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
             LogManager.LogError($"Error loading gamedata: {failure.Message}");
         }
 
-        ServiceLocator.Get<IClientErrorManager>()?.HandleFatalError(error);
+        RaiseFatalError(error);
         return null;
     }
+
+    private static void RaiseFatalError(string message) =>
+        ServiceLocator.Get<IClientErrorManager>()?.HandleFatalError(message);
 }
