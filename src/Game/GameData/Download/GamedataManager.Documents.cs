@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client;
 
-// Everything here runs on worker threads: the documents have many megabytes.
+// Documents have many megabytes: reading, checking and keeping them is work for worker threads.
 public sealed partial class GamedataManager
 {
     private static readonly HttpClient _network = new();
