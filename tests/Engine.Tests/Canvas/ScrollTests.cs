@@ -102,6 +102,22 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_list_may_hand_drags_across_it_to_the_pages_around_it()
+    {
+        var pages = stage.Rect("Pages", 300, 0, 300, 200).Object.Add<ScrollArea>();
+        (pages.Content, pages.Vertical) = (stage.Rect("All", 0, 0, 900, 200, pages.Rect), false);
+        var list = stage.Rect("List", 0, 0, 300, 200, pages.Content).Object.Add<NestedList>();
+        list.Object.Add<HitArea>();
+        (list.Content, list.Horizontal) = (stage.Rect("Rows", 0, -600, 300, 800, list.Rect), false);
+        pages.Inertia = list.Inertia = false;
+
+        stage.Drag((500, 100), (420, 110));
+        Assert.Equal((-80, -600), (MathF.Round(pages.Content.Position.X), list.Content.Position.Y));
+        stage.Drag((500, 100), (505, 160));
+        Assert.Equal(-540, list.Content.Position.Y, 2);
+    }
+
+    [Fact]
     public void Switched_off_it_stays_where_it_is()
     {
         stage.Move(50, 50);
@@ -112,5 +128,27 @@ public sealed class ScrollTests : IDisposable
         stage.Release();
         stage.Frame(10);
         Assert.Equal(40, content.Position.Y, 2);
+    }
+
+    private sealed class NestedList : ScrollArea
+    {
+        private SceneObject? around;
+
+        public override void OnBeginDrag(PointerEvent e)
+        {
+            around = MathF.Abs(e.Delta.X) > MathF.Abs(e.Delta.Y) ? Object.Parent!.GetAbove<ScrollArea>()!.Object : null;
+            Route(e, base.OnBeginDrag);
+        }
+
+        public override void OnDrag(PointerEvent e) => Route(e, base.OnDrag);
+        public override void OnEndDrag(PointerEvent e) => Route(e, base.OnEndDrag);
+
+        private void Route(PointerEvent e, Action<PointerEvent> own)
+        {
+            if (around is not null)
+                e.ForwardTo(around);
+            else
+                own(e);
+        }
     }
 }
