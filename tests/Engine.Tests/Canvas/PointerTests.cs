@@ -49,6 +49,15 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_it_has_left_for_good_may_leave_the_memory()
+    {
+        var gone = HoverAndDestroy();
+        stage.Frame();
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [Fact]
     public void A_drag_that_another_takes_ends_the_press_without_a_click()
     {
         var list = Plate<DragEar>("List", 0, 0, 400, 400);
@@ -105,6 +114,16 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Right up, Right click, Right exit", Ear.Taken());
         stage.Release();
         Assert.Equal("Left up, Left click", Ear.Taken());
+    }
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private WeakReference HoverAndDestroy()
+    {
+        var plate = Plate<Ear>("Plate", 0, 0, 100, 100);
+        stage.Move(50, 50);
+        plate.Object.Destroy();
+        stage.Frame();
+        return new(plate.Object);
     }
 
     private UIRect Plate<T>(string name, float x, float y, float width, float height, UIRect? parent = null)

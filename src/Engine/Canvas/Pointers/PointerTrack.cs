@@ -72,6 +72,8 @@ internal sealed class PointerTrack(int id)
         for (int i = 0; i < entered.Count; i++)
             if (!entering.Contains(entered[i]))
                 PointerEventKind.Enter.Tell(entered[i], e);
+        // What is gone must not stay in memory for the pointer's sake.
+        entering.Clear();
     }
 
     private void Press()
