@@ -23,7 +23,6 @@ public sealed partial class SimAgentPropertyEffects
             int value = instance.ChainedPower;
             if (value <= 0)
             {
-                int power = SimPropertyEffectData.GetStatAtLevel(data.Power, instance.Level);
                 switch (statType)
                 {
                     case SimPropertyEffectData.STAT_TYPES_ATTACK:
@@ -31,15 +30,15 @@ public sealed partial class SimAgentPropertyEffects
                         runningBase ??= statType == SimPropertyEffectData.STAT_TYPES_ATTACK
                             ? registers.StatsData.Attack
                             : registers.StatsData.Defense;
-                        value = SimMath.IntPercent(runningBase.Value, power);
+                        value = SimMath.IntPercent(runningBase.Value, instance.Power);
                         runningBase += sign * value;
                         break;
                     case SimPropertyEffectData.STAT_TYPES_ATTACK_MELEE:
                     case SimPropertyEffectData.STAT_TYPES_ATTACK_RANGED:
-                        value = power + 100;
+                        value = instance.Power + 100;
                         break;
                     default:
-                        value = power;
+                        value = instance.Power;
                         break;
                 }
             }

@@ -65,11 +65,13 @@ public sealed partial class SimSkillController
     {
         var position = Registers.GetPosition();
         var maxRange = GetSkillDataInstance(config.SkillID)?.MaxRange ?? FInt.ZeroF;
-        var fromTarget = position - config.TargetPos;
-        if (fromTarget.Magnitude <= GetThreeQuarters(maxRange) + GetRadius(config.TargetID))
+        var toTarget = config.TargetPos - position;
+        if (toTarget.Magnitude <= GetThreeQuarters(maxRange) + GetRadius(config.TargetID))
             return position;
-        fromTarget.Normalize();
-        return config.TargetPos + fromTarget * maxRange;
+
+        // Beyond the target, as the walk ends once the cast is in range and not before.
+        toTarget.Normalize();
+        return config.TargetPos + toTarget * maxRange;
     }
 
     /// <summary>The point on the agent's side of the target at three quarters of the skill's reach.</summary>

@@ -56,6 +56,16 @@ public class BuffManagerTests
     }
 
     [Fact]
+    public void Buffs_of_the_input_hold_in_every_room()
+    {
+        var battle = Duels.Start(CreateData(shield), input => input.Buffs = [new() { PropEffectID = ["shield"], Level = 1 }]);
+
+        battle.Run(3);
+
+        Assert.True(battle.Get(Duels.Hero).PropEffects.HasBuffInstance("shield"));
+    }
+
+    [Fact]
     public void A_revived_hero_keeps_its_boosts_and_gets_its_buffs_again()
     {
         var battle = Duels.Create(

@@ -64,8 +64,8 @@ public class PersistentSkillTests
         battle.Cast(0, 200).Run(10);
         int damage = battle.DamageTo(0);
 
-        battle.Get(Duels.Hero).ApplyKill(true);
-        battle.Run(60);
+        battle.Do(() => battle.Get(Duels.Hero).ApplyKill(true)).Run(10);
+        battle.Do(() => battle.Get(Duels.Hero).Revive(100)).Run(60);
 
         Assert.Equal(damage, battle.DamageTo(0));
         Assert.Equal(0, battle.Count(SimEventTypes.PERSISTENT_COMPLETE));
