@@ -18,7 +18,8 @@ public abstract class SimAgent
 
     public static bool IsValidId(int id) => id > 0;
 
-    public static int GenerateId(int team, int teamIndex) => teamIndex + 1000 * team + 1000;
+    /// <summary>Skills on the field count as agents too: in a long battle a team outgrows its thousand ids.</summary>
+    public static int GenerateId(int team, int teamIndex) => teamIndex + (team + 1) * (teamIndex < 1000 ? 1000 : 100_000);
 
     public virtual bool CanBeAutoTargetted() => false;
 

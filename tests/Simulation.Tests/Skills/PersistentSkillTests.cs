@@ -72,6 +72,17 @@ public class PersistentSkillTests
     }
 
     [Fact]
+    public void A_thousand_of_them_leave_the_other_team_its_ids()
+    {
+        var battle = Duels.Create(Duels.CreateData(pulsing with { CastCount = 1100 }, Duels.Area, Duels.Burst), (0, 2));
+
+        battle.Cast(0, 200).Run(5);
+
+        Assert.Equal(1101, battle.Sim.AgentController.Agents.Values.Select(agent => agent.AgentID).Count(id => id is < 2000 or >= 100_000));
+        Assert.Equal(1, battle.Get(Duels.Foe).Team);
+    }
+
+    [Fact]
     public void A_siege_skill_needs_no_caster()
     {
         var battle = Duels.Create(Duels.CreateData(pulsing, Duels.Area, Duels.Burst with { EffectType = SimPropertyEffectData.EffectTypes.DAMAGE_PERCENT, Power = [10] }), (0, 2));
