@@ -13,4 +13,11 @@ public sealed class CamelCaseExceptDictionaryKeysResolver : DefaultContractResol
 
     /// <summary>Shared, because it remembers what it found out about each class.</summary>
     public static CamelCaseExceptDictionaryKeysResolver Instance { get; } = new();
+
+    protected override JsonArrayContract CreateArrayContract(Type objectType)
+    {
+        var contract = base.CreateArrayContract(objectType);
+        contract.OnErrorCallbacks.Add(static (_, _, failure) => failure.Handled |= failure.Error is UnreadableEntryException);
+        return contract;
+    }
 }

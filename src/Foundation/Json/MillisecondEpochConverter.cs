@@ -1,0 +1,3 @@
+namespace Brask.Pellam;
+
+public sealed class MillisecondEpochConverter() : EpochConverter(TimeSpan.TicksPerMillisecond);

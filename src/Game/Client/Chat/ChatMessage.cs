@@ -1,0 +1,19 @@
+using Brask.Pellam;
+using Newtonsoft.Json;
+
+namespace Brask.ChatClient;
+
+/// <summary>A message of a chat channel.</summary>
+public sealed class ChatMessage
+{
+    public string ChannelId { get; set; } = "";
+
+    [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime Timestamp { get; set; }
+
+    /// <summary>The user who sent it.</summary>
+    public string From { get; set; } = "";
+
+    [JsonConverter(typeof(ChatMessagePayloadConverter))] public ChatMessagePayload? Payload { get; set; }
+
+    public string MessageId { get; set; } = "";
+}

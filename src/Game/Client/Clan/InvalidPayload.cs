@@ -1,0 +1,3 @@
+namespace Brask.Client.Model;
+
+public sealed class InvalidPayload() : GuildFeedItemPayload(GuildFeedItemPayloadType.Invalid);

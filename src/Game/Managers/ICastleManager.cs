@@ -1,0 +1,8 @@
+namespace Brask.Sarvik.Managers;
+
+/// <summary>The player's castle.</summary>
+public interface ICastleManager
+{
+    /// <summary>The default name while the player hasn't given one.</summary>
+    string CastleName { get; }
+}

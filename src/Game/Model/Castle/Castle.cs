@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>A player's castle.</summary>
+public sealed class Castle
+{
+    [JsonProperty("talents")] public CastleTalents Talents { get; set; } = new();
+
+    /// <summary>The heroes that stand in the slots.</summary>
+    [JsonProperty("equipped_mercenary_ids")] public Dictionary<int, string> MercenaryIds { get; set; } = [];
+
+    /// <summary>Until then nobody can besiege it: seconds since 1970-01-01 UTC.</summary>
+    [JsonProperty("shield")] public double ShieldEnd { get; set; }
+
+    /// <summary>As the server computed it.</summary>
+    [JsonProperty("might")] public int averageMight { get; set; }
+
+    /// <summary>What the player chose for a room.</summary>
+    public Dictionary<string, SectionStat> SectionStats { get; set; } = [];
+
+    /// <summary>Empty while the player hasn't given one.</summary>
+    [JsonProperty("name")] public string CastleName { get; set; } = "";
+
+    /// <summary>For editing: nothing done to it reaches this castle. It has neither shield nor might.</summary>
+    public Castle Clone() => new()
+    {
+        Talents = Talents.Clone(),
+        MercenaryIds = new(MercenaryIds),
+        SectionStats = SectionStats.ToDictionary(room => room.Key, room => new SectionStat(room.Value.AffinityOverride)),
+        CastleName = CastleName,
+    };
+}

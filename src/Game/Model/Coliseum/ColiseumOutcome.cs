@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+public sealed class ColiseumOutcome
+{
+    [JsonProperty("delta_influences")] public int DeltaInfluences { get; set; }
+
+    /// <summary>After the battle.</summary>
+    public int Influences { get; set; }
+
+    public List<ProductDrop> Rewards { get; set; } = [];
+}

@@ -1,0 +1,7 @@
+namespace Brask.Client.Model;
+
+/// <summary>The answer when heroes are refreshed in the arena.</summary>
+public sealed class UserColiseumMercStats
+{
+    public MercStatsDict MercStats { get; set; } = [];
+}

@@ -1,0 +1,43 @@
+using Brask.Client.Gamedata;
+using Brask.Simulation;
+
+namespace Brask.Client.Model;
+
+// Heroes that nobody owns here: of other players, of battles, of the codex.
+public sealed partial class UserMercenary
+{
+    public static UserMercenary GetMercenaryPartyMember(PartyMemberInfo member) => new()
+    {
+        GID = member.GID,
+        EvoId = member.Evo,
+        Level = member.Level,
+        Might = member.Might,
+        Rarity = member.Rarity,
+        IsPerfectEvo = member.IsPerfect,
+        CustomName = member.Name,
+    };
+
+    public static UserMercenary GetMercenaryFromSim(SimMercenaryModle simHero) => new()
+    {
+        GID = simHero.GID,
+        EvoId = simHero.EvoId,
+        Level = simHero.Level,
+        Rarity = simHero.Rarity,
+        IsPerfectEvo = simHero.IsPerfectEvo,
+        WeaponEnchantment = simHero.WeaponEnchantment is { } enchantment
+            ? MercenaryWeaponEnchantment.GetMercenaryWeaponEnchantmentFromSim(enchantment)
+            : null,
+        EquippedTalismans = simHero.EquippedTalismans,
+        Skills = simHero.Skills.ConvertAll(MercenarySkill.GetMercenarySkillFromSim),
+    };
+
+    /// <summary>All skills are equipped.</summary>
+    public static UserMercenary GetMercenaryFromMercenaryData(MercenaryData row, int level) => new()
+    {
+        GID = row.ID,
+        Level = level,
+        EvoId = row.BaseEvoId,
+        Rarity = row.MinRarity,
+        Skills = row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true)),
+    };
+}

@@ -1,0 +1,35 @@
+using Brask.Events;
+using Brask.Pellam.Services;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+public sealed class NewsFeed
+{
+    [JsonProperty("news")] public List<NewsData> News { get; set; } = [];
+
+    /// <summary>The news that were installed with the game.</summary>
+    /// <param name="userId">Everybody reads the same ones.</param>
+    public static NewsFeed? GetNewsFeed(string userId)
+    {
+        if (Assets.Load<TextFile>("news") is not { } file || JsonConvert.DeserializeObject<NewsFeed>(file.Text) is not { } feed)
+            return null;
+        StoreNewsNotifications(feed.News);
+        return feed;
+    }
+
+    /// <summary>Marks what the player hasn't seen yet.</summary>
+    public static void StoreNewsNotifications(List<NewsData>? newsList)
+    {
+        if (newsList == null || ServiceLocator.Get<INotificationsManager>() is not { } notifications)
+            return;
+        if (newsList.Count == 0)
+            notifications.RemoveAllNotifications(NotificationType.NEWS);
+        foreach (var news in newsList)
+        {
+            if (notifications.GetNotificationsCountForID(NotificationType.NEWS, news._id) == 0)
+                notifications.StoreNewNotification(NotificationType.NEWS, news._id, true);
+        }
+    }
+}

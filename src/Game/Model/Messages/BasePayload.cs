@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>What a message of one family says. Its number names the class that it is read as.</summary>
+public abstract class BasePayload<TPayload, TEnum> : IPayload
+    where TPayload : BasePayload<TPayload, TEnum>
+    where TEnum : struct, Enum
+{
+    private static readonly Dictionary<TEnum, Type> PayloadTypes = [];
+
+    protected BasePayload(TEnum type)
+    {
+        Type = type;
+        PayloadTypes.TryAdd(type, GetType());
+    }
+
+    [JsonProperty("type")] public TEnum Type { get; set; }
+
+    /// <summary>Takes the number over from a class that had it.</summary>
+    public static void Register<T>(TEnum typeEnum) where T : TPayload => PayloadTypes[typeEnum] = typeof(T);
+
+    public static Type GetTypeFromEnum(TEnum type) =>
+        PayloadTypes.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"No payload is known for {typeof(TEnum).Name} {type}");
+
+    public TEnum GetEnumType() => Type;
+
+    public override string ToString() => JsonConvert.SerializeObject(this);
+}

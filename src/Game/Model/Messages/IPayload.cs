@@ -1,0 +1,4 @@
+namespace Brask.Client.Model;
+
+/// <summary>What a message says.</summary>
+public interface IPayload;

@@ -1,0 +1,52 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+// Each way to sign in has its own proof of who the player is.
+public sealed partial class User
+{
+    [JsonProperty] private int _expireTokenMin;
+    [JsonProperty] private GameCenterInfo? _gcInfo;
+    [JsonProperty] private string? _gpToken;
+
+    public User() => UpdateUserInfo();
+
+    public User(string email, string password)
+        : this() => (Email, Password) = (email, password);
+
+    public User(string accessToken)
+        : this() => GuestToken = accessToken;
+
+    /// <summary>Travels in a header, never in the account.</summary>
+    [JsonIgnore] public string? GuestToken { get; set; }
+
+    public static User GuestUser() => new();
+
+    public static User FacebookLogin(string accessToken) => new() { Facebook = new() { Token = accessToken } };
+
+    public static User GameCenterLogin(GameCenterInfo info) => new() { _gcInfo = info };
+
+    public static User GooglePlayLogin(string token, string name) => new() { Name = name, _gpToken = token };
+
+    /// <summary>Tells of the device that the player sits at.</summary>
+    public void UpdateUserInfo()
+    {
+        TimeZone = (int)TimeZoneInfo.Local.GetUtcOffset(DateTime.Now).TotalHours;
+        if (ServiceLocator.Get<IUserProvider>() is { } provider)
+            (Platform, PushToken) = (provider.Platform, provider.DeviceToken);
+        var localization = ServiceLocator.Get<ILocalizationManager>();
+        Language = localization?.Locale ?? "en";
+        Country = localization?.GetCountryCode();
+        DeviceConfig = new()
+        {
+            Model = Device.Current.Model,
+            OS = Utils.GetOperatingSystem(),
+            Ram = Device.Current.MemoryMegabytes,
+            GPU = Device.Current.GraphicsChip,
+            CPU = Device.Current.Processor,
+        };
+    }
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>An event that rewards coming back day by day. Its times are seconds since 1970-01-01 UTC.</summary>
+public sealed class DailyChallengeEvent
+{
+    [JsonProperty("_id")] public string Id { get; set; } = "";
+
+    /// <summary>Its row in the game data.</summary>
+    public string GId { get; set; } = "";
+
+    public long StartTime { get; set; }
+    public long EndTime { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Brask.Client.Model;
+
+public enum QuestType
+{
+    DAILY = 0,
+    WEEKLY = 1,
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+public sealed class SiegeOutCome
+{
+    [JsonProperty("delta_influences")] public int DeltaInfluences { get; set; }
+
+    /// <summary>After the siege.</summary>
+    public int Influences { get; set; }
+
+    public List<ProductDrop> Rewards { get; set; } = [];
+}

@@ -1,0 +1,9 @@
+namespace Brask.Client.Model;
+
+public sealed class TimeScore
+{
+    public string UserId { get; set; } = "";
+
+    /// <summary>Seconds.</summary>
+    public int TimeSpent { get; set; }
+}

@@ -1,0 +1,39 @@
+namespace Brask.Client.Model;
+
+/// <summary>The player in a tower.</summary>
+public sealed class UserPitOfDespair
+{
+    public string PodId { get; set; } = "";
+
+    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    public double StartTime { get; set; }
+
+    public MercStatsDict MercStats { get; set; } = [];
+
+    /// <summary>The heroes' own ids.</summary>
+    public List<string> CurrentParty { get; set; } = [];
+
+    /// <summary>The floors.</summary>
+    public CampaignLevels ActiveLevelMap { get; set; } = [];
+
+    /// <summary>The player's seconds on each floor.</summary>
+    public Dictionary<string, double> BattleTimeMap { get; set; } = [];
+
+    /// <summary>The highest floor that he reached.</summary>
+    public string HighestLevel { get; set; } = "";
+
+    /// <summary>An answer without a party keeps the one that the player chose.</summary>
+    public void UpdateUserPOD(UserPitOfDespair? newUserPOD)
+    {
+        if (newUserPOD == null)
+            return;
+        PodId = newUserPOD.PodId;
+        StartTime = newUserPOD.StartTime;
+        MercStats = newUserPOD.MercStats;
+        ActiveLevelMap = newUserPOD.ActiveLevelMap;
+        BattleTimeMap = newUserPOD.BattleTimeMap;
+        HighestLevel = newUserPOD.HighestLevel;
+        if (newUserPOD.CurrentParty.Count > 0)
+            CurrentParty = newUserPOD.CurrentParty;
+    }
+}
