@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brask.Pellam;
 using Newtonsoft.Json;
 
@@ -50,6 +51,25 @@ public class JsonConfigTests
 
         Assert.Equal([7, 1, 2], read.Skills);
         Assert.Empty(((Hero)read).Skills);
+    }
+
+    [Fact]
+    public void Dates_count_from_1970_in_every_culture()
+    {
+        var (seconds, milliseconds) = (new SecondEpochConverter(), new MillisecondEpochConverter());
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        try
+        {
+            Assert.Equal("1.5", JsonConvert.SerializeObject(DateTime.UnixEpoch.AddSeconds(1.5), seconds));
+            Assert.Equal("1500", JsonConvert.SerializeObject(DateTime.UnixEpoch.AddSeconds(1.5), milliseconds));
+            Assert.All(["90", "90.5", "\"90\""], json =>
+                Assert.Equal(DateTime.UnixEpoch.AddSeconds(90), JsonConvert.DeserializeObject<DateTime>(json, seconds)));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
     }
 
     [Theory]

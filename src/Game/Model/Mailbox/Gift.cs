@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Engine;
 using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
@@ -38,8 +39,7 @@ public sealed class Gift
     {
         try
         {
-            object[] arguments = [.. (Payload?.MsgArgs ?? []).Select(argument => LocalizeOrdinal(LocalizeId(argument)))];
-            return string.Format(CultureInfo.CurrentCulture, Providers.Localize(_message), arguments);
+            return string.Format(CultureInfo.CurrentCulture, Providers.Localize(_message), [.. (Payload?.MsgArgs ?? []).Select(FormatArgument)]);
         }
         catch (FormatException failure)
         {
@@ -48,12 +48,17 @@ public sealed class Gift
         }
     }
 
-    // "ORD_3" is the third. A player may call himself "ORDEN".
-    private static string LocalizeOrdinal(string argument) =>
-        argument.StartsWith("ORD_", StringComparison.Ordinal)
-        && int.TryParse(argument.AsSpan(4), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
-            ? ServiceLocator.Get<ILocalizationManager>()?.LocalizeOrdinal(number) ?? number.ToString(CultureInfo.CurrentCulture)
-            : argument;
+    // A text's id, or "ORD_3" for the third. Anything else is a name, and a player may call himself "ORDEN".
+    private static string FormatArgument(string argument)
+    {
+        string text = LocalizeId(argument);
+        if (text != argument)
+            return text;
+        return argument.StartsWith("ORD_", StringComparison.Ordinal)
+            && int.TryParse(argument.AsSpan(4), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
+                ? ServiceLocator.Get<ILocalizationManager>()?.LocalizeOrdinal(number) ?? number.ToString(CultureInfo.CurrentCulture)
+                : RichText.Quote(argument);
+    }
 
     private static string LocalizeId(string text) => IsId(text) ? Providers.Localize(text) : text;
 

@@ -8,9 +8,9 @@ namespace Brask.Client.Model;
 // Each way to sign in has its own proof of who the player is.
 public sealed partial class User
 {
-    [JsonProperty] private int _expireTokenMin;
-    [JsonProperty] private GameCenterInfo? _gcInfo;
-    [JsonProperty] private string? _gpToken;
+    [JsonProperty] private int _expireTokenMin { get; set; }
+    [JsonProperty] private GameCenterInfo? _gcInfo { get; set; }
+    [JsonProperty] private string? _gpToken { get; set; }
 
     public User() => UpdateUserInfo();
 

@@ -18,11 +18,11 @@ public sealed partial class UserStat
     [JsonProperty("raidTickets")] public int RaidTickets { get; set; }
     [JsonProperty("soulDust")] public int SoulDust { get; set; }
 
-    [JsonProperty("energy_pvp_recover")] private double _pvpRecover;
-    [JsonProperty("energy_pvp_max")] private int _pvpMax;
-    [JsonProperty("energy_pve_recover")] private double _pveRecover;
-    [JsonProperty("energy_pve_max")] private int _pveMax;
-    [JsonProperty("pve_energy_extra")] private int _pveEnergyExtra;
+    [JsonProperty("energy_pvp_recover")] private double _pvpRecover { get; set; }
+    [JsonProperty("energy_pvp_max")] private int _pvpMax { get; set; }
+    [JsonProperty("energy_pve_recover")] private double _pveRecover { get; set; }
+    [JsonProperty("energy_pve_max")] private int _pveMax { get; set; }
+    [JsonProperty("pve_energy_extra")] private int _pveEnergyExtra { get; set; }
 
     [JsonIgnore] public int SoftCurrency => FreeSoftCurrency + PaidSoftCurrency;
     [JsonIgnore] public int TotalPremiumCurrency => PremiumCurrency + IAPCurrency;

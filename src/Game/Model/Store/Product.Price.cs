@@ -10,7 +10,7 @@ public sealed partial class Product
     public bool UserCanBuy(int multiCount) =>
         ProductIsPurchaseable(multiCount)
         && FindCurrency() is not GameCurrency.Type.None and var currency
-        && GameCurrency.UserCanBuy(currency, (int)(multiCount * Price));
+        && GameCurrency.UserCanBuy(currency, multiCount * (int)Price);
 
     /// <param name="currencyCost">Of a recipe: its currencies instead of its items.</param>
     /// <param name="multiCount">How often the product is bought at once.</param>
