@@ -41,7 +41,7 @@ public sealed class MightTests : IDisposable
         WeaponEnchantment = new() { Quality = 0 },
     };
 
-    public MightTests() => game.Talismans.Add(new() { Id = "t1", EquippedOn = "h1", Level = 2, Evo = 1, SecondaryStats = [new() { Level = 2 }] });
+    public MightTests() => game.Talismans.Add("t1", new() { EquippedOn = "h1", Level = 2, Evo = 1, SecondaryStats = [new() { Level = 2 }] });
 
     public void Dispose() => game.Dispose();
 
@@ -52,7 +52,7 @@ public sealed class MightTests : IDisposable
         Assert.Equal(350, MightUtility.GetMight(hero.GetGameData(), 40, 5, perfectEvo: true, awakening: true, evoLevel: 6));
         Assert.Equal(7, MightUtility.GetMight(hero.WeaponEnchantment));
         Assert.Equal(3, MightUtility.GetMight(hero.Skills));
-        Assert.Equal(30 + 4 + 100, MightUtility.GetMight(game.Talismans));
+        Assert.Equal(30 + 4 + 100, MightUtility.GetMight([game.Talismans["t1"]]));
         Assert.Equal(450 + 7 + 3 + 134, MightUtility.GetMight(hero, null));
         Assert.Equal(450 + 7 + 3, MightUtility.GetMight(hero, []));
         Assert.Equal(594 * 2, MightUtility.GetMight([hero, hero]));

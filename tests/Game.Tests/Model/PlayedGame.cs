@@ -32,7 +32,7 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
     public double Now { get; set; } = 1_700_000_000;
     public UserStat? UserStat { get; set; } = new();
     public List<UserMercenary> Heroes { get; } = [];
-    public List<Talisman> Talismans { get; } = [];
+    public Dictionary<string, Talisman> Talismans { get; } = [];
     public Dictionary<string, int> Items { get; } = [];
     public Guild? CurrentGuild { get; set; }
     public List<BaseMessage> HelpRequests { get; } = [];
@@ -75,7 +75,8 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
 
     public UserMercenary? GetUserMercenaryById(string? id) => Heroes.Find(hero => hero.ID == id);
 
-    public List<Talisman>? GetTalismansByIds(List<string>? ids) => ids == null ? null : Talismans.FindAll(talisman => ids.Contains(talisman.Id));
+    public List<Talisman>? GetTalismansByIds(List<string>? ids) =>
+        ids?.FindAll(Talismans.ContainsKey).ConvertAll(id => Talismans[id]);
 
     public int GetQuantity(string id) => Items.GetValueOrDefault(id);
 
