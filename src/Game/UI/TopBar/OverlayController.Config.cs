@@ -1,0 +1,39 @@
+namespace Brask.Sarvik.UI;
+
+// What a screen asks of the top bar.
+public abstract partial class OverlayController
+{
+    public enum LayoutArea
+    {
+        Top = 0,
+        Bottom = 1,
+    }
+
+    public sealed class Config
+    {
+        /// <summary>Identifies the text of the title; empty leaves the title to the screen.</summary>
+        public string HeaderText = "";
+
+        public List<AreaConfig>? AreaConfigs;
+
+        /// <summary>Takes the other's areas, to change them without changing the other.</summary>
+        public void CloneAreaConfigs(Config source) =>
+            AreaConfigs = source.AreaConfigs?.ConvertAll(area => new AreaConfig(area));
+
+        public sealed class AreaConfig
+        {
+            public LayoutArea area;
+            public OverlayAreaLayout.LayoutType layoutType;
+
+            /// <summary>In the order in which they are shown.</summary>
+            public OverlayWidgetSetup[] widgets = [];
+
+            public AreaConfig()
+            {
+            }
+
+            public AreaConfig(AreaConfig source) =>
+                (area, layoutType, widgets) = (source.area, source.layoutType, [.. source.widgets]);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Brask.Events;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// The dimmer lies under the top popup, and one window is marked as the top one.
+public sealed partial class UILayersController
+{
+    /// <summary>The stack has changed: effects look whether their window is still the top one.</summary>
+    public const string ON_REFRESH_UIFX = "ON_REFRESH_UIFX";
+
+    [Stored] private Image PopupDimmerImage = null!;
+    [Stored] private Image CriticalDimmerImage = null!;
+
+    private bool sendEvent;
+
+    public void RefreshDimmer()
+    {
+        // Whoever destroys a window without closing it must not block those below.
+        _orderedConfigs.RemoveAll(static config => config.LayerObject.Live() == null);
+
+        bool critical = false, popup = false;
+        for (int i = _orderedConfigs.Count - 1; i >= 0; i--)
+        {
+            if (_orderedConfigs[i].winController.Live() is { } window)
+                window.TopMostWindow = false;
+            critical |= _orderedConfigs[i].Layer == UILayer.CRITICAL;
+            popup |= _orderedConfigs[i].Layer == UILayer.POPUP;
+        }
+
+        bool marked = false;
+        if (critical)
+        {
+            PutLast(CriticalDimmerImage.Object);
+            marked = SetFirstLayerObjectAsLastSibling(UILayer.CRITICAL);
+        }
+        else if (popup)
+        {
+            PutLast(PopupDimmerImage.Object);
+            marked = SetFirstLayerObjectAsLastSibling(UILayer.POPUP);
+        }
+        if (!marked && _orderedConfigs.LastOrDefault()?.winController.Live() is { } last)
+            last.TopMostWindow = true;
+        sendEvent = true;
+    }
+
+    /// <summary>Puts the newest object of the layer over the dimmer and all others there, and marks its window as the top one.</summary>
+    public bool SetFirstLayerObjectAsLastSibling(UILayer layer)
+    {
+        if (_orderedConfigs.FindLast(config => config.Layer == layer) is not { } newest)
+        {
+            LogManager.LogError("Trying to set an object as last sibling in a layer that has no objects.", LogChannel.UI);
+            return false;
+        }
+        if (newest.winController.Live() is { } window)
+            window.TopMostWindow = true;
+        PutLast(newest.LayerObject);
+        return true;
+    }
+
+    /// <summary>Whether it may be taken off its layer: the dimmers stay.</summary>
+    public bool IsValidObject(SceneObject target) =>
+        target != PopupDimmerImage.Object && target != CriticalDimmerImage.Object;
+
+    protected override void OnLateFrame()
+    {
+        if (!sendEvent)
+            return;
+        sendEvent = false;
+        GameEventsManager.Instance.BroadcastMessage(ON_REFRESH_UIFX);
+    }
+
+    private static void PutLast(SceneObject target)
+    {
+        if (target.Parent is { } parent)
+            target.SiblingIndex = parent.Children.Count - 1;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Shows a window in and out. Its clips stand in the order of <see cref="WindowAnims"/>.</summary>
+public sealed class WindowAnimationController : Component
+{
+    public enum WindowAnims
+    {
+        IDLE = 0,
+        INTRO = 1,
+        OUTRO = 2,
+    }
+
+    private const float OFF_SCREEN = 999;
+
+    /// <summary>The window moves in when it starts and out when it closes.</summary>
+    public bool AutoPlay = true;
+
+    private readonly List<string> _animationClips = [];
+    [Stored] private ClipPlayer? _anim;
+    private Vector3 _originalPosition;
+
+    /// <param name="onComplete">Comes exactly once, whatever can't be played.</param>
+    public void StartIntroSequence(Action? onComplete)
+    {
+        if (!Object.ActiveInTree || GetAnimationId(WindowAnims.INTRO) is not { Length: > 0 })
+        {
+            Play(WindowAnims.IDLE, onComplete);
+            return;
+        }
+        // The window takes its sizes and draws its pictures out of sight, so that the movement begins complete.
+        SetOffScreen();
+        Run(WaitAFrame()).Then(_ =>
+        {
+            Transform.WorldPosition = _originalPosition;
+            Play(WindowAnims.INTRO, onComplete);
+        });
+    }
+
+    public void Play(WindowAnims anim, Action? onComplete)
+    {
+        if (_anim.Live() is { } player && GetAnimationId(anim) is { Length: > 0 } clip)
+            player.Play(clip, _ => OnAnimationFinished(onComplete));
+        else
+            OnAnimationFinished(onComplete);
+    }
+
+    /// <returns>The name of the clip, empty or nothing when the window has none for it.</returns>
+    public string? GetAnimationId(WindowAnims anim) => _animationClips.ElementAtOrDefault((int)anim);
+
+    /// <summary>Out of sight, but laid out and drawn.</summary>
+    public void SetOffScreen()
+    {
+        _originalPosition = Transform.WorldPosition;
+        Transform.WorldPosition = new(OFF_SCREEN, OFF_SCREEN, _originalPosition.Z);
+    }
+
+    public void OnAnimationFinished(Action? onComplete) => onComplete?.Invoke();
+
+    protected override void OnCreate()
+    {
+        _anim ??= Object.Get<ClipPlayer>();
+        _animationClips.Clear();
+        if (_anim != null)
+            _animationClips.AddRange(_anim.Clips.Select(clip => clip.Name));
+    }
+
+    private static IEnumerator<Wait> WaitAFrame()
+    {
+        yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>What a window is opened with. It is kept while the game mode changes, to open the window again.</summary>
+public class WindowConfig
+{
+    private Type? sourceWindowType;
+
+    /// <summary>Makes its callbacks anew, for a window that opens again.</summary>
+    public virtual void AssignCallback()
+    {
+    }
+
+    /// <summary>Drops its callbacks: what they lead to won't outlive the game mode.</summary>
+    public virtual void ClearCallback()
+    {
+    }
+
+    public void SetSource(WindowController window) => sourceWindowType = window.GetType();
+
+    /// <summary>The window that asked for this one. It may have been closed and opened again since.</summary>
+    public WindowController? FindWindow()
+    {
+        if (sourceWindowType == null || WindowsManager.Instance is not { } manager)
+            return null;
+        var windows = new List<WindowController>();
+        manager.Object.GetAllBelow(windows, inactive: true);
+        return windows.Find(sourceWindowType.IsInstanceOfType);
+    }
+}

@@ -1,0 +1,80 @@
+using Brask.Events;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// A window. Whoever opens it configures it before it starts; it hears when another window covers it and when it is
+/// uncovered again.
+/// </summary>
+public partial class WindowController : UIComponentBase
+{
+    /// <summary>Followed by the path that the window was opened with.</summary>
+    public const string WINDOW_INTRO_COMPLETE = "WINDOW_INTRO_COMPLETE_";
+
+    [Stored] protected WindowAnimationController? _WindowAnimator;
+    [Stored] protected string audioEvent_onopen = "ui_popup";
+
+    /// <summary>Sounds on every layer, not only on those of popups.</summary>
+    [Stored] protected bool forceAudioEvent;
+
+    private bool useAudioEvent = true;
+
+    /// <summary>Without one the window can't leave the stack by itself.</summary>
+    protected WindowsManager? _windowsManager;
+
+    /// <summary>True for the one window that the player has before him.</summary>
+    public bool TopMostWindow { get; set; }
+
+    public Action<WindowController>? OnCloseCallback { get; set; }
+
+    public bool IsClosedViaBackButton { get; set; }
+
+    public void Init(Action<WindowController>? onClose) => OnCloseCallback = onClose;
+
+    public void Init(WindowsManager manager, UILayer layer)
+    {
+        _windowsManager = manager;
+        useAudioEvent = (forceAudioEvent || layer is UILayer.POPUP or UILayer.CRITICAL) && audioEvent_onopen.Length > 0;
+    }
+
+    public virtual void OnWindowIntroComplete() =>
+        GameEventsManager.Instance.BroadcastMessage(WINDOW_INTRO_COMPLETE + Object.Name);
+
+    public virtual void Refresh()
+    {
+    }
+
+    /// <summary>It has been put on the stack. What its opener sets is not there yet; it is when the window starts.</summary>
+    public virtual void OnOpen()
+    {
+    }
+
+    /// <summary>Another window covers it.</summary>
+    public virtual void OnLeave()
+    {
+    }
+
+    /// <summary>What covered it has closed.</summary>
+    public virtual void OnReturn()
+    {
+    }
+
+    public virtual void OnBackButton() => IsClosedViaBackButton = true;
+
+    protected override void OnCreate() => _WindowAnimator ??= Object.Get<WindowAnimationController>();
+
+    protected override void OnStart()
+    {
+        if (!IsClosing && _WindowAnimator.Live() is { AutoPlay: true } animator)
+            animator.StartIntroSequence(CompleteIntro);
+        else
+            OnWindowIntroComplete();
+    }
+
+    private void CompleteIntro()
+    {
+        if (this.Live() != null)
+            OnWindowIntroComplete();
+    }
+}

@@ -1,0 +1,92 @@
+using Brask.Pellam;
+using Engine;
+using Config = Brask.Sarvik.UI.UILayersController.Config;
+
+namespace Brask.Sarvik.UI;
+
+// Windows come and go.
+public sealed partial class WindowsManager
+{
+    private readonly Dictionary<WindowController, Config> _controllersDict = [];
+
+    /// <summary>Opens the window of that asset path. It starts after the caller has had the chance to configure it.</summary>
+    /// <param name="resourceLoad">It is installed with the program, not part of the interface's bundle.</param>
+    public static SceneObject? Open(string path, UILayer layer, bool resourceLoad = false) =>
+        InstanceOrError()?.OpenInternal(path, layer, resourceLoad);
+
+    /// <summary>The same, and gives the component that the caller configures.</summary>
+    public static T? Open<T>(string path, UILayer layer, bool resourceLoad = false) where T : class
+    {
+        if (InstanceOrError() is not { } manager)
+            return null;
+        if (manager.OpenInternal(path, layer, resourceLoad) is not { } window)
+        {
+            LogManager.LogError("Error opening prefab: " + path, LogChannel.UI);
+            return null;
+        }
+        if (window.Get<T>() is { } component)
+            return component;
+        LogManager.LogError($"Error getting component: {typeof(T).Name} from prefab: {path}", LogChannel.UI);
+        return null;
+    }
+
+    /// <summary>Takes away a window that was opened here. Windows call this when they have moved out.</summary>
+    /// <returns>Whether it was one.</returns>
+    public bool CloseWindow(WindowController window)
+    {
+        if (!_controllersDict.TryGetValue(window, out var closed))
+            return false;
+        var previousTop = GetTopWindowConfig();
+        LayersController.RemoveFromLayers(closed.LayerObject, delete: true, changeParent: true);
+        _controllersDict.Remove(window);
+
+        var newTop = GetTopWindowConfig();
+        if (newTop != null && ShouldCallOnReturn(previousTop, newTop))
+            newTop.winController!.OnReturn();
+        return true;
+    }
+
+    /// <summary>The window of the player's attention, which neither dialogues nor loading views are.</summary>
+    public Config? GetTopWindowConfig() => Find(LayersController.GetValidTopWindow());
+
+    public Config? GetTopWindowInLayerConfig(UILayer layer) => Find(LayersController.GetTopWindowInLayer(layer));
+
+    private SceneObject? OpenInternal(string path, UILayer layer, bool resourceLoad)
+    {
+        if (UIPrefabsManager.Load(path, absolutePath: false, instantiate: true, resourceLoad, permanentLoad: false) is not { } opened)
+            return null;
+        // Whoever waits for the window, or opens the same one again, knows it by this name.
+        opened.Name = path;
+        if (opened.Get<WindowController>() is not { } window)
+        {
+            LogManager.LogError("WindowController component missing from prefab: " + path, LogChannel.UI);
+            opened.Destroy();
+            return null;
+        }
+
+        ForgetDestroyed();
+        var covered = Find(LayersController.GetTopWindow());
+        var config = LayersController.AddToLayer(opened, layer, window);
+        window.Init(this, layer);
+        if (!_controllersDict.TryAdd(window, config))
+            LogManager.LogError("Opening a WindowController instance that already exist for prefab: " + path, LogChannel.UI);
+        if (layer.TakesTop() && covered != null && covered.Layer.TakesTop())
+            covered.winController!.OnLeave();
+        window.OnOpen();
+        return opened;
+    }
+
+    /// <summary>Windows that somebody destroyed in place of closing them.</summary>
+    private void ForgetDestroyed()
+    {
+        foreach (var window in _controllersDict.Keys)
+            if (window.Live() == null)
+                _controllersDict.Remove(window);
+    }
+
+    /// <summary>A window hears of its return only if what closed lay on its own layer or over it.</summary>
+    private static bool ShouldCallOnReturn(Config? previousTop, Config newTop) =>
+        previousTop != null && previousTop != newTop && previousTop.Layer >= newTop.Layer;
+
+    private Config? Find(WindowController? window) => window == null ? null : _controllersDict.GetValueOrDefault(window);
+}

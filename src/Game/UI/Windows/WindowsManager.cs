@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brask.Events;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// The root of the user interface. It opens windows by their asset paths on their layers and keeps them on one stack,
+/// in the order of their opening.
+/// </summary>
+public sealed partial class WindowsManager : Component
+{
+    /// <summary>The back key was let go, and nothing stands in its way.</summary>
+    public const string BACK_BUTTON_PRESSED = "BACK_BUTTON_PRESSED";
+
+    private const string ROOT_NAME = "MainUI";
+    private const string ROOT_PATH = "Quann/MainUI";
+
+    private static WindowsManager? _instance;
+
+    [Stored] private Camera UICamera = null!;
+    [Stored] private Canvas UICanvas = null!;
+    [Stored] private UILayersController LayersController = null!;
+
+    private UIRect uiCanvasTranform = null!;
+
+    /// <summary>Made at its first use, then there for the whole run. Missing only when its asset can't be had.</summary>
+    public static WindowsManager? Instance => _instance.Live() ?? MakeInstance();
+
+    /// <summary>Off while a battle answers the back key itself.</summary>
+    public bool BackButtonEnabled { get; set; } = true;
+
+    /// <summary>Of the canvas, in UI units.</summary>
+    public Vector2 ViewSize { get; private set; }
+
+    public Camera GetUICamera() => UICamera;
+
+    public void Init()
+    {
+        uiCanvasTranform = UICanvas.Rect;
+        UpdateViewSize();
+        UpdateDragThreshold();
+        UpdateCanvasScaler();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Back && BackButtonEnabled)
+            GameEventsManager.Instance.BroadcastMessage(BACK_BUTTON_PRESSED);
+    }
+
+    protected override void OnLateFrame() => UpdateViewSize();
+
+    private static WindowsManager? MakeInstance()
+    {
+        if (App.Quitting)
+            return null;
+        var root = Scenes.Find(ROOT_NAME)
+            ?? UIPrefabsManager.Load(ROOT_PATH, absolutePath: false, instantiate: true, resourceLoad: false, permanentLoad: false);
+        if (root == null)
+        {
+            Log.Error("WindowsManager prefab not found!");
+            return null;
+        }
+        root.Name = ROOT_NAME;
+        root.Persist();
+        _instance = root.Get<WindowsManager>();
+        if (_instance == null)
+            Log.Error("WindowsManager not found on the prefab!");
+        _instance?.Init();
+        return _instance;
+    }
+
+    /// <summary>For operations that can't do without the root.</summary>
+    private static WindowsManager? InstanceOrError()
+    {
+        var instance = Instance;
+        if (instance == null)
+            LogManager.LogError("WindowsManager Instance is null.");
+        return instance;
+    }
+}

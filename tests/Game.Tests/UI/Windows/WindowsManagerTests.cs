@@ -1,0 +1,106 @@
+using Brask.Events;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI.Windows;
+
+public sealed class WindowsManagerTests : UITest
+{
+    private const string FIRST = "Tests/First", SECOND = "Tests/Second";
+
+    public WindowsManagerTests() => HeardWindow.Heard.Clear();
+
+    [Theory]
+    [InlineData(UILayer.SCREEN, UILayer.POPUP, "First left", "First returned")]
+    [InlineData(UILayer.SCREEN, UILayer.SCREEN, "First left", "First returned")]
+    // A screen over a popup leaves it covered on a higher layer: closing the screen uncovers nothing.
+    [InlineData(UILayer.POPUP, UILayer.SCREEN, "First left", null)]
+    [InlineData(UILayer.SCREEN, UILayer.DIALOGUE, null, null)]
+    [InlineData(UILayer.SCREEN, UILayer.LOADING, null, null)]
+    public void A_window_hears_when_another_covers_it(UILayer under, UILayer over, string? onOpen, string? onClose)
+    {
+        var first = Open(FIRST, under);
+        var second = Open(SECOND, over);
+        Assert.Equal(new[] { "First opened", onOpen, "Second opened" }.OfType<string>(), HeardWindow.Heard);
+
+        HeardWindow.Heard.Clear();
+        second.Close();
+        Assert.Equal(new[] { onClose }.OfType<string>(), HeardWindow.Heard);
+        Assert.True(first.TopMostWindow);
+        Frame();
+        Assert.Null(second.Live());
+    }
+
+    [Fact]
+    public void The_last_opened_is_on_top_unless_a_popup_lies_over_it()
+    {
+        var popup = Open(FIRST, UILayer.POPUP);
+        var screen = Open(SECOND, UILayer.SCREEN);
+        Assert.Equal((true, false), (popup.TopMostWindow, screen.TopMostWindow));
+        Assert.Equal([FIRST, SECOND], WindowsManager.Instance!.OrderedConfigs.Select(config => config.LayerObject.Name));
+
+        var newer = Open(SECOND, UILayer.POPUP);
+        Assert.Equal([FIRST, "Dimmer", SECOND], popup.Object.Parent!.Children.Select(child => child.Name));
+        newer.Close();
+        Frame();
+        Assert.Equal(["Dimmer", FIRST], popup.Object.Parent!.Children.Select(child => child.Name));
+    }
+
+    [Fact]
+    public void A_window_that_is_destroyed_without_closing_blocks_nobody()
+    {
+        Open(FIRST, UILayer.SCREEN);
+        Open(SECOND, UILayer.POPUP).Object.DestroyNow();
+        HeardWindow.Heard.Clear();
+        Open(SECOND, UILayer.POPUP);
+        Assert.Equal(["First left", "Second opened"], HeardWindow.Heard);
+    }
+
+    [Fact]
+    public void What_is_no_window_does_not_open()
+    {
+        Assert.Null(WindowsManager.Open("Tests/NoWindow", UILayer.SCREEN));
+        Assert.Null(WindowsManager.Open("Tests/Nowhere", UILayer.SCREEN));
+        Assert.Empty(WindowsManager.Instance!.OrderedConfigs);
+        Assert.Contains("WindowController component missing from prefab: Tests/NoWindow", Errors);
+        Assert.Contains("Unable to load prefab: Tests/Nowhere", Errors);
+    }
+
+    [Fact]
+    public void A_layer_closes_the_newest_first()
+    {
+        var closed = new List<string>();
+        foreach (string path in new[] { FIRST, SECOND })
+            Open(path, UILayer.POPUP).Close(window => closed.Add(window.Object.Name));
+        Assert.Equal([FIRST, SECOND], closed);
+        WindowsManager.AddToCanvas(new SceneObject("Callout", rect: true), UILayer.POPUP);
+        Open(FIRST, UILayer.POPUP);
+        WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+        Frame();
+        Assert.Equal(0, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
+        Assert.Null(Scenes.Find("Callout"));
+    }
+
+    [Fact]
+    public void Escape_is_announced_unless_the_battle_keeps_it()
+    {
+        int presses = 0;
+        void Count() => presses++;
+        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+        WindowsManager.Instance!.BackButtonEnabled = false;
+        PressEscape();
+        Assert.Equal(0, presses);
+        WindowsManager.Instance!.BackButtonEnabled = true;
+        PressEscape();
+        Assert.Equal(1, presses);
+        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+    }
+
+    private void PressEscape()
+    {
+        InputFeed.Strike(Key.Escape);
+        Frame(2);
+    }
+
+    private static WindowController Open(string path, UILayer layer) => WindowsManager.Open<WindowController>(path, layer)!;
+}
