@@ -14,6 +14,6 @@ public abstract class HelpPayload(GuildFeedItemPayloadType type) : GuildFeedItem
 
     public bool HasUserHelped(string userId) => Helpers.ContainsKey(userId);
 
-    /// <summary>One more than the number is let through.</summary>
+    /// <summary>Not yet at exactly that number.</summary>
     public bool HasReachedMaxHelp() => GetHelpCount() > MaxHelps;
 }

@@ -11,7 +11,7 @@ public static partial class MightUtility
     private const int HERO_SLOT = 0;
     private static readonly int[] _talentSlots = [1, 3];
 
-    private static int TalentLevelMight => Gamedata?.Constants.GetIntConstant("siege_talent_might_mult", 0) ?? 0;
+    private static int TalentLevelMight => Providers.Gamedata?.Constants.GetIntConstant("siege_talent_might_mult", 0) ?? 0;
 
     public static int GetMight(CastleTalentData talent, int talentLevel) => talent.BaseMight + talentLevel * TalentLevelMight;
 
@@ -24,7 +24,7 @@ public static partial class MightUtility
         Castle castle, int playerLvl, List<UserMercenary>? equippedMercs, List<Talisman>? equippedTalismans)
     {
         int level = GetPlayerLevel(playerLvl);
-        var rooms = Gamedata?.CastleSections.Items.FindAll(room => room.LevelRequirement <= level) ?? [];
+        var rooms = Providers.Gamedata?.CastleSections.Items.FindAll(room => room.LevelRequirement <= level) ?? [];
         return rooms.Count == 0 ? 0 : rooms.Sum(room => GetMight(room, castle, level, equippedMercs, equippedTalismans)) / rooms.Count;
     }
 
@@ -33,7 +33,7 @@ public static partial class MightUtility
     public static int GetMight(
         CastleSectionData room, Castle castle, int playerLvl, List<UserMercenary>? equippedMercs, List<Talisman>? equippedTalismans)
     {
-        if (Gamedata is not { } tables)
+        if (Providers.Gamedata is not { } tables)
             return 0;
         int might = room.BaseMight + (tables.PlayerExperience.FindByPK(GetPlayerLevel(playerLvl))?.DefenseRating ?? 0);
         foreach (var slot in tables.CastleTalentSlots.Items)

@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Client.Model;
 
 namespace Brask.Sarvik;
 
@@ -10,7 +11,7 @@ public static partial class MightUtility
     {
         if (levelData.RecommendedMight != 0 && !forceCalc)
             return levelData.RecommendedMight;
-        if (Gamedata is not { } tables)
+        if (Providers.Gamedata is not { } tables)
             return 0;
         var enemies = levelData.EnemyPreviews(tables.Dungeons.FindByPK(levelData.DungeonID), tables.Mercenaries);
         if (enemies.Count == 0)

@@ -10,8 +10,6 @@ public static partial class MightUtility
 {
     private const int DEFAULT_BASE_MIGHT = 250;
 
-    private static GamedataWrapper? Gamedata => ServiceLocator.Get<IGamedataProvider>()?.Gamedata;
-
     /// <returns>All of a hero's might.</returns>
     /// <param name="talismans">Without them, those that the hero wears.</param>
     public static int GetMight(UserMercenary? hero, List<Talisman>? talismans)
@@ -32,7 +30,7 @@ public static partial class MightUtility
     /// <summary>For enemies and previews. Their evolution goes no further than a hero's can.</summary>
     public static int GetMight(MercenaryData? mercData, int level, int rarity, bool perfectEvo, bool awakening, int evoLevel)
     {
-        int highest = Gamedata?.Constants.GetIntConstant("chr_max_evo", 0) ?? 0;
+        int highest = Providers.Gamedata?.Constants.GetIntConstant("chr_max_evo", 0) ?? 0;
         return GetMight(mercData, level, FindCurve(rarity, perfectEvo, awakening, Math.Min(evoLevel, highest)));
     }
 
@@ -76,5 +74,5 @@ public static partial class MightUtility
     private static MightData? FindCurve(int rarity, bool perfectEvo, bool awakening, int evoLevel) =>
         FindCurve($"nat{rarity}{(perfectEvo ? "p" : "")}{(awakening ? "a" : "")}_{evoLevel}");
 
-    private static MightData? FindCurve(string id) => Gamedata?.Might.FindByPK(id);
+    private static MightData? FindCurve(string id) => Providers.Gamedata?.Might.FindByPK(id);
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Brask.Client.Model;
 
 /// <summary>What all players may know of one.</summary>
