@@ -15,12 +15,16 @@ public static partial class Assets
     /// <summary>What is always there: loaded by path without extension.</summary>
     public static Bundle Installed { get; private set; } = new("", new NoFiles());
 
+    /// <summary>The folder with the bundles that came with the program. Empty until resources are installed.</summary>
+    public static string InstalledBundles { get; private set; } = "";
+
     public static IReadOnlyList<Bundle> OpenBundles => open;
 
     /// <summary>Makes a content folder the installed resources, all but its <c>bundles</c>.</summary>
     public static void Install(string folder)
     {
         Replace(new FolderSource(folder, BUNDLE_FOLDER));
+        InstalledBundles = Path.Combine(folder, BUNDLE_FOLDER);
         FolderSource.Home = Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
     }
 
@@ -108,6 +112,7 @@ public static partial class Assets
         foreach (var bundle in open.ToArray())
             bundle.Close();
         Replace(new NoFiles());
+        InstalledBundles = "";
     }
 
     private static void Replace(FileSource files)

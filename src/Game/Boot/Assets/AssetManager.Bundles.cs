@@ -1,0 +1,88 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask;
+
+// Opening and closing bundles.
+public sealed partial class AssetManager
+{
+    private const string DOWNLOAD_FOLDER = "DLC/Bundles/";
+    private const string FAILED = "error";
+
+    // By lower-case id, which may contain "/".
+    private readonly Dictionary<string, Bundle> assetBundles = [];
+
+    /// <summary>The folder of the bundle's file: what is downloaded comes before what is installed.</summary>
+    public static string GetBundlePath(string bundleId) =>
+        bundleId.Length > 0 && ServiceLocator.Get<IBundleManifest>()?.IsBundlePartOfManifest(bundleId) == true
+            ? Path.Combine(Device.Current.DataFolder, DOWNLOAD_FOLDER)
+            : Engine.Assets.InstalledBundles + "/";
+
+    /// <param name="cb">Gets an empty text, or "error" when the bundle can't be opened.</param>
+    public IEnumerator<Wait> LoadBundleAsync(string bundle, Action<string>? cb = null)
+    {
+        bundle = bundle.ToLowerInvariant();
+        if (!NeedsOpening(bundle))
+        {
+            cb?.Invoke("");
+            yield break;
+        }
+        var opening = Engine.Assets.OpenBundleAsync(GetBundleFile(bundle), ASSET_ROOT + bundle);
+        yield return Wait.For(opening);
+        if (opening.Bundle is { } opened)
+            assetBundles[bundle] = opened;
+        if (cb != null)
+            cb(opening.Bundle == null ? FAILED : "");
+        else
+            yield return Wait.Frame;
+    }
+
+    /// <param name="cb">Gets an empty text, whether the bundle could be opened or not.</param>
+    public void LoadBundle(string bundle, Action<string>? cb = null) => Run(LoadBundleAsync(bundle, _ => cb?.Invoke("")));
+
+    public void LoadBundleSync(string bundle)
+    {
+        bundle = bundle.ToLowerInvariant();
+        if (NeedsOpening(bundle) && Engine.Assets.OpenBundle(GetBundleFile(bundle), ASSET_ROOT + bundle) is { } opened)
+            assetBundles[bundle] = opened;
+    }
+
+    /// <param name="bundle">Lower case.</param>
+    /// <param name="unloadAll">Destroys what was loaded from it, too.</param>
+    public void UnloadBundle(string bundle, bool unloadAll)
+    {
+        if (useBundles && assetBundles.Remove(bundle, out var opened))
+            opened.Close(unloadAll);
+    }
+
+    public bool GetBundle(string bundleId, out Bundle? bundle) =>
+        assetBundles.TryGetValue(bundleId.ToLowerInvariant(), out bundle);
+
+    /// <param name="filter">Only names that contain it; empty: all.</param>
+    /// <returns>Full names, each beginning with "assets/bundles/" and the bundle.</returns>
+    public IReadOnlyList<string> GetAssetNamesFromBundle(string bundleId, string filter)
+    {
+        if (!useBundles)
+            return [];
+        if (GetBundle(bundleId, out var bundle))
+            return filter.Length == 0 ? bundle!.Names : [.. bundle!.Names.Where(name => name.Contains(filter))];
+        LogManager.LogError("Cannot find bundle: " + bundleId, LogChannel.ASSETS);
+        return [];
+    }
+
+    private bool NeedsOpening(string bundle) => useBundles && bundle.Length > 0 && FindBundle(bundle) == null;
+
+    private static string GetBundleFile(string bundle) => GetBundlePath(bundle) + bundle + Engine.Assets.BUNDLE_EXTENSION;
+
+    /// <summary>Asset ids name only the last part of a bundle that was opened as "scenes/..._bundle".</summary>
+    private Bundle? FindBundle(string bundle)
+    {
+        if (assetBundles.TryGetValue(bundle, out var opened))
+            return opened;
+        foreach (var (id, other) in assetBundles)
+            if (id.Length > bundle.Length && id[^(bundle.Length + 1)] == '/' && id.EndsWith(bundle, StringComparison.Ordinal))
+                return other;
+        return null;
+    }
+}

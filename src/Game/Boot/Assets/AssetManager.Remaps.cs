@@ -1,0 +1,65 @@
+using Engine;
+
+namespace Brask;
+
+// Some assets lie elsewhere than their ids say: a few bundles are open before all others and hold copies that serve
+// every bundle, and each character and sound has a bundle of its own.
+public sealed partial class AssetManager
+{
+    private const string ASSET_ROOT = "assets/bundles/";
+    private const string GENERATED_ROOT = "DLCGenerated/";
+
+    private static readonly Dictionary<string, string> bundleRemapper = [];
+
+    // An answer holds for the whole run: half of a screen must not come from another bundle than the rest.
+    private static readonly Dictionary<string, string> remapperCache = [];
+
+    /// <summary>The same path in any other bundle leads to this asset from now on.</summary>
+    /// <param name="assetPath">As <see cref="GetAssetNamesFromBundle"/> lists it.</param>
+    public static void RegisterBundleRemap(string assetPath)
+    {
+        string name = assetPath.ToLowerInvariant();
+        bundleRemapper[GetPathInBundle(name)] = name.Replace(ASSET_ROOT, "");
+    }
+
+    public static void UnRegisterBundleRemap(string key) => bundleRemapper.Remove(key.ToLowerInvariant());
+
+    /// <summary>The id under which the asset really lies.</summary>
+    public static string GetRemapBundle(string assetId)
+    {
+        string id = assetId.ToLowerInvariant();
+        if (!remapperCache.TryGetValue(id, out string? remapped))
+            remapperCache[id] = remapped = FindRemap(id);
+        return remapped;
+    }
+
+    private static string FindRemap(string id)
+    {
+        string name = Path.GetFileNameWithoutExtension(id);
+        if (id.Contains("audiocharacter_bundle"))
+            return GetGeneratedId(name[..FindSecondUnderscore(name)], name);
+        if (id.Contains("audiostream_bundle"))
+            return GetGeneratedId(name, name);
+        if (id.Contains("characters_bundle"))
+            return GetGeneratedId(name[..OrEnd(name.LastIndexOf('_'), name)], name);
+        return id.Contains(bundleExtensionId) ? bundleRemapper.GetValueOrDefault(GetPathInBundle(id), id) : id;
+    }
+
+    private static string GetGeneratedId(string prefix, string name) =>
+        $"{GENERATED_ROOT}{prefix}{bundleExtensionId}/{name}{AssetId.TemplateExtension}";
+
+    private static int FindSecondUnderscore(string name)
+    {
+        int first = OrEnd(name.IndexOf('_'), name);
+        int second = first < name.Length ? name.IndexOf('_', first + 1) : -1;
+        return second < 0 ? first : second;
+    }
+
+    private static int OrEnd(int index, string name) => index < 0 ? name.Length : index;
+
+    private static string GetPathInBundle(string id)
+    {
+        int start = id.LastIndexOf(bundleExtensionId, StringComparison.Ordinal) + bundleExtensionId.Length + 1;
+        return start < id.Length ? AssetId.Stem(id[start..]) : "";
+    }
+}
