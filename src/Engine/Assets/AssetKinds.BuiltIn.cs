@@ -14,6 +14,10 @@ public static partial class AssetKinds
             Add(extension, file => new Font(file.Id, file.ReadBytes()));
         foreach (string extension in (ReadOnlySpan<string>)[".txt", ".json"])
             Add(extension, file => new TextFile(file.Id, file.ReadText()));
+        Add(".json", FigureRecipe.Load);
+        Add(".json", file => RecipeReader.Read(file.ReadText()));
+        Add(".json", file => new RigFile(RecipeReader.ReadRigs(file.ReadText())));
+        Add(".glsl", file => Shader.Read(file.Id, file.ReadText()));
     }
 
     /// <summary>Begins what can be done before anybody sees the picture.</summary>

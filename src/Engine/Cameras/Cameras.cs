@@ -43,12 +43,14 @@ internal static class Cameras
         if (!isOrdered)
             Order();
         Painter.BeginFrame();
+        MeshPainter.BeginFrame();
         for (int i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
             camera.BeforeCull.Raise(camera);
             Painter.BeginView(camera.Pixels, camera.Clear, camera.Background);
             camera.BeforeDraw.Raise(camera);
+            MeshPainter.BeginView(camera);
             DrawSeen(camera);
             camera.AfterDraw.Raise(camera);
         }

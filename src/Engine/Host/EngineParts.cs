@@ -22,6 +22,7 @@ internal static class EngineParts
         TextInput.Start();
         Keyboard.Start();
         Canvases.Start();
+        ShaderGlobals.Start();
         Cameras.Start();
         Screen.Start();
         if (GameWindow.IsOpen)

@@ -66,14 +66,13 @@ internal static class Painter
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableColorBlend();
         if (clip is { } area)
         {
             Rlgl.EnableScissorTest();
             Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
         }
-        var buffers = mesh.Buffers ??= new();
-        if (buffers.Send(mesh))
+        var buffers = mesh.Buffers ??= new(VertexLayout.UI);
+        if (buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices))
             Uploads++;
         UIMaterial? material = null;
         Begin(null, toClip, buffers);
@@ -86,7 +85,7 @@ internal static class Painter
                 Begin(material = span.Material, toClip, buffers);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(span.Texture?.GpuId ?? Rlgl.GetTextureIdDefault());
-            buffers.Draw(span);
+            buffers.Draw(span.FirstIndex, span.IndexCount, span.BaseVertex);
             Draws++;
         }
         Rlgl.DisableVertexArray();
@@ -94,15 +93,31 @@ internal static class Painter
             Rlgl.DisableScissorTest();
     }
 
-    private static void Begin(UIMaterial? material, in Matrix4x4 toClip, MeshBuffers buffers)
+    public static void CountDraw() => Draws++;
+
+    public static void CountUpload() => Uploads++;
+
+    /// <summary>How colours meet what is there; null covers it completely.</summary>
+    public static void Use(Blend? blend)
     {
-        // First of all: a change of blending lets go of buffers and shader.
-        Rlgl.SetBlendMode(material?.Blend switch
+        if (blend is null)
+        {
+            Rlgl.DisableColorBlend();
+            return;
+        }
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(blend switch
         {
             Blend.Add => BlendMode.AddColors,
             Blend.Multiply => BlendMode.Multiplied,
             _ => BlendMode.AlphaPremultiply,
         });
+    }
+
+    private static void Begin(UIMaterial? material, in Matrix4x4 toClip, MeshBuffers buffers)
+    {
+        // First of all: a change of blending lets go of buffers and shader.
+        Use(material?.Blend ?? Blend.Cover);
         usual ??= new("usual", UIShader.VERTEX, UIShader.Fragment(UIShader.PAINT));
         var program = material?.Prepare() ?? usual;
         program.Use();

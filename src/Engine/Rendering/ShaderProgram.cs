@@ -40,6 +40,20 @@ internal sealed unsafe class ShaderProgram
             Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
     }
 
+    public static void Set(int place, int value)
+    {
+        if (place >= 0)
+            Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    public static void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        if (place < 0)
+            return;
+        fixed (Vector4* all = values)
+            Rlgl.SetUniform(place, all, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
     /// <param name="value">For row vectors, as in System.Numerics.</param>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 }

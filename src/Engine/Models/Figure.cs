@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a figure recipe becomes: a skinned mesh with its joints and poses. Shared by all models that show it.</summary>
+public sealed class Figure
+{
+    private const string NEUTRAL = "neutral";
+
+    private readonly FigureRecipe recipe;
+
+    internal Figure(FigureRecipe recipe, Skeleton skeleton, FigureMesh built)
+    {
+        this.recipe = recipe;
+        Mesh = built.Mesh;
+        Reaches = built.Reaches;
+        Joints = [.. skeleton.Joints.Select(joint => Relative(joint, skeleton.Joints))];
+        ToJoint = [.. skeleton.Joints.Select(Inverse)];
+        IsInked = recipe.Ink;
+        Scale = recipe.ScaleOf(skeleton);
+    }
+
+    public string Id => recipe.Id;
+
+    /// <summary>Joints and sockets, each after its parent.</summary>
+    public IReadOnlyList<FigureJoint> Joints { get; }
+
+    /// <summary>What moves of the rig's size are multiplied by to fit this figure.</summary>
+    public float Scale { get; }
+
+    /// <summary>What its author noted as text: name, class, affinity and so on.</summary>
+    public IReadOnlyDictionary<string, string> Notes => recipe.Notes;
+
+    public IEnumerable<string> Poses => recipe.Poses.Keys;
+
+    public Mesh Mesh { get; }
+
+    /// <summary>The same hero awakened; itself, if it has no such form.</summary>
+    public Figure Awakened => field ??= recipe.Awakened?.Build() ?? this;
+
+    /// <summary>From the mesh, as it was drawn, to the space of each joint.</summary>
+    internal Matrix4x4[] ToJoint { get; }
+
+    internal float[] Reaches { get; }
+
+    internal bool IsInked { get; }
+
+    /// <exception cref="FormatException">There is no such pose.</exception>
+    internal FigurePose? GetPose(string? name)
+    {
+        name ??= recipe.Pose;
+        if (name is null or NEUTRAL)
+            return null;
+        return recipe.Poses.GetValueOrDefault(name) ?? throw new FormatException($"{Id} has no pose '{name}'{Nearest.HintOrAll(name, [.. Poses, NEUTRAL])}");
+    }
+
+    private static Matrix4x4 Inverse(Skeleton.Joint joint) =>
+        Matrix4x4.CreateTranslation(-RightHanded.Mirror(joint.Placed))
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(RightHanded.Mirror(joint.Rotation)));
+
+    private static FigureJoint Relative(Skeleton.Joint joint, IReadOnlyList<Skeleton.Joint> all)
+    {
+        var position = joint.Parent < 0 ? joint.Placed : joint.Placed - all[joint.Parent].Placed;
+        return new(joint.Name, joint.Parent, RightHanded.Mirror(position), RightHanded.Mirror(joint.Rotation));
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Collects solids into one skinned mesh, mirrored into the engine's space.</summary>
+internal sealed class FigureMesh(Skeleton skeleton)
+{
+    /// <summary>A mesh may hang on no more joints: every driver has room for them.</summary>
+    public const int MOST_JOINTS = 48;
+
+    private const int NOBODY = -1;
+
+    private readonly SolidForm form = new();
+    private readonly List<int> vertexOfPoint = [];
+    private readonly List<int> faceOfVertex = [];
+    private int faces;
+
+    public Mesh Mesh { get; } = new();
+
+    /// <summary>How far each joint's own vertices reach from it.</summary>
+    public float[] Reaches { get; } = new float[skeleton.Joints.Count];
+
+    public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
+    {
+        form.Begin(solid);
+        var hold = new Hold(skeleton, solid.On);
+        var (joints, weights) = (new Byte4[form.Points.Length], new Byte4[form.Points.Length]);
+        for (int i = 0; i < joints.Length; i++)
+        {
+            ref var point = ref form.Points[i];
+            (joints[i], weights[i], point.Position) = hold.Take(point.Position, point.Place);
+            Reach(joints[i], weights[i], point.Position);
+        }
+        form.MakeFaces();
+        vertexOfPoint.Clear();
+        vertexOfPoint.AddRange(Enumerable.Repeat(NOBODY, joints.Length));
+        foreach (var face in form.Faces)
+        {
+            var look = new Vertex { Normal = RightHanded.Mirror(face.Normal), Color = colorOf(face.Color), Glow = solid.Glow ? 1 : 0 };
+            faces++;
+            for (int i = face.First; i < face.First + face.Count; i += 3)
+                AddTriangle(form.Triangles.Slice(i, 3), look, joints, weights, hasInk && solid.Ink);
+        }
+    }
+
+    /// <summary>Gives the face to one corner that no other face needs, which then comes last; only if all are taken, a new one is made.</summary>
+    private void AddTriangle(ReadOnlySpan<int> corners, Vertex look, Byte4[] joints, Byte4[] weights, bool hasInk)
+    {
+        Span<int> vertices = stackalloc int[3];
+        for (int i = 0; i < 3; i++)
+            vertices[i] = VertexOf(corners[i], joints, weights, hasInk);
+        int own = Find(vertices, faces);
+        if (own < 0)
+            own = Find(vertices, NOBODY);
+        if (own < 0)
+        {
+            own = 0;
+            vertexOfPoint[corners[0]] = NOBODY;
+            vertices[0] = VertexOf(corners[0], joints, weights, hasInk);
+        }
+        ref var vertex = ref Mesh.Vertices[vertices[own]];
+        (vertex.Normal, vertex.Color, vertex.Glow) = (look.Normal, look.Color, look.Glow);
+        faceOfVertex[vertices[own]] = faces;
+        Mesh.AddTriangle(vertices[(own + 1) % 3], vertices[(own + 2) % 3], vertices[own]);
+    }
+
+    /// <summary>The corner that belongs to that face. The middle one comes last: the other half of a quad doesn't have it.</summary>
+    private int Find(ReadOnlySpan<int> vertices, int face) =>
+        faceOfVertex[vertices[0]] == face ? 0 : faceOfVertex[vertices[2]] == face ? 2 : faceOfVertex[vertices[1]] == face ? 1 : -1;
+
+    private int VertexOf(int point, Byte4[] joints, Byte4[] weights, bool hasInk)
+    {
+        if (vertexOfPoint[point] >= 0)
+            return vertexOfPoint[point];
+        var (position, outwards) = (form.Points[point].Position, form.Points[point].Outwards);
+        faceOfVertex.Add(NOBODY);
+        return vertexOfPoint[point] = Mesh.Add(new()
+        {
+            Position = RightHanded.Mirror(position),
+            Ink = hasInk && outwards.LengthSquared() > 1e-6f ? RightHanded.Mirror(Vector3.Normalize(outwards)) : default,
+            Joints = joints[point],
+            Weights = weights[point],
+        });
+    }
+
+    private void Reach(Byte4 joints, Byte4 weights, Vector3 position)
+    {
+        for (int i = 0; i < 4; i++)
+            if (weights[i] > 0)
+                Reaches[joints[i]] = Math.Max(Reaches[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].Placed));
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One figure file as it is written, before its bases are laid below it.</summary>
+internal sealed class Recipe
+{
+    /// <summary>Name, class, affinity and what else its author noted as text.</summary>
+    public Dictionary<string, string> Notes { get; } = [];
+
+    public string[] Bases { get; set; } = [];
+    public string? Rig { get; set; }
+    public string? Pose { get; set; }
+    public bool? Ink { get; set; }
+    public Dictionary<string, string> Colors { get; } = [];
+
+    /// <summary>New neutral positions; with a parent, a new joint.</summary>
+    public List<(string Name, string? Parent, Vector3 Position)> Joints { get; } = [];
+
+    public Dictionary<string, Vector3> Fit { get; } = [];
+
+    /// <summary>Weapons by socket.</summary>
+    public Dictionary<string, string> Hold { get; } = [];
+
+    public Dictionary<string, FigurePose> Poses { get; } = [];
+    public List<Solid> Solids { get; } = [];
+
+    /// <summary>What changes when the hero awakens.</summary>
+    public Recipe? Awakened { get; set; }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The joints of one figure while it is built: where they were drawn, where they stand once the figure's own
+/// proportions are laid over them, and how much they thicken what hangs on them. In the authored, right-handed space.
+/// </summary>
+internal sealed class Skeleton
+{
+    private readonly List<Joint> joints = [];
+    private readonly Dictionary<string, int> byName = [];
+
+    /// <param name="Drawn">The neutral position.</param>
+    /// <param name="Placed">The same with the figure's proportions.</param>
+    public sealed record Joint(string Name, int Parent, Vector3 Drawn, Vector3 Placed, Vector3 Fit, Quaternion Rotation, bool IsSocket);
+
+    public Skeleton(Rig rig, IEnumerable<(string Name, string? Parent, Vector3 Position)> changes, Dictionary<string, Vector3> fit)
+    {
+        var drawn = rig.Joints.ToDictionary(joint => joint.Name, joint => (joint.Parent, joint.Position));
+        foreach (var (name, parent, position) in changes)
+        {
+            if (parent is not null || drawn.ContainsKey(name))
+            {
+                drawn[name] = (parent ?? drawn[name].Parent, position);
+                continue;
+            }
+            // Without a side both are meant.
+            if (!drawn.ContainsKey(name + "L"))
+                throw new FormatException($"A new joint '{name}' needs a parent");
+            drawn[name + "L"] = (drawn[name + "L"].Parent, position);
+            drawn[name + "R"] = (drawn[name + "R"].Parent, RightHanded.Mirror(position));
+        }
+        foreach (string name in drawn.Keys)
+            Place(name, drawn, fit);
+        foreach (var socket in rig.Sockets)
+        {
+            var holder = joints[Find(socket.Joint)];
+            Add(new(socket.Name, byName[socket.Joint], socket.Position, Moved(holder, socket.Position), Vector3.One, socket.Rotation, true));
+        }
+    }
+
+    public IReadOnlyList<Joint> Joints => joints;
+
+    /// <exception cref="FormatException">There is no such joint.</exception>
+    public int Find(string name) =>
+        byName.TryGetValue(name, out int joint) ? joint : throw new FormatException($"There is no joint '{name}'{Nearest.Hint(name, byName.Keys)}");
+
+    /// <summary>The joint itself, or those of both sides where the name has none.</summary>
+    public (int Left, int Right) FindSides(string name) =>
+        byName.TryGetValue(name, out int joint) ? (joint, joint)
+        : byName.TryGetValue(name + "L", out int left) ? (left, byName[name + "R"])
+        : (Find(name), 0);
+
+    /// <summary>Where a point of a joint goes with the figure's proportions.</summary>
+    public static Vector3 Moved(Joint joint, Vector3 point) => joint.Placed + joint.Fit * (point - joint.Drawn);
+
+    private int Place(string name, Dictionary<string, (string? Parent, Vector3 Position)> drawn, Dictionary<string, Vector3> fit)
+    {
+        if (byName.TryGetValue(name, out int known))
+            return known;
+        if (!drawn.TryGetValue(name, out var joint))
+            throw new FormatException($"There is no joint '{name}'{Nearest.Hint(name, drawn.Keys)}");
+        int parent = joint.Parent is null ? -1 : Place(joint.Parent, drawn, fit);
+        var placed = parent < 0 ? joint.Position : Moved(joints[parent], joint.Position);
+        string bare = name[^1] is 'L' or 'R' ? name[..^1] : name;
+        var thickness = fit.TryGetValue(name, out var own) || fit.TryGetValue(bare, out own) || fit.TryGetValue("all", out own) ? own : Vector3.One;
+        return Add(new(name, parent, joint.Position, placed, thickness, Quaternion.Identity, false));
+    }
+
+    private int Add(Joint joint)
+    {
+        joints.Add(joint);
+        return byName[joint.Name] = joints.Count - 1;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Triangles in the world, made in code or from a figure. It grows and never shrinks, so refilling it allocates nothing.
+/// </summary>
+public sealed class Mesh
+{
+    private Vertex[] vertices = new Vertex[64];
+    private ushort[] indices = new ushort[96];
+    private readonly List<int> parts = [0];
+    private Bounds? bounds;
+
+    public int VertexCount { get; private set; }
+    public int IndexCount { get; private set; }
+
+    /// <summary>The vertices so far, to be changed in place; call <see cref="Touch"/> afterwards.</summary>
+    public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
+
+    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
+
+    /// <summary>Each part is drawn with the renderer's material of its number.</summary>
+    public int PartCount => parts.Count;
+
+    /// <summary>The box around all vertices.</summary>
+    public Bounds Bounds => bounds ??= Bounds.Around(Vertices);
+
+    /// <summary>Its copy on the graphics chip.</summary>
+    internal MeshBuffers? Buffers { get; set; }
+
+    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
+    internal int Version { get; private set; }
+
+    public void Clear()
+    {
+        VertexCount = IndexCount = 0;
+        parts.Clear();
+        parts.Add(0);
+        Touch();
+    }
+
+    /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
+    public void Touch()
+    {
+        bounds = null;
+        Version++;
+    }
+
+    /// <summary>The triangles that follow belong to the next part.</summary>
+    public void BeginPart() => parts.Add(IndexCount);
+
+    /// <returns>Its number, for triangles.</returns>
+    public int Add(in Vertex vertex)
+    {
+        if (VertexCount > ushort.MaxValue)
+            throw new InvalidOperationException("A mesh has room for 65536 vertices: divide it");
+        if (VertexCount == vertices.Length)
+            Array.Resize(ref vertices, vertices.Length * 2);
+        Touch();
+        vertices[VertexCount] = vertex;
+        return VertexCount++;
+    }
+
+    /// <summary>Counter-clockwise as its front shows in the picture. The last vertex gives the whole triangle its normal, colour and glow.</summary>
+    public void AddTriangle(int a, int b, int c)
+    {
+        if (IndexCount + 3 > indices.Length)
+            Array.Resize(ref indices, indices.Length * 2);
+        indices[IndexCount++] = (ushort)a;
+        indices[IndexCount++] = (ushort)b;
+        indices[IndexCount++] = (ushort)c;
+        Touch();
+    }
+
+    /// <summary>Two triangles of one face, whose last corner gives it normal, colour and glow.</summary>
+    public void AddQuad(int a, int b, int c, int d)
+    {
+        AddTriangle(a, b, d);
+        AddTriangle(b, c, d);
+    }
+
+    internal (int First, int Count) Part(int number) =>
+        (parts[number], (number + 1 < parts.Count ? parts[number + 1] : IndexCount) - parts[number]);
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Draws meshes of the world. Without a window it only counts.</summary>
+internal static class MeshPainter
+{
+    private static readonly ValueName skinned = "skinned";
+    private static readonly ValueName toClip = "toClip";
+    private static readonly ValueName eye = "eye";
+    private static readonly ValueName ahead = "ahead";
+    private static readonly ValueName pixel = "pixel";
+    private static readonly ValueName cameraLight = "cameraLight";
+
+    /// <summary>Values handed to shaders since the frame began.</summary>
+    public static int Uploads { get; private set; }
+
+    public static void BeginFrame() => Uploads = 0;
+
+    /// <summary>What follows is seen by that camera.</summary>
+    public static void BeginView(Camera camera)
+    {
+        var view = ShaderGlobals.View;
+        var place = camera.Transform;
+        view.Set(toClip, camera.View * camera.Projection);
+        view.Set(eye, place.WorldPosition);
+        view.Set(ahead, place.Forward);
+        view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y));
+        view.Set(cameraLight, Vector3.Normalize(place.Up * 0.8f - place.Right * 0.55f - place.Forward * 0.6f));
+    }
+
+    /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
+    public static void Draw(Mesh mesh, int part, Material material, ValueBlock? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
+    {
+        var (first, count) = mesh.Part(part);
+        if (count == 0)
+            return;
+        ShaderGlobals.View.Set(skinned, !joints.IsEmpty);
+        foreach (var pass in material.Shader.Passes)
+        {
+            if (pass.When is { } keyword && !IsOn(keyword, block, material))
+                continue;
+            Painter.CountDraw();
+            if (!GameWindow.IsOpen || pass.FindProgram() is not { } program)
+                continue;
+            Use(pass);
+            program.Use();
+            Uploads += program.Tell(block, material);
+            if (joints.IsEmpty)
+                ShaderProgram.Set(program.ToWorld, toWorld);
+            else
+                ShaderProgram.Set(program.JointRows, joints);
+            var buffers = mesh.Buffers ??= new(VertexLayout.World);
+            if (buffers.Send<Vertex>(mesh.Version, mesh.Vertices, mesh.Indices))
+                Painter.CountUpload();
+            buffers.Bind();
+            buffers.Draw(first, count);
+        }
+    }
+
+    private static bool IsOn(ValueName keyword, ValueBlock? block, Material material) =>
+        (block?.Find(keyword) ?? material.Find(keyword) ?? ShaderGlobals.Find(keyword) ?? default).X != 0;
+
+    private static void Use(ShaderPass pass)
+    {
+        // First of all: a change of blending lets go of buffers and shader.
+        Painter.Use(pass.Blend);
+        if (pass.Culling == Culling.None)
+            Rlgl.DisableBackfaceCulling();
+        else
+            Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(pass.Culling == Culling.Front ? 0 : 1);
+        if (pass.Depth == DepthUse.None)
+            Rlgl.DisableDepthTest();
+        else
+            Rlgl.EnableDepthTest();
+        if (pass.Depth == DepthUse.Write)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A compiled pass. It remembers what it was told, so that only changed values are handed over.</summary>
+internal sealed class PassProgram
+{
+    private readonly ShaderProgram program;
+    private readonly ShaderInput[] inputs;
+    private readonly int[] places;
+    private readonly long[] told;
+
+    public PassProgram(ShaderProgram program, ShaderInput[] inputs)
+    {
+        this.program = program;
+        // The driver leaves out what the shader declares but doesn't need.
+        this.inputs = [.. inputs.Where(input => program.Find(input.Name.ToString()) >= 0)];
+        places = [.. this.inputs.Select(input => program.Find(input.Name.ToString()))];
+        told = new long[places.Length];
+        Array.Fill(told, -1);
+        JointRows = program.Find("jointRows");
+        ToWorld = program.Find("toWorld");
+    }
+
+    public int JointRows { get; }
+    public int ToWorld { get; }
+
+    public void Use() => program.Use();
+
+    /// <summary>Hands over the values of the block, else the material, else the globals, else the camera.</summary>
+    /// <returns>How many had changed.</returns>
+    public int Tell(ShaderValues? block, ShaderValues? material)
+    {
+        int uploads = 0, slot = 0;
+        for (int i = 0; i < inputs.Length; i++)
+        {
+            var input = inputs[i];
+            int name = input.Name.Number;
+            var source =
+                block is not null && block.Has(name, out int at) ? block
+                : material is not null && material.Has(name, out at) ? material
+                : ShaderGlobals.Values.Has(name, out at) ? ShaderGlobals.Values
+                : ShaderGlobals.View.Has(name, out at) ? ShaderGlobals.View
+                : null;
+            if (input.Kind == ShaderInputKind.Texture)
+            {
+                Show(source?.At(at).Texture, slot++, i);
+                continue;
+            }
+            long stamp = source?.At(at).Stamp ?? 0;
+            if (told[i] == stamp)
+                continue;
+            told[i] = stamp;
+            uploads++;
+            if (input.Kind == ShaderInputKind.Matrix)
+                ShaderProgram.Set(places[i], source?.At(at).Matrix?.Value ?? Matrix4x4.Identity);
+            else
+                Set(places[i], input.Kind, source?.At(at).Vector ?? input.Default);
+        }
+        return uploads;
+    }
+
+    /// <summary>Textures hang on slots that all programs share, so they are hung up each time.</summary>
+    private void Show(Texture? texture, int slot, int input)
+    {
+        if (told[input] < 0)
+        {
+            told[input] = 0;
+            ShaderProgram.Set(places[input], slot);
+        }
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture is { GpuId: > 0 } ? texture.GpuId : Rlgl.GetTextureIdDefault());
+    }
+
+    private static unsafe void Set(int place, ShaderInputKind kind, Vector4 value)
+    {
+        if (kind == ShaderInputKind.Keyword)
+        {
+            ShaderProgram.Set(place, (int)value.X);
+            return;
+        }
+        Rlgl.SetUniform(place, &value, (int)(kind switch
+        {
+            ShaderInputKind.Number => ShaderUniformDataType.Float,
+            ShaderInputKind.Vector2 => ShaderUniformDataType.Vec2,
+            ShaderInputKind.Vector3 => ShaderUniformDataType.Vec3,
+            _ => ShaderUniformDataType.Vec4,
+        }), 1);
+    }
+}

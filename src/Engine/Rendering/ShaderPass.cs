@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>One way in which a shader draws a mesh; several run after one another.</summary>
+internal sealed class ShaderPass
+{
+    private PassProgram? program;
+    private bool isBroken;
+
+    public required string Name { get; init; }
+    public required string Vertex { get; init; }
+    public required string Fragment { get; init; }
+    public required ShaderInput[] Inputs { get; init; }
+
+    /// <summary>The keyword that must be on for it to run.</summary>
+    public ValueName? When { get; init; }
+
+    public Culling Culling { get; init; }
+
+    /// <summary>Null covers what is there completely.</summary>
+    public Blend? Blend { get; init; }
+
+    public DepthUse Depth { get; init; }
+
+    /// <summary>Compiled when it is first needed; null when the driver refused it, which is logged once.</summary>
+    public PassProgram? FindProgram()
+    {
+        if (program is not null || isBroken)
+            return program;
+        try
+        {
+            return program = new(new(Name, Vertex, Fragment), Inputs);
+        }
+        catch (InvalidDataException error)
+        {
+            isBroken = true;
+            Log.Error("What it would draw stays invisible", error);
+            return null;
+        }
+    }
+}

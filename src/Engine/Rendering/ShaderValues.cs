@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A small table of values that shaders look up by name.</summary>
+public abstract class ShaderValues
+{
+    private static long lastStamp;
+
+    private ShaderValue[] values = [];
+    private int count;
+
+    private protected ShaderValues()
+    {
+    }
+
+    public void Set(ValueName name, Vector4 value)
+    {
+        ref var entry = ref Entry(name);
+        if (entry.Stamp != 0 && entry.Vector == value)
+            return;
+        entry.Vector = value;
+        entry.Stamp = ++lastStamp;
+    }
+
+    public void Set(ValueName name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+
+    public void Set(ValueName name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
+
+    public void Set(ValueName name, Vector3 value) => Set(name, new Vector4(value, 0));
+
+    public void Set(ValueName name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
+
+    /// <summary>Switches a keyword, which shaders read as a whole number, on or off.</summary>
+    public void Set(ValueName keyword, bool isOn) => Set(keyword, isOn ? 1f : 0f);
+
+    /// <summary>None shows plain white.</summary>
+    public void Set(ValueName name, Texture? value)
+    {
+        ref var entry = ref Entry(name);
+        entry.Texture = value;
+        entry.Stamp = ++lastStamp;
+    }
+
+    /// <param name="value">For row vectors, as in System.Numerics.</param>
+    public void Set(ValueName name, in Matrix4x4 value)
+    {
+        ref var entry = ref Entry(name);
+        (entry.Matrix ??= new()).Value = value;
+        entry.Stamp = ++lastStamp;
+    }
+
+    /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set here.</summary>
+    public Vector4? Find(ValueName name) => Has(name.Number, out int at) ? values[at].Vector : null;
+
+    /// <summary>Forgets all values: what else gives them counts again.</summary>
+    private protected void RemoveAll()
+    {
+        Array.Clear(values, 0, count);
+        count = 0;
+    }
+
+    private protected void TakeAll(ShaderValues source)
+    {
+        values = [.. source.values.AsSpan(0, source.count)];
+        count = values.Length;
+        foreach (ref var value in values.AsSpan())
+            if (value.Matrix is { } matrix)
+                value.Matrix = new() { Value = matrix.Value };
+    }
+
+    internal bool Has(int name, out int at)
+    {
+        for (at = 0; at < count; at++)
+            if (values[at].Name == name)
+                return true;
+        return false;
+    }
+
+    internal ref readonly ShaderValue At(int at) => ref values[at];
+
+    private ref ShaderValue Entry(ValueName name)
+    {
+        if (!Has(name.Number, out int at))
+        {
+            if (count == values.Length)
+                Array.Resize(ref values, Math.Max(4, count * 2));
+            values[count++] = new() { Name = name.Number };
+        }
+        return ref values[at];
+    }
+}

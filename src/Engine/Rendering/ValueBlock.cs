@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Values of one renderer that come before those of its materials.</summary>
+public sealed class ValueBlock : ShaderValues
+{
+    /// <summary>Brings the materials' own values back.</summary>
+    public void Clear() => RemoveAll();
+}

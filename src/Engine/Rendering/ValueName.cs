@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>The name of a value that shaders read. Hot paths resolve it once and keep it.</summary>
+public readonly record struct ValueName
+{
+    private static readonly Dictionary<string, int> numbers = [];
+    private static readonly List<string> names = [];
+
+    public ValueName(string name)
+    {
+        if (!numbers.TryGetValue(name, out int number))
+        {
+            numbers[name] = number = names.Count;
+            names.Add(name);
+        }
+        Number = number;
+    }
+
+    internal int Number { get; }
+
+    public static implicit operator ValueName(string name) => new(name);
+
+    public override string ToString() => names[Number];
+}

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Where the fields of a vertex lie, in the order in which the shaders count them.</summary>
+internal sealed record VertexLayout(int Size, (int Parts, int Type, bool ToOne, int Offset)[] Fields)
+{
+    public static readonly VertexLayout UI = new(Marshal.SizeOf<UIVertex>(),
+    [
+        (3, Rlgl.FLOAT, false, OffsetOf<UIVertex>(nameof(UIVertex.Position))),
+        (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<UIVertex>(nameof(UIVertex.Color))),
+        (2, Rlgl.FLOAT, false, OffsetOf<UIVertex>(nameof(UIVertex.Uv))),
+        (2, Rlgl.FLOAT, false, OffsetOf<UIVertex>(nameof(UIVertex.Uv2))),
+        (1, Rlgl.FLOAT, false, OffsetOf<UIVertex>(nameof(UIVertex.Shine))),
+    ]);
+
+    public static readonly VertexLayout World = new(Marshal.SizeOf<Vertex>(),
+    [
+        (3, Rlgl.FLOAT, false, OffsetOf<Vertex>(nameof(Vertex.Position))),
+        (3, Rlgl.FLOAT, false, OffsetOf<Vertex>(nameof(Vertex.Normal))),
+        (3, Rlgl.FLOAT, false, OffsetOf<Vertex>(nameof(Vertex.Ink))),
+        (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<Vertex>(nameof(Vertex.Color))),
+        (2, Rlgl.FLOAT, false, OffsetOf<Vertex>(nameof(Vertex.Uv))),
+        (1, Rlgl.FLOAT, false, OffsetOf<Vertex>(nameof(Vertex.Glow))),
+        (4, Rlgl.UNSIGNED_BYTE, false, OffsetOf<Vertex>(nameof(Vertex.Joints))),
+        (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<Vertex>(nameof(Vertex.Weights))),
+    ]);
+
+    private static int OffsetOf<T>(string field) => (int)Marshal.OffsetOf<T>(field);
+}
