@@ -106,6 +106,7 @@ public sealed class HeroTests : IDisposable
         var hero = PlayedGame.Read<UserMercenary>(SENT);
 
         Assert.Equal(PlayedGame.Read<SimMercenaryModle>(SENT).GetSimHash(), hero.ToModel().GetSimHash());
+        Assert.Equal(hero.GetSimHash(), PlayedGame.Read<SimMercenaryModle>(PlayedGame.Write(hero)).GetSimHash());
         Assert.Equal(100, hero.CreateStatsData()?.Health);
 
         var preview = UserMercenary.GetMercenaryFromSim(hero);

@@ -15,13 +15,13 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
     /// <summary>Between two points.</summary>
     public double RecoverSeconds => 60 * (Providers.Gamedata?.Constants.GetEnergyRecoverMinutes(_recoverConst) ?? 0);
 
-    /// <summary>The clocks may differ a little, so a player who just spent everything must not fall below 0.</summary>
     public int FreeEnergyAvailable
     {
         get
         {
             if (TimeLeft <= 0)
                 return _max;
+            // Clocks differ a little, and whoever just spent everything must not fall below 0.
             return RecoverSeconds > 0 ? Math.Max(0, (int)MathF.Floor((float)(_max - TimeLeft / RecoverSeconds))) : 0;
         }
     }
