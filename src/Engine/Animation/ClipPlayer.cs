@@ -11,6 +11,9 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Plays the default clip whenever it is switched on.</summary>
     public bool AutoPlay { get; set; }
 
+    /// <summary>Keeps its pace while <see cref="Clock.Scale"/> slows or stops the game, as windows must.</summary>
+    public bool RealTime { get; set; }
+
     /// <summary>What plays now.</summary>
     public ClipState? Current => current?.State;
 
@@ -43,7 +46,7 @@ public sealed partial class ClipPlayer : Component
         base.CopyTo(copy, copier);
         var player = (ClipPlayer)copy;
         player.Clips = Clips;
-        player.AutoPlay = AutoPlay;
+        (player.AutoPlay, player.RealTime) = (AutoPlay, RealTime);
         foreach (var state in states)
             player.states.Add(state.Copy());
     }

@@ -35,7 +35,7 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
             PassStart(passed);
         begun = true;
         // The frame that starts a clip shows its beginning: the time since the last one was not the clip's.
-        bool ended = Clock.Frame != firstFrame && Move(Clock.Delta * MathF.Abs(state.Speed), passed);
+        bool ended = Clock.Frame != firstFrame && Move((player.RealTime ? Clock.RealStep : Clock.Delta) * MathF.Abs(state.Speed), passed);
         state.Apply();
         return ended;
     }

@@ -48,6 +48,8 @@ internal sealed partial class TemplateReader
     private void ReadObject(XElement element, SceneObject? parent)
     {
         var made = Make(element, parent);
+        if (parent is null)
+            made.Name = Path.GetFileNameWithoutExtension(file.Asset.Where);
         root ??= made;
         Apply(made, Settings.Of(element, file));
         ReadContent(made, element);

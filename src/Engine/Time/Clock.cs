@@ -21,6 +21,9 @@ public static class Clock
 
     public static double RealNow { get; private set; }
 
+    /// <summary>Since the last frame, capped but not scaled: for movements that a slowed or stopped game leaves alone.</summary>
+    internal static float RealStep { get; private set; }
+
     /// <summary>0 stops everything scaled; frames and input go on.</summary>
     public static float Scale
     {
@@ -42,14 +45,15 @@ public static class Clock
         Frame++;
         RealDelta = (float)seconds;
         RealNow += seconds;
-        double delta = minimized ? 0 : Math.Min(seconds, LONGEST_FRAME) * Scale;
-        Delta = (float)delta;
+        double step = minimized ? 0 : Math.Min(seconds, LONGEST_FRAME);
+        double delta = step * Scale;
+        (RealStep, Delta) = ((float)step, (float)delta);
         Now += delta;
     }
 
     internal static void Reset()
     {
-        (Delta, RealDelta, Scale) = (0, 0, 1);
+        (Delta, RealDelta, RealStep, Scale) = (0, 0, 0, 1);
         (Now, RealNow, sceneStart, Frame) = (0, 0, 0, 0);
     }
 }

@@ -51,6 +51,17 @@ public sealed class ClipPlayerTests : HeadlessTest
         Assert.Equal(["again", "blink", "again", "blink", "again"], listener.Heard);
     }
 
+    [Fact]
+    public void A_clip_in_real_time_goes_on_while_the_game_stands_still()
+    {
+        Clock.Scale = 0;
+        player.RealTime = true;
+        player.Play("in");
+        Host.Frame(0.15);
+        Host.Frame(0.15);
+        Assert.True(portrait.Transform.LocalPosition.Y > 0);
+    }
+
     [Theory]
     [InlineData("replace", Ending.Stopped)]
     [InlineData("stop", Ending.Stopped)]

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
@@ -74,6 +75,18 @@ public abstract class UITest : IDisposable, Engine.ILogSink
     {
         if (level == LogLevel.Error)
             errors.Add(error == null ? text : $"{text}: {error.Message}");
+    }
+
+    /// <summary>Presses Escape and counts who hears of it.</summary>
+    protected int BackPresses()
+    {
+        int presses = 0;
+        void Count() => presses++;
+        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+        InputFeed.Strike(Key.Escape);
+        Frame(2);
+        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+        return presses;
     }
 
     /// <summary>Screens whose classes only the tests know. They are opened like all others.</summary>

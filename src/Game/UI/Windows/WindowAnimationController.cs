@@ -63,8 +63,11 @@ public sealed class WindowAnimationController : Component
     {
         _anim ??= Object.Get<ClipPlayer>();
         _animationClips.Clear();
-        if (_anim != null)
-            _animationClips.AddRange(_anim.Clips.Select(clip => clip.Name));
+        if (_anim == null)
+            return;
+        _animationClips.AddRange(_anim.Clips.Select(clip => clip.Name));
+        // A battle that stands still must not keep its windows open.
+        _anim.RealTime = true;
     }
 
     private static IEnumerator<Wait> WaitAFrame()

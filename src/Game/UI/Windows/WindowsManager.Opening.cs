@@ -53,7 +53,7 @@ public sealed partial class WindowsManager
 
     private SceneObject? OpenInternal(string path, UILayer layer, bool resourceLoad)
     {
-        if (UIPrefabsManager.Load(path, absolutePath: false, instantiate: true, resourceLoad, permanentLoad: false) is not { } opened)
+        if (UIPrefabsManager.Load(path, resourceLoad: resourceLoad) is not { } opened)
             return null;
         // Whoever waits for the window, or opens the same one again, knows it by this name.
         opened.Name = path;

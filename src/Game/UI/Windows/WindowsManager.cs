@@ -14,9 +14,6 @@ public sealed partial class WindowsManager : Component
     /// <summary>The back key was let go, and nothing stands in its way.</summary>
     public const string BACK_BUTTON_PRESSED = "BACK_BUTTON_PRESSED";
 
-    private const string ROOT_NAME = "MainUI";
-    private const string ROOT_PATH = "Quann/MainUI";
-
     private static WindowsManager? _instance;
 
     [Stored] private Camera UICamera = null!;
@@ -46,7 +43,7 @@ public sealed partial class WindowsManager : Component
 
     protected override void OnFrame()
     {
-        if (Input.Back && BackButtonEnabled)
+        if (Input.Back && BackButtonEnabled && !IsFading && LoadingLayerController?.Showing != true)
             GameEventsManager.Instance.BroadcastMessage(BACK_BUTTON_PRESSED);
     }
 
@@ -56,14 +53,14 @@ public sealed partial class WindowsManager : Component
     {
         if (App.Quitting)
             return null;
-        var root = Scenes.Find(ROOT_NAME)
-            ?? UIPrefabsManager.Load(ROOT_PATH, absolutePath: false, instantiate: true, resourceLoad: false, permanentLoad: false);
+        var root = Scenes.Find(CoreConst.MAIN_UI_TEMPLATE)
+            ?? UIPrefabsManager.Load(CoreConst.UI_DIR + CoreConst.MAIN_UI_TEMPLATE);
         if (root == null)
         {
             Log.Error("WindowsManager prefab not found!");
             return null;
         }
-        root.Name = ROOT_NAME;
+        root.Name = CoreConst.MAIN_UI_TEMPLATE;
         root.Persist();
         _instance = root.Get<WindowsManager>();
         if (_instance == null)

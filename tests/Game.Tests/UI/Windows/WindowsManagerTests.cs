@@ -1,4 +1,3 @@
-using Brask.Events;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -84,22 +83,10 @@ public sealed class WindowsManagerTests : UITest
     [Fact]
     public void Escape_is_announced_unless_the_battle_keeps_it()
     {
-        int presses = 0;
-        void Count() => presses++;
-        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
         WindowsManager.Instance!.BackButtonEnabled = false;
-        PressEscape();
-        Assert.Equal(0, presses);
-        WindowsManager.Instance!.BackButtonEnabled = true;
-        PressEscape();
-        Assert.Equal(1, presses);
-        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
-    }
-
-    private void PressEscape()
-    {
-        InputFeed.Strike(Key.Escape);
-        Frame(2);
+        Assert.Equal(0, BackPresses());
+        WindowsManager.Instance.BackButtonEnabled = true;
+        Assert.Equal(1, BackPresses());
     }
 
     private static WindowController Open(string path, UILayer layer) => WindowsManager.Open<WindowController>(path, layer)!;

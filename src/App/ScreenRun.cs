@@ -1,0 +1,39 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>Opens one screen on sample data, with nothing of the game round it.</summary>
+public static class ScreenRun
+{
+    public static void Start(string? name)
+    {
+        if (name != null && SampleScreens.All.TryGetValue(name, out var open))
+            EngineHost.Run(new() { Title = $"Sarvik {name}", Start = () => Open(open) });
+        else
+            Console.WriteLine($"There is no screen '{name}', but {string.Join(", ", SampleScreens.All.Keys)}");
+    }
+
+    private static void Open(Action open)
+    {
+        EngineLog.Connect();
+        GameClasses.Add(typeof(WindowsManager).Assembly);
+        string content = Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'");
+        Assets.Install(content);
+        Assets.OpenBundle(Path.Combine(content, Assets.BUNDLE_FOLDER, "ui_bundle"));
+        ServiceLocator.Register<ITemplateSource>(new OpenBundles());
+        ShowBackground();
+        open();
+    }
+
+    /// <summary>Something to see behind popups.</summary>
+    private static void ShowBackground()
+    {
+        var background = new SceneObject("Background", rect: true);
+        background.Add<Image>().Sprite = Assets.Load<Sprite>("scenes/hub");
+        WindowsManager.AddToCanvas(background, UILayer.BATTLE);
+        background.Rect!.StretchOverParent();
+    }
+}

@@ -1,0 +1,83 @@
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Shows and hides the loading views. There is one of each type: they are not counted.</summary>
+public sealed class LoadingLayerController : Component
+{
+    private readonly SortedDictionary<LoadingViewType, LoadingViewController> _loadingDict = [];
+
+    /// <summary>A loading view is up: the back key waits.</summary>
+    public bool Showing => _loadingDict.Values.Any(static view => view.Live() != null);
+
+    /// <param name="alwaysShow">It stays when another view is shown after it.</param>
+    public void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow)
+    {
+        if (_loadingDict.GetValueOrDefault(type).Live() is { } open)
+        {
+            open.ToggleInputBlock(blockInput);
+            return;
+        }
+        // One that can't be opened leaves the others as they are.
+        if (OpenLoadingWindow(type, alwaysShow) is not { } view)
+            return;
+        view.ToggleInputBlock(blockInput);
+        if (type == LoadingViewType.COMBAT_MODE)
+            view.SetTooltip();
+        foreach (var (other, otherView) in _loadingDict)
+            if (other != type && !otherView.AlwaysShow)
+                otherView.Object.Active = false;
+    }
+
+    /// <summary>The first of those that it hid comes back.</summary>
+    public void HideLoading(LoadingViewType type)
+    {
+        if (!_loadingDict.Remove(type, out var view))
+            return;
+        WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
+        foreach (var other in _loadingDict.Values)
+        {
+            other.Object.Active = true;
+            break;
+        }
+    }
+
+    public void HideAllLoading()
+    {
+        foreach (var view in _loadingDict.Values)
+            WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
+        _loadingDict.Clear();
+    }
+
+    public LoadingViewController? OpenLoadingWindow(LoadingViewType type, bool alwaysShow)
+    {
+        if (FindTemplate(type) is not { } path)
+        {
+            LogManager.LogError("Unhandled loading view type: " + type);
+            return null;
+        }
+        if (UIPrefabsManager.Load<LoadingViewController>(path) is not { } view)
+            return null;
+        WindowsManager.AddToCanvas(view.Object, UILayer.LOADING, view);
+        view.AlwaysShow = alwaysShow || type is LoadingViewType.MODE_CHANGE or LoadingViewType.COMBAT_MODE;
+        return _loadingDict[type] = view;
+    }
+
+    private static string? FindTemplate(LoadingViewType type) => type switch
+    {
+        LoadingViewType.GENERIC => CoreConst.GENERIC_LOADING_TEMPLATE,
+        LoadingViewType.SERVER => CoreConst.SERVER_LOADING_TEMPLATE,
+        LoadingViewType.UI => CoreConst.UI_LOADING_TEMPLATE,
+        LoadingViewType.DESYNC => CoreConst.DESYNC_LOADING_TEMPLATE,
+        LoadingViewType.INVISIBLE => CoreConst.INVISIBLE_LOADING_TEMPLATE,
+        LoadingViewType.DIMMER => CoreConst.DIMMER_LOADING_TEMPLATE,
+        LoadingViewType.FTE => CoreConst.FTE_LOADING_TEMPLATE,
+        LoadingViewType.IAP => CoreConst.IAP_LOADING_TEMPLATE,
+        LoadingViewType.BLOCKING_THROBBER => CoreConst.GAMEPLAY_BLOCKING_THROBBER_TEMPLATE,
+        LoadingViewType.MODE_CHANGE => CoreConst.MODE_CHANGE_TEMPLATE,
+        LoadingViewType.BLACK_BLOCKER => CoreConst.BLACK_LOADING_TEMPLATE,
+        LoadingViewType.COMBAT_MODE => CoreConst.COMBAT_MODE_TEMPLATE,
+        _ => null,
+    };
+}

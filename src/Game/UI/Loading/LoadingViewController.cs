@@ -1,0 +1,48 @@
+using Brask.Client.Gamedata;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Covers a wait. It lies on the loading layer, but is no window that others hear of.</summary>
+public class LoadingViewController : WindowController
+{
+    private const string SHOW_TIPS = "show_tips_on_loading_screen";
+
+    /// <summary>Takes the touches, if it is to.</summary>
+    [Stored] protected Graphic? InputBlocker;
+    [Stored] protected Label? _TooltipText;
+
+    // A wait makes no sound.
+    public LoadingViewController() => audioEvent_onopen = "";
+
+    /// <summary>Stays when another loading view is shown.</summary>
+    public bool AlwaysShow { get; set; }
+
+    public void SetAlwaysShow(bool alwaysShow) => AlwaysShow = alwaysShow;
+
+    public void ToggleInputBlock(bool on)
+    {
+        if (InputBlocker.Live() is { } blocker)
+            blocker.HitTarget = on;
+    }
+
+    /// <summary>Shows a tip to read meanwhile, if the game data has any.</summary>
+    public void SetTooltip()
+    {
+        if (_TooltipText.Live() is not { } label)
+            return;
+        var tip = PickTip();
+        if (tip != null)
+            label.Text = LocalizeText(tip.Id);
+        label.Object.Active = tip != null;
+    }
+
+    private TooltipData? PickTip()
+    {
+        if (GamedataProvider?.Gamedata is not { } gamedata
+            || !gamedata.Constants.GetBoolConstant(SHOW_TIPS, false)
+            || gamedata.TooltipData.Items is not { Count: > 0 } tips)
+            return null;
+        return tips[Random.Shared.Next(tips.Count)];
+    }
+}

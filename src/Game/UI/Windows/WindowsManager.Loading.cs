@@ -1,0 +1,32 @@
+using Brask.Pellam;
+
+namespace Brask.Sarvik.UI;
+
+// Loading views.
+public sealed partial class WindowsManager : IWindowsManager
+{
+    [Engine.Stored] private LoadingLayerController? LoadingLayerController = null;
+
+    /// <param name="blockInput">Whether the player can press nothing meanwhile.</param>
+    /// <param name="alwaysShow">It stays when another view is shown after it.</param>
+    public static void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow = false) =>
+        GetLoadingLayer()?.ShowLoading(type, blockInput, alwaysShow);
+
+    public static void HideLoading(LoadingViewType type) => GetLoadingLayer()?.HideLoading(type);
+
+    public static void HideAllLoading() => GetLoadingLayer()?.HideAllLoading();
+
+    void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) =>
+        ShowLoading(type, blockInput, alwaysShow);
+
+    void IWindowsManager.HideLoading(LoadingViewType type) => HideLoading(type);
+
+    private static LoadingLayerController? GetLoadingLayer()
+    {
+        if (InstanceOrError() is not { } manager)
+            return null;
+        if (manager.LoadingLayerController == null)
+            LogManager.LogError("LoadingLayerController is null.");
+        return manager.LoadingLayerController;
+    }
+}

@@ -1,0 +1,59 @@
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI.Loading;
+
+public sealed class LoadingViewTests : UITest
+{
+    [Fact]
+    public void Every_view_opens_and_blocks_only_when_it_is_to()
+    {
+        foreach (var type in Enum.GetValues<LoadingViewType>())
+        {
+            WindowsManager.ShowLoading(type, blockInput: true);
+            Frame(2);
+            Assert.True(IsBlocked(), $"{type} lets presses through");
+            WindowsManager.ShowLoading(type, blockInput: false);
+            Assert.False(IsBlocked(), $"{type} blocks presses");
+            WindowsManager.HideLoading(type);
+            Frame();
+        }
+        Assert.Empty(WindowsManager.Instance!.OrderedConfigs);
+    }
+
+    [Fact]
+    public void A_view_hides_the_others_and_the_first_of_them_comes_back()
+    {
+        foreach (var type in new[] { LoadingViewType.MODE_CHANGE, LoadingViewType.UI, LoadingViewType.SERVER, LoadingViewType.SERVER })
+            WindowsManager.ShowLoading(type, blockInput: true);
+        Assert.Equal(["ModeChange", "ServerLoadingView"], Visible());
+        WindowsManager.HideLoading(LoadingViewType.SERVER);
+        Frame();
+        Assert.Equal(["ModeChange", "UILoadingView"], Visible());
+        WindowsManager.HideAllLoading();
+        Frame();
+        Assert.Empty(Visible());
+    }
+
+    [Fact]
+    public void The_back_key_waits_until_no_view_is_left()
+    {
+        WindowsManager.ShowLoading(LoadingViewType.UI, blockInput: true);
+        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
+        WindowsManager.HideLoading(LoadingViewType.SERVER);
+        Assert.Equal(0, BackPresses());
+        WindowsManager.HideLoading(LoadingViewType.UI);
+        Assert.Equal(1, BackPresses());
+    }
+
+    private static bool IsBlocked()
+    {
+        var hits = new List<Graphic>();
+        Pointer.HitsAt(Screen.Size / 2, hits);
+        return hits.Count > 0;
+    }
+
+    private static IEnumerable<string> Visible() => WindowsManager.Instance!.OrderedConfigs
+        .Where(config => config.LayerObject.ActiveInTree)
+        .Select(config => config.LayerObject.Name.Replace("(Clone)", ""));
+}
