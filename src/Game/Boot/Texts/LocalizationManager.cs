@@ -1,0 +1,55 @@
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Pellam;
+
+/// <summary>
+/// Turns the identifiers that stand in code and game data into the player's language, at the moment they are shown.
+/// </summary>
+public sealed partial class LocalizationManager : Component, ILocalizationProvider
+{
+    public const string DEFAULT_LOCALE = "en";
+
+    private static LocalizationManager? _instance;
+
+    private string defaultLocale = DEFAULT_LOCALE;
+
+    /// <summary>The first stands in for all that are missing. In "debug" the identifiers themselves are shown.</summary>
+    public static IReadOnlyList<string> language_abbr { get; } = ["en", "fr", "pt", "de", "ru", "es", "it", "debug"];
+
+    public static LocalizationManager? Instance => _instance.Live();
+
+    /// <summary>The language in use: lower case, with "_" between its parts.</summary>
+    public static string Locale { get; private set; } = DEFAULT_LOCALE;
+
+    public bool Initialized => _lookupTable.Count > 0;
+
+    /// <summary>Takes the device's language and the texts that are installed with the program.</summary>
+    public void Initialize()
+    {
+        SetLocale(defaultLocale);
+        LoadOfflineData();
+    }
+
+    /// <param name="lang">As in "pt-BR". Of an unknown region the language counts, of an unknown language English.</param>
+    public void SetLocale(string lang)
+    {
+        string code = lang.Replace('-', '_').ToLowerInvariant();
+        string language = code.Split('_')[0];
+        Locale = language_abbr.Contains(code) ? code
+            : language_abbr.Contains(language) ? language
+            : DEFAULT_LOCALE;
+        if (!language_abbr.Contains(language))
+            LogManager.LogError("Locale does not exist! Locale=" + code);
+    }
+
+    public string GetCountryCode() => Device.Current.Country;
+
+    protected override void OnCreate()
+    {
+        _instance = this;
+        defaultLocale = Device.Current.Language;
+    }
+
+    protected override void OnDestroy() => ServiceLocator.Unregister<ILocalizationProvider>(this);
+}
