@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -24,15 +25,11 @@ public class Texture : IDisposable
 
     /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
-    public static Texture Read(byte[] file, string name = "picture")
-    {
-        var picture = Picture.Read(file, name);
-        using var bitmap = picture.Rasterize(
-            new(0, 0, picture.Size.X, picture.Size.Y), (int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y));
-        var texture = new Texture(bitmap.Width, bitmap.Height);
-        texture.Write(bitmap.GetPixelSpan());
-        return texture;
-    }
+    public static Texture Read(byte[] file, string name = "picture") => Take(Draw(file, name));
+
+    /// <summary>As <see cref="Read"/>, drawing on a worker.</summary>
+    public static async Task<Texture> ReadAsync(byte[] file, string name = "picture") =>
+        Take(await Task.Run(() => Draw(file, name)));
 
     /// <summary>Replaces all pixels.</summary>
     public void Write(ReadOnlySpan<byte> pixels)
@@ -85,6 +82,23 @@ public class Texture : IDisposable
             Create();
         fixed (byte* data = part)
             Rlgl.UpdateTexture(GpuId, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
+
+    private static SKBitmap Draw(byte[] file, string name)
+    {
+        var picture = Picture.Read(file, name);
+        return picture.Rasterize(
+            new(0, 0, picture.Size.X, picture.Size.Y), (int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y));
+    }
+
+    private static Texture Take(SKBitmap bitmap)
+    {
+        using (bitmap)
+        {
+            var texture = new Texture(bitmap.Width, bitmap.Height);
+            texture.Write(bitmap.GetPixelSpan());
+            return texture;
+        }
     }
 
     // Without pixels: whoever uploads a part shows only that part.

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Brask.Pellam;
+
+/// <summary>Fetches pictures from web addresses.</summary>
+public sealed class DownloadManager : Component
+{
+    private const string OBJECT_NAME = "download_manager";
+
+    private static readonly HttpClient _network = new();
+
+    private static DownloadManager? _instance;
+
+    public static DownloadManager Instance =>
+        _instance = _instance.Live() ?? (Scenes.Find(OBJECT_NAME) ?? new SceneObject(OBJECT_NAME)).GetOrAdd<DownloadManager>();
+
+    /// <param name="imageId">The picture's web address.</param>
+    /// <param name="onSpriteDownloaded">
+    /// Gets the picture or nothing; inside the call when the picture is kept on the device.
+    /// </param>
+    public async void DownloadTextureToSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
+    {
+        var texture = CacheManager.Instance?.LoadTexture(imageId);
+        if (texture == null)
+        {
+            texture = await Download(imageId);
+            if (texture != null)
+                CacheManager.Instance?.SaveTextureToCache(texture, imageId);
+        }
+        onSpriteDownloaded?.Invoke(texture == null ? null : new Sprite(imageId, texture));
+    }
+
+    /// <summary>Shows the picture without keeping it.</summary>
+    public async void DownloadTextureToImage(string imageId, Image image)
+    {
+        if (await Download(imageId) is { } texture && image.Live() is { } shown)
+            shown.Sprite = new Sprite(imageId, texture);
+    }
+
+    private static async Task<Texture?> Download(string imageId)
+    {
+        byte[] file;
+        try
+        {
+            // Whatever the status, a picture in the answer is the picture.
+            using var answer = await _network.GetAsync(imageId);
+            file = await answer.Content.ReadAsByteArrayAsync();
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Error in www for image: {failure.Message}, {imageId}");
+            return null;
+        }
+        try
+        {
+            return await Texture.ReadAsync(file, imageId);
+        }
+        catch (Exception)
+        {
+            LogManager.LogError("Texture is null: " + imageId);
+            return null;
+        }
+    }
+}
