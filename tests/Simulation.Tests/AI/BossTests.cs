@@ -13,7 +13,9 @@ public class BossTests
         [.. battle.ArgumentsOf(SimEventTypes.USE_SKILL).Select(use => ((SimEvent.SkillInfo)use!).skillID!)];
 
     /// <summary>A boss next to a hero who doesn't fight back.</summary>
-    private static TestBattle CreateBattle(params SimBossSkillData[] scripts)
+    private static TestBattle CreateBattle(params SimBossSkillData[] scripts) => CreateBattle(slam, scripts);
+
+    private static TestBattle CreateBattle(SimSkillData slam, params SimBossSkillData[] scripts)
     {
         var data = Duels.CreateData(Duels.Skill, Duels.Area, Duels.Burst).Add("slam", slam).Add("roar", slam with { ID = "roar" })
             .BossSkills("boss", SimJson.Write(scripts));
@@ -86,5 +88,25 @@ public class BossTests
         battle.RunUntil(() => battle.Count(SimEventTypes.USE_SKILL) == 1);
 
         Assert.Equal(10 - 1, battle.Sim.TotalTicks - announcedTick);
+    }
+
+    [Fact]
+    public void Each_cast_of_a_lasting_skill_is_announced_until_it_strikes()
+    {
+        var rain = slam with
+        {
+            CastType = SimSkillData.CastTypes.PERSIST,
+            CastStyle = SimSkillData.CastStyles.RANDOM,
+            CastCount = 3,
+            RecastInterval = 1000,
+        };
+        var battle = CreateBattle(rain, CreateScript("a", 2000, "skill:slam"));
+
+        battle.RunUntil(() => battle.Count(SimEventTypes.USE_SKILL) == 3);
+
+        var announced = battle.ArgumentsOf(SimEventTypes.TELEGRAPH_SKILL).Cast<SimEvent.SkillTelegraphInfo>().ToList();
+        var used = battle.ArgumentsOf(SimEventTypes.USE_SKILL).Cast<SimEvent.SkillInfo>();
+        Assert.Equal([330, 1330, 2330], announced.Select(info => info.maxTimeMs));
+        Assert.Equal(announced.Select(info => info.position), used.Select(info => info.targetPos));
     }
 }

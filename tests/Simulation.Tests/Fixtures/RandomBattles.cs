@@ -7,7 +7,7 @@ public static class RandomBattles
     private const int Skills = 12;
     private const int Effects = 24;
 
-    private static readonly string[] affinities = ["fire", "water", "wind", "holy", "evil", "neutral"];
+    private static readonly string[] affinities = ["fire", "water", "wind", "holy", "evil", "neutral", "all"];
 
     public static SampleBattle Create(int seed)
     {
