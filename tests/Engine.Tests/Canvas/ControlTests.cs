@@ -38,6 +38,17 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_handler_bound_by_a_template_hears_a_copied_button_once()
+    {
+        var button = Make<Button>(0, 0, 200, 60);
+        ((ISignal)button.Click).Bind(button.Object.Add<ClickCounter>(), "Count", null);
+
+        var copy = button.Object.Copy(stage.Canvas.Object).Copy(stage.Canvas.Object);
+        copy.Get<Button>()!.Click.Raise();
+        Assert.Equal(1, copy.Get<ClickCounter>()!.Clicks);
+    }
+
+    [Fact]
     public void A_button_shows_its_state_and_finds_back()
     {
         var (usual, disabled, selected) = (Sprite("usual"), Sprite("disabled"), Sprite("selected"));
@@ -124,4 +135,12 @@ public sealed class ControlTests : IDisposable
         stage.Rect(typeof(T).Name, x, y, width, height).Object.Add<T>();
 
     private static Sprite Sprite(string name) => new(name, new Texture(10, 10));
+
+    private sealed class ClickCounter : Component
+    {
+        public int Clicks { get; private set; }
+
+        [Handler]
+        private void Count() => Clicks++;
+    }
 }

@@ -54,7 +54,6 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
     {
         base.CopyTo(copy, copier);
         var button = (Button)copy;
-        Click.CopyTo(button.Click, copier);
         button.Selected = Selected;
         CopyLooks(button, copier);
     }

@@ -83,7 +83,6 @@ public class Dropdown : Button
     {
         base.CopyTo(copy, copier);
         var dropdown = (Dropdown)copy;
-        Changed.CopyTo(dropdown.Changed, copier);
         (dropdown.List, dropdown.Item) = (copier.Value(List), copier.Value(Item));
         dropdown.Options = [.. Options];
         dropdown.Chosen = Chosen;

@@ -108,7 +108,6 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     {
         base.CopyTo(copy, copier);
         var area = (ScrollArea)copy;
-        Changed.CopyTo(area.Changed, copier);
         area.Content = copier.Value(Content);
         (area.Horizontal, area.Vertical, area.Elastic) = (Horizontal, Vertical, Elastic);
         (area.Inertia, area.Slowdown, area.WheelStep) = (Inertia, Slowdown, WheelStep);

@@ -62,8 +62,6 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     {
         base.CopyTo(copy, copier);
         var slider = (Slider)copy;
-        Changed.CopyTo(slider.Changed, copier);
-        Released.CopyTo(slider.Released, copier);
         (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
         (slider.Least, slider.Most, slider.Whole, slider.Value) = (Least, Most, Whole, given);
     }

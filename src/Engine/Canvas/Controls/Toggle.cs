@@ -41,7 +41,6 @@ public class Toggle : Button
     {
         base.CopyTo(copy, copier);
         var toggle = (Toggle)copy;
-        Changed.CopyTo(toggle.Changed, copier);
         toggle.Mark = copier.Value(Mark);
         toggle.On = On;
     }

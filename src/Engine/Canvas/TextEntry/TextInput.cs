@@ -63,8 +63,6 @@ public partial class TextInput : Control
     {
         base.CopyTo(copy, copier);
         var input = (TextInput)copy;
-        Changed.CopyTo(input.Changed, copier);
-        Ended.CopyTo(input.Ended, copier);
         (input.Display, input.Placeholder) = (copier.Value(Display), copier.Value(Placeholder));
         (input.Limit, input.SeveralLines, input.SelectionColor) = (Limit, SeveralLines, SelectionColor);
         input.Text = Text;
