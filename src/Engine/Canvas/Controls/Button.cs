@@ -40,6 +40,9 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
 
     public virtual void OnPointerExit(PointerEvent e) => isOver = false;
 
+    /// <summary>Takes the press back: it comes up while it is still held.</summary>
+    protected void ComeUp() => isDown = false;
+
     protected override void OnEnable() => ShowState();
 
     protected override void OnDisable()

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// A press: it ends with a click, or by leaving the button or wandering off.
+public partial class ButtonBaseController
+{
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!CanInteract)
+            return;
+        _pointerIn = true;
+        _downPos = e.Position / Screen.Size;
+        PlayAnim(AnimIndex.DOWN);
+        OnDownEvents.Raise();
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        if (!CanInteract)
+            return;
+        PlayAnim(AnimIndex.UP);
+        OnUpEvents.Raise();
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        bool isClick = _pointerIn && CanInteract;
+        _pointerIn = false;
+        if (!isClick)
+            return;
+        PlayAudio();
+        Click.Raise();
+    }
+
+    public override void OnPointerExit(PointerEvent e)
+    {
+        base.OnPointerExit(e);
+        TakeBackPress();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_pointerIn)
+            return;
+        var way = Vector2.Abs(Input.PointerPosition / Screen.Size - _downPos);
+        if (way.X > _dragThreshold || way.Y > _dragThreshold)
+            TakeBackPress();
+    }
+
+    /// <summary>Nothing will come of it when the finger is lifted.</summary>
+    protected void TakeBackPress()
+    {
+        if (!_pointerIn)
+            return;
+        _pointerIn = false;
+        ComeUp();
+        PlayAnim(AnimIndex.UP);
+    }
+}

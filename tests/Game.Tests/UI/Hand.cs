@@ -1,0 +1,60 @@
+using System.Numerics;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+/// <summary>The player's hand on the mouse.</summary>
+public sealed class Hand(Action<int> waitFrames)
+{
+    public void Tap(Component target) => Tap(target.Rect);
+
+    public void Tap(UIRect target)
+    {
+        PressAt(MiddleOf(target));
+        Release();
+    }
+
+    /// <summary>Presses there, moves on in even steps and keeps the button down.</summary>
+    /// <param name="way">In window pixels.</param>
+    public void Drag(UIRect target, Vector2 way, int frames = 10)
+    {
+        var start = MiddleOf(target);
+        PressAt(start);
+        for (int i = 1; i <= frames; i++)
+            MoveTo(start + way * i / frames);
+    }
+
+    /// <summary>Lets go in full movement.</summary>
+    public void Fling(UIRect target, Vector2 way, int frames = 10)
+    {
+        Drag(target, way, frames);
+        Release();
+    }
+
+    public void PressAt(Vector2 place)
+    {
+        MoveTo(place);
+        InputFeed.Press();
+        waitFrames(1);
+    }
+
+    public void MoveTo(Vector2 place)
+    {
+        InputFeed.Move(place);
+        waitFrames(1);
+    }
+
+    public void Release()
+    {
+        InputFeed.Release();
+        waitFrames(1);
+    }
+
+    public static Vector2 MiddleOf(UIRect target)
+    {
+        var (min, max) = target.Area;
+        var place = WindowsManager.WorldToUIScreen(target.PointToWorld(new((min + max) / 2, 0)));
+        return new(place.X, place.Y);
+    }
+}
