@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>Step 7: moves tweens and clips on, in the order of their start.</summary>
+/// <summary>Step 7: moves tweens, clips and animators on, in the order of their start.</summary>
 internal static class Animations
 {
     private static readonly List<Tween> tweens = [];
     private static readonly List<ClipPlayer> players = [];
+    private static readonly List<Animator?> animators = [];
 
     public static void Start()
     {
@@ -20,6 +21,11 @@ internal static class Animations
             players.Add(player);
     }
 
+    public static void Add(Animator animator) => animators.Add(animator);
+
+    /// <summary>Leaves a gap: the list may just be walked.</summary>
+    public static void Remove(Animator animator) => animators[animators.IndexOf(animator)] = null;
+
     private static void Run()
     {
         // What starts meanwhile has shown its beginning already and moves on in the next frame.
@@ -31,6 +37,10 @@ internal static class Animations
         for (int i = 0; i < count; i++)
             players[i].Advance();
         players.RemoveAll(static player => !player.IsPlaying());
+        count = animators.Count;
+        for (int i = 0; i < count; i++)
+            animators[i]?.Advance();
+        animators.RemoveAll(static animator => animator is null);
         Completions.Tell(FrameStep.Animate);
     }
 
@@ -38,5 +48,6 @@ internal static class Animations
     {
         tweens.Clear();
         players.Clear();
+        animators.Clear();
     }
 }

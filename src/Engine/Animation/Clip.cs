@@ -24,5 +24,17 @@ public sealed class Clip
     /// <summary>In the order of their times.</summary>
     public IReadOnlyList<ClipEvent> Events { get; }
 
+    /// <summary>
+    /// Moments of a figure's clip that matter to the game, in seconds: "chain", from when on the next step may blend in,
+    /// and "wind", where a preview of the skill holds.
+    /// </summary>
+    public IReadOnlyDictionary<string, float> Moments { get; init; } = new Dictionary<string, float>();
+
+    /// <summary>Metres a second over the ground at which the feet of a rig-sized figure don't slide; 0 on the spot.</summary>
+    public float GroundSpeed { get; init; }
+
+    /// <summary>The joints of a figure that it moves.</summary>
+    internal IReadOnlyList<JointTrack> Joints { get; init; } = [];
+
     public override string ToString() => Name;
 }

@@ -18,6 +18,8 @@ public static partial class AssetKinds
         Add(".json", file => RecipeReader.Read(file.ReadText()));
         Add(".json", file => new RigFile(RecipeReader.ReadRigs(file.ReadText())));
         Add(".glsl", file => Shader.Read(file.Id, file.ReadText()));
+        Add(".json", MoveReader.Read);
+        Add(".json", MoveCast.Read);
     }
 
     /// <summary>Begins what can be done before anybody sees the picture.</summary>

@@ -29,7 +29,7 @@ internal sealed class ClipFile
 
     private static Clip ReadClip(XElement element, XmlFile file)
     {
-        Expect(element, "Clip", "name", "length", "wrap");
+        element.Expect("Clip", "name", "length", "wrap");
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         foreach (var child in element.Elements())
@@ -49,38 +49,30 @@ internal sealed class ClipFile
         float length = element.Attribute("length") is { } given
             ? Values.Number(given.Value)
             : tracks.Select(track => track.Curve.Length).Concat(events.Select(one => one.At)).DefaultIfEmpty().Max();
-        var wrap = (ClipWrap)Values.Read((string?)element.Attribute("wrap") ?? nameof(ClipWrap.Once), typeof(ClipWrap), new(file))!;
-        return new(Need(element, "name"), length, wrap, tracks, events);
+        var wrap = (ClipWrap)Values.Read(element.Text("wrap") ?? nameof(ClipWrap.Once), typeof(ClipWrap), new(file))!;
+        return new(element.Need("name"), length, wrap, tracks, events);
     }
 
     private static ClipTrack ReadTrack(XElement element)
     {
-        Expect(element, "Track", "path", "field", "keys");
-        return new((string?)element.Attribute("path") ?? "", Need(element, "field"), Curve.Parse(Need(element, "keys")));
+        element.Expect("Track", "path", "field", "keys");
+        return new(element.Text("path") ?? "", element.Need("field"), Curve.Parse(element.Need("keys")));
     }
 
     private static ClipEvent ReadEvent(XElement element)
     {
-        Expect(element, "Event", "at", "call");
-        string call = Need(element, "call");
-        float at = Values.Number(Need(element, "at"));
+        element.Expect("Event", "at", "call");
+        return ReadCall(Values.Number(element.Need("at")), element.Need("call"));
+    }
+
+    /// <summary>The handler that is called at that time, with its constant if it has one.</summary>
+    public static ClipEvent ReadCall(float at, string call)
+    {
         int bracket = call.IndexOf('(');
         if (bracket < 0)
             return new(at, call);
         if (!call.EndsWith(')'))
             throw new FormatException($"'{call}' is no call: write Name, Name(2) or Name('text')");
         return new(at, call[..bracket], Values.Constant(call[(bracket + 1)..^1].Trim()));
-    }
-
-    private static string Need(XElement element, string attribute) =>
-        (string?)element.Attribute(attribute) ?? throw new FormatException($"{element.Name.LocalName} needs '{attribute}'");
-
-    private static void Expect(XElement element, string name, params string[] attributes)
-    {
-        if (element.Name.LocalName != name)
-            throw new FormatException($"'{element.Name.LocalName}' doesn't belong here: a {name} does");
-        foreach (var attribute in element.Attributes())
-            if (!attributes.Contains(attribute.Name.LocalName))
-                throw new FormatException($"{name} has no '{attribute.Name.LocalName}'{Nearest.HintOrAll(attribute.Name.LocalName, attributes)}");
     }
 }

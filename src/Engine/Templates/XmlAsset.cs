@@ -11,6 +11,7 @@ internal static class XmlAsset
         ["Styles"] = (typeof(StyleFile), StyleFile.Read),
         ["Font"] = (typeof(Font), FontFile.Read),
         ["Clips"] = (typeof(ClipFile), ClipFile.Read),
+        ["Controller"] = (typeof(Controller), ControllerReader.Read),
         ["Data"] = (typeof(object), RecordReader.ReadData),
     };
 

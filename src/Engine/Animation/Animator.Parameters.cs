@@ -1,0 +1,72 @@
+namespace Engine;
+
+// The values that its controller asks for. Names that the controller doesn't know are ignored.
+public sealed partial class Animator
+{
+    private float[] values = [];
+    private bool[] fired = [];
+
+    public bool GetBool(int parameter) => Find(parameter) is >= 0 and int place && IsSet(place);
+
+    public bool GetBool(string parameter) => GetBool(Hash(parameter));
+
+    public void SetBool(int parameter, bool value) => Set(parameter, value ? 1 : 0);
+
+    public void SetBool(string parameter, bool value) => SetBool(Hash(parameter), value);
+
+    public int GetInt(int parameter) => (int)GetFloat(parameter);
+
+    public int GetInt(string parameter) => GetInt(Hash(parameter));
+
+    public void SetInt(int parameter, int value) => Set(parameter, value);
+
+    public void SetInt(string parameter, int value) => SetInt(Hash(parameter), value);
+
+    public float GetFloat(int parameter) => ValueAt(Find(parameter), 0);
+
+    public float GetFloat(string parameter) => GetFloat(Hash(parameter));
+
+    public void SetFloat(int parameter, float value) => Set(parameter, value);
+
+    public void SetFloat(string parameter, float value) => SetFloat(Hash(parameter), value);
+
+    /// <summary>Stays set until a transition uses it or it is reset. A bool can be fired too: it is true for one transition.</summary>
+    public void SetTrigger(int parameter) => Fire(parameter, true);
+
+    public void SetTrigger(string parameter) => SetTrigger(Hash(parameter));
+
+    public void ResetTrigger(int parameter) => Fire(parameter, false);
+
+    public void ResetTrigger(string parameter) => ResetTrigger(Hash(parameter));
+
+    /// <summary>The parameter in that place of the controller's list, or the other value for place −1.</summary>
+    internal float ValueAt(int place, float otherwise) => place < 0 ? otherwise : values[place];
+
+    private int Find(int parameter) => Controller?.Graph.FindParameter(parameter) ?? -1;
+
+    private bool IsSet(int place) => fired[place] || values[place] != 0;
+
+    private void Set(int parameter, float value)
+    {
+        if (Find(parameter) is >= 0 and int place)
+            values[place] = value;
+    }
+
+    private void Fire(int parameter, bool value)
+    {
+        if (Find(parameter) is >= 0 and int place)
+            fired[place] = value;
+    }
+
+    private bool Holds(TransitionCondition condition) =>
+        condition.Holds(fired[condition.Parameter] ? 1 : values[condition.Parameter]);
+
+    private void TakeStartValues()
+    {
+        var parameters = Controller?.Graph.Parameters ?? [];
+        values = new float[parameters.Length];
+        fired = new bool[parameters.Length];
+        for (int i = 0; i < values.Length; i++)
+            values[i] = parameters[i].Start;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Engine;
+
+// What its states and clips tell. It is kept until the pose stands, so that whoever hears it finds the joints in place.
+public sealed partial class Animator
+{
+    private readonly List<ClipEvent> passed = [];
+    private readonly List<(StateReport Report, ClipEvent? Event)> notes = [];
+    private readonly Dictionary<int, Signal<StateReport>> signals = [];
+
+    /// <summary>Tells what happens to every state.</summary>
+    public readonly Signal<StateReport> Reported = new();
+
+    /// <summary>Tells what happens to that state, whichever controller it belongs to.</summary>
+    public Signal<StateReport> Reports(int state)
+    {
+        if (!signals.TryGetValue(state, out var signal))
+            signals[state] = signal = new();
+        return signal;
+    }
+
+    public Signal<StateReport> Reports(string state) => Reports(Hash(state));
+
+    private void Note(StateChange change, StateRun run) => notes.Add((new(this, change, run.Info), null));
+
+    private void NotePassed()
+    {
+        foreach (var one in passed)
+            notes.Add((default, Controller!.Graph.Calls.GetValueOrDefault(one.Call, one)));
+        passed.Clear();
+    }
+
+    private void Tell()
+    {
+        // What a listener causes at once is told after what was noted before.
+        for (int i = 0; i < notes.Count; i++)
+        {
+            var (report, clipEvent) = notes[i];
+            if (clipEvent is not null)
+                Object.Send(clipEvent.Call, clipEvent.Constant);
+            else
+                Tell(report);
+        }
+        notes.Clear();
+    }
+
+    private void Tell(StateReport report)
+    {
+        if (signals.TryGetValue(report.State.Hash, out var signal))
+            signal.Raise(report);
+        Reported.Raise(report);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>Time counted in runs of a clip, which goes on when the clip has ended.</summary>
+internal static class ClipTime
+{
+    /// <summary>Where the clip is then, in seconds.</summary>
+    public static float Within(Clip clip, double runs) => (float)(Part(clip.Wrap, runs) * clip.Length);
+
+    /// <summary>Collects the events between two times in the order in which they are passed; the first time itself doesn't count.</summary>
+    public static void Collect(Clip clip, double from, double to, List<ClipEvent> into)
+    {
+        if (clip.Events.Count == 0 || clip.Length <= 0 || from == to)
+            return;
+        bool forward = to > from;
+        var (run, last) = ((int)Math.Floor(from), (int)Math.Floor(to));
+        if (clip.Wrap == ClipWrap.Once)
+            run = last = 0;
+        for (; forward ? run <= last : run >= last; run += forward ? 1 : -1)
+        {
+            bool returns = Returns(clip.Wrap, run);
+            for (int i = 0; i < clip.Events.Count; i++)
+            {
+                var one = clip.Events[forward != returns ? i : clip.Events.Count - 1 - i];
+                double part = one.At / (double)clip.Length;
+                double at = run + (returns ? 1 - part : part);
+                if (forward ? at > from && at <= to : at < from && at >= to)
+                    into.Add(one);
+            }
+        }
+    }
+
+    private static double Part(ClipWrap wrap, double runs)
+    {
+        if (wrap == ClipWrap.Once)
+            return Math.Clamp(runs, 0, 1);
+        double whole = Math.Floor(runs);
+        return Returns(wrap, (int)whole) ? whole + 1 - runs : runs - whole;
+    }
+
+    private static bool Returns(ClipWrap wrap, int run) => wrap == ClipWrap.PingPong && (run & 1) != 0;
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A controller with other clips.</summary>
+public sealed class ControllerOverride : Controller
+{
+    /// <param name="controller">If it is an override itself, its base and its replacements are taken over.</param>
+    /// <param name="replacements">By the names of the base's clips; later ones win.</param>
+    public ControllerOverride(Controller controller, IEnumerable<KeyValuePair<string, Clip>> replacements)
+        : this(BaseOf(controller), Merge(controller, replacements))
+    {
+    }
+
+    private ControllerOverride(Controller controller, Clip?[] replacements)
+        : base(controller.Graph, [.. controller.Clips.Select((clip, place) => replacements[place] ?? clip)])
+    {
+        Base = controller;
+        Replacements = [.. controller.Clips.Select((clip, place) => (clip, replacements[place]))];
+    }
+
+    /// <summary>Never an override itself.</summary>
+    public Controller Base { get; }
+
+    /// <summary>For each clip of the base, in its order, what plays in its place.</summary>
+    public IReadOnlyList<(Clip Base, Clip? Replacement)> Replacements { get; }
+
+    public override ControllerOverride Replace(string clip, Clip? replacement) =>
+        new(Base, [.. Replacements.Select(pair => pair.Base.Name == clip ? replacement : pair.Replacement)]);
+
+    private static Controller BaseOf(Controller controller) => controller is ControllerOverride other ? other.Base : controller;
+
+    private static Clip?[] Merge(Controller controller, IEnumerable<KeyValuePair<string, Clip>> replacements)
+    {
+        Clip?[] merged = controller is ControllerOverride other
+            ? [.. other.Replacements.Select(pair => pair.Replacement)]
+            : new Clip?[controller.Clips.Count];
+        var places = BaseOf(controller).Clips;
+        foreach (var (name, clip) in replacements)
+            for (int i = 0; i < merged.Length; i++)
+                if (places[i].Name == name)
+                    merged[i] = clip;
+        return merged;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Engine;
+
+internal enum Relation
+{
+    Equal,
+    Unequal,
+    Greater,
+    Less,
+}

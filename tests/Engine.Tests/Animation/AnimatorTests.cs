@@ -1,0 +1,222 @@
+using Engine.Tests.Assets;
+
+namespace Engine.Tests.Animation;
+
+public sealed class AnimatorTests : ContentTest
+{
+    private const string CLIPS = """
+        <Clips>
+          <Clip name="idle" length="1" wrap="Loop"><Track field="LocalPosition.x" keys="0:0 1:0"/></Clip>
+          <Clip name="run" length="0.5" wrap="Loop">
+            <Track field="LocalPosition.x" keys="0:10 1:10"/>
+            <Event at="0" call="Hear('left')"/><Event at="0.25" call="Hear('right')"/>
+          </Clip>
+          <Clip name="sprint" length="0.25" wrap="Loop"><Track field="LocalPosition.x" keys="0:20 1:20"/></Clip>
+          <Clip name="hit" length="0.4"><Track field="LocalPosition.y" keys="0:0 0.4:4"/><Event at="0.2" call="strike"/></Clip>
+        </Clips>
+        """;
+
+    private const string CONTROLLER = """
+        <Controller bools="moving dead" ints="steps" floats="haste pace=1" triggers="hit">
+          <Event do="strike" call="Hear('blow')"/>
+          <State name="idle"><To state="run" when="moving" over="0.2"/></State>
+          <State name="run" clips="run=0 sprint=1" by="haste" speed="pace"><To state="idle" when="!moving" over="0.2"/></State>
+          <State name="hit"><To state="idle" after="1"/></State>
+          <State name="dead" clip="hit"/>
+          <Any><To state="dead" when="dead steps>1"/><To state="hit" when="hit !dead"/></Any>
+        </Controller>
+        """;
+
+    private readonly SceneObject figure = new("figure");
+    private readonly Animator animator;
+    private readonly Listener listener;
+    private readonly List<string> reports = [];
+
+    public AnimatorTests()
+    {
+        Write("clips/all.xml", CLIPS);
+        Write("controllers/fighter.xml", CONTROLLER);
+        Install();
+        animator = figure.Add<Animator>();
+        listener = figure.Add<Listener>();
+        animator.Controller = Engine.Assets.Load<Controller>("controllers/fighter");
+        animator.Reported.Add(Report);
+    }
+
+    [Fact]
+    public void Two_states_overlap_in_a_transition_and_report_in_order()
+    {
+        Host.Frame(0.1);
+        animator.SetBool("moving", true);
+        Host.Frame(0.1);
+        Assert.True(animator.Current.Is("idle"));
+        Assert.True(animator.Next!.Value.Is("run"));
+
+        Host.Frame(0.1);
+        Assert.Equal(5, figure.Transform.LocalPosition.X, 4);
+        Host.Frame(0.1);
+        Assert.True(animator.Current.Is("run"));
+        Assert.Null(animator.Next);
+        Assert.Equal(10, figure.Transform.LocalPosition.X, 4);
+        Assert.Equal(["Enter idle", "Enter run", "Exit idle"], reports);
+        Assert.Equal(["left"], listener.Heard);
+    }
+
+    [Fact]
+    public void An_interrupted_transition_keeps_the_picture_steady_and_every_state_gets_its_frame()
+    {
+        Host.Frame(0.1);
+        animator.SetBool("moving", true);
+        Host.Frame(0.1);
+        Host.Frame(0.1);
+        float before = figure.Transform.LocalPosition.X;
+        animator.CrossFade("hit", 0.2f);
+        Host.Frame(0);
+        Assert.Equal(before, figure.Transform.LocalPosition.X, 4);
+        Assert.True(animator.Current.Is("run"));
+        Assert.True(animator.Next!.Value.Is("hit"));
+        Assert.Equal(["Enter idle", "Enter run", "Exit idle", "Enter hit"], reports);
+    }
+
+    [Fact]
+    public void However_fast_states_follow_each_is_current_for_a_frame_and_left_once()
+    {
+        Host.Frame();
+        var seen = new List<int>();
+        foreach (string state in (string[])["run", "hit", "run", "idle", "hit"])
+        {
+            animator.Play(state);
+            Host.Frame();
+            seen.Add(animator.Current.Hash);
+        }
+        Host.Frame();
+        seen.Add(animator.Current.Hash);
+        Assert.Equal(seen.Distinct().Count(), new[] { "run", "hit", "idle" }.Length);
+        Assert.Equal(reports.Count(text => text.StartsWith("Enter")) - 1, reports.Count(text => text.StartsWith("Exit")));
+    }
+
+    [Fact]
+    public void A_trigger_serves_one_transition_and_a_lasting_condition_restarts_nothing()
+    {
+        Host.Frame();
+        animator.SetTrigger("hit");
+        Host.Frame(0.1);
+        Host.Frame(0.1);
+        Assert.True(animator.Current.Is("hit"));
+        Assert.False(animator.GetBool("hit"));
+        for (int i = 0; i < 5; i++)
+            Host.Frame(0.1);
+        Assert.True(animator.Current.Is("idle"));
+        Assert.Equal(["blow"], listener.Heard);
+
+        animator.SetBool("dead", true);
+        Host.Frame(0.1);
+        Assert.True(animator.Current.Is("idle"));
+        animator.SetInt("steps", 2);
+        for (int i = 0; i < 6; i++)
+            Host.Frame(0.1);
+        Assert.Equal(1, reports.Count(text => text == "Enter dead"));
+        Assert.True(animator.Current.Time > 1);
+        Assert.Equal(4, figure.Transform.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void Clips_blend_at_equal_phase_and_a_float_sets_the_pace()
+    {
+        animator.Play("run", 0.5f);
+        animator.SetFloat("haste", 0.5f);
+        animator.SetFloat("pace", 2);
+        Host.Frame();
+        Assert.Equal(15, figure.Transform.LocalPosition.X, 4);
+        Assert.Equal(0.375f, animator.Current.Length, 4);
+        Host.Frame(0.1875 / 2);
+        Assert.Equal(1, animator.Current.Time, 4);
+    }
+
+    [Fact]
+    public void An_override_plays_other_clips_in_the_same_states_and_keeps_the_others()
+    {
+        var clips = animator.Controller!;
+        var sprint = ClipLibrary.Find("sprint")!;
+        var changed = clips.Replace("idle", sprint).Replace("hit", sprint);
+        Assert.Equal([("idle", "sprint"), ("run", null), ("sprint", null), ("hit", "sprint")], changed.Replacements.Select(pair => (pair.Base.Name, pair.Replacement?.Name)));
+        Assert.Same(clips, changed.Base);
+        Assert.Null(changed.Replace("idle", null).Replacements[0].Replacement);
+
+        Host.Frame(0.1);
+        Host.Frame(0.2);
+        animator.Controller = changed;
+        Assert.Equal(0.3f, animator.Current.Time, 4);
+        Host.Frame();
+        Assert.Equal(20, figure.Transform.LocalPosition.X, 4);
+        Assert.Equal(["Enter idle"], reports);
+    }
+
+    [Fact]
+    public void Switched_off_it_freezes_and_its_object_comes_back_to_the_first_state()
+    {
+        animator.SetBool("moving", true);
+        animator.Play("run");
+        Host.Frame(0.1);
+        Host.Frame(0.1);
+        animator.Enabled = false;
+        var frozen = animator.Current;
+        Host.Frame(0.1);
+        animator.Enabled = true;
+        Assert.Equal(frozen, animator.Current);
+
+        animator.SetTrigger("hit");
+        figure.Active = false;
+        Host.Frame();
+        figure.Active = true;
+        Assert.True(animator.Current.Is("idle"));
+        Host.Frame();
+        Assert.Equal(["Enter run", "Exit run", "Enter idle"], reports);
+        Assert.Equal(0, figure.Transform.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Listeners_may_do_anything()
+    {
+        animator.Reports("run").Add(report =>
+        {
+            if (report.Change == StateChange.Enter)
+                animator.Play("hit");
+            if (report.Change == StateChange.Exit)
+                figure.DestroyNow();
+        });
+        animator.Play("run");
+        Host.Frame();
+        Host.Frame();
+        Host.Frame();
+        Assert.True(figure.Destroyed);
+        Assert.Equal(["Enter run", "Enter hit", "Exit run", "Exit hit"], reports);
+    }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        listener.DestroyNow();
+        animator.SetBool("moving", true);
+        for (int i = 0; i < 200; i++)
+            Host.Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++)
+            Host.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private void Report(StateReport report)
+    {
+        if (report.Change != StateChange.Update)
+            reports.Add($"{report.Change} {((string[])["idle", "run", "hit", "dead"]).First(report.State.Is)}");
+    }
+
+    private sealed class Listener : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        [Handler]
+        private void Hear(string what) => Heard.Add(what);
+    }
+}
