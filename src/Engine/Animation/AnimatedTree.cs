@@ -4,7 +4,8 @@ namespace Engine;
 /// All that clips have moved on one tree so far. In each frame clips are added with their shares, then their mix is
 /// shown. What a clip moves is looked up when it is added for the first time.
 /// </summary>
-internal sealed class AnimatedTree(SceneObject root)
+/// <param name="model">The figure within the tree, if there is one: its joints stand by nature as they were drawn.</param>
+internal sealed class AnimatedTree(SceneObject root, Model? model)
 {
     private readonly Dictionary<Clip, Places> known = [];
     private readonly Dictionary<string, AnimatedJoint?> jointsByName = [];
@@ -54,14 +55,24 @@ internal sealed class AnimatedTree(SceneObject root)
     {
         if (!jointsByName.TryGetValue(joint, out var found))
         {
-            jointsByName[joint] = found = root.FindBelow(joint, inactive: true) is { } target
-                ? new(target.Transform, target.Transform.LocalPosition, scale: 1)
-                : null;
+            jointsByName[joint] = found = model?.Figure is { } figure ? FindIn(figure, joint) : FindBelow(joint);
             if (found is not null)
                 joints.Add(found);
         }
         return found;
     }
+
+    private AnimatedJoint? FindIn(Figure figure, string name)
+    {
+        for (int i = 0; i < figure.Joints.Count; i++)
+            if (figure.Joints[i].Name == name)
+                return new(model!.Joints[i], figure.Joints[i].Position, figure.Scale);
+        return null;
+    }
+
+    private AnimatedJoint? FindBelow(string name) => root.FindBelow(name, inactive: true)?.Transform is { } joint
+        ? new(joint, joint.LocalPosition, scale: 1)
+        : null;
 
     private AnimatedNumber? Find(ClipTrack track)
     {

@@ -42,7 +42,7 @@ public sealed partial class Animator
     /// <summary>The parameter in that place of the controller's list, or the other value for place −1.</summary>
     internal float ValueAt(int place, float otherwise) => place < 0 ? otherwise : values[place];
 
-    private int Find(int parameter) => Controller?.Graph.FindParameter(parameter) ?? -1;
+    private int Find(int parameter) => controller?.Graph.FindParameter(parameter) ?? -1;
 
     private bool IsSet(int place) => fired[place] || values[place] != 0;
 
@@ -63,7 +63,7 @@ public sealed partial class Animator
 
     private void TakeStartValues()
     {
-        var parameters = Controller?.Graph.Parameters ?? [];
+        var parameters = controller?.Graph.Parameters ?? [];
         values = new float[parameters.Length];
         fired = new bool[parameters.Length];
         for (int i = 0; i < values.Length; i++)

@@ -25,7 +25,7 @@ public sealed partial class Animator
     private void NotePassed()
     {
         foreach (var one in passed)
-            notes.Add((default, Controller!.Graph.Calls.GetValueOrDefault(one.Call, one)));
+            notes.Add((default, controller!.Graph.Calls.GetValueOrDefault(one.Call, one)));
         passed.Clear();
     }
 

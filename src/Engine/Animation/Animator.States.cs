@@ -37,7 +37,7 @@ public sealed partial class Animator
 
     private bool Ask(int state, float at, float seconds, float offset, float begun)
     {
-        if (Controller?.Graph.FindState(state) is not { } found)
+        if (controller?.Graph.FindState(state) is not { } found)
             return false;
         asked = new(found, at, seconds, offset, begun);
         return true;
@@ -45,7 +45,7 @@ public sealed partial class Animator
 
     private void BeginFirst()
     {
-        current = Begin(new(Controller!.Graph.States[0], 0, 0, 0, 0));
+        current = Begin(new(controller!.Graph.States[0], 0, 0, 0, 0));
         current.CurrentSince = Clock.Frame;
     }
 
@@ -133,7 +133,7 @@ public sealed partial class Animator
 
     private Transition? FindTransition(StateRun from)
     {
-        foreach (var transition in Controller!.Graph.FromAnywhere)
+        foreach (var transition in controller!.Graph.FromAnywhere)
             if ((transition.To != from.State || IsFired(transition)) && IsOpen(transition, from))
                 return transition;
         foreach (var transition in from.State.Transitions)

@@ -3,24 +3,23 @@ namespace Engine;
 /// <summary>Moves its object and what is below through the states of a controller. Switched off, it freezes.</summary>
 public sealed partial class Animator : Component
 {
+    private Controller? given;
+    private Controller? controller;
+    private Model? model;
+    private Figure? figure;
     private AnimatedTree? tree;
 
+    /// <summary>
+    /// What says its states. Where the object shows a figure that has moves of its own, those take the place of the
+    /// controller's clips: then this is an override of the controller that was set. An override stays as it is.
+    /// </summary>
     public Controller? Controller
     {
-        get;
+        get => controller;
         set
         {
-            if (field == value)
-                return;
-            // Another override of the same controller goes on where this one was.
-            bool goesOn = field?.Graph == value?.Graph;
-            field = value;
-            if (goesOn)
-                return;
-            StartOver();
-            TakeStartValues();
-            if (IsOn)
-                ShowFirst();
+            given = value;
+            Take(value);
         }
     }
 
@@ -36,13 +35,15 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
-    internal Clip ClipAt(int place) => Controller!.ClipAt(place);
+    internal Clip ClipAt(int place) => controller!.ClipAt(place);
 
     /// <summary>Step 7: moves on and shows the pose, then lets events and reports be heard, which may start anything.</summary>
     internal void Advance()
     {
-        if (Controller is null)
+        if (controller is null)
             return;
+        if (model?.Figure != figure)
+            Fit();
         MoveOn();
         ChooseState();
         Show();
@@ -53,7 +54,7 @@ public sealed partial class Animator : Component
     {
         base.CopyTo(copy, copier);
         var animator = (Animator)copy;
-        (animator.Controller, animator.Speed) = (Controller, Speed);
+        (animator.Controller, animator.Speed) = (given, Speed);
         values.CopyTo(animator.values, 0);
     }
 
@@ -71,26 +72,49 @@ public sealed partial class Animator : Component
             StartOver();
     }
 
+    private void Take(Controller? value)
+    {
+        // Another override of the same controller goes on where this one was.
+        bool goesOn = controller?.Graph == value?.Graph;
+        controller = value;
+        if (goesOn)
+            return;
+        StartOver();
+        TakeStartValues();
+        if (IsOn)
+            ShowFirst();
+    }
+
     /// <summary>At once, so that the tree is never seen unposed.</summary>
     private void ShowFirst()
     {
-        if (Controller is null)
+        if (controller is null)
             return;
+        Fit();
         BeginFirst();
         Show();
     }
 
+    /// <summary>Finds the figure that it moves, and its moves.</summary>
+    private void Fit()
+    {
+        model = Object.GetBelow<Model>(inactive: true);
+        figure = model?.Figure;
+        tree = new(Object, model);
+        if (figure is { Moves.Count: > 0 } && given is not null and not ControllerOverride)
+            Take(given.For(figure));
+    }
+
     private void Show()
     {
-        tree ??= new(Object);
         float left = 1;
         for (int i = runs.Count - 1; i >= 0 && left > 0; i--)
         {
             // The oldest stands for all that has faded out below it.
-            float fade = i == 0 ? 1 : MathF.Min(runs[i].Fade, 1);
-            runs[i].AddTo(tree, left * fade);
+            float fade = i == 0 ? 1 : runs[i].Fade;
+            runs[i].AddTo(tree!, left * fade);
             left *= 1 - fade;
         }
-        tree.Show();
+        tree!.Show();
     }
 }

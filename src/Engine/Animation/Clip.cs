@@ -36,5 +36,8 @@ public sealed class Clip
     /// <summary>The joints of a figure that it moves.</summary>
     internal IReadOnlyList<JointTrack> Joints { get; init; } = [];
 
+    /// <summary>The same movement under another name.</summary>
+    internal Clip Under(string name) => new(name, Length, Wrap, Tracks, Events) { Moments = Moments, GroundSpeed = GroundSpeed, Joints = Joints };
+
     public override string ToString() => Name;
 }

@@ -45,11 +45,9 @@ internal sealed class StateRun(Animator animator)
         var mix = Mix();
         var heavier = mix.Part > 0.5f ? mix.Second : mix.First;
         double to = time + seconds * State.Speed * animator.ValueAt(State.SpeedBy, 1) / LengthOf(mix);
-        if (State.HoldAt is { } moment)
-            to = Math.Min(to, PartOf(heavier, moment));
         // What stands at its very beginning is passed with the first step.
         if (passed is not null)
-            ClipTime.Collect(heavier, hasMoved ? time : Math.BitDecrement(time), to, passed);
+            ClipTime.Collect(heavier, Held(hasMoved ? time : Math.BitDecrement(time), heavier), Held(to, heavier), passed);
         (time, hasMoved) = (to, true);
     }
 
@@ -61,9 +59,12 @@ internal sealed class StateRun(Animator animator)
     public void AddTo(AnimatedTree tree, float share)
     {
         var (first, second, part) = Mix();
-        tree.Add(first, ClipTime.Within(first, time), share * (1 - part));
-        tree.Add(second, ClipTime.Within(second, time), share * part);
+        tree.Add(first, ClipTime.Within(first, Held(time, first)), share * (1 - part));
+        tree.Add(second, ClipTime.Within(second, Held(time, second)), share * part);
     }
+
+    /// <summary>Where the clip is shown then: a state may hold it at one of its moments.</summary>
+    private double Held(double runs, Clip clip) => State.HoldAt is { } moment ? Math.Min(runs, PartOf(clip, moment)) : runs;
 
     private static float LengthOf((Clip First, Clip Second, float Part) mix) =>
         MathF.Max(SHORTEST, mix.First.Length + (mix.Second.Length - mix.First.Length) * mix.Part);

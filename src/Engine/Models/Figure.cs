@@ -38,6 +38,9 @@ public sealed class Figure
     /// <summary>The same hero awakened; itself, if it has no such form.</summary>
     public Figure Awakened => field ??= recipe.Awakened?.Build() ?? this;
 
+    /// <summary>Its clips by name.</summary>
+    public IReadOnlyDictionary<string, Clip> Moves => field ??= FigureMoves.Load(Id, recipe.Bundle);
+
     /// <summary>From the mesh, as it was drawn, to the space of each joint.</summary>
     internal Matrix4x4[] ToJoint { get; }
 

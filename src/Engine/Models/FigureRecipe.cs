@@ -44,6 +44,7 @@ internal sealed class FigureRecipe
     }
 
     public string Id { get; }
+    public Bundle Bundle => bundle;
     public Dictionary<string, string> Notes { get; } = [];
     public Dictionary<string, FigurePose> Poses { get; } = [];
     public string? Pose => layers.FindLast(layer => layer.Pose is not null)?.Pose;

@@ -18,7 +18,7 @@ internal sealed class AnimationState(string name)
     /// <summary>The parameter that is multiplied into the speed; −1 for none.</summary>
     public int SpeedBy { get; init; } = -1;
 
-    /// <summary>The moment of the clip at which it holds; null to play on.</summary>
+    /// <summary>The moment of the clip at which the picture holds, while the state's time goes on; null to play on.</summary>
     public string? HoldAt { get; init; }
 
     public Transition[] Transitions { get; set; } = [];

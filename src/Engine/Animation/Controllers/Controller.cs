@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Engine;
 public class Controller
 {
     private readonly Clip[] clips;
+    private readonly ConditionalWeakTable<Figure, ControllerOverride> fitted = [];
 
     internal Controller(StateGraph graph, Clip[] clips)
     {
@@ -25,6 +28,18 @@ public class Controller
     /// <summary>A controller with the same states that plays another clip in that one's place; without one, its own again.</summary>
     public virtual ControllerOverride Replace(string clip, Clip? replacement) => new ControllerOverride(this, []).Replace(clip, replacement);
 
+    /// <summary>The same with the figure's own moves; all animators of that figure share it.</summary>
+    internal ControllerOverride For(Figure figure) => fitted.GetValue(figure, Fit);
+
     /// <summary>The clip in that place, as states count them.</summary>
     internal Clip ClipAt(int place) => clips[place];
+
+    private ControllerOverride Fit(Figure figure)
+    {
+        var replacements = new Dictionary<string, Clip>();
+        foreach (var clip in clips)
+            if (StateGraph.FindSubstitute(clip.Name, Graph.Substitutes, figure.Moves) is { } own)
+                replacements[clip.Name] = own;
+        return new(this, replacements);
+    }
 }

@@ -5,7 +5,8 @@ namespace Engine;
 
 /// <summary>
 /// Reads <c>&lt;Controller moves="…" bools="is_moving"&gt;</c> with <c>State</c>, <c>Any</c> (transitions from every
-/// state), their <c>To</c> elements, and <c>Event</c> (what a clip's word calls).
+/// state), their <c>To</c> elements, <c>Event</c> (what a clip's word calls) and <c>Without</c> (what plays in place of a
+/// clip that a figure lacks).
 /// </summary>
 internal sealed partial class ControllerReader
 {
@@ -15,6 +16,7 @@ internal sealed partial class ControllerReader
     private readonly List<AnimationParameter> parameters = [];
     private readonly List<AnimationState> states = [];
     private readonly Dictionary<string, ClipEvent> calls = [];
+    private readonly Dictionary<string, string> substitutes = [];
 
     private ControllerReader(XmlFile file) => this.file = file;
 
@@ -31,6 +33,8 @@ internal sealed partial class ControllerReader
             foreach (string word in Values.Words(root.Text(kind) ?? ""))
                 Try(root.Attribute(kind)!, () => AddParameter(word));
 
+        foreach (var element in root.Elements("Without"))
+            Try(element, () => ReadSubstitute(element));
         var stateElements = new List<(AnimationState State, XElement Element)>();
         XElement? any = null;
         foreach (var element in root.Elements())
@@ -39,6 +43,7 @@ internal sealed partial class ControllerReader
             {
                 case "Any": any = element; break;
                 case "Event": Try(element, () => ReadEvent(element)); break;
+                case "Without": break;
                 default: Try(element, () => stateElements.Add((ReadState(element), element))); break;
             }
         }
@@ -46,7 +51,7 @@ internal sealed partial class ControllerReader
             throw new FormatException("A controller needs a state");
         foreach (var (state, element) in stateElements)
             state.Transitions = ReadTransitions(element);
-        return new(new([.. parameters], [.. states], any is null ? [] : ReadTransitions(any), calls), [.. clips]);
+        return new(new([.. parameters], [.. states], any is null ? [] : ReadTransitions(any), calls, substitutes), [.. clips]);
     }
 
     private void Try(XObject at, Action read)
@@ -77,6 +82,13 @@ internal sealed partial class ControllerReader
         string word = element.Need("do");
         if (!calls.TryAdd(word, ClipFile.ReadCall(0, element.Need("call"))))
             throw new FormatException($"'{word}' calls something already");
+    }
+
+    private void ReadSubstitute(XElement element)
+    {
+        element.Expect("Without", "clip", "play");
+        if (!substitutes.TryAdd(element.Need("clip"), element.Need("play")))
+            throw new FormatException($"'{element.Need("clip")}' has a substitute already");
     }
 
     private AnimationState ReadState(XElement element)
@@ -117,7 +129,7 @@ internal sealed partial class ControllerReader
         int place = clips.FindIndex(clip => clip.Name == name);
         if (place >= 0)
             return place;
-        clips.Add(moves.GetValueOrDefault(name) ?? ClipLibrary.Find(name)
+        clips.Add(moves.GetValueOrDefault(name) ?? ClipLibrary.Find(name) ?? StateGraph.FindSubstitute(name, substitutes, moves)?.Under(name)
             ?? throw new FormatException($"There is no clip '{name}'{Nearest.Hint(name, moves.Keys)}"));
         return clips.Count - 1;
     }

@@ -6,9 +6,11 @@ internal sealed class StateGraph
     private readonly Dictionary<int, int> stateByHash = [];
     private readonly Dictionary<int, int> parameterByHash = [];
 
-    public StateGraph(AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere, Dictionary<string, ClipEvent> calls)
+    public StateGraph(
+        AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere,
+        Dictionary<string, ClipEvent> calls, Dictionary<string, string> substitutes)
     {
-        (Parameters, States, FromAnywhere, Calls) = (parameters, states, fromAnywhere, calls);
+        (Parameters, States, FromAnywhere, Calls, Substitutes) = (parameters, states, fromAnywhere, calls, substitutes);
         for (int i = 0; i < states.Length; i++)
             stateByHash.Add(states[i].Hash, i);
         for (int i = 0; i < parameters.Length; i++)
@@ -24,6 +26,22 @@ internal sealed class StateGraph
 
     /// <summary>What the events of its clips call, by the clip's word for them.</summary>
     public Dictionary<string, ClipEvent> Calls { get; }
+
+    /// <summary>By the name of a clip, that of another one for figures that lack it.</summary>
+    public Dictionary<string, string> Substitutes { get; }
+
+    /// <summary>What plays for that name: the clip itself, else the nearest of its substitutes.</summary>
+    public static Clip? FindSubstitute(string name, Dictionary<string, string> substitutes, IReadOnlyDictionary<string, Clip> clips)
+    {
+        string? at = name;
+        for (int steps = 0; steps <= substitutes.Count && at is not null; steps++)
+        {
+            if (clips.TryGetValue(at, out var clip))
+                return clip;
+            at = substitutes.GetValueOrDefault(at);
+        }
+        return null;
+    }
 
     public AnimationState? FindState(int hash) => stateByHash.TryGetValue(hash, out int place) ? States[place] : null;
 
