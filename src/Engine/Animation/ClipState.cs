@@ -5,6 +5,7 @@ public sealed class ClipState
 {
     private readonly MovedNumber?[] targets;
     private readonly float[] before;
+    private AnimatedTree? figure;
 
     internal ClipState(Clip clip)
     {
@@ -37,6 +38,7 @@ public sealed class ClipState
             targets[i] = Clip.Tracks[i].FindTarget(root);
             before[i] = targets[i]?.Value ?? 0;
         }
+        figure = Clip.Joints.Count > 0 ? new(root, root.GetBelow<Model>(inactive: true)) : null;
     }
 
     internal void Apply() => Apply(Time, Weight);
@@ -50,5 +52,7 @@ public sealed class ClipState
             float value = Clip.Tracks[i].Curve.At(time);
             target.Value = weight >= 1 ? value : before[i] + (value - before[i]) * weight;
         }
+        figure?.Add(Clip, time, weight);
+        figure?.Show();
     }
 }

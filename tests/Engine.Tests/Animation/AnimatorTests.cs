@@ -79,20 +79,21 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void However_fast_states_follow_each_is_current_for_a_frame_and_left_once()
+    public void However_fast_states_follow_each_becomes_the_current_one()
     {
         Host.Frame();
-        var seen = new List<int>();
-        foreach (string state in (string[])["run", "hit", "run", "idle", "hit"])
+        reports.Clear();
+        var seen = new List<string>();
+        foreach (var (state, seconds) in ((string, float)[])[("run", 0.2f), ("hit", 0), ("dead", 0.2f), ("run", 0.2f), ("idle", 0)])
         {
-            animator.Play(state);
+            animator.CrossFade(state, seconds);
             Host.Frame();
-            seen.Add(animator.Current.Hash);
+            seen.Add(NameOf(animator.Current));
         }
         Host.Frame();
-        seen.Add(animator.Current.Hash);
-        Assert.Equal(seen.Distinct().Count(), new[] { "run", "hit", "idle" }.Length);
-        Assert.Equal(reports.Count(text => text.StartsWith("Enter")) - 1, reports.Count(text => text.StartsWith("Exit")));
+        seen.Add(NameOf(animator.Current));
+        Assert.Equal(["idle", "run", "hit", "dead", "run", "idle"], seen);
+        Assert.Equal(["Enter run", "Exit idle", "Enter hit", "Exit run", "Enter dead", "Exit hit", "Enter run", "Exit dead", "Enter idle", "Exit run"], reports);
     }
 
     [Fact]
@@ -209,8 +210,10 @@ public sealed class AnimatorTests : ContentTest
     private void Report(StateReport report)
     {
         if (report.Change != StateChange.Update)
-            reports.Add($"{report.Change} {((string[])["idle", "run", "hit", "dead"]).First(report.State.Is)}");
+            reports.Add($"{report.Change} {NameOf(report.State)}");
     }
+
+    private static string NameOf(StateInfo state) => ((string[])["idle", "run", "hit", "dead"]).First(state.Is);
 
     private sealed class Listener : Component
     {

@@ -63,6 +63,22 @@ public sealed class FigureMovesTests : HeadlessTest
         Assert.Equal(left, RightHanded.Mirror(right.AsQuaternion()).AsVector4());
     }
 
+    [Fact]
+    public void A_clip_player_moves_figures_too()
+    {
+        var chest = new SceneObject("chest").Add<Model>();
+        chest.Source = Engine.Assets.Load<Figure>("figures/props/chest");
+        var player = chest.Object.Add<ClipPlayer>();
+        player.Clips = [.. chest.Figure!.Moves.Values];
+        var lid = chest.Object.FindBelow("lid")!.Transform;
+        player.Play("open");
+        for (int i = 0; i < 10; i++)
+            Host.Frame(0.1);
+        Assert.Equal(-MathF.Sin(50 / Angles.DEGREES), lid.LocalRotation.X, TOLERANCE);
+        player.Pose("close", 0.33f);
+        Assert.Equal(1, lid.LocalRotation.W, TOLERANCE);
+    }
+
     private static Clip Find(Animator animator, string name) =>
         ((ControllerOverride)animator.Controller!).Replacements.First(pair => pair.Base.Name == name).Replacement!;
 
