@@ -1,0 +1,88 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Sarvik;
+using Brask.Simulation;
+
+namespace Brask.Tests.GameData;
+
+/// <summary>Battles with the real game data, in which a party finds its way by itself.</summary>
+internal sealed class PlayedBattle(GamedataWrapper tables)
+{
+    /// <summary>Longer than anybody's patience.</summary>
+    private const int MAX_SECONDS = 300;
+
+    private readonly SimSystemClientGameDataProvider provider = new(tables);
+
+    /// <summary>The first three heroes of every player, raised until they are as strong as the level asks.</summary>
+    public static List<UserMercenary> PartyFor(ChapterLevelData level)
+    {
+        int heroLevel = 1;
+        var party = Party(heroLevel, "runa_fire", "eskil_water", "maren_wind");
+        while (MightUtility.GetMight(party) < level.RecommendedMight)
+            party = Party(++heroLevel, "runa_fire", "eskil_water", "maren_wind");
+        return party;
+    }
+
+    public static List<UserMercenary> Party(int level, params string[] heroes) => [.. heroes.Select(hero => new UserMercenary
+    {
+        ID = hero,
+        GID = hero,
+        Level = level,
+        EvoId = $"evo_{(level + 9) / 10}",
+        Rarity = new UserMercenary { GID = hero }.GetGameData()!.MinRarity,
+    })];
+
+    public bool Wins(List<UserMercenary> party, ChapterLevelData level, int seed)
+    {
+        var config = Config(level.ID, seed);
+        (config.AddEnemyLevel, config.AddEnemyEvo, config.StatMods) = (level.LevelMod, level.EvoMod, level.StatMods);
+        return Wins(SimInputCreator.CreateCampaign(config, PlayerInput(party), provider));
+    }
+
+    /// <summary>Fights through the rooms of a castle, one after the other.</summary>
+    public bool Wins(List<UserMercenary> party, List<SimInputCreator.SiegeRoomInput> rooms) =>
+        Wins(SimInputCreator.CreateSiege(Config(null, 1), new() { Rooms = rooms }, PlayerInput(party), provider));
+
+    /// <summary>Fights another party in the arena.</summary>
+    public bool Wins(List<UserMercenary> party, List<UserMercenary> opponents) => Wins(SimInputCreator.CreateColiseum(
+        Config(null, 1), new() { Mercenaries = Models(opponents), Talismans = NoTalismans(opponents) }, PlayerInput(party), provider));
+
+    public static List<SimMercenaryModle> Models(List<UserMercenary> heroes) => heroes.ConvertAll(hero => hero.ToModel());
+
+    public static List<List<SimTalismanModel>> NoTalismans(List<UserMercenary> heroes) =>
+        heroes.ConvertAll(_ => new List<SimTalismanModel>());
+
+    private static SimInputCreator.PlayerInput PlayerInput(List<UserMercenary> party) =>
+        new() { Mercenaries = Models(party), Talismans = NoTalismans(party) };
+
+    private static SimSystem.Config Config(string? level, int seed) => new()
+    {
+        TicksPerSecond = 30,
+        LevelId = level,
+        Seed = seed,
+        AutoMove = 1,
+        AutoAttack = 1,
+        AutoSkill = 1,
+        AutoAllySkill = 1,
+        StatMods = [],
+    };
+
+    /// <summary>A battle waits for a revival when everybody lies down: here nobody pays for one.</summary>
+    private bool Wins(SimInput input)
+    {
+        var sim = new SimSystem(input, provider);
+        bool standing = false;
+        while (!sim.MatchOver)
+        {
+            sim.UpdateTick();
+            bool anybody = sim.AgentController.HasRemainingPlayerControllableAgents();
+            if (standing && !anybody)
+                return false;
+            standing |= anybody;
+            if (sim.TotalTicks > MAX_SECONDS * input.Config.TicksPerSecond)
+                throw new TimeoutException($"{input.Config.LevelId} has no end");
+        }
+
+        return sim.MatchResult == SimSystem.ResultTypes.WIN;
+    }
+}
