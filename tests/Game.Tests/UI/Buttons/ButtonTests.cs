@@ -6,20 +6,22 @@ using Engine;
 
 namespace Brask.Tests.UI.Buttons;
 
-public sealed class ButtonTests : UITest, IAudioManager
+public sealed class ButtonTests : UITest
 {
     private readonly List<string> told = [];
+    private readonly AudioNotes sounds;
     private readonly Hand hand;
 
     public ButtonTests()
     {
         hand = new(count => Frame(count));
-        ServiceLocator.Register<IAudioManager>(this);
+        sounds = new(told);
+        ServiceLocator.Register<IAudioManager>(sounds);
     }
 
     public override void Dispose()
     {
-        ServiceLocator.Unregister<IAudioManager>(this);
+        ServiceLocator.Unregister<IAudioManager>(sounds);
         base.Dispose();
     }
 
@@ -92,12 +94,6 @@ public sealed class ButtonTests : UITest, IAudioManager
         group.ClickButton(3);
         Assert.Equal(["clicked 2", "clicked 0"], heard);
         Assert.Equal([ButtonState.SELECTED, ButtonState.ACTIVE, ButtonState.ACTIVE], buttons.Select(button => button.state));
-    }
-
-    int IAudioManager.PlayFromAudioBank(string key, bool usePoolIfAvailable)
-    {
-        told.Add(key);
-        return 0;
     }
 
     private ButtonBaseController Make() => Place(Assets.Load<SceneObject>("elements/button")!.Copy());

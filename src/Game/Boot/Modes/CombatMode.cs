@@ -1,0 +1,88 @@
+using System.Numerics;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>
+/// A battle. The mode prepares the ground; the battle's own manager loads the level, clears the picture and leads back
+/// to the hub.
+/// </summary>
+public sealed partial class CombatMode : GameMode
+{
+    /// <summary>Each kind has its own way in and out.</summary>
+    public enum CombatModeTypes
+    {
+        NONE = 0,
+        CAMPAIGN = 1,
+        SIEGE = 2,
+        TIMEDUNGEON = 3,
+        TOWERDUNGEON = 4,
+        COLISEUM_APVP = 5,
+    }
+
+    public const string DEFAULT_SCENE = "sc_lvl_default";
+
+    private const string AUDIO_BANK = "Battle";
+    private const string MANAGER_TEMPLATE = "CombatGameManager";
+
+    private static readonly UILayer[] layersToClose =
+        [UILayer.DIALOGUE, UILayer.TOPBAR, UILayer.POPUP, UILayer.OVERLAY, UILayer.SCREEN, UILayer.BATTLE];
+
+    private CombatModeConfig? _config;
+
+    public override IEnumerator<Wait> OnLoad()
+    {
+        var audio = ServiceLocator.Get<IAudioManager>();
+        ServiceLocator.Get<IFXManager>()?.PurgeActiveFX();
+        audio?.LoadAudioBank(AUDIO_BANK);
+        _config = Data as CombatModeConfig;
+        audio?.ToggleMute(true);
+        try
+        {
+            double start = Clock.RealNow;
+            yield return Wait.For(LoadScene($"{DEFAULT_SCENE}_Bundle/{DEFAULT_SCENE}"));
+            if (GetCombatGameManager() is { } battle)
+            {
+                yield return Wait.For(Run(battle.Init(_config)));
+                battle.LastLevelLoadTime = (float)(Clock.RealNow - start);
+            }
+        }
+        finally
+        {
+            // Also when another mode is forced meanwhile.
+            audio?.ToggleMute(false);
+        }
+    }
+
+    public override IEnumerator<Wait> OnUnload()
+    {
+        ServiceLocator.Get<IAudioManager>()?.UnloadAudioBank(AUDIO_BANK);
+        yield return Wait.Frame;
+    }
+
+    public override void OnReady() => Device.Current.StayAwake = true;
+
+    public override IEnumerator<Wait> FadeIn()
+    {
+        yield return Wait.Frame;
+    }
+
+    public override IEnumerator<Wait> FadeOut()
+    {
+        yield return Wait.For(WindowsManager.FadeOutAsync());
+        foreach (var layer in layersToClose)
+            WindowsManager.CloseAllOnLayer(layer);
+    }
+
+    /// <summary>It may have stayed from the battle before.</summary>
+    private static ICombatGameManager? GetCombatGameManager()
+    {
+        if (ServiceLocator.Get<ICombatGameManager>() is { } there)
+            return there;
+        var made = Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity);
+        return made?.Get<ICombatGameManager>();
+    }
+}

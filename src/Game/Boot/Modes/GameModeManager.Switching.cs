@@ -1,0 +1,162 @@
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+// One change of the mode, from the dark picture to the new place. However it goes, the player is not left in the dark.
+public sealed partial class GameModeManager
+{
+    private const string TEMPLATE_FOLDER = "GameMode/";
+
+    private SceneObject? currentGameMode;
+    private bool isBusy;
+    private bool hasFailed;
+
+    // Of the change under way. Later requests choose views of their own.
+    private LoadingViewType shownView;
+
+    private void StartSetMode(GameModeType gt, object? data, bool forceLoad, LoadingViewType viewType)
+    {
+        if (isBusy && !forceLoad)
+        {
+            HideUnlessNeeded(viewType);
+            return;
+        }
+        if (FindTemplate(gt) is not { } template)
+        {
+            LogManager.LogError("Problem finding game mode " + gt);
+            if (isBusy)
+                HideUnlessNeeded(viewType);
+            else
+                Run(ShowAgain(viewType));
+            return;
+        }
+        if (isBusy)
+        {
+            StopAllSteps();
+            if (shownView != viewType)
+                WindowsManager.HideLoading(shownView);
+        }
+        (isBusy, hasFailed, shownView) = (true, false, viewType);
+        (CurrentModeType, CurrentModeData) = (gt, data);
+        Run(SwitchMode(gt, template, data, forceLoad)).Then(ending =>
+        {
+            if (ending == Ending.Failed)
+                GiveUp();
+        });
+    }
+
+    private IEnumerator<Wait> SwitchMode(GameModeType modeType, SceneObject g, object? data, bool forceLoad)
+    {
+        PauseDownloads(true);
+        if (GameModeObject is { } left)
+        {
+            if (left.Get<GameMode>() is not { } old)
+            {
+                LogManager.LogError("No GameMode on object? This is bad..");
+            }
+            else if (!forceLoad && left.Name == g.Name)
+            {
+                GiveUp();
+                yield break;
+            }
+            else
+            {
+                yield return WaitFor(old.FadeOut());
+                ServiceLocator.Get<IFXManager>()?.ClearCachedEvents();
+                yield return WaitFor(old.OnUnload());
+                left.DestroyNow();
+                currentGameMode = null;
+            }
+        }
+
+        var mode = MakeMode(g, data);
+        yield return WaitFor(mode.FadeOut());
+        AssetManager.Instance?.PurgeAssets();
+        yield return WaitForMemory();
+        yield return WaitFor(mode.OnLoad());
+
+        if (ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile is { } profile)
+        {
+            profile.SetupEveryCamera();
+            profile.SetupScene();
+        }
+        PauseDownloads(false);
+        WindowsManager.HideLoading(shownView);
+        yield return WaitFor(mode.FadeIn());
+        if (hasFailed)
+            WindowsManager.FadeIn(null);
+
+        // The mode may send the player on at once.
+        isBusy = false;
+        mode.OnReady();
+        yield return WaitForMemory();
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GAME_MODE_READY, modeType);
+    }
+
+    private GameMode MakeMode(SceneObject template, object? data)
+    {
+        currentGameMode = template.Copy();
+        currentGameMode.Name = template.Name;
+        currentGameMode.Persist();
+        var mode = currentGameMode.Get<GameMode>()!;
+        mode.Data = data;
+        return mode;
+    }
+
+    private static SceneObject? FindTemplate(GameModeType gt)
+    {
+        string id = TEMPLATE_FOLDER + gt;
+        return Engine.Assets.Installed.Contains(id) && Engine.Assets.Installed.Load<SceneObject>(id) is { } template && template.Get<GameMode>() != null
+            ? template
+            : null;
+    }
+
+    /// <summary>Runs a mode's step, which ends with the change. One that fails is logged, and the change goes on.</summary>
+    private Wait WaitFor(IEnumerator<Wait> step)
+    {
+        var ended = new TaskCompletionSource();
+        Run(step).Then(ending =>
+        {
+            hasFailed |= ending == Ending.Failed;
+            ended.SetResult();
+        });
+        return Wait.For(ended.Task);
+    }
+
+    /// <summary>Frees what nothing uses any more. That collects all memory, too.</summary>
+    private static Wait WaitForMemory()
+    {
+        ServiceLocator.Get<IAsyncImageLoaderManager>()?.ClearDLC();
+        return Wait.For(Engine.Assets.ReleaseUnused());
+    }
+
+    private static void PauseDownloads(bool pause) =>
+        ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile?.EnableFastAsync(pause);
+
+    private void GiveUp()
+    {
+        isBusy = false;
+        PauseDownloads(false);
+        Run(ShowAgain(shownView));
+    }
+
+    private static IEnumerator<Wait> ShowAgain(LoadingViewType viewType)
+    {
+        // While the fader tells that it is dark, it can't be cleared yet.
+        yield return Wait.Frame;
+        WindowsManager.HideLoading(viewType);
+        WindowsManager.FadeIn(null);
+    }
+
+    /// <summary>The change that goes on may show the same view.</summary>
+    private void HideUnlessNeeded(LoadingViewType viewType)
+    {
+        if (viewType != shownView)
+            WindowsManager.HideLoading(viewType);
+    }
+}

@@ -1,0 +1,49 @@
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>The windows that were open when a game mode was left, the lowest first.</summary>
+public sealed class TransitionWindowsInfo
+{
+    /// <param name="config">What the window was opened with; nothing for windows that take no parameters.</param>
+    public sealed record WindowInfo(string templatePath, UILayer layer, WindowConfig? config);
+
+    public List<WindowInfo> windowsInfo { get; } = [];
+
+    public void AddWindowInfo(string path, UILayer layer, WindowConfig? config) => AddWindowInfo(new(path, layer, config));
+
+    public void AddWindowInfo(WindowInfo windowInfo) => windowsInfo.Add(windowInfo);
+
+    /// <summary>Adds the windows that are open now.</summary>
+    public void BuildWindowsInfo()
+    {
+        foreach (var open in WindowsManager.Instance?.OrderedConfigs ?? [])
+        {
+            if (open.winController.Live() is not { } window)
+                continue;
+            var config = (window as IWindowConfigurable)?.WinConfig;
+            config?.ClearCallback();
+            AddWindowInfo(open.LayerObject.Name, open.Layer, config);
+        }
+    }
+
+    /// <summary>Opens them again. One that can't be opened holds up none.</summary>
+    public void OpenWindows()
+    {
+        foreach (var window in windowsInfo)
+            OpenWindow(window);
+    }
+
+    public bool OpenWindow(WindowInfo windowInfo)
+    {
+        if (WindowsManager.Open(windowInfo.templatePath, windowInfo.layer) is not { } opened)
+            return false;
+        if (windowInfo.config is { } config && opened.Get<IWindowConfigurable>() is { } window)
+        {
+            config.AssignCallback();
+            window.Configure(config);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,80 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+using static Brask.Sarvik.GameModeManager;
+
+namespace Brask.Tests.Boot;
+
+public sealed class ModeStepTests : ModeTest, ICombatGameManager
+{
+    private readonly List<string> notes = [];
+    private readonly AudioNotes audio;
+
+    public ModeStepTests()
+    {
+        audio = new(notes);
+        ServiceLocator.Register<IAudioManager>(audio);
+        ServiceLocator.Register<ICombatGameManager>(this);
+    }
+
+    public float LastLevelLoadTime { get; set; }
+
+    public IEnumerator<Wait> Init(CombatMode.CombatModeConfig? gameConfig)
+    {
+        notes.Add(gameConfig == null ? "no battle" : "battle");
+        yield return Wait.Seconds(1);
+        notes.Add($"in {Scenes.Active.Name}");
+        WindowsManager.FadeIn(null);
+    }
+
+    public override void Dispose()
+    {
+        ServiceLocator.Unregister<IAudioManager>(audio);
+        ServiceLocator.Unregister<ICombatGameManager>(this);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_transition_calls_back_in_the_dark_and_when_it_is_clear()
+    {
+        var config = new TransitionMode.Config
+        {
+            OnBeforeFadeIn = () => notes.Add($"dark {Scenes.Active.Name}: {WindowsManager.Instance!.GetFaderState()}"),
+            OnReady = () => notes.Add("clear"),
+        };
+        Enter(GameModeType.TransitionMode, config);
+        Enter(GameModeType.TransitionMode, config, forceLoad: true);
+        Enter(GameModeType.TransitionMode, forceLoad: true);
+        Assert.Equal(["dark sc_cor_transition: FADE_IDLE", "clear"], notes);
+    }
+
+    [Fact]
+    public void The_developers_menu_is_silent_and_may_come_without_a_fade()
+    {
+        Enter(GameModeType.HubMode);
+        ProtoMode.LoadDebugMenu();
+        Until(() => Ready.Count == 2);
+        Assert.Equal(["no music", "no ambience"], notes);
+        Assert.Equal("sc_cor_mainmenu", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_battle_is_heard_once_it_stands()
+    {
+        Enter(GameModeType.CombatMode, new CombatMode.CombatModeConfig());
+        Assert.Equal(["load Battle", "mute", "battle", "in sc_lvl_default", "unmute"], notes);
+        Assert.InRange(LastLevelLoadTime, 1, 60);
+        Assert.True(Device.Current.StayAwake);
+        Until(() => IsClear);
+
+        notes.Clear();
+        WindowsManager.Open("Samples/SamplePopup", UILayer.POPUP);
+        Modes.SetMode(GameModeType.CombatMode, "no battle's data", forceLoad: true);
+        Until(() => notes.Contains("no battle"));
+        Enter(GameModeType.HubMode, forceLoad: true);
+        Assert.Equal(["unload Battle", "load Battle", "mute", "no battle", "unmute", "unload Battle"], notes);
+        Assert.Equal(0, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
+    }
+}
