@@ -23,9 +23,9 @@ internal sealed partial class DisplayCheck : IDisposable
                     ? "There is no display: start the game from a desktop, or set DISPLAY."
                     : $"The display '{name}' doesn't answer.";
             }
-            return XQueryExtension(display, "GLX", out _, out _, out _) != 0
-                ? null
-                : "This display has no OpenGL (its GLX extension is missing).";
+            if (XQueryExtension(display, "GLX", out _, out _, out _) == 0)
+                return "This display has no OpenGL (its GLX extension is missing).";
+            return HasOpenGL() ? null : "The library libGL.so.1 is missing: install the package libgl1.";
         }
         catch (DllNotFoundException)
         {
@@ -39,6 +39,10 @@ internal sealed partial class DisplayCheck : IDisposable
             _ = XCloseDisplay(display);
         display = 0;
     }
+
+    // Under either of the names that the window library looks for.
+    private static bool HasOpenGL() =>
+        NativeLibrary.TryLoad("libGLX.so.0", out _) || NativeLibrary.TryLoad("libGL.so.1", out _);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
