@@ -114,7 +114,8 @@ internal sealed partial class TemplateReader
         {
             var owner = TemplateInfo.Follow(target, inner.WayToObject);
             // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
-            for (var at = owner; at != target; at = at.Parent!)
+            // A style only says what it would look like.
+            for (var at = owner; at != target && !setting.IsStyle; at = at.Parent!)
                 at.Active = true;
             Apply(owner, [setting with { Name = inner.Attribute }]);
         }

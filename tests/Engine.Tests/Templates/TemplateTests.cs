@@ -107,6 +107,22 @@ public class TemplateTests : ContentTest
     }
 
     [Fact]
+    public void What_a_use_gives_shows_and_what_a_style_gives_waits()
+    {
+        Write("styles/base.xml", """<Styles><Style name="dark" Tint="#000000"/></Styles>""");
+        Write("elements/plate.xml", """
+            <Rect>
+              <Rect name="Word" class="Mark" active="false" open="Word=Text Tint=Color"/>
+              <Rect name="Sign" class="Mark" active="false" open="Sign=Text Tint=Color"/>
+            </Rect>
+            """);
+        var plate = Show("""<Plate style="dark" Word="Yes"/>""");
+
+        Assert.Equal([true, false], plate.Children.Select(child => child.Active));
+        Assert.All(plate.Children, child => Assert.Equal(new Color(0, 0, 0), child.Get<Mark>()!.Color));
+    }
+
+    [Fact]
     public void With_brings_records_and_lists_as_elements()
     {
         Write("other.xml", "<Node name=\"Other\"/>");
