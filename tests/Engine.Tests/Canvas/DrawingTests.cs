@@ -112,6 +112,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Cut_corners_stay_free()
+    {
+        var image = Image(new Sprite("place", atlas), 100, 80);
+        (image.Kind, image.CutCorners) = (ImageKind.Simple, 12);
+        stage.Frame();
+        Assert.Equal([0, 12, 88, 100], Columns());
+        Assert.Equal([0, 12, 68, 80], Rows());
+        Assert.All(Vertices(), vertex => Assert.False(vertex.Position.X is 0 or 100 && vertex.Position.Y is 0 or 80));
+    }
+
+    [Fact]
     public void An_unchanged_canvas_is_neither_filled_nor_allocates()
     {
         for (int i = 0; i < 100; i++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// Images that show only a part: bars and clocks.
+// Images that show only a part: bars, clocks and cut corners.
 public partial class Image
 {
     private void FillPart(UIMesh mesh, in Area area, in UvRect uv)
@@ -25,6 +25,21 @@ public partial class Image
             PointAt(min, area, uv), PointAt(new(min.X, max.Y), area, uv),
             PointAt(max, area, uv), PointAt(new(max.X, min.Y), area, uv));
     }
+
+    /// <summary>The middle at its full height, and a stretch at each side that narrows.</summary>
+    private void FillCut(UIMesh mesh, in Area area, in UvRect uv)
+    {
+        var cut = Vector2.Min(new Vector2(CutCorners) / area.Size, new(0.5f));
+        AddColumn(mesh, area, uv, 0, cut.Y, cut.X, 0);
+        AddColumn(mesh, area, uv, cut.X, 0, 1 - cut.X, 0);
+        AddColumn(mesh, area, uv, 1 - cut.X, 0, 1, cut.Y);
+    }
+
+    /// <summary>Between two upright lines, each that much shorter above and below.</summary>
+    private void AddColumn(UIMesh mesh, in Area area, in UvRect uv, float left, float leftCut, float right, float rightCut) =>
+        mesh.AddQuad(
+            PointAt(new(left, leftCut), area, uv), PointAt(new(left, 1 - leftCut), area, uv),
+            PointAt(new(right, 1 - rightCut), area, uv), PointAt(new(right, rightCut), area, uv));
 
     /// <summary>A fan from the centre, from corner to corner, up to the hand.</summary>
     private void FillClock(UIMesh mesh, in Area area, in UvRect uv)

@@ -25,6 +25,9 @@ public partial class Image : Graphic, IMeasured
 
     public FillFrom From { get; set => Change(ref field, value); }
 
+    /// <summary>How far from its corners a simple image is cut off slantwise.</summary>
+    public float CutCorners { get; set => Change(ref field, value); }
+
     /// <summary>Pointers go through where the sprite is less opaque than this.</summary>
     public float HitAlpha { get; set; }
 
@@ -70,6 +73,8 @@ public partial class Image : Graphic, IMeasured
         mesh.Use(texture);
         if (Kind == ImageKind.Filled && Amount < 1)
             FillPart(mesh, drawn, uv);
+        else if (CutCorners > 0)
+            FillCut(mesh, drawn, uv);
         else
             mesh.AddQuad(drawn.Min, drawn.Max, uv, Color, Shine);
     }
@@ -80,6 +85,7 @@ public partial class Image : Graphic, IMeasured
         var image = (Image)copy;
         (image.Sprite, image.Kind, image.KeepAspect, image.Shine) = (Sprite, Kind, KeepAspect, Shine);
         (image.SliceScale, image.Amount, image.From, image.HitAlpha) = (SliceScale, Amount, From, HitAlpha);
+        image.CutCorners = CutCorners;
     }
 
     private bool FindPicture(in Area drawn, float pixelsPerUnit, out Texture? texture, out UvRect uv)
