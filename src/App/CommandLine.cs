@@ -1,0 +1,47 @@
+using Brask.Sarvik.Sample;
+using Engine;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>What the program can be asked to do.</summary>
+public static class CommandLine
+{
+    /// <param name="Name">The first word.</param>
+    /// <param name="Run">Takes the second word.</param>
+    private sealed record Option(string Name, string Usage, string Meaning, Action<string?> Run);
+
+    private static readonly Option[] options =
+    [
+        new("", "", "the game", _ => EngineHost.Run(new() { Title = "Sarvik", Start = SampleScreen.Open })),
+        new("--screen", " NAME", "one screen on sample data", ScreenRun.Start),
+        new("--battle", " [NAME]", "a battle without a window", BattleRun.Start),
+        new("--help", "", "this list", _ => ShowHelp()),
+    ];
+
+    /// <returns>The exit code: 0 if all went well.</returns>
+    public static int Run(string[] words)
+    {
+        string name = words.FirstOrDefault("");
+        if (Array.Find(options, option => option.Name == name) is not { } asked)
+        {
+            Console.Error.WriteLine($"There is no option '{name}'. --help lists what there is.");
+            return 2;
+        }
+        try
+        {
+            asked.Run(words.ElementAtOrDefault(1));
+            return 0;
+        }
+        catch (NoDisplayException missing)
+        {
+            Console.Error.WriteLine(missing.Message);
+            return 1;
+        }
+    }
+
+    private static void ShowHelp()
+    {
+        foreach (var option in options)
+            Console.WriteLine($"{"./run " + option.Name + option.Usage,-22}{option.Meaning}");
+    }
+}
