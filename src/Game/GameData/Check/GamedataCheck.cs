@@ -1,0 +1,139 @@
+using System.Collections;
+using System.Reflection;
+using Brask.Simulation.Dungeon;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Gamedata;
+
+/// <summary>Finds what is named in the game data but doesn't exist, before a player does.</summary>
+public sealed partial class GamedataCheck
+{
+    private readonly Dictionary<string, HashSet<string>> rows = [];
+    private readonly Func<string, bool> pictureExists;
+    private readonly List<string> faults = [];
+
+    // Where the check is: the table and the row.
+    private string place = "";
+
+    private GamedataCheck(Func<string, bool> pictureExists) => this.pictureExists = pictureExists;
+
+    /// <param name="pictureExists">Asked by the id of the picture.</param>
+    /// <returns>Every fault with its table and row.</returns>
+    public static List<string> Run(GamedataWrapper tables, Func<string, bool> pictureExists)
+    {
+        var check = new GamedataCheck(pictureExists);
+        var all = Columns(typeof(GamedataWrapper)).Select(table => (table.Name, Table: table.Property.GetValue(tables)!)).ToList();
+        foreach (var (name, table) in all)
+            check.rows[name] = [.. RowsOf(table).Select(row => row.Key)];
+        foreach (var (name, table) in all)
+        {
+            foreach (var (key, record) in RowsOf(table))
+            {
+                check.place = $"{name}/{key}";
+                check.CheckRecord(record);
+            }
+        }
+
+        return check.faults;
+    }
+
+    private static IEnumerable<(string Key, object Record)> RowsOf(object table)
+    {
+        string key = (string)table.GetType().GetProperty("PK")!.GetValue(table)!;
+        foreach (object record in (IEnumerable)table.GetType().GetProperty("Items")!.GetValue(table)!)
+            yield return (Columns(record.GetType()).FirstOrDefault(column => column.Name == key).Property?.GetValue(record)?.ToString() ?? "", record);
+    }
+
+    private static IEnumerable<(string Name, PropertyInfo Property)> Columns(Type record) =>
+        from property in record.GetProperties(BindingFlags.Public | BindingFlags.Instance)
+        where property.GetIndexParameters().Length == 0 && property.GetCustomAttribute<JsonIgnoreAttribute>() == null
+        select (property.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? property.Name, property);
+
+    private void CheckRecord(object record)
+    {
+        foreach (var (name, property) in Columns(record.GetType()))
+        {
+            object? value = property.GetValue(record);
+            if (references.TryGetValue((record.GetType(), name), out string? target))
+                CheckReference(name, value, target);
+            else if (property.PropertyType != typeof(string))
+                CheckRecordsIn(value);
+        }
+
+        CheckSpecial(record);
+    }
+
+    /// <summary>Rooms hold waves, waves hold foes.</summary>
+    private void CheckRecordsIn(object? value)
+    {
+        foreach (object? part in value as IEnumerable ?? new[] { value })
+            if (part?.GetType() is { IsClass: true, Namespace: { } space } && space.StartsWith(nameof(Brask), StringComparison.Ordinal))
+                CheckRecord(part);
+    }
+
+    private void CheckReference(string column, object? value, string target)
+    {
+        switch (value)
+        {
+            case string names:
+                // Rewards written as texts have their amounts behind the name.
+                foreach (string name in names.Split(','))
+                    CheckName(column, name.Split(':')[0], target);
+                break;
+            case GamedataKeyValueStringInteger pair:
+                if (target == ITEMS && (pair.Key == "" || pair.GetValue() <= 0))
+                    faults.Add($"{place}: {column} has an amount without an item, or none of '{pair.Key}'");
+                CheckName(column, pair.Key, target);
+                break;
+            case GamedataKeyValueStringString pair:
+                CheckName(column, pair.Key, target);
+                CheckName(column, pair.Value, TEXTS);
+                break;
+            case IDictionary several:
+                CheckReference(column, several.Values, target);
+                break;
+            case IEnumerable several:
+                foreach (object? part in several)
+                    CheckReference(column, part, target);
+                break;
+        }
+    }
+
+    private void CheckName(string column, string name, string target)
+    {
+        // Awakening names its materials by class and affinity.
+        if (name is "" or NOTHING || name.Contains('{'))
+            return;
+        bool exists = target.EndsWith('/') ? pictureExists(target + name) : target.Split('|').Any(table => rows[table].Contains(name));
+        if (!exists)
+            faults.Add($"{place}: {column} names '{name}', which isn't in {target}");
+    }
+
+    private void CheckSpecial(object record)
+    {
+        switch (record)
+        {
+            case SimDungeonModel dungeon:
+                var rooms = new SimDungeonData(dungeon).Rooms;
+                if (rooms.Count == 0)
+                    faults.Add($"{place}: there are no rooms, or they can't be read");
+                CheckRecordsIn(rooms);
+                break;
+            case Simulation.SimSummonData summon:
+                CheckName("merc_id", $"{summon.MercID}_{summon.Affinity}".ToLowerInvariant(), "mercenaries");
+                break;
+            case Simulation.SimBossSkillData script:
+                foreach (string step in script.Data)
+                    if (step.Split(':') is ["skill", var skill])
+                        CheckName("data", skill, "skills");
+                break;
+            case Simulation.SimCastleTalentData talent:
+                foreach (string id in talent.DataIDs)
+                    CheckName("dids", id, talent.TalentParseType switch { "template" => "mercenaries", "skill" => "skills", _ => "propertyeffects" });
+                break;
+            case RotatingStoreUnlockCostsData { Cost: > 0, CurrencyId: "" }:
+                faults.Add($"{place}: u_cost has no currency");
+                break;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Brask.Client.Gamedata;
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Tests.GameData;
+
+public class GamedataCheckTests
+{
+    [Fact]
+    public void The_game_data_fits_together()
+    {
+        using var host = EngineHost.Headless();
+        var pictures = Assets.OpenBundle(Path.Combine(SampleGame.Content, Assets.BUNDLE_FOLDER, "ui_bundle"))!;
+
+        Assert.Empty(GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), pictures.Contains));
+    }
+
+    /// <summary>Misspelt columns would be passed over in silence.</summary>
+    [Fact]
+    public void Every_column_has_a_reader() => JsonConvert.DeserializeObject<GamedataWrapper>(
+        SampleGame.Tables, new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error });
+
+    [Fact]
+    public void Every_fault_is_named_with_its_table_and_row()
+    {
+        var document = JObject.Parse(SampleGame.Tables);
+        JToken Row(string table, string id) => document[table]!["items"]!.First(row => (string?)row["id"] == id);
+        Row("levels", "campaign_normal_ch1_1")["dng"] = "dg_gone";
+        Row("levels", "campaign_normal_ch1_1")["r_cost"] = JArray.Parse("""[{"k": "", "v": 3}]""");
+        Row("levels", "campaign_normal_ch1_1")["star_rewards"]![2] = "hc:10,glitter:1";
+        Row("skills", "howl")["ln"] = "ID_SILENCE";
+        Row("skills", "howl")["i"] = "no_picture";
+        Row("castletalents", "def_watch_lamp")["lvl_req"]!["3"]![0] = "player_level_99";
+        Row("dungeons", "dg_arena")["json"] = ((string)Row("dungeons", "dg_arena")["json"]!).Replace("runa_fire", "runa_snow");
+        Row("dungeons", "dg_stair_a")["json"] = "[{";
+        Row("bossskills", "ysra_water_1")["data"]![0] = "skill:cartwheel";
+
+        var faults = GamedataCheck.Run(document.ToObject<GamedataWrapper>()!, picture => !picture.EndsWith("no_picture"));
+
+        Assert.Equal(
+            [
+                "bossskills/ysra_water_1: data names 'cartwheel', which isn't in skills",
+                "castletalents/def_watch_lamp: lvl_req names 'player_level_99', which isn't in achievements",
+                "dungeons/dg_arena: id names 'runa_snow', which isn't in mercenaries",
+                "dungeons/dg_stair_a: there are no rooms, or they can't be read",
+                "levels/campaign_normal_ch1_1: dng names 'dg_gone', which isn't in dungeons",
+                "levels/campaign_normal_ch1_1: r_cost has an amount without an item, or none of ''",
+                "levels/campaign_normal_ch1_1: star_rewards names 'glitter', which isn't in items",
+                "skills/howl: i names 'no_picture', which isn't in ui_bundle/Sarvik/CommonIcons/Skills/",
+                "skills/howl: ln names 'ID_SILENCE', which isn't in localization",
+            ],
+            faults.Distinct().Order(StringComparer.Ordinal));
+    }
+}
