@@ -1,11 +1,12 @@
 namespace Engine;
 
-/// <summary>Step 7: moves tweens, clips and animators on, in the order of their start.</summary>
+/// <summary>Step 7: moves tweens, clips, animators and sequences on, each kind in the order of their start.</summary>
 internal static class Animations
 {
     private static readonly List<Tween> tweens = [];
     private static readonly List<ClipPlayer> players = [];
-    private static readonly List<Animator?> animators = [];
+    private static readonly SteadyList<Animator> animators = new();
+    private static readonly SteadyList<Director> directors = new();
 
     public static void Start()
     {
@@ -23,8 +24,11 @@ internal static class Animations
 
     public static void Add(Animator animator) => animators.Add(animator);
 
-    /// <summary>Leaves a gap: the list may just be walked.</summary>
-    public static void Remove(Animator animator) => animators[animators.IndexOf(animator)] = null;
+    public static void Remove(Animator animator) => animators.Remove(animator);
+
+    public static void Add(Director director) => directors.Add(director);
+
+    public static void Remove(Director director) => directors.Remove(director);
 
     private static void Run()
     {
@@ -37,10 +41,12 @@ internal static class Animations
         for (int i = 0; i < count; i++)
             players[i].Advance();
         players.RemoveAll(static player => !player.IsPlaying());
-        count = animators.Count;
-        for (int i = 0; i < count; i++)
-            animators[i]?.Advance();
-        animators.RemoveAll(static animator => animator is null);
+        foreach (var animator in animators)
+            if (animator.IsOn)
+                animator.Advance();
+        foreach (var director in directors)
+            if (director.IsOn)
+                director.Advance();
         Completions.Tell(FrameStep.Animate);
     }
 
@@ -49,5 +55,6 @@ internal static class Animations
         tweens.Clear();
         players.Clear();
         animators.Clear();
+        directors.Clear();
     }
 }

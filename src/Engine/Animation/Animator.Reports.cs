@@ -22,10 +22,18 @@ public sealed partial class Animator
 
     private void Note(StateChange change, StateRun run) => notes.Add((new(this, change, run.Info), null));
 
+    /// <summary>Calls what the event means on that object; for a figure clip's words its animator's controller says that.</summary>
+    internal static void Send(SceneObject target, Animator? animator, ClipEvent one)
+    {
+        var call = animator?.controller?.Graph.Calls.GetValueOrDefault(one.Call) ?? one;
+        target.Send(call.Call, call.Constant);
+    }
+
     private void NotePassed()
     {
-        foreach (var one in passed)
-            notes.Add((default, controller!.Graph.Calls.GetValueOrDefault(one.Call, one)));
+        if (!IsLed)
+            foreach (var one in passed)
+                notes.Add((default, one));
         passed.Clear();
     }
 
@@ -36,7 +44,7 @@ public sealed partial class Animator
         {
             var (report, clipEvent) = notes[i];
             if (clipEvent is not null)
-                Object.Send(clipEvent.Call, clipEvent.Constant);
+                Send(Object, this, clipEvent);
             else
                 Tell(report);
         }

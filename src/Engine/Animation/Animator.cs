@@ -35,6 +35,9 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
+    /// <summary>Something else shows the pose for now: its clips are silent.</summary>
+    internal bool IsLed { get; set; }
+
     internal Clip ClipAt(int place) => controller!.ClipAt(place);
 
     /// <summary>Step 7: moves on and shows the pose, then lets events and reports be heard, which may start anything.</summary>
@@ -48,6 +51,14 @@ public sealed partial class Animator : Component
         ChooseState();
         Show();
         Tell();
+    }
+
+    /// <summary>Shows its own pose again.</summary>
+    internal void Return()
+    {
+        IsLed = false;
+        if (IsOn && controller is not null)
+            Show();
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)

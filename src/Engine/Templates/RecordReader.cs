@@ -81,7 +81,8 @@ internal static class RecordReader
         }
     }
 
-    private static object Make(Type type)
+    /// <exception cref="FormatException">It says why there can be none.</exception>
+    public static object Make(Type type)
     {
         if (type == typeof(object) || type.IsAbstract || type.IsInterface)
             throw new FormatException($"Say which {type.Name} is meant: class=\"…\"");

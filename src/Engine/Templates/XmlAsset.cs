@@ -12,6 +12,7 @@ internal static class XmlAsset
         ["Font"] = (typeof(Font), FontFile.Read),
         ["Clips"] = (typeof(ClipFile), ClipFile.Read),
         ["Controller"] = (typeof(Controller), ControllerReader.Read),
+        ["Sequence"] = (typeof(Sequence), SequenceReader.Read),
         ["Data"] = (typeof(object), RecordReader.ReadData),
     };
 

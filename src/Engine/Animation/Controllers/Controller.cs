@@ -25,6 +25,9 @@ public class Controller
 
     internal StateGraph Graph { get; }
 
+    /// <summary>What plays where the controller means that clip.</summary>
+    public virtual Clip? Find(string clip) => Array.Find(clips, one => one.Name == clip);
+
     /// <summary>A controller with the same states that plays another clip in that one's place; without one, its own again.</summary>
     public virtual ControllerOverride Replace(string clip, Clip? replacement) => new ControllerOverride(this, []).Replace(clip, replacement);
 

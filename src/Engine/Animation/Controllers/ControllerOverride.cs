@@ -23,6 +23,14 @@ public sealed class ControllerOverride : Controller
     /// <summary>For each clip of the base, in its order, what plays in its place.</summary>
     public IReadOnlyList<(Clip Base, Clip? Replacement)> Replacements { get; }
 
+    public override Clip? Find(string clip)
+    {
+        for (int i = 0; i < Replacements.Count; i++)
+            if (Replacements[i].Base.Name == clip)
+                return Clips[i];
+        return null;
+    }
+
     public override ControllerOverride Replace(string clip, Clip? replacement) =>
         new(Base, [.. Replacements.Select(pair => pair.Base.Name == clip ? replacement : pair.Replacement)]);
 

@@ -1,0 +1,67 @@
+namespace Engine;
+
+internal sealed class AnimationMixer : TrackMixer
+{
+    private readonly List<ClipEvent> passed = [];
+    private SceneObject? target;
+    private AnimatedTree? tree;
+    private Animator? animator;
+    private bool movesOn;
+
+    // Somebody who only sets the time poses the object: no event comes of that.
+    protected internal override void OnFrameStart(float delta) => movesOn = delta > 0;
+
+    protected internal override void OnFrame(object? bound)
+    {
+        var asked = bound as SceneObject ?? (bound as Component)?.Object;
+        if (asked != target)
+        {
+            GiveBack();
+            Take(asked);
+        }
+        if (target is null)
+            return;
+        float weight = 0;
+        foreach (ClipCue.Running cue in Inputs)
+        {
+            if (!cue.IsRunning)
+                continue;
+            weight += cue.Weight;
+            cue.AddTo(tree!, target, movesOn ? passed : null);
+        }
+        if (animator is { IsOn: true })
+        {
+            animator.IsLed = weight > 0;
+            tree!.ShowOver();
+        }
+        else if (weight > 0)
+        {
+            tree!.Show();
+        }
+        foreach (var one in passed)
+            Animator.Send(target, animator, one);
+        passed.Clear();
+    }
+
+    protected internal override void OnStop() => GiveBack();
+
+    private void Take(SceneObject? asked)
+    {
+        target = asked;
+        if (asked is null)
+            return;
+        tree = new(asked, asked.GetBelow<Model>(inactive: true));
+        animator = asked.Get<Animator>();
+    }
+
+    private void GiveBack()
+    {
+        if (animator.Live() is { } former)
+        {
+            // Joints that only the sequence moved come to rest; the animator shows all others.
+            tree!.Show();
+            former.Return();
+        }
+        (target, tree, animator) = (null, null, null);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>A movement on an <see cref="AnimationTrack"/>.</summary>
+public sealed class ClipCue : ClipContent
+{
+    /// <summary>By its name: the bound figure's own, else one of the clip library.</summary>
+    public string Play { get; set; } = "";
+
+    /// <summary>Plays in place of the named one.</summary>
+    public Clip? Clip { get; set; }
+
+    protected internal override ClipBehaviour MakeBehaviour(SceneObject owner) => new Running(this);
+
+    internal sealed class Running(ClipCue cue) : ClipBehaviour
+    {
+        private SceneObject? target;
+        private Clip? found;
+        private double passedTo;
+
+        /// <summary>Adds what it shows, and collects the events that it passed since the last frame.</summary>
+        public void AddTo(AnimatedTree tree, SceneObject target, List<ClipEvent>? passed)
+        {
+            if (this.target != target)
+                (this.target, found) = (target, Find(target));
+            if (found is not { Length: > 0 } clip)
+                return;
+            double runs = Time / clip.Length;
+            tree.Add(clip, ClipTime.Within(clip, runs), Weight);
+            if (passed is not null)
+                ClipTime.Collect(clip, passedTo, runs, passed);
+            passedTo = runs;
+        }
+
+        // What stands at the very beginning is passed with the first step.
+        protected internal override void OnStart() => passedTo = Math.BitDecrement((double)Time);
+
+        private Clip? Find(SceneObject target)
+        {
+            var clip = cue.Clip
+                ?? target.Get<Animator>()?.Controller?.Find(cue.Play)
+                ?? target.GetBelow<Model>(inactive: true)?.Figure?.Moves.GetValueOrDefault(cue.Play)
+                ?? ClipLibrary.Find(cue.Play);
+            if (clip is null)
+                Log.Error($"{target} has no clip '{cue.Play}'");
+            return clip;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>What happens when, on several tracks side by side. A <see cref="Director"/> plays it.</summary>
+public sealed class Sequence
+{
+    /// <summary>In the order in which they are evaluated.</summary>
+    public List<SequenceTrack> Tracks { get; init; } = [];
+
+    /// <summary>In seconds: by default until the last clip ends.</summary>
+    public float Duration
+    {
+        get => field > 0 ? field : Tracks.SelectMany(track => track.Clips).Select(clip => clip.End).DefaultIfEmpty().Max();
+        set;
+    }
+
+    /// <summary>One that can be changed without changing this.</summary>
+    public Sequence Copy() => new() { Tracks = [.. Tracks.Select(track => track.Copy())], Duration = Duration };
+}

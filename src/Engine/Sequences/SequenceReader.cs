@@ -1,0 +1,77 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Reads <c>&lt;Sequence&gt;</c>: an element for each track, in it one for each clip, both named after their classes.
+/// Beside their own words they have the fields of these.
+/// </summary>
+internal static class SequenceReader
+{
+    private static readonly string[] trackWords = ["name", "muted"];
+    private static readonly string[] clipWords = ["at", "for", "in", "out", "name"];
+
+    public static Sequence Read(XmlFile file)
+    {
+        file.Root.Expect("Sequence", "duration");
+        var sequence = new Sequence { Duration = Number(file.Root, "duration", 0) };
+        foreach (var element in file.Root.Elements())
+        {
+            try
+            {
+                sequence.Tracks.Add(ReadTrack(element, file));
+            }
+            catch (FormatException e)
+            {
+                file.Report(element, e.Message);
+            }
+        }
+        return sequence;
+    }
+
+    private static SequenceTrack ReadTrack(XElement element, XmlFile file)
+    {
+        var track = (SequenceTrack)RecordReader.Make(GameClasses.Get(element.Name.LocalName, typeof(SequenceTrack)));
+        track.Name = element.Text("name") ?? "";
+        track.Muted = element.Text("muted") is { } muted && Values.Truth(muted);
+        Fill(track, element, trackWords, file);
+        foreach (var child in element.Elements())
+        {
+            try
+            {
+                track.Clips.Add(ReadClip(child, file));
+            }
+            catch (FormatException e)
+            {
+                file.Report(child, e.Message);
+            }
+        }
+        return track;
+    }
+
+    private static SequenceClip ReadClip(XElement element, XmlFile file)
+    {
+        var content = (ClipContent)RecordReader.Make(GameClasses.Get(element.Name.LocalName, typeof(ClipContent)));
+        Fill(content, element, clipWords, file);
+        foreach (var child in element.Elements())
+            RecordReader.FillMember(content, child, new(file));
+        return new(content)
+        {
+            Name = element.Text("name") ?? "",
+            Start = Values.Number(element.Need("at")),
+            Duration = Values.Number(element.Need("for")),
+            EaseIn = Number(element, "in", 0),
+            EaseOut = Number(element, "out", 0),
+        };
+    }
+
+    private static void Fill(object owner, XElement element, string[] words, XmlFile file)
+    {
+        foreach (var attribute in element.Attributes())
+            if (!words.Contains(attribute.Name.LocalName))
+                RecordReader.FillAttribute(owner, attribute, new(file));
+    }
+
+    private static float Number(XElement element, string attribute, float otherwise) =>
+        element.Text(attribute) is { } text ? Values.Number(text) : otherwise;
+}

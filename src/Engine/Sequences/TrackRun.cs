@@ -1,0 +1,128 @@
+namespace Engine;
+
+/// <summary>One track during a play.</summary>
+internal sealed class TrackRun
+{
+    private readonly Director director;
+    private readonly SequenceTrack track;
+    private readonly TrackMixer mixer;
+    private readonly ClipBehaviour[] inputs;
+    private bool isOver;
+
+    public TrackRun(Director director, SequenceTrack track)
+    {
+        (this.director, this.track) = (director, track);
+        inputs = [.. track.Clips.Select(Make)];
+        mixer = track.MakeMixer(director.Object);
+        mixer.Inputs = inputs;
+        mixer.OnStart();
+    }
+
+    /// <summary>Starts and stops what the time has come for, then lets the bound object follow.</summary>
+    /// <param name="from">The time before: what lies between the two is not left out.</param>
+    /// <param name="delta">How far it moved on; 0 when the time was only set.</param>
+    public void Evaluate(float from, float time, float delta)
+    {
+        if (isOver)
+            return;
+        if (track.Muted)
+        {
+            StopClips();
+            return;
+        }
+        foreach (var input in inputs)
+            Follow(input, from, time);
+        try
+        {
+            if (!isOver)
+                mixer.OnFrameStart(delta);
+            if (!isOver)
+                mixer.OnFrame(director.GetBinding(track));
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    public void StopClips()
+    {
+        foreach (var input in inputs)
+            Turn(input, false);
+    }
+
+    public void End()
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        StopClips();
+        try
+        {
+            mixer.OnStop();
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    private ClipBehaviour Make(SequenceClip clip)
+    {
+        var behaviour = clip.Content.MakeBehaviour(director.Object);
+        behaviour.Clip = clip;
+        return behaviour;
+    }
+
+    private void Follow(ClipBehaviour input, float from, float time)
+    {
+        var clip = input.Clip!;
+        // At the very end of the sequence its last picture stays.
+        bool isIn = time >= clip.Start && (time < clip.End || (time >= director.Duration && clip.End >= director.Duration));
+        if (isIn || input.IsRunning || (clip.Start > from && clip.End <= time))
+        {
+            (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), isIn ? WeightOf(clip, time) : 0);
+            Turn(input, true);
+        }
+        if (!isIn)
+            Turn(input, false);
+    }
+
+    private void Turn(ClipBehaviour input, bool on)
+    {
+        if (input.IsRunning == on || (on && isOver))
+            return;
+        input.IsRunning = on;
+        if (!on)
+            input.Weight = 0;
+        try
+        {
+            if (on)
+                input.OnStart();
+            else
+                input.OnStop();
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    /// <summary>Clips that overlap blend into each other.</summary>
+    private float WeightOf(SequenceClip clip, float time)
+    {
+        var (easeIn, easeOut) = (clip.EaseIn, clip.EaseOut);
+        foreach (var other in track.Clips)
+        {
+            if (other.Start < clip.Start && other.End > clip.Start)
+                easeIn = MathF.Max(easeIn, other.End - clip.Start);
+            else if (other.Start > clip.Start && other.Start < clip.End)
+                easeOut = MathF.Max(easeOut, clip.End - other.Start);
+        }
+        return Ramp(time - clip.Start, easeIn) * Ramp(clip.End - time, easeOut);
+    }
+
+    private static float Ramp(float passed, float seconds) => passed < seconds ? Curve.Smooth.At(passed / seconds) : 1;
+
+    private void Report(Exception error) => Log.Error($"{director}: the track {track.Name} ({track.GetType().Name}) failed", error);
+}
