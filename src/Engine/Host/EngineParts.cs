@@ -17,6 +17,7 @@ internal static class EngineParts
         StepFunctions.Start();
         Animations.Start();
         Removal.Start();
+        VirtualCameras.Start();
         Pictures.Start();
         Pointer.Start();
         TextInput.Start();

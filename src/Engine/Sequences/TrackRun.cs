@@ -28,6 +28,8 @@ internal sealed class TrackRun
         if (track.Muted)
         {
             StopClips();
+            foreach (var input in inputs)
+                input.Weight = 0;
             return;
         }
         foreach (var input in inputs)
@@ -45,6 +47,7 @@ internal sealed class TrackRun
         }
     }
 
+    /// <summary>They keep their weights: a pause holds the picture.</summary>
     public void StopClips()
     {
         foreach (var input in inputs)
@@ -81,11 +84,14 @@ internal sealed class TrackRun
         bool isIn = time >= clip.Start && (time < clip.End || (time >= director.Duration && clip.End >= director.Duration));
         if (isIn || input.IsRunning || (clip.Start > from && clip.End <= time))
         {
-            (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), isIn ? WeightOf(clip, time) : 0);
+            (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), WeightOf(clip, time));
             Turn(input, true);
         }
         if (!isIn)
+        {
             Turn(input, false);
+            input.Weight = 0;
+        }
     }
 
     private void Turn(ClipBehaviour input, bool on)
@@ -93,8 +99,6 @@ internal sealed class TrackRun
         if (input.IsRunning == on || (on && isOver))
             return;
         input.IsRunning = on;
-        if (!on)
-            input.Weight = 0;
         try
         {
             if (on)

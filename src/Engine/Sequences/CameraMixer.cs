@@ -1,0 +1,46 @@
+namespace Engine;
+
+internal sealed class CameraMixer(Director? director) : TrackMixer
+{
+    private CameraBrain? brain;
+
+    /// <summary>Of all its shots together.</summary>
+    public float Weight { get; private set; }
+
+    /// <summary>What its shots show together, and the one that counts most; null between them.</summary>
+    public CameraPose? FindPose(float aspect, out VirtualCamera? heaviest)
+    {
+        CameraPose? pose = null;
+        (Weight, heaviest) = (0, null);
+        float most = 0;
+        for (int i = 0; i < Inputs.Count; i++)
+        {
+            var shot = (CameraShot)Inputs[i];
+            if (shot.Weight <= 0 || director?.GetReference<VirtualCamera>(shot.Camera) is not { } camera)
+                continue;
+            camera.MoveOn(aspect);
+            Weight += shot.Weight;
+            pose = pose is { } before ? CameraPose.Lerp(before, camera.Pose, shot.Weight / Weight) : camera.Pose;
+            if (shot.Weight > most)
+                (most, heaviest) = (shot.Weight, camera);
+        }
+        return pose;
+    }
+
+    protected internal override void OnFrame(object? bound)
+    {
+        var asked = bound as CameraBrain ?? (bound as SceneObject ?? (bound as Component)?.Object)?.Get<CameraBrain>();
+        if (asked != brain)
+            OnStop();
+        brain = asked;
+        if (brain is not null)
+            brain.Lead = this;
+    }
+
+    protected internal override void OnStop()
+    {
+        if (brain?.Lead == this)
+            brain.Lead = null;
+        brain = null;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves a virtual camera along with what it follows.</summary>
+public abstract class CameraBody : Component
+{
+    /// <summary>For each axis, the seconds in which a gap shrinks to a hundredth.</summary>
+    public Vector3 Damping { get; set; } = Vector3.One;
+
+    /// <summary>It counts on the camera's direction, so the camera doesn't turn to what it looks at.</summary>
+    internal virtual bool KeepsDirection => false;
+
+    /// <param name="jumps">Without damping.</param>
+    internal abstract void Follow(VirtualCamera camera, Transform target, float aspect, bool jumps);
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        ((CameraBody)copy).Damping = Damping;
+    }
+
+    /// <summary>Moves the camera towards a place, each axis of that frame damped by itself.</summary>
+    private protected void MoveTo(Transform camera, Vector3 place, Quaternion frame, bool jumps)
+    {
+        var gap = Vector3.Transform(camera.WorldPosition - place, Quaternion.Conjugate(frame));
+        var left = jumps ? Vector3.Zero : new Vector3(gap.X * Left(Damping.X), gap.Y * Left(Damping.Y), gap.Z * Left(Damping.Z));
+        camera.WorldPosition = place + Vector3.Transform(left, frame);
+    }
+
+    private static float Left(float seconds) => seconds > 0 ? MathF.Pow(0.01f, Clock.Delta / seconds) : 0;
+}

@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>Shows through the camera on its object what the virtual camera of highest priority sees. Switched off, the picture holds.</summary>
+public sealed class CameraBrain : Component
+{
+    // Those that are being left, then the one that counts: each covers what lies before it.
+    private readonly List<(VirtualCamera Camera, float Part)> views = [];
+
+    /// <summary>Seconds from one virtual camera to the next; 0 cuts.</summary>
+    public float BlendTime { get; set; } = 1;
+
+    /// <summary>Whose view is shown, or comes into the picture just now.</summary>
+    public VirtualCamera? Live { get; private set; }
+
+    public bool IsBlending => views.Count > 1;
+
+    internal float Aspect => Get<Camera>()?.Aspect ?? 1;
+
+    /// <summary>What a sequence shows in place of all that, as far as it weighs; null for nothing.</summary>
+    internal CameraMixer? Lead { get; set; }
+
+    /// <summary>Step 10, once the virtual cameras stand.</summary>
+    internal void Show()
+    {
+        var first = VirtualCameras.FindFirst();
+        if (first is not null)
+            TurnTo(first);
+        float aspect = Aspect;
+        CameraPose? shown = first is null ? null : Blend(aspect);
+        Live = first;
+        if (Lead?.FindPose(aspect, out var shot) is { } lead)
+        {
+            float weight = MathF.Min(Lead.Weight, 1);
+            shown = shown is { } below ? CameraPose.Lerp(below, lead, weight) : lead;
+            Live = weight >= 0.5f ? shot : Live;
+        }
+        if (shown is { } pose && Get<Camera>() is { } camera)
+            (Transform.WorldPosition, Transform.WorldRotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        ((CameraBrain)copy).BlendTime = BlendTime;
+    }
+
+    protected override void OnEnable() => VirtualCameras.Add(this);
+
+    protected override void OnDisable() => VirtualCameras.Remove(this);
+
+    private void TurnTo(VirtualCamera first)
+    {
+        for (int i = 0; i < views.Count; i++)
+            views[i] = views[i] with { Part = BlendTime > 0 ? MathF.Min(1, views[i].Part + Clock.Delta / BlendTime) : 1 };
+        if (views.Count == 0 || views[^1].Camera != first)
+            views.Add((first, views.Count == 0 || BlendTime <= 0 ? 1 : 0));
+        int covered = views.FindLastIndex(static view => view.Part >= 1);
+        if (covered > 0)
+            views.RemoveRange(0, covered);
+    }
+
+    private CameraPose Blend(float aspect)
+    {
+        // One that was switched off meanwhile goes along until it is left.
+        views[0].Camera.MoveOn(aspect);
+        var pose = views[0].Camera.Pose;
+        for (int i = 1; i < views.Count; i++)
+        {
+            views[i].Camera.MoveOn(aspect);
+            pose = CameraPose.Lerp(pose, views[i].Camera.Pose, Curve.Smooth.At(views[i].Part));
+        }
+        return pose;
+    }
+}

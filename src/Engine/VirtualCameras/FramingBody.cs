@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Keeps what a virtual camera follows at one place of the picture, and a whole group within it, without turning the camera.</summary>
+public sealed class FramingBody : CameraBody
+{
+    // How long it takes to believe that a target runs: a step to the side doesn't swing the camera.
+    private const float VELOCITY_SECONDS = 0.3f;
+
+    private Vector3 lastPoint;
+    private Vector3 velocity;
+    private Vector3 acceleration;
+
+    /// <summary>From a single target, and from groups that aren't framed.</summary>
+    public float Distance { get; set; } = 10;
+
+    /// <summary>Where the target is seen: 0 is the left or lower edge of the picture, 1 the right or upper one.</summary>
+    public Vector2 ScreenPosition { get; set; } = new(0.5f);
+
+    /// <summary>It aims where the target will be in so many seconds.</summary>
+    public float LookAheadTime { get; set; }
+
+    public GroupFraming GroupFraming { get; set; }
+
+    /// <summary>The part of the picture that a group fills.</summary>
+    public float GroupSize { get; set; } = 0.8f;
+
+    /// <summary>From a group.</summary>
+    public float LeastDistance { get; set; } = 1;
+
+    public float GreatestDistance { get; set; } = 5000;
+
+    internal override bool KeepsDirection => true;
+
+    internal override void Follow(VirtualCamera camera, Transform target, float aspect, bool jumps)
+    {
+        var frame = camera.Transform.WorldRotation;
+        var point = target.WorldPosition;
+        float slope = MathF.Tan(camera.FieldOfView / 2 / Angles.DEGREES);
+        float distance = Distance;
+        if (target.Object.Get<TargetGroup>() is { } group && GroupFraming != GroupFraming.None)
+        {
+            var half = group.HalfSize(frame);
+            float height = GroupFraming switch
+            {
+                GroupFraming.Horizontal => half.X / aspect,
+                GroupFraming.Vertical => half.Y,
+                _ => MathF.Max(half.X / aspect, half.Y),
+            };
+            distance = Math.Clamp(height / GroupSize / slope, LeastDistance, GreatestDistance);
+        }
+        point += Predict(point, jumps) * LookAheadTime;
+        var seen = (ScreenPosition * 2 - Vector2.One) * new Vector2(aspect, 1) * (slope * distance);
+        MoveTo(camera.Transform, point - Vector3.Transform(new(seen, distance), frame), frame, jumps);
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var body = (FramingBody)copy;
+        (body.Distance, body.ScreenPosition, body.LookAheadTime) = (Distance, ScreenPosition, LookAheadTime);
+        (body.GroupFraming, body.GroupSize) = (GroupFraming, GroupSize);
+        (body.LeastDistance, body.GreatestDistance) = (LeastDistance, GreatestDistance);
+    }
+
+    /// <summary>How fast the target moves, evened out.</summary>
+    private Vector3 Predict(Vector3 point, bool jumps)
+    {
+        if (jumps)
+            (velocity, acceleration) = (default, default);
+        else if (Clock.Delta > 0)
+            velocity = Ease.Smooth(velocity, (point - lastPoint) / Clock.Delta, ref acceleration, VELOCITY_SECONDS, Clock.Delta);
+        lastPoint = point;
+        return velocity;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Several things that a virtual camera follows as one. Its object stands in their middle.</summary>
+public sealed class TargetGroup : Component
+{
+    public List<GroupTarget> Targets { get; set; } = [];
+
+    /// <summary>Goes to the middle of its targets. Without any it stays where it is.</summary>
+    internal void MoveOn()
+    {
+        var sum = Vector3.Zero;
+        float weight = 0;
+        foreach (var one in Targets)
+        {
+            if (one.Target.Live() is not { } target)
+                continue;
+            sum += target.WorldPosition * one.Weight;
+            weight += one.Weight;
+        }
+        if (weight > 0)
+            Transform.WorldPosition = sum / weight;
+    }
+
+    /// <summary>From its middle to its edges, to the right and up as that rotation sees it.</summary>
+    internal Vector2 HalfSize(Quaternion view)
+    {
+        var half = Vector2.Zero;
+        float heaviest = 0;
+        foreach (var one in Targets)
+            heaviest = MathF.Max(heaviest, one.Weight);
+        foreach (var one in Targets)
+        {
+            if (one.Target.Live() is not { } target || one.Weight <= 0)
+                continue;
+            var offset = Vector3.Transform(target.WorldPosition - Transform.WorldPosition, Quaternion.Conjugate(view));
+            // A target that is being faded out needs less and less room.
+            half = Vector2.Max(half, (new Vector2(MathF.Abs(offset.X), MathF.Abs(offset.Y)) + new Vector2(one.Radius)) * (one.Weight / heaviest));
+        }
+        return half;
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        ((TargetGroup)copy).Targets = copier.Value(Targets);
+    }
+
+    protected override void OnEnable() => VirtualCameras.Add(this);
+
+    protected override void OnDisable() => VirtualCameras.Remove(this);
+}

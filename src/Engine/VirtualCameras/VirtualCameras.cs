@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>Step 10: groups gather, virtual cameras follow, and the real ones show the view that counts.</summary>
+internal static class VirtualCameras
+{
+    private static readonly SteadyList<TargetGroup> groups = new();
+    private static readonly SteadyList<VirtualCamera> cameras = new();
+    private static readonly SteadyList<CameraBrain> brains = new();
+    private static int turns;
+
+    /// <summary>Counts how often they moved on.</summary>
+    public static int Round { get; private set; }
+
+    public static void Start()
+    {
+        FrameLoop.Add(FrameStep.Scenery, Run);
+        EngineHost.OnReset(Reset);
+    }
+
+    public static void Add(TargetGroup group) => groups.Add(group);
+
+    public static void Remove(TargetGroup group) => groups.Remove(group);
+
+    /// <returns>How many were switched on so far.</returns>
+    public static int Add(VirtualCamera camera)
+    {
+        cameras.Add(camera);
+        return ++turns;
+    }
+
+    public static void Remove(VirtualCamera camera) => cameras.Remove(camera);
+
+    public static void Add(CameraBrain brain) => brains.Add(brain);
+
+    public static void Remove(CameraBrain brain) => brains.Remove(brain);
+
+    /// <summary>The one of highest priority; among equals the one that was switched on last.</summary>
+    public static VirtualCamera? FindFirst()
+    {
+        VirtualCamera? first = null;
+        foreach (var camera in cameras)
+            if (!IsPartOfMix(camera) && (first is null || (camera.Priority, camera.Turn).CompareTo((first.Priority, first.Turn)) > 0))
+                first = camera;
+        return first;
+    }
+
+    private static bool IsPartOfMix(VirtualCamera camera) => camera.Object.Parent?.Get<MixingCamera>() is not null;
+
+    private static void Run()
+    {
+        Round++;
+        foreach (var group in groups)
+            group.MoveOn();
+        float aspect = brains.Count > 0 ? brains[0].Aspect : (float)Screen.Width / Math.Max(1, Screen.Height);
+        foreach (var camera in cameras)
+            camera.MoveOn(aspect);
+        foreach (var brain in brains)
+            brain.Show();
+    }
+
+    private static void Reset()
+    {
+        groups.Clear();
+        cameras.Clear();
+        brains.Clear();
+        turns = 0;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Pellam;
+
+public static class CameraExtension
+{
+    public static void SetDamping(this FramingBody body, Vector3 damping) => body.Damping = damping;
+
+    public static Vector3 GetDamping(this FramingBody body) => body.Damping;
+
+    public static void SetDamping(this OffsetBody body, Vector3 damping) => body.Damping = damping;
+
+    public static Vector3 GetDamping(this OffsetBody body) => body.Damping;
+
+    /// <summary>In degrees, from the left to the right edge of the picture.</summary>
+    public static float HorizontalFieldOfView(this Camera camera) =>
+        2 * MathF.Atan(MathF.Tan(camera.FieldOfView / Angles.DEGREES / 2) * camera.Aspect) * Angles.DEGREES;
+}
