@@ -33,8 +33,8 @@ public sealed partial class Camera
         }
     }
 
-    /// <summary>Its part of the window in pixels.</summary>
-    public Area Pixels => new(Viewport.Min * Screen.Size, Viewport.Max * Screen.Size);
+    /// <summary>Its part of the window, or of its target, in pixels.</summary>
+    public Area Pixels => new(Viewport.Min * WholeSize, Viewport.Max * WholeSize);
 
     /// <summary>Width of its picture in heights.</summary>
     public float Aspect => Pixels.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
@@ -45,6 +45,8 @@ public sealed partial class Camera
         var projection = Projection;
         return (projection.M34 == 0 ? 1 : distance) / projection.M22;
     }
+
+    private Vector2 WholeSize => Target is { } target ? new(target.Width, target.Height) : Screen.Size;
 
     public Vector3 ScreenToView(Vector3 point)
     {

@@ -34,6 +34,12 @@ public sealed partial class Camera : Component
     public ClearMode Clear { get; set; } = ClearMode.Color;
     public Color Background { get; set; } = Color.Black;
 
+    /// <summary>Where its picture goes in place of the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>Draws everything in the world in place of the materials' own shaders; their values stay.</summary>
+    public Shader? Replacement { get; set; }
+
     /// <summary>Takes the place of the projection that field of view and clip planes give; depth runs from −1 to 1.</summary>
     [NotStored]
     public Matrix4x4? ProjectionOverride { get; set; }
@@ -47,6 +53,21 @@ public sealed partial class Camera : Component
     /// <summary>Raised when its picture is finished.</summary>
     public readonly Signal<Camera> AfterDraw = new();
 
+    /// <summary>Draws its picture at once, also while it is switched off.</summary>
+    public void DrawNow()
+    {
+        if (!Destroyed)
+            Cameras.Draw(this);
+    }
+
+    /// <summary>Takes over everything that says how another camera looks, but neither its place nor its listeners.</summary>
+    public void CopySettings(Camera from)
+    {
+        (Depth, FieldOfView, Near, Far) = (from.Depth, from.FieldOfView, from.Near, from.Far);
+        (Viewport, LayerMask, Clear, Background) = (from.Viewport, from.LayerMask, from.Clear, from.Background);
+        (Target, Replacement, ProjectionOverride) = (from.Target, from.Replacement, from.ProjectionOverride);
+    }
+
     protected override void OnEnable() => Cameras.Add(this);
 
     protected override void OnDisable() => Cameras.Remove(this);
@@ -54,9 +75,6 @@ public sealed partial class Camera : Component
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
-        var camera = (Camera)copy;
-        (camera.Depth, camera.FieldOfView, camera.Near, camera.Far) = (Depth, FieldOfView, Near, Far);
-        (camera.Viewport, camera.LayerMask, camera.Clear, camera.Background) = (Viewport, LayerMask, Clear, Background);
-        camera.ProjectionOverride = ProjectionOverride;
+        ((Camera)copy).CopySettings(this);
     }
 }

@@ -1,18 +1,11 @@
 namespace Engine;
 
 /// <summary>The drawing step of a frame: one camera after another, then what lies over the whole window.</summary>
-internal static class Cameras
+internal static partial class Cameras
 {
     private static readonly List<Camera> cameras = [];
     private static readonly List<IDrawn> things = [];
-    private static readonly List<Seen> seen = [];
-    private static readonly Comparison<Seen> byPlace = static (a, b) =>
-        a.Place.CompareTo(b.Place) is not 0 and int order ? order : a.Number.CompareTo(b.Number);
-
     private static bool isOrdered;
-
-    /// <param name="Number">Keeps equals in the order in which they were added.</param>
-    private readonly record struct Seen(IDrawn Thing, DrawPlace Place, int Number);
 
     public static void Start()
     {
@@ -44,38 +37,12 @@ internal static class Cameras
             Order();
         Painter.BeginFrame();
         MeshPainter.BeginFrame();
+        RenderTexturePool.Tidy();
+        // A hook may switch cameras off.
         for (int i = 0; i < cameras.Count; i++)
-        {
-            var camera = cameras[i];
-            camera.BeforeCull.Raise(camera);
-            Painter.BeginView(camera.Pixels, camera.Clear, camera.Background);
-            camera.BeforeDraw.Raise(camera);
-            MeshPainter.BeginView(camera);
-            DrawSeen(camera);
-            camera.AfterDraw.Raise(camera);
-        }
-        Painter.BeginView(new(default, Screen.Size), ClearMode.Nothing, default);
-        DrawSeen(null);
-    }
-
-    private static void DrawSeen(Camera? camera)
-    {
-        seen.Clear();
-        for (int i = 0; i < things.Count; i++)
-            if (things[i].PlaceFor(camera) is { } place)
-                seen.Add(new(things[i], place, i));
-        seen.Sort(byPlace);
-        foreach (var (thing, _, _) in seen)
-        {
-            try
-            {
-                thing.Draw(camera);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"{thing} can't be drawn", error);
-            }
-        }
+            Draw(cameras[i]);
+        Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
+        DrawOver(null);
     }
 
     private static void Order()
@@ -90,6 +57,7 @@ internal static class Cameras
     {
         cameras.Clear();
         things.Clear();
-        seen.Clear();
+        lastScene = null;
+        RenderTexturePool.Reset();
     }
 }

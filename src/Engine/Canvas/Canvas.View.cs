@@ -9,8 +9,6 @@ public sealed partial class Canvas
 
     private float FieldOfView => Camera?.FieldOfView ?? 60;
 
-    private Area View => Camera?.Viewport ?? new(Vector2.Zero, Vector2.One);
-
     /// <summary>Brings size and place in line with window and camera.</summary>
     internal void FitView()
     {
@@ -19,7 +17,7 @@ public sealed partial class Canvas
             Scale(PixelsSeen());
             return;
         }
-        var pixels = View.Size * Screen.Size;
+        var pixels = Pixels.Size;
         if (pixels.X <= 0 || pixels.Y <= 0)
             return;
         Scale(MathF.Pow(pixels.X / Reference.X, 1 - Match) * MathF.Pow(pixels.Y / Reference.Y, Match));
@@ -41,12 +39,15 @@ public sealed partial class Canvas
     /// <summary>How far a canvas in the world is from its camera.</summary>
     internal float DistanceSeen { get; private set; }
 
-    /// <summary>Its part of the window in pixels.</summary>
-    internal Area Pixels => new(View.Min * Screen.Size, View.Max * Screen.Size);
+    /// <summary>Its part of the window, or of its camera's target, in pixels.</summary>
+    internal Area Pixels => Camera?.Pixels ?? new(default, Screen.Size);
 
     /// <summary>The line of sight through a window point, in the canvas's own space.</summary>
     internal Ray? RayThrough(Vector2 point)
     {
+        // What is drawn into a texture isn't where the pointer is.
+        if (Camera is { Target: not null })
+            return null;
         if (!InWorld)
         {
             var eye = new Vector3(0, 0, -EyeDistance);

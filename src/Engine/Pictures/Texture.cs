@@ -21,7 +21,7 @@ public class Texture : IDisposable
     public int Height { get; }
 
     /// <summary>The driver's number; 0 before the first pixels have come, and always when headless.</summary>
-    internal uint GpuId { get; private set; }
+    internal uint GpuId { get; private protected set; }
 
     /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
@@ -102,7 +102,7 @@ public class Texture : IDisposable
     }
 
     // Without pixels: whoever uploads a part shows only that part.
-    private unsafe void Create()
+    private protected unsafe void Create()
     {
         GpuId = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

@@ -25,6 +25,8 @@ internal static class GpuBin
                 case GpuThing.VertexArray: Rlgl.UnloadVertexArray(thing.Id); break;
                 case GpuThing.Buffer: Rlgl.UnloadVertexBuffer(thing.Id); break;
                 case GpuThing.Shader: Rlgl.UnloadShaderProgram(thing.Id); break;
+                case GpuThing.Framebuffer: Rlgl.UnloadFramebuffer(thing.Id); break;
+                case GpuThing.Renderbuffer: DriverFunctions.Delete(thing.Id); break;
             }
         }
     }

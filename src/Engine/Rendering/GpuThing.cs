@@ -2,5 +2,5 @@ namespace Engine;
 
 internal enum GpuThing
 {
-    Texture, VertexArray, Buffer, Shader,
+    Texture, VertexArray, Buffer, Shader, Framebuffer, Renderbuffer,
 }

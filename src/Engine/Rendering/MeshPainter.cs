@@ -13,6 +13,8 @@ internal static class MeshPainter
     private static readonly ValueName pixel = "pixel";
     private static readonly ValueName cameraLight = "cameraLight";
 
+    private static Shader? replacement;
+
     /// <summary>Values handed to shaders since the frame began.</summary>
     public static int Uploads { get; private set; }
 
@@ -21,13 +23,15 @@ internal static class MeshPainter
     /// <summary>What follows is seen by that camera.</summary>
     public static void BeginView(Camera camera)
     {
+        replacement = camera.Replacement;
         var view = ShaderGlobals.View;
         var place = camera.Transform;
-        view.Set(toClip, camera.View * camera.Projection);
+        view.Set(toClip, Painter.IsTurnedOver ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
         view.Set(eye, place.WorldPosition);
         view.Set(ahead, place.Forward);
-        view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y));
-        view.Set(cameraLight, Vector3.Normalize(place.Up * 0.8f - place.Right * 0.55f - place.Forward * 0.6f));
+        // Ink is as wide as at a window of 720 lines, however many there are.
+        view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y) * (Screen.Height / 720f));
+        view.Set(cameraLight, Vector3.Normalize(place.Up * 0.53f - place.Right * 0.41f - place.Forward * 0.74f));
     }
 
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
@@ -37,7 +41,7 @@ internal static class MeshPainter
         if (count == 0)
             return;
         ShaderGlobals.View.Set(skinned, !joints.IsEmpty);
-        foreach (var pass in material.Shader.Passes)
+        foreach (var pass in (replacement ?? material.Shader).Passes)
         {
             if (pass.When is { } keyword && !IsOn(keyword, block, material))
                 continue;
@@ -70,7 +74,7 @@ internal static class MeshPainter
             Rlgl.DisableBackfaceCulling();
         else
             Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(pass.Culling == Culling.Front ? 0 : 1);
+        Rlgl.SetCullFace(pass.Culling == Culling.Front != Painter.IsTurnedOver ? 0 : 1);
         if (pass.Depth == DepthUse.None)
             Rlgl.DisableDepthTest();
         else

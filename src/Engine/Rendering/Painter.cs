@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The only road from a canvas to the graphics chip. Without a window it only counts.</summary>
-internal static class Painter
+/// <summary>Draws what is flat: the interface, and pictures onto each other. Without a window it only counts.</summary>
+internal static partial class Painter
 {
-    private static ShaderProgram? usual;
-    private static PixelRect view;
+    private static readonly UIMesh wholePicture = MakeWholePicture();
+    private static PassProgram? usual;
 
     /// <summary>Draw calls since the frame began.</summary>
     public static int Draws { get; private set; }
@@ -23,37 +23,16 @@ internal static class Painter
         LastFrame = (Draws, Uploads);
         Draws = Uploads = 0;
         GpuBin.Empty();
-        BeginView(new(default, Screen.Size), ClearMode.Color, Color.Black);
+        BeginView(null, new(default, Screen.Size), Clearing.All, Color.Black);
     }
 
-    /// <summary>What follows goes into these pixels of the window.</summary>
-    public static void BeginView(in Area pixels, ClearMode clear, Color background)
-    {
-        int x = (int)MathF.Round(pixels.Min.X), y = (int)MathF.Round(pixels.Min.Y);
-        view = new(x, y, (int)MathF.Round(pixels.Max.X) - x, (int)MathF.Round(pixels.Max.Y) - y);
-        if (!GameWindow.IsOpen)
-            return;
-        Rlgl.Viewport(view.X, view.Y, view.Width, view.Height);
-        if (clear == ClearMode.Nothing)
-            return;
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(view.X, view.Y, view.Width, view.Height);
-        bool withColor = clear == ClearMode.Color;
-        Rlgl.ColorMask(withColor, withColor, withColor, withColor);
-        Color32 color = background;
-        Rlgl.ClearColor(color.R, color.G, color.B, color.A);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
-    }
+    public static void CountDraw() => Draws++;
+
+    public static void CountUpload() => Uploads++;
 
     /// <param name="toClip">From the mesh's space to the view's cube, for row vectors as in System.Numerics.</param>
-    /// <param name="clip">Nothing is drawn outside these window pixels.</param>
-    public static void Draw(UIMesh mesh, in Matrix4x4 toClip, in PixelRect? clip)
+    public static void Draw(UIMesh mesh, in Matrix4x4 toClip)
     {
-        if (clip is { IsEmpty: true })
-            return;
         if (!GameWindow.IsOpen)
         {
             foreach (var span in mesh.Spans)
@@ -63,41 +42,44 @@ internal static class Painter
         }
         if (mesh.IndexCount == 0)
             return;
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableBackfaceCulling();
-        if (clip is { } area)
-        {
-            Rlgl.EnableScissorTest();
-            Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
-        }
-        var buffers = mesh.Buffers ??= new(VertexLayout.UI);
-        if (buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices))
-            Uploads++;
-        UIMaterial? material = null;
-        Begin(null, toClip, buffers);
+        UseFlat();
+        var buffers = Send(mesh);
+        Material? material = null;
+        Begin(null, 0, toClip, buffers);
         foreach (var span in mesh.Spans)
         {
             // A texture that nobody has written shows nothing.
             if (span.IndexCount == 0 || span.Texture is { GpuId: 0 })
                 continue;
             if (span.Material != material)
-                Begin(material = span.Material, toClip, buffers);
-            Rlgl.ActiveTextureSlot(0);
-            Rlgl.EnableTexture(span.Texture?.GpuId ?? Rlgl.GetTextureIdDefault());
-            buffers.Draw(span.FirstIndex, span.IndexCount, span.BaseVertex);
-            Draws++;
+                Begin(material = span.Material, 0, toClip, buffers);
+            Draw(buffers, span, span.Texture);
         }
         Rlgl.DisableVertexArray();
-        if (clip is not null)
-            Rlgl.DisableScissorTest();
     }
 
-    public static void CountDraw() => Draws++;
+    /// <summary>Fills the view with a picture.</summary>
+    /// <param name="covers">Whatever is there goes, also where the picture is clear.</param>
+    public static void DrawPicture(Texture picture, Material? material, int pass, bool covers)
+    {
+        if (!GameWindow.IsOpen)
+        {
+            Draws++;
+            return;
+        }
+        if (picture.GpuId == 0)
+            return;
+        UseFlat();
+        var buffers = Send(wholePicture);
+        Begin(material, pass, Matrix4x4.Identity, buffers);
+        if (covers && material is null)
+            Use(null);
+        buffers.Bind();
+        Draw(buffers, wholePicture.Spans[0], picture);
+        Rlgl.DisableVertexArray();
+    }
 
-    public static void CountUpload() => Uploads++;
-
-    /// <summary>How colours meet what is there; null covers it completely.</summary>
+    /// <summary>How colours meet what is there; null covers it completely. First of all: a change lets go of buffers and shader.</summary>
     public static void Use(Blend? blend)
     {
         if (blend is null)
@@ -106,22 +88,57 @@ internal static class Painter
             return;
         }
         Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(blend switch
+        if (blend == Blend.Add)
         {
-            Blend.Add => BlendMode.AddColors,
-            Blend.Multiply => BlendMode.Multiplied,
-            _ => BlendMode.AlphaPremultiply,
-        });
+            // Light makes no picture more opaque: pictures may be laid over others.
+            Rlgl.SetBlendFactorsSeparate(Rlgl.ONE, Rlgl.ONE, Rlgl.ZERO, Rlgl.ONE, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+            Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        }
+        else
+        {
+            Rlgl.SetBlendMode(blend == Blend.Multiply ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
+        }
     }
 
-    private static void Begin(UIMaterial? material, in Matrix4x4 toClip, MeshBuffers buffers)
+    private static void UseFlat()
     {
-        // First of all: a change of blending lets go of buffers and shader.
-        Use(material?.Blend ?? Blend.Cover);
-        usual ??= new("usual", UIShader.VERTEX, UIShader.Fragment(UIShader.PAINT));
-        var program = material?.Prepare() ?? usual;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    private static MeshBuffers Send(UIMesh mesh)
+    {
+        var buffers = mesh.Buffers ??= new(VertexLayout.UI);
+        if (buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices))
+            Uploads++;
+        return buffers;
+    }
+
+    private static void Begin(Material? material, int pass, in Matrix4x4 toClip, MeshBuffers buffers)
+    {
+        var own = material?.Shader.Pictures is { Length: > 0 } passes ? passes[pass] : null;
+        Use(own?.Blend ?? Blend.Cover);
+        usual ??= UIShader.Usual.FindProgram()!;
+        var program = own?.FindProgram() ?? usual;
         program.Use();
-        ShaderProgram.Set(program.Find("toClip"), toClip);
+        program.Tell(null, material);
+        ShaderProgram.Set(program.ToClip, toClip * Upright);
         buffers.Bind();
+    }
+
+    private static void Draw(MeshBuffers buffers, in UIMesh.Span span, Texture? texture)
+    {
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture?.GpuId ?? Rlgl.GetTextureIdDefault());
+        buffers.Draw(span.FirstIndex, span.IndexCount, span.BaseVertex);
+        Draws++;
+    }
+
+    private static UIMesh MakeWholePicture()
+    {
+        var mesh = new UIMesh();
+        mesh.AddQuad(-Vector2.One, Vector2.One, UvRect.Whole, Color32.White);
+        return mesh;
     }
 }

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>A compiled pass. It remembers what it was told, so that only changed values are handed over.</summary>
 internal sealed class PassProgram
 {
+    // The one before belongs to the picture that a graphic shows.
+    private const int FIRST_SLOT = 1;
+
     private readonly ShaderProgram program;
     private readonly ShaderInput[] inputs;
     private readonly int[] places;
@@ -21,10 +24,12 @@ internal sealed class PassProgram
         Array.Fill(told, -1);
         JointRows = program.Find("jointRows");
         ToWorld = program.Find("toWorld");
+        ToClip = program.Find("toClip");
     }
 
     public int JointRows { get; }
     public int ToWorld { get; }
+    public int ToClip { get; }
 
     public void Use() => program.Use();
 
@@ -32,7 +37,7 @@ internal sealed class PassProgram
     /// <returns>How many had changed.</returns>
     public int Tell(ShaderValues? block, ShaderValues? material)
     {
-        int uploads = 0, slot = 0;
+        int uploads = 0, slot = FIRST_SLOT;
         for (int i = 0; i < inputs.Length; i++)
         {
             var input = inputs[i];

@@ -55,7 +55,10 @@ public abstract class Renderer : Component, IDrawn
     {
         if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || MaterialOf(0) is not { } material)
             return null;
-        float distance = Vector3.Dot(Bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward);
+        var bounds = Bounds;
+        if (!camera.Sees(bounds))
+            return null;
+        float distance = Vector3.Dot(bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward);
         return new(material.Shader.Passes[0].Blend is null ? DrawStage.Solid : DrawStage.Clear, material.Queue, distance);
     }
 

@@ -1,12 +1,11 @@
 namespace Engine;
 
-/// <summary>A file of GLSL 330 that says how meshes become pixels: numbered passes, for one or more levels of detail.</summary>
+/// <summary>A file of GLSL 330 that says how things become pixels: numbered passes, for one or more levels of detail.</summary>
 public sealed class Shader
 {
-    /// <summary>The highest detail first.</summary>
-    private readonly (int Detail, ShaderPass[] Passes)[] versions;
+    private readonly ShaderVersion[] versions;
 
-    private Shader(string name, (int, ShaderPass[])[] versions)
+    private Shader(string name, ShaderVersion[] versions)
     {
         Name = name;
         this.versions = versions;
@@ -14,20 +13,24 @@ public sealed class Shader
 
     public string Name { get; }
 
-    /// <summary>Those of the best version that <see cref="ShaderGlobals.Detail"/> allows; the plainest if it allows none.</summary>
-    internal ShaderPass[] Passes
+    internal ShaderPass[] Passes => Current.Passes;
+
+    internal ShaderPass[] Pictures => Current.Pictures;
+
+    /// <summary>The best version that <see cref="ShaderGlobals.Detail"/> allows; the plainest if it allows none.</summary>
+    private ShaderVersion Current
     {
         get
         {
-            foreach (var (detail, passes) in versions)
-                if (detail <= ShaderGlobals.Detail)
-                    return passes;
-            return versions[^1].Passes;
+            foreach (var version in versions)
+                if (version.Detail <= ShaderGlobals.Detail)
+                    return version;
+            return versions[^1];
         }
     }
 
     /// <summary>Reads a shader file.</summary>
-    /// <exception cref="FormatException">It isn't written as one.</exception>
+    /// <exception cref="FormatException">Says what is wrong with it.</exception>
     public static Shader Read(string name, string text) => new(name, ShaderReader.Read(name, text));
 
     /// <summary>A shader that comes with the engine.</summary>

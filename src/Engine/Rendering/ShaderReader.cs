@@ -6,13 +6,15 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>
-/// Reads shader files. Lines of their own divide them: <c>#detail 200</c> begins the version for that detail and above,
-/// <c>#pass surface cull=back blend=none depth=write when=Keyword</c> a pass, <c>#vertex</c> and <c>#fragment</c> its two
-/// halves. What stands before the first pass belongs to all passes of the version.
-/// </summary>
+/// <summary>Reads shader files. How they are written says the engine's document, section 10.</summary>
 internal static partial class ShaderReader
 {
+    private const string DETAIL = "#detail";
+    private const string PASS = "#pass";
+    private const string PICTURE = "#picture";
+    private const string VERTEX = "#vertex";
+    private const string FRAGMENT = "#fragment";
+
     private static readonly string common = ReadBuiltIn("common");
 
     public static string ReadBuiltIn(string name)
@@ -22,74 +24,20 @@ internal static partial class ShaderReader
         return new StreamReader(stream).ReadToEnd();
     }
 
-    public static (int Detail, ShaderPass[] Passes)[] Read(string name, string text)
+    /// <summary>The versions of a file, the highest detail first.</summary>
+    /// <exception cref="FormatException">Says what is wrong with it.</exception>
+    public static ShaderVersion[] Read(string name, string text)
     {
-        var versions = new List<(int Detail, ShaderPass[] Passes)>();
-        var parts = Cut(text, "#detail");
-        if (parts.Count == 1)
-            return [(0, ReadPasses(name, parts[0].Text))];
-        foreach (var (line, body) in parts.Skip(1))
-            versions.Add((int.Parse(line, CultureInfo.InvariantCulture), ReadPasses(name, parts[0].Text + body)));
-        return [.. versions.OrderByDescending(version => version.Detail)];
+        var parts = Cut(text, DETAIL);
+        return parts.Count == 1
+            ? [ReadVersion(name, 0, parts[0].Text)]
+            : [.. parts.Skip(1)
+                .Select(part => ReadVersion(name, (int)Values.Number(part.Line), parts[0].Text + part.Text))
+                .OrderByDescending(version => version.Detail)];
     }
 
-    private static ShaderPass[] ReadPasses(string name, string text)
-    {
-        var parts = Cut(text, "#pass");
-        if (parts.Count == 1)
-            throw new FormatException($"The shader '{name}' has no #pass");
-        return [.. parts.Skip(1).Select(pass => ReadPass(name, parts[0].Text, pass.Line, pass.Text))];
-    }
-
-    private static ShaderPass ReadPass(string shader, string shared, string line, string text)
-    {
-        var words = Values.Words(line);
-        var options = words.Skip(1).Select(word => word.Split('=')).ToDictionary(option => option[0], option => option[^1]);
-        string name = $"{shader}/{words.FirstOrDefault()}";
-        // What stands before the first half belongs to both.
-        string vertex = Half("#vertex"), fragment = Half("#fragment");
-        return new()
-        {
-            Name = name,
-            Vertex = vertex,
-            Fragment = fragment,
-            Inputs = [.. FindInputs(vertex).Concat(FindInputs(fragment)).DistinctBy(input => input.Name)],
-            When = options.Remove("when", out string? keyword) ? new ValueName(keyword) : default(ValueName?),
-            Culling = Option("cull", Culling.Back),
-            Blend = options.Remove("blend", out string? blend) && blend != "none" ? Enum.Parse<Blend>(blend, ignoreCase: true) : null,
-            Depth = Option("depth", DepthUse.Write),
-        };
-
-        string Half(string word)
-        {
-            int start = text.IndexOf(word, StringComparison.Ordinal);
-            if (start < 0)
-                throw new FormatException($"The pass '{name}' has no {word}");
-            int other = text.IndexOf(word == "#vertex" ? "#fragment" : "#vertex", start, StringComparison.Ordinal);
-            string code = text[(start + word.Length)..(other < 0 ? text.Length : other)];
-            return new StringBuilder("#version 330\n").Append("#define ").Append(word[1..].ToUpperInvariant()).Append('\n')
-                .Append(common).Append(shared).Append(text.AsSpan(0, text.IndexOf('#'))).Append(code).ToString();
-        }
-
-        T Option<T>(string option, T usual) where T : struct, Enum =>
-            !options.TryGetValue(option, out string? value) ? usual
-            : Enum.TryParse<T>(value, ignoreCase: true, out var known) ? known
-            : throw new FormatException($"The pass '{name}' says {option}={value}, which is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
-    }
-
-    /// <summary>The text before the first line that begins with that word, then each such line's rest with what follows.</summary>
-    private static List<(string Line, string Text)> Cut(string text, string word)
-    {
-        var parts = new List<(string Line, StringBuilder Text)> { ("", new()) };
-        foreach (string line in text.Split('\n'))
-            if (line.StartsWith(word, StringComparison.Ordinal))
-                parts.Add((line[word.Length..].Trim(), new()));
-            else
-                parts[^1].Text.Append(line).Append('\n');
-        return [.. parts.Select(part => (part.Line, part.Text.ToString()))];
-    }
-
-    private static IEnumerable<ShaderInput> FindInputs(string code)
+    /// <summary>The values that a piece of GLSL declares.</summary>
+    public static IEnumerable<ShaderInput> FindInputs(string code)
     {
         foreach (Match match in Uniform().Matches(code))
         {
@@ -104,10 +52,76 @@ internal static partial class ShaderReader
                 "sampler2D" => ShaderInputKind.Texture,
                 _ => null,
             };
-            // The engine hands over a mesh's own place and joints with each draw.
-            if (kind is { } known && match.Groups["name"].Value is not "toWorld" and var name)
-                yield return new(name, known, ReadDefault(match.Groups["value"].Value));
+            // Lists are the engine's own business: it hands them over with each draw.
+            if (kind is { } known)
+                yield return new(match.Groups["name"].Value, known, ReadDefault(match.Groups["value"].Value));
         }
+    }
+
+    private static ShaderVersion ReadVersion(string name, int detail, string text)
+    {
+        var parts = Cut(text, PASS, PICTURE);
+        if (parts.Count == 1)
+            throw new FormatException($"The shader '{name}' has neither {PASS} nor {PICTURE}");
+        string shared = parts[0].Text;
+        return new(
+            detail,
+            [.. parts.Where(part => part.Word == PASS).Select(part => ReadPass(name, shared, part.Line, part.Text))],
+            [.. parts.Where(part => part.Word == PICTURE).Select(part => ReadPicture(name, shared + part.Text, part.Line))]);
+    }
+
+    private static ShaderPass ReadPass(string shader, string shared, string line, string text)
+    {
+        var options = new PassOptions(shader, line);
+        var halves = Cut(text, VERTEX, FRAGMENT);
+        string vertex = Half(VERTEX), fragment = Half(FRAGMENT);
+        var pass = new ShaderPass
+        {
+            Name = options.Name,
+            Vertex = vertex,
+            Fragment = fragment,
+            Inputs = [.. FindInputs(vertex).Concat(FindInputs(fragment)).DistinctBy(input => input.Name)],
+            When = options.Take("when") is { } keyword ? new ValueName(keyword) : default(ValueName?),
+            Culling = options.Take("cull", Culling.Back),
+            Blend = options.TakeBlend(null),
+            Depth = options.Take("depth", DepthUse.Write),
+        };
+        options.End();
+        return pass;
+
+        // What stands before the first half belongs to both.
+        string Half(string word) => halves.Find(half => half.Word == word) is { Word: not null } half
+            ? $"#version 330\n#define {word[1..].ToUpperInvariant()}\n{common}{shared}{halves[0].Text}{half.Text}"
+            : throw new FormatException($"The pass '{options.Name}' has no {word}");
+    }
+
+    private static ShaderPass ReadPicture(string shader, string text, string line)
+    {
+        var options = new PassOptions(shader, line);
+        var pass = UIShader.MakePass(options.Name, text, options.TakeBlend(Blend.Cover));
+        options.End();
+        return pass;
+    }
+
+    /// <summary>The text before the first line that begins with one of the words, then what follows each such line.</summary>
+    private static List<(string? Word, string Line, string Text)> Cut(string text, params string[] words)
+    {
+        var parts = new List<(string? Word, string Line, string Text)>();
+        var (word, rest) = ((string?)null, "");
+        var body = new StringBuilder();
+        foreach (string line in text.Split('\n'))
+        {
+            if (Array.Find(words, line.StartsWith) is not { } next)
+            {
+                body.Append(line).Append('\n');
+                continue;
+            }
+            parts.Add((word, rest, body.ToString()));
+            (word, rest) = (next, line[next.Length..].Trim());
+            body.Clear();
+        }
+        parts.Add((word, rest, body.ToString()));
+        return parts;
     }
 
     /// <summary>Reads "0.5" or "vec3(0.1, 0.2, 0.3)". One number fills a whole vector.</summary>

@@ -12,7 +12,7 @@ public sealed class UIMesh
 
     /// <summary>A stretch that is drawn by one call.</summary>
     /// <param name="BaseVertex">What its indices count from: they have 16 bits.</param>
-    internal readonly record struct Span(Texture? Texture, UIMaterial? Material, int BaseVertex, int FirstIndex, int IndexCount);
+    internal readonly record struct Span(Texture? Texture, Material? Material, int BaseVertex, int FirstIndex, int IndexCount);
 
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
@@ -40,7 +40,7 @@ public sealed class UIMesh
     public void Touch() => Version++;
 
     /// <summary>What follows is drawn with this texture (none: plain white) and material (none: the usual one).</summary>
-    public void Use(Texture? texture, UIMaterial? material = null)
+    public void Use(Texture? texture, Material? material = null)
     {
         if (spans.Count > 0)
         {

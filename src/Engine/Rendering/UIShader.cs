@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The shaders of the interface. Textures carry their opacity multiplied in, vertices don't.</summary>
+/// <summary>The shaders of the interface and of whole pictures. Textures carry their opacity multiplied in, vertices don't.</summary>
 internal static class UIShader
 {
-    public const string VERTEX = """
+    private const string VERTEX = """
         #version 330
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec4 color;
@@ -25,23 +25,35 @@ internal static class UIShader
         }
         """;
 
-    public const string PAINT = """
+    /// <summary>For graphics without a material.</summary>
+    public static readonly ShaderPass Usual = MakePass("usual", """
         vec4 paint(vec4 texel, vec4 tint, vec2 place) { return texel * tint; }
-        """;
+        """, Blend.Cover);
 
-    public static string Fragment(string paint) => $$"""
-        #version 330
-        in vec4 vertexTint;
-        in vec2 vertexUv;
-        in vec2 vertexPlace;
-        in float vertexShine;
-        uniform sampler2D pixels;
-        out vec4 result;
-        {{paint}}
-        void main()
-        {
-            vec4 color = paint(texture(pixels, vertexUv), vertexTint, vertexPlace);
-            result = vec4(mix(color.rgb, vec3(color.a), vertexShine), color.a);
-        }
-        """;
+    /// <param name="paint">
+    /// GLSL with the function <c>vec4 paint(vec4 texel, vec4 tint, vec2 place)</c>. Both colours have their opacity
+    /// multiplied in, and so must the result; <c>place</c> runs from 0 to 1 over the graphic or picture.
+    /// </param>
+    public static ShaderPass MakePass(string name, string paint, Blend? blend) => new()
+    {
+        Name = name,
+        Vertex = VERTEX,
+        Fragment = $$"""
+            #version 330
+            in vec4 vertexTint;
+            in vec2 vertexUv;
+            in vec2 vertexPlace;
+            in float vertexShine;
+            uniform sampler2D pixels;
+            out vec4 result;
+            {{paint}}
+            void main()
+            {
+                vec4 color = paint(texture(pixels, vertexUv), vertexTint, vertexPlace);
+                result = vec4(mix(color.rgb, vec3(color.a), vertexShine), color.a);
+            }
+            """,
+        Inputs = [.. ShaderReader.FindInputs(paint)],
+        Blend = blend,
+    };
 }

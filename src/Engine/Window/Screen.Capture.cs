@@ -26,6 +26,7 @@ public static partial class Screen
     private static void Reset()
     {
         Changed = new();
+        (SceneHeight, Samples) = (0, 0);
         foreach (var capture in captures)
             capture.TrySetCanceled();
         captures.Clear();

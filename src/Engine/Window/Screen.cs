@@ -29,6 +29,22 @@ public static partial class Screen
         }
     }
 
+    /// <summary>How many lines the world is drawn with before it is scaled to the window; 0 follows the window. The interface always has all pixels.</summary>
+    public static int SceneHeight { get; set; }
+
+    /// <summary>How often each pixel of the world is drawn, for smooth edges: 0, 2 or 4 times.</summary>
+    public static int Samples
+    {
+        get;
+        set => field = value is 0 or 2 or 4 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A pixel has 0, 2 or 4 samples");
+    }
+
+    /// <summary>Scene lines in one of the window's.</summary>
+    internal static float SceneScale => SceneHeight > 0 ? (float)SceneHeight / Height : 1;
+
+    /// <summary>The world can't be drawn straight into the window.</summary>
+    internal static bool HasSceneOfItsOwn => Samples > 0 || (SceneHeight > 0 && SceneHeight != Height);
+
     /// <summary>True until the window has kept its size for a moment.</summary>
     internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;
 

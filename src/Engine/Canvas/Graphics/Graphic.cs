@@ -23,7 +23,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>How it becomes pixels, where the usual way won't do. What its mesh names itself wins.</summary>
-    public UIMaterial? Material { get; set => Change(ref field, value); }
+    public Material? Material { get; set => Change(ref field, value); }
 
     /// <summary>Whether pointers stop at it.</summary>
     public bool HitTarget { get; set; }

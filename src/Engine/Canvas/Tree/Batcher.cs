@@ -27,7 +27,7 @@ internal static class Batcher
     private struct Batch
     {
         public Texture? Texture;
-        public UIMaterial? Material;
+        public Material? Material;
         public Area Bounds;
         public int First, Last;
     }
@@ -75,7 +75,7 @@ internal static class Batcher
 
     private static bool IsFlat(in Matrix4x4 place) => place.M13 == 0 && place.M23 == 0 && place.M43 == 0;
 
-    private static void Join(in Piece piece, Texture? texture, UIMaterial? material)
+    private static void Join(in Piece piece, Texture? texture, Material? material)
     {
         int number = pieces.Count;
         pieces.Add(piece);

@@ -33,6 +33,6 @@ internal sealed class CanvasRun(CanvasTree tree) : IDrawn
     {
         Tree.Fill();
         if (Tree.Canvas.ToClip() is { } toClip)
-            Painter.Draw(Mesh, toClip, null);
+            Painter.Draw(Mesh, toClip);
     }
 }

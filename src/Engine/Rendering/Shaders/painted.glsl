@@ -52,8 +52,10 @@ void main()
     }
     mat3x4 place = findPlace();
     vec3 world = vec4(position, 1.0) * place;
-    vec3 outwards = normalize(vec4(ink, 0.0) * place);
-    world += outwards * (inkWidth * pixel * dot(world - eye, ahead));
+    vec3 outwards = vec4(ink, 0.0) * place;
+    // Sideways only, so that the line is as wide everywhere; and a little back, where it can't pierce what lies close over it.
+    outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
+    world += outwards * (inkWidth * pixel * dot(world - eye, ahead)) + ahead * 0.01;
     gl_Position = toClip * vec4(world, 1.0);
 }
 

@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Engine;
+
+// One camera's picture: the world, then what changes the finished picture, then the interface over it.
+internal static partial class Cameras
+{
+    private static readonly Comparison<Seen> byPlace = static (a, b) =>
+        a.Place.CompareTo(b.Place) is not 0 and int order ? order : a.Number.CompareTo(b.Number);
+
+    /// <summary>The last picture of the world that didn't go straight into the window: a camera that clears nothing draws on in it.</summary>
+    private static RenderTexture? lastScene;
+
+    /// <summary>The one that is drawing just now.</summary>
+    private static Camera? current;
+
+    /// <param name="Number">Keeps equals in the order in which they were added.</param>
+    private readonly record struct Seen(IDrawn Thing, DrawPlace Place, int Number);
+
+    public static void Draw(Camera camera)
+    {
+        var outer = current;
+        current = camera;
+        camera.BeforeCull.Raise(camera);
+        camera.Look();
+        var seen = ListPool<Seen>.Take();
+        Collect(camera, seen);
+        int world = 0;
+        while (world < seen.Count && seen[world].Place.Stage != DrawStage.Canvas)
+            world++;
+        var passes = ListPool<ImagePass>.Take();
+        FindPasses(camera, passes);
+        if (passes.Count > 0 || (world > 0 && camera.Target is null && Screen.HasSceneOfItsOwn))
+            DrawByPicture(camera, seen, world, passes);
+        else
+            DrawStraight(camera, seen, world);
+        Draw(seen, world, seen.Count, camera);
+        camera.AfterDraw.Raise(camera);
+        ListPool<ImagePass>.Give(passes);
+        ListPool<Seen>.Give(seen);
+        current = outer;
+    }
+
+    /// <summary>What follows goes into that texture; without one into the place of the camera that is drawing, else into the window.</summary>
+    public static void BeginPicture(RenderTexture? picture)
+    {
+        if (picture is not null)
+            Painter.BeginView(picture, picture.Whole, Clearing.Nothing, default);
+        else if (current is { } camera)
+            Painter.BeginView(camera.Target, camera.Pixels, Clearing.Nothing, default);
+        else
+            Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
+    }
+
+    private static void DrawStraight(Camera camera, List<Seen> seen, int world)
+    {
+        Painter.BeginView(camera.Target, camera.Pixels, Clears(camera.Clear), camera.Background);
+        camera.BeforeDraw.Raise(camera);
+        MeshPainter.BeginView(camera);
+        Draw(seen, 0, world, camera);
+    }
+
+    /// <summary>The world is drawn into a picture of its own, at the resolution of the scene, and then laid into the camera's place.</summary>
+    private static void DrawByPicture(Camera camera, List<Seen> seen, int world, List<ImagePass> passes)
+    {
+        var scene = BeginScene(camera);
+        camera.BeforeDraw.Raise(camera);
+        MeshPainter.BeginView(camera);
+        Draw(seen, 0, world, camera);
+        scene.Finish();
+        lastScene = scene;
+        bool covers = camera.Clear == ClearMode.Color;
+        for (int i = 0; i < passes.Count; i++)
+        {
+            // The last one writes straight into the camera's place, unless something there has to shine through.
+            bool isLast = i == passes.Count - 1 && covers;
+            var next = isLast ? null : RenderTexture.Borrow(scene.Width, scene.Height);
+            passes[i].Run(scene, next);
+            if (isLast)
+                return;
+            scene = next!;
+        }
+        BeginPicture(null);
+        Painter.DrawPicture(scene, null, 0, covers);
+    }
+
+    private static RenderTexture BeginScene(Camera camera)
+    {
+        var size = camera.Pixels.Size * (camera.Target is null ? Screen.SceneScale : 1);
+        int width = Math.Max(1, (int)MathF.Round(size.X)), height = Math.Max(1, (int)MathF.Round(size.Y));
+        bool goesOn = camera.Clear == ClearMode.Nothing && lastScene is { } last && last.Width == width && last.Height == height;
+        var scene = goesOn ? lastScene! : RenderTexture.Borrow(width, height, camera.Target is null ? Screen.Samples : 0);
+        // What lies behind is in the window already, and shows through where this picture stays clear.
+        Painter.BeginView(
+            scene, scene.Whole, goesOn ? Clearing.Colors : Clearing.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
+        return scene;
+    }
+
+    private static void Collect(Camera? camera, List<Seen> seen)
+    {
+        for (int i = 0; i < things.Count; i++)
+            if (things[i].PlaceFor(camera) is { } place)
+                seen.Add(new(things[i], place, i));
+        seen.Sort(byPlace);
+    }
+
+    private static void DrawOver(Camera? camera)
+    {
+        var seen = ListPool<Seen>.Take();
+        Collect(camera, seen);
+        Draw(seen, 0, seen.Count, camera);
+        ListPool<Seen>.Give(seen);
+    }
+
+    private static void Draw(List<Seen> seen, int first, int end, Camera? camera)
+    {
+        for (int i = first; i < end; i++)
+        {
+            try
+            {
+                seen[i].Thing.Draw(camera);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{seen[i].Thing} can't be drawn", error);
+            }
+        }
+    }
+
+    private static void FindPasses(Camera camera, List<ImagePass> into)
+    {
+        camera.GetAll(into);
+        for (int i = into.Count - 1; i >= 0; i--)
+            if (!into[i].IsOn)
+                into.RemoveAt(i);
+    }
+
+    private static Clearing Clears(ClearMode mode) => mode switch
+    {
+        ClearMode.Color => Clearing.All,
+        ClearMode.Depth => Clearing.Depth,
+        _ => Clearing.Nothing,
+    };
+}

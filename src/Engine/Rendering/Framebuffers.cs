@@ -1,0 +1,42 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Puts together what the graphics chip can draw into. The depth of each is freed with it.</summary>
+internal static class Framebuffers
+{
+    public const uint READ = 0x8CA8;
+    public const uint DRAW = 0x8CA9;
+
+    /// <param name="depth">A buffer; 0 does without.</param>
+    public static uint Create(uint texture, uint depth) =>
+        Create((texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
+
+    public static uint CreateSampled(uint colors, uint depth) =>
+        Create((colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
+
+    /// <summary>One that only notes distances, in a texture that shaders can read.</summary>
+    public static uint CreateDepthOnly(uint depthTexture) =>
+        Create((depthTexture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D));
+
+    public static uint MakeDepth(int width, int height) => Rlgl.LoadTextureDepth(width, height, true);
+
+    public static uint MakeSamples(int width, int height, int samples, bool isDepth)
+    {
+        uint buffer = Rlgl.LoadTextureDepth(width, height, true);
+        DriverFunctions.StoreSamples(buffer, samples, isDepth, width, height);
+        return buffer;
+    }
+
+    private static uint Create(params ReadOnlySpan<(uint Id, FramebufferAttachType Kind, FramebufferAttachTextureType Type)> parts)
+    {
+        uint frame = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(frame);
+        foreach (var (id, kind, type) in parts)
+            if (id != 0)
+                Rlgl.FramebufferAttach(frame, id, kind, type, 0);
+        if (!Rlgl.FramebufferComplete(frame))
+            Log.Error("The driver can't draw into a texture of that kind");
+        return frame;
+    }
+}
