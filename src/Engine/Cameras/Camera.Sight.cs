@@ -21,6 +21,9 @@ public sealed partial class Camera
         static Vector4 Column(float a, float b, float c, float d) => new(a, b, c, d);
     }
 
+    /// <summary>Whether it looks at the renderer's layer and place.</summary>
+    internal bool Shows(Renderer renderer) => (LayerMask & 1 << renderer.Object.Layer) != 0 && Sees(renderer.Bounds);
+
     /// <summary>Whether a box may be in sight; of those just outside a corner some count as seen.</summary>
     internal bool Sees(in Bounds bounds)
     {

@@ -24,7 +24,9 @@ internal static class EngineParts
         Keyboard.Start();
         Canvases.Start();
         ShaderGlobals.Start();
+        Lights.Start();
         Cameras.Start();
+        GroundShadows.Start();
         Screen.Start();
         if (GameWindow.IsOpen)
             FrameLoop.Add(FrameStep.End, GameWindow.Show);

@@ -7,6 +7,9 @@ public sealed class Figure
 {
     private const string NEUTRAL = "neutral";
 
+    /// <summary>A shadow reaches so far beyond the body.</summary>
+    private const float SHADOW = 0.1f;
+
     private readonly FigureRecipe recipe;
 
     internal Figure(FigureRecipe recipe, Skeleton skeleton, FigureMesh built)
@@ -17,6 +20,7 @@ public sealed class Figure
         Joints = [.. skeleton.Joints.Select(joint => Relative(joint, skeleton.Joints))];
         ToJoint = [.. skeleton.Joints.Select(Inverse)];
         IsInked = recipe.Ink;
+        ShadowRadius = recipe.IsScenery ? 0 : built.Breadth + SHADOW;
         Scale = recipe.ScaleOf(skeleton);
     }
 
@@ -47,6 +51,9 @@ public sealed class Figure
     internal float[] Reaches { get; }
 
     internal bool IsInked { get; }
+
+    /// <summary>Of the round shadow below it; 0 for scenery.</summary>
+    internal float ShadowRadius { get; }
 
     /// <exception cref="FormatException">There is no such pose.</exception>
     internal FigurePose? GetPose(string? name)

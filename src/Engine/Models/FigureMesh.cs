@@ -14,11 +14,16 @@ internal sealed class FigureMesh(Skeleton skeleton)
     private readonly List<int> vertexOfPoint = [];
     private readonly List<int> faceOfVertex = [];
     private int faces;
+    private float breadths;
+    private int bodyPoints;
 
     public Mesh Mesh { get; } = new();
 
     /// <summary>How far each joint's own vertices reach from it.</summary>
     public float[] Reaches { get; } = new float[skeleton.Joints.Count];
+
+    /// <summary>How far the body's points lie from its middle line on average, without what it holds.</summary>
+    public float Breadth => bodyPoints == 0 ? 0 : breadths / bodyPoints;
 
     public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
     {
@@ -88,5 +93,9 @@ internal sealed class FigureMesh(Skeleton skeleton)
         for (int i = 0; i < 4; i++)
             if (weights[i] > 0)
                 Reaches[joints[i]] = Math.Max(Reaches[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].Placed));
+        if (skeleton.Joints[joints.X].IsSocket)
+            return;
+        breadths += new Vector2(position.X, position.Z).Length();
+        bodyPoints++;
     }
 }

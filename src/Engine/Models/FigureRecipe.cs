@@ -18,6 +18,7 @@ internal sealed class FigureRecipe
     private readonly Dictionary<string, string> colors = [];
     private readonly Dictionary<string, Vector3> fit = [];
     private readonly Dictionary<string, string> hold = [];
+    private readonly string rigName;
     private readonly Rig rig;
 
     private FigureRecipe(Bundle bundle, string id, Recipe own, bool awakened)
@@ -34,7 +35,7 @@ internal sealed class FigureRecipe
             Overlay(hold, layer.Hold);
             Overlay(Notes, layer.Notes);
         }
-        string rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig ?? "humanoid";
+        rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig ?? "humanoid";
         var rigs = Load<RigFile>("rig").Rigs;
         rig = rigs.GetValueOrDefault(rigName) ?? throw new FormatException($"There is no rig '{rigName}'{Nearest.Hint(rigName, rigs.Keys)}");
         Overlay(Poses, rig.Poses);
@@ -49,6 +50,7 @@ internal sealed class FigureRecipe
     public Dictionary<string, FigurePose> Poses { get; } = [];
     public string? Pose => layers.FindLast(layer => layer.Pose is not null)?.Pose;
     public bool Ink => layers.FindLast(layer => layer.Ink is not null)?.Ink ?? true;
+    public bool IsScenery => rigName == "prop";
     public FigureRecipe? Awakened { get; }
 
     public static Figure Load(AssetFile file) => new FigureRecipe(file.Bundle, file.Id, RecipeReader.Read(file.ReadText()), awakened: false).Build();

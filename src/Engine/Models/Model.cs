@@ -43,6 +43,11 @@ public sealed partial class Model : Renderer
         }
     }
 
+    /// <summary>Has a round shadow on the ground, if its figure has one.</summary>
+    public bool HasShadow { get; set; } = true;
+
+    internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius : 0;
+
     /// <summary>What it shows: the source or its awakened form.</summary>
     public Figure? Figure { get; private set; }
 
@@ -89,11 +94,23 @@ public sealed partial class Model : Renderer
 
     protected internal override Mesh? MeshFor(Camera camera) => Figure?.Mesh;
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        GroundShadows.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GroundShadows.Remove(this);
+    }
+
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var model = (Model)copy;
-        (model.source, model.awakened, model.pose, model.Figure) = (source, awakened, pose, Figure);
+        (model.source, model.awakened, model.pose, model.Figure, model.HasShadow) = (source, awakened, pose, Figure, HasShadow);
         // The joints were copied with the tree.
         model.joints = [.. joints.Select(copier.Find)];
         model.rows = new Vector4[rows.Length];

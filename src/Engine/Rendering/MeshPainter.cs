@@ -11,7 +11,6 @@ internal static class MeshPainter
     private static readonly ValueName eye = "eye";
     private static readonly ValueName ahead = "ahead";
     private static readonly ValueName pixel = "pixel";
-    private static readonly ValueName cameraLight = "cameraLight";
 
     private static Shader? replacement;
 
@@ -31,7 +30,7 @@ internal static class MeshPainter
         view.Set(ahead, place.Forward);
         // Ink is as wide as at a window of 720 lines, however many there are.
         view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y) * (Screen.Height / 720f));
-        view.Set(cameraLight, Vector3.Normalize(place.Up * 0.53f - place.Right * 0.41f - place.Forward * 0.74f));
+        Lights.Tell(camera);
     }
 
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
@@ -43,7 +42,7 @@ internal static class MeshPainter
         ShaderGlobals.View.Set(skinned, !joints.IsEmpty);
         foreach (var pass in (replacement ?? material.Shader).Passes)
         {
-            if (pass.When is { } keyword && !IsOn(keyword, block, material))
+            if (!IsWanted(pass, block, material))
                 continue;
             Painter.CountDraw();
             if (!GameWindow.IsOpen || pass.FindProgram() is not { } program)
@@ -62,6 +61,10 @@ internal static class MeshPainter
             buffers.Draw(first, count);
         }
     }
+
+    private static bool IsWanted(ShaderPass pass, ValueBlock? block, Material material) =>
+        (pass.When is not { } wanted || IsOn(wanted, block, material))
+        && (pass.Unless is not { } unwanted || !IsOn(unwanted, block, material));
 
     private static bool IsOn(ValueName keyword, ValueBlock? block, Material material) =>
         (block?.Find(keyword) ?? material.Find(keyword) ?? ShaderGlobals.Find(keyword) ?? default).X != 0;

@@ -11,8 +11,11 @@ internal sealed class ShaderPass
     public required string Fragment { get; init; }
     public required ShaderInput[] Inputs { get; init; }
 
-    /// <summary>The keyword that must be on for it to run.</summary>
+    /// <summary>It only runs while this keyword or value isn't 0.</summary>
     public ValueName? When { get; init; }
+
+    /// <summary>It only runs while this keyword or value is 0.</summary>
+    public ValueName? Unless { get; init; }
 
     public Culling Culling { get; init; }
 

@@ -81,7 +81,8 @@ internal static partial class ShaderReader
             Vertex = vertex,
             Fragment = fragment,
             Inputs = [.. FindInputs(vertex).Concat(FindInputs(fragment)).DistinctBy(input => input.Name)],
-            When = options.Take("when") is { } keyword ? new ValueName(keyword) : default(ValueName?),
+            When = options.TakeName("when"),
+            Unless = options.TakeName("unless"),
             Culling = options.Take("cull", Culling.Back),
             Blend = options.TakeBlend(null),
             Depth = options.Take("depth", DepthUse.Write),
@@ -136,7 +137,7 @@ internal static partial class ShaderReader
         };
     }
 
-    [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(?<value>[^;]+))?;", RegexOptions.Multiline)]
+    [GeneratedRegex(@"\buniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(?<value>[^;]+))?;")]
     private static partial Regex Uniform();
 
     [GeneratedRegex(@"-?\d*\.?\d+")]

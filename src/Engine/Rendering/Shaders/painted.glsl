@@ -1,46 +1,117 @@
 // Painted wood in low sun: flat facets in three steps of light, with ink round the figures.
 uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in as far as it is opaque
-uniform float erode = 0.0;                          // 1 has eaten it all
+uniform float erode = 0.0;                          // the part of its facets that is gone
 
-#pass surface
-uniform vec3 light = vec3(0.0, 0.0, 0.0);           // towards the one light
-uniform vec3 cameraLight;                           // where it comes from when nobody says so
-uniform vec4 lit = vec4(1.0, 0.902, 0.690, 0.26);
+uniform vec3 light;                                 // towards the one great light
+uniform vec4 lit = vec4(1.0, 0.902, 0.690, 0.26);   // mixed into what faces it
 uniform vec4 shade = vec4(0.353, 0.227, 0.431, 0.42);
+uniform vec4 rim = vec4(1.0, 0.886, 0.627, 0.0);    // on facets that turn away from the eye
 uniform vec4 fog = vec4(0.910, 0.722, 0.565, 0.0);  // as opaque as it gets
 uniform vec2 fogRange = vec2(20.0, 60.0);           // from where it begins to where it is full
 
-#vertex
-flat out vec4 paint;
+uniform int Lamps = 0;                              // small lights, up to four: place and range, colour and power
+uniform vec4 lamp0; uniform vec4 lampColor0;
+uniform vec4 lamp1; uniform vec4 lampColor1;
+uniform vec4 lamp2; uniform vec4 lampColor2;
+uniform vec4 lamp3; uniform vec4 lampColor3;
+
+uniform int Shadowed = 0;
+uniform sampler2D shadowMap;
+uniform mat4 toShadow;                              // from the world to the shadow map, each axis from 0 to 1
+
+uniform int Lightmapped = 0;
+uniform sampler2D lightmap;
+uniform vec4 lightmapPlace = vec4(1.0, 1.0, 0.0, 0.0);
+
+#ifdef VERTEX
+flat out vec3 paint;
+flat out vec3 paintInShade;
+flat out float dust;
+out vec3 spot;
+out vec2 place;
 out float mist;
 
-void main()
-{
-    mat3x4 place = findPlace();
-    vec3 world = vec4(position, 1.0) * place;
-    vec3 outwards = normalize(vec4(normal, 0.0) * place);
-    float sun = dot(outwards, light == vec3(0.0) ? cameraLight : light);
-    vec3 looks = color.rgb;
-    if (glow < 0.5)
-        looks = sun > 0.78 ? mix(looks, lit.rgb, lit.a) : sun > 0.18 ? looks : mix(looks, looks * shade.rgb, shade.a);
-    paint = vec4(mix(looks, tint.rgb, tint.a), color.a);
-    mist = clamp((dot(world - eye, ahead) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0) * fog.a;
-    gl_Position = toClip * vec4(world, 1.0);
-}
+vec3 inShade(vec3 looks) { return mix(looks, looks * shade.rgb, shade.a); }
 
-#fragment
-flat in vec4 paint;
+void paintFacet()
+{
+    mat3x4 toSpot = findPlace();
+    spot = vec4(position, 1.0) * toSpot;
+    vec3 outwards = normalize(vec4(normal, 0.0) * toSpot);
+    float sun = dot(outwards, light);
+    vec3 looks = color.rgb;
+    paintInShade = inShade(looks);
+    paint = sun > 0.78 ? mix(looks, lit.rgb, lit.a) : sun > 0.18 ? looks : paintInShade;
+    if (rim.a > 0.0 && dot(outwards, normalize(eye - spot)) < 0.35)
+        paint = mix(paint, rim.rgb, rim.a);
+    if (glow > 0.5)
+        paint = paintInShade = looks;
+    paint = mix(paint, tint.rgb, tint.a);
+    paintInShade = mix(paintInShade, tint.rgb, tint.a);
+    dust = fract(sin(dot(position, vec3(12.99, 78.23, 37.72))) * 43758.55);
+    place = uv * lightmapPlace.xy + lightmapPlace.zw;
+    mist = clamp((dot(spot - eye, ahead) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0) * fog.a;
+    gl_Position = toClip * vec4(spot, 1.0);
+}
+#else
+flat in vec3 paint;
+flat in vec3 paintInShade;
+flat in float dust;
+in vec3 spot;
+in vec2 place;
 in float mist;
 out vec4 result;
 
-void main()
+vec3 lampLight(vec4 lamp, vec4 lampColor)
 {
-    result = vec4(mix(paint.rgb, fog.rgb, mist), 1.0);
+    float near = clamp(1.0 - distance(spot, lamp.xyz) / lamp.w, 0.0, 1.0);
+    // In steps, like the great light.
+    return lampColor.rgb * lampColor.a * ceil(near * near * 3.0) / 3.0;
 }
 
-#pass ink cull=front when=Inked
+void paintPixel()
+{
+    vec3 looks = paint;
+    if (Shadowed != 0)
+    {
+        vec3 at = (toShadow * vec4(spot, 1.0)).xyz;
+        if (at.x > 0.0 && at.x < 1.0 && at.y > 0.0 && at.y < 1.0 && texture(shadowMap, at.xy).r < at.z)
+            looks = paintInShade;
+    }
+    if (Lightmapped != 0)
+        looks *= texture(lightmap, place).rgb;
+    if (Lamps > 0)
+    {
+        vec3 lamps = lampLight(lamp0, lampColor0);
+        if (Lamps > 1) lamps += lampLight(lamp1, lampColor1);
+        if (Lamps > 2) lamps += lampLight(lamp2, lampColor2);
+        if (Lamps > 3) lamps += lampLight(lamp3, lampColor3);
+        looks += looks * lamps;
+    }
+    result = vec4(mix(looks, fog.rgb, mist), 1.0);
+}
+#endif
+
+#pass surface unless=erode
+#vertex
+void main() { paintFacet(); }
+#fragment
+void main() { paintPixel(); }
+
+#pass eroded when=erode cull=none
+#vertex
+void main() { paintFacet(); }
+#fragment
+void main()
+{
+    if (dust < erode)
+        discard;
+    paintPixel();
+}
+
+#pass ink when=Inked unless=erode cull=front
 uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
-uniform float inkWidth = 2.0;                       // pixels
+uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
 
 #vertex
 void main()
@@ -50,19 +121,14 @@ void main()
         gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside of the picture: no ink here
         return;
     }
-    mat3x4 place = findPlace();
-    vec3 world = vec4(position, 1.0) * place;
-    vec3 outwards = vec4(ink, 0.0) * place;
+    mat3x4 toSpot = findPlace();
+    spot = vec4(position, 1.0) * toSpot;
+    vec3 outwards = vec4(ink, 0.0) * toSpot;
     // Sideways only, so that the line is as wide everywhere; and a little back, where it can't pierce what lies close over it.
     outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
-    world += outwards * (inkWidth * pixel * dot(world - eye, ahead)) + ahead * 0.01;
-    gl_Position = toClip * vec4(world, 1.0);
+    spot += outwards * (inkWidth * pixel * dot(spot - eye, ahead)) + ahead * 0.01;
+    gl_Position = toClip * vec4(spot, 1.0);
 }
 
 #fragment
-out vec4 result;
-
-void main()
-{
-    result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0);
-}
+void main() { result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0); }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The round shadows under all models, drawn as one mesh.</summary>
+internal sealed class GroundShadows : IDrawn
+{
+    private const int CORNERS = 20;
+
+    private static readonly Vector2[] circle = [.. Enumerable.Range(0, CORNERS).Select(i => MathF.SinCos(MathF.Tau * i / CORNERS)).Select(at => new Vector2(at.Sin, at.Cos))];
+    private static readonly GroundShadows instance = new();
+
+    private readonly List<Model> models = [];
+    private readonly Mesh mesh = new();
+    private readonly Material material = new("ground shadow", Shader.BuiltIn("shadow"));
+
+    public static void Start()
+    {
+        Cameras.Add(instance);
+        EngineHost.OnReset(instance.models.Clear);
+    }
+
+    public static void Add(Model model) => instance.models.Add(model);
+
+    public static void Remove(Model model) => instance.models.Remove(model);
+
+    /// <summary>First of all that lets shine through what lies behind.</summary>
+    public DrawPlace? PlaceFor(Camera? camera)
+    {
+        if (camera is null || camera.Replacement is not null)
+            return null;
+        Fill(camera);
+        return mesh.IndexCount > 0 ? new(DrawStage.Clear, int.MinValue) : null;
+    }
+
+    public void Draw(Camera? camera)
+    {
+        // Cameras that draw within another's hooks may have refilled it.
+        Fill(camera!);
+        MeshPainter.Draw(mesh, 0, material, null, Matrix4x4.Identity, []);
+    }
+
+    private void Fill(Camera camera)
+    {
+        mesh.Clear();
+        foreach (var model in models)
+            if (camera.Shows(model) && model.ShadowRadius > 0)
+                AddDisc(model);
+    }
+
+    private void AddDisc(Model model)
+    {
+        var place = model.Transform;
+        // On the ground where the object stands, but below the body, which moves may carry away from it.
+        var middle = place.PointToLocal(model.Joints[0].WorldPosition) with { Y = 0 };
+        int first = mesh.VertexCount;
+        foreach (var corner in circle)
+            mesh.Add(new() { Position = place.PointToWorld(middle + new Vector3(corner.X, 0, corner.Y) * model.ShadowRadius) });
+        for (int i = 2; i < CORNERS; i++)
+            mesh.AddTriangle(first, first + i, first + i - 1);
+    }
+}

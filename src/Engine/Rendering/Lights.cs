@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Tells the shaders what shines on the picture that a camera is about to draw.</summary>
+internal static class Lights
+{
+    private const int MOST_LAMPS = 4;
+
+    private static readonly ValueName great = "light";
+    private static readonly ValueName lampCount = "Lamps";
+    private static readonly (ValueName Place, ValueName Color)[] lamps =
+        [.. Enumerable.Range(0, MOST_LAMPS).Select(i => (new ValueName($"lamp{i}"), new ValueName($"lampColor{i}")))];
+
+    private static readonly List<Light> all = [];
+    private static readonly List<Light> nearest = [];
+
+    public static void Start() => EngineHost.OnReset(all.Clear);
+
+    public static void Add(Light light) => all.Add(light);
+
+    public static void Remove(Light light) => all.Remove(light);
+
+    public static void Tell(Camera camera)
+    {
+        var eye = camera.Transform;
+        // From the upper left behind whoever looks, where no light says otherwise.
+        var towards = Vector3.Normalize(eye.Up * 0.53f - eye.Right * 0.41f - eye.Forward * 0.74f);
+        nearest.Clear();
+        foreach (var light in all)
+            if (light.Range > 0)
+                Insert(light, eye.WorldPosition);
+            else
+                towards = -light.Direction;
+        ShaderGlobals.View.Set(great, towards);
+        ShaderGlobals.View.Set(lampCount, (float)nearest.Count);
+        for (int i = 0; i < nearest.Count; i++)
+        {
+            var (place, color) = lamps[i];
+            var light = nearest[i];
+            ShaderGlobals.View.Set(place, new Vector4(light.Transform.WorldPosition, light.Range));
+            ShaderGlobals.View.Set(color, light.Color.WithAlpha(light.Power));
+        }
+    }
+
+    private static void Insert(Light light, Vector3 eye)
+    {
+        int at = nearest.Count;
+        while (at > 0 && Distance(light, eye) < Distance(nearest[at - 1], eye))
+            at--;
+        nearest.Insert(at, light);
+        if (nearest.Count > MOST_LAMPS)
+            nearest.RemoveAt(MOST_LAMPS);
+    }
+
+    private static float Distance(Light light, Vector3 eye) => Vector3.Distance(light.Transform.WorldPosition, eye) - light.Range;
+}
