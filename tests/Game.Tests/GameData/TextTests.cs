@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+using Brask.Client.Gamedata;
+
+namespace Brask.Tests.GameData;
+
+public partial class TextTests
+{
+    /// <summary>A text that only the code names would otherwise be missed when somebody opens the screen.</summary>
+    [Fact]
+    public void Every_text_that_the_code_names_exists()
+    {
+        var texts = Json.Read<GamedataWrapper>(SampleGame.Tables).Localization.Items.Select(text => text.ID).ToHashSet();
+        string sources = Path.Combine(SampleGame.Content, "../src/Game");
+        var named = Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => TextId().Matches(File.ReadAllText(file)).Select(match => (File: Path.GetFileName(file), Id: match.Groups[1].Value)));
+
+        Assert.Empty(named.Where(text => !texts.Contains(text.Id)).Distinct());
+    }
+
+    /// <summary>Both languages fill the same places.</summary>
+    [Fact]
+    public void Translations_keep_the_arguments()
+    {
+        var english = Json.Read<GamedataWrapper>(SampleGame.Tables).Localization.Items;
+        var german = Json.Read<LocalizationWrapper>(SampleGame.Texts("de"));
+
+        Assert.Empty(english.Where(text => Arguments(text.Text) != Arguments(german.FindByPK(text.ID)!.Text)).Select(text => text.ID));
+    }
+
+    private static string Arguments(string text) => string.Concat(Argument().Matches(text).Select(match => match.Value).Distinct().Order());
+
+    // Ids that end in "_" are completed when the game runs.
+    [GeneratedRegex("\"(ID_[A-Z0-9_]*[A-Z0-9])\"")]
+    private static partial Regex TextId();
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Argument();
+}
