@@ -41,17 +41,18 @@ public static class CanvasBenchmark
         var area = view.Add<ScrollArea>();
         area.Content = Fill(canvas, cells: 500).Rect;
         area.Content!.Object.SetParent(view);
-        (area.Horizontal, area.Slowdown) = (false, 1);
+        area.Horizontal = false;
         Settle(host);
         // Once for the texts, which are drawn when they first come into view, and for the compiler.
         Fling(host, area);
         return Fling(host, area);
     }
 
-    private static string Fling(EngineHost host, ScrollArea area)
+    /// <summary>Moves the content from its top to its foot in some three seconds.</summary>
+    internal static string Fling(EngineHost host, ScrollArea area)
     {
         var times = new List<double>(1000);
-        area.Normalized = new(0, 1);
+        (area.Normalized, area.Slowdown) = (new(0, 1), 1);
         area.Velocity = new(0, area.Content!.Size.Y / 3);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         while (area.Normalized.Y > 0)
@@ -61,7 +62,8 @@ public static class CanvasBenchmark
             times.Add(Stopwatch.GetElapsedTime(start).TotalMicroseconds);
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return $"{times.Average(),10:F1} µs   longest {times.Max(),6:F1} µs   {(double)bytes / times.Count,8:F0} bytes";
+        times.Sort();
+        return $"{times.Average(),10:F1} µs   p99 {times[(int)(times.Count * 0.99)],10:F1} µs   {(double)bytes / times.Count,8:F0} bytes";
     }
 
     private static EngineHost Open(out Canvas canvas)

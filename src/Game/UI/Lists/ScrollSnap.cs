@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Draws the content of a scroll area to a place, fast at first and then slower.</summary>
+internal sealed class ScrollSnap(ScrollArea scrollArea)
+{
+    // From so few units away nobody sees it jump.
+    private const float ARRIVED = 1;
+
+    private int _axis;
+    private float _lerpTarget;
+    private Action? _onComplete;
+
+    public bool IsRunning { get; private set; }
+
+    /// <param name="axis">0: from the left to the right, 1: from the foot to the top.</param>
+    /// <param name="target">A normalized position.</param>
+    /// <param name="blocksHand">The player can't scroll until it has arrived.</param>
+    public void Start(int axis, float target, bool blocksHand, Action? onComplete = null)
+    {
+        (_axis, _lerpTarget, IsRunning) = (axis, Math.Clamp(target, 0, 1), true);
+        _onComplete += onComplete;
+        scrollArea.StopMoving();
+        if (blocksHand)
+            scrollArea.Enabled = false;
+    }
+
+    /// <param name="speed">The part of the way that it goes in a second, at the pace of its start.</param>
+    public void Step(float speed)
+    {
+        if (!IsRunning)
+            return;
+        var position = scrollArea.Normalized;
+        position[_axis] = Ease.Lerp(position[_axis], _lerpTarget, speed * Clock.RealDelta);
+        float hidden = scrollArea.Content!.Size[_axis] - scrollArea.Rect.Size[_axis];
+        bool arrives = MathF.Abs(_lerpTarget - position[_axis]) * hidden < ARRIVED;
+        if (arrives)
+            position[_axis] = _lerpTarget;
+        scrollArea.Normalized = position;
+        if (arrives)
+            Stop();
+    }
+
+    public void Stop()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        scrollArea.Enabled = true;
+        var onComplete = _onComplete;
+        _onComplete = null;
+        onComplete?.Invoke();
+    }
+}

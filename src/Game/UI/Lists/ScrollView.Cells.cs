@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// What the cells are made of, and how large they are.
+public sealed partial class ScrollView
+{
+    private readonly Dictionary<string, SceneObject> _cellTemplates = [];
+
+    // Settled by the first cell; the same for all of them.
+    private Vector2 _cellSize;
+
+    private float LineStep => GetCellSize()[Along] + CellMargins[Along];
+
+    /// <summary>Cells of that path are copies of this in place of the asset.</summary>
+    public void SetTemplateCell(string path, SceneObject template) => _cellTemplates[path] = template;
+
+    protected override void OnResized() => _cellSize = default;
+
+    protected override SceneObject? FindTemplate(string path) => _cellTemplates.GetValueOrDefault(path).Live() ?? base.FindTemplate(path);
+
+    protected override void Prepare(ScrollViewCell cell, int index, bool isNew)
+    {
+        if (!isNew)
+            return;
+        SetTopLeft(cell.UIRect);
+        if (ForceFitCells)
+            cell.UIRect.SizeDelta = GetCellSize();
+    }
+
+    private Vector2 GetCellSize()
+    {
+        if (_cellSize == default)
+            _cellSize = ForceFitCells ? FitCell(MeasureCell()) : MeasureCell();
+        return _cellSize;
+    }
+
+    private Vector2 MeasureCell()
+    {
+        var template = FindTemplate(Delegate!.GetCellPath(0));
+        return template?.Get<AspectFitter>() is { } fitter
+            ? new(fitter.Ratio, 1)
+            : template?.Rect?.Size ?? WindowsManager.Instance?.ViewSize ?? Rect.Size;
+    }
+
+    /// <summary>Makes a line of cells fill the view across, and a flat page hold its lines.</summary>
+    private Vector2 FitCell(Vector2 size)
+    {
+        float across = RoomForOne(Across, LineCount);
+        // A template that is stretched over its parent has no width of its own: it keeps its height.
+        var fitted = size[Across] > 0 ? size * (across / size[Across]) : size;
+        fitted[Across] = across;
+        if (PagedScrollView && Direction == ScrollDirection.Horizontal)
+            fitted *= Math.Min(1, RoomForOne(Along, GroupsPerPage) / fitted.X);
+        return fitted;
+    }
+
+    private float RoomForOne(int axis, int cells) =>
+        (Rect.Size[axis] - Padding[axis] - Padding[axis + 2] - CellMargins[axis] * (cells - 1)) / cells;
+}

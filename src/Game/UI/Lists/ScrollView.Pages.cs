@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// Page by page: lines stand in the middle of their page, and the content comes to rest only at pages.
+public sealed partial class ScrollView
+{
+    public delegate void OnPageCountChange(int pageCount);
+
+    public delegate void OnCurrentPageChange(int currentPage);
+
+    public bool PagedScrollView;
+
+    /// <summary>How many lines a page holds.</summary>
+    public int GroupsPerPage = 1;
+
+    /// <summary>Let go faster than this, in units a second, it moves on to the next page.</summary>
+    public float InertiaCutoff = 800;
+
+    private readonly List<Vector2> _pagedCellPositions = [];
+
+    // Normalized positions, in the order of the pages.
+    private float[] _pagePoints = [];
+
+    private int _pageMargin;
+    private int _closestPage;
+    private bool _dragEnded = true;
+
+    public event OnPageCountChange? OnPageCountChangeEvent;
+
+    public event OnCurrentPageChange? OnCurrentPageChangeEvent;
+
+    /// <summary>−1 before the first layout.</summary>
+    public int PageCount
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnPageCountChangeEvent?.Invoke(value);
+        }
+    } = -1;
+
+    /// <summary>The first page is the leftmost or topmost.</summary>
+    public int CurrentPage
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnCurrentPageChangeEvent?.Invoke(value);
+        }
+    } = -1;
+
+    /// <summary>Does nothing for a page that isn't there.</summary>
+    public void ScrollToPage(int page)
+    {
+        if (page >= 0 && page < Math.Min(PageCount, _pagePoints.Length))
+            _snap.Start(Along, _pagePoints[page], blocksHand: false);
+    }
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        base.OnBeginDrag(e);
+        if (!PagedScrollView || !_snap.IsRunning)
+            return;
+        // A page on its way can be caught.
+        _snap.Stop();
+        ScrollArea.OnBeginDrag(e);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (!PagedScrollView)
+            return;
+        _snap.Stop();
+        if (_dragEnded)
+            _closestPage = GetClosestPage();
+        _dragEnded = false;
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        base.OnEndDrag(e);
+        _dragEnded = true;
+        float position = ScrollArea.Normalized[Along];
+        if (!PagedScrollView || position is <= 0 or >= 1)
+            return;
+        int page = GetClosestPage();
+        var velocity = ScrollArea.Velocity;
+        if (page == _closestPage && velocity.Length() > InertiaCutoff)
+            page += Direction == ScrollDirection.Horizontal ? -MathF.Sign(velocity.X) : MathF.Sign(velocity.Y);
+        ScrollToPage(Math.Clamp(page, 0, _pagePoints.Length - 1));
+    }
+
+    private void TrackPage()
+    {
+        if (PagedScrollView && _pagePoints.Length > 0)
+            CurrentPage = GetClosestPage();
+    }
+
+    private int GetClosestPage()
+    {
+        float position = ScrollArea.Normalized[Along];
+        int closest = 0;
+        for (int i = 1; i < _pagePoints.Length; i++)
+            if (MathF.Abs(_pagePoints[i] - position) < MathF.Abs(_pagePoints[closest] - position))
+                closest = i;
+        return closest;
+    }
+
+    /// <summary>All lines on one page, if the view holds them.</summary>
+    private void CenterIfItFits(int lines)
+    {
+        PagedScrollView = ViewLength > LineStep * lines;
+        if (PagedScrollView)
+            GroupsPerPage = lines;
+    }
+
+    private void LayoutPages(int count)
+    {
+        float length = GetCellSize()[Along];
+        float spare = ViewLength - LineStep * GroupsPerPage + CellMargins[Along];
+        _pageMargin = Math.Max(0, (int)spare / 2);
+        _pagedCellPositions.Clear();
+        float distance = Padding[Along] + _pageMargin;
+        int page = 0, linesOnPage = 0;
+        for (int i = 0; i < count; i += LineCount)
+        {
+            bool isFull = linesOnPage == GroupsPerPage || distance + length >= ViewLength * (page + 1) + 1;
+            if (isFull && linesOnPage > 0)
+            {
+                page++;
+                linesOnPage = 0;
+                distance = ViewLength * page + _pageMargin;
+            }
+            linesOnPage++;
+            for (int slot = 0; slot < LineCount; slot++)
+                _pagedCellPositions.Add(PlaceInLine(slot, distance));
+            distance += LineStep;
+        }
+        PageCount = page + 1;
+    }
+
+    private void SetPagePoints()
+    {
+        if (!PagedScrollView)
+            return;
+        _pagePoints = new float[Math.Max(1, PageCount)];
+        for (int i = 1; i < _pagePoints.Length; i++)
+            _pagePoints[i] = i / (_pagePoints.Length - 1f);
+        // Normalized positions count from the foot, pages from the top.
+        if (Direction == ScrollDirection.Vertical)
+            Array.Reverse(_pagePoints);
+    }
+
+    private (int First, int Last) FindOnPages(float start, float end)
+    {
+        float length = GetCellSize()[Along];
+        int first = 0, last = _pagedCellPositions.Count - 1;
+        while (first < last && DistanceOf(first) + length < start)
+            first++;
+        while (last > first && DistanceOf(last) >= end)
+            last--;
+        return (first, last);
+    }
+
+    private float DistanceOf(int index) => MathF.Abs(_pagedCellPositions[index][Along]);
+}

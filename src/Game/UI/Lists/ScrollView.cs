@@ -1,0 +1,90 @@
+using System.Numerics;
+using Brask.Events;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A list or grid of equal cells, page by page if it is wanted so.</summary>
+public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
+{
+    public const string WINDOW_SCROLL_VIEW_INITIALIZED = "WINDOW_SCROLL_VIEW_INITIALIZED";
+
+    /// <summary>Where the content stands after every layout.</summary>
+    public Vector3 InitialPosition;
+
+    /// <summary>What fits into the view stands in its middle, what doesn't is a plain list.</summary>
+    public bool CenterCells = true;
+
+    /// <summary>How many cells stand side by side.</summary>
+    public int LineCount = 1;
+
+    private bool firstUpdateEventDone;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        TrackPage();
+    }
+
+    protected override void Layout()
+    {
+        int count = Delegate!.CellCount();
+        var size = Rect.Size;
+        size[Along] = Padding[Along] + Padding[Along + 2];
+        if (count > 0)
+        {
+            if (LineCount < 1)
+            {
+                LogManager.LogError("LineCount has to be 1 or more!");
+                return;
+            }
+            int lines = (count + LineCount - 1) / LineCount;
+            if (CenterCells)
+                CenterIfItFits(lines);
+            if (PagedScrollView)
+            {
+                LayoutPages(count);
+                size[Along] = ViewLength * PageCount;
+            }
+            else
+                size[Along] += LineStep * lines - CellMargins[Along];
+        }
+        SetContent(size, new(InitialPosition.X, InitialPosition.Y));
+        SetPagePoints();
+    }
+
+    protected override void ShowCells(float start, float end)
+    {
+        int count = Delegate!.CellCount();
+        if (count > 0 && LineCount > 0)
+        {
+            var (first, last) = PagedScrollView ? FindOnPages(start, end) : FindInLines(start, end);
+            ShowRange(first, Math.Min(last, count - 1));
+        }
+        if (firstUpdateEventDone)
+            return;
+        firstUpdateEventDone = true;
+        GameEventsManager.Instance.BroadcastMessage(WINDOW_SCROLL_VIEW_INITIALIZED);
+    }
+
+    protected override Vector2 GetPlace(int index) =>
+        PagedScrollView
+            ? _pagedCellPositions[index]
+            : PlaceInLine(index % LineCount, Padding[Along] + LineStep * (index / LineCount));
+
+    private (int First, int Last) FindInLines(float start, float end)
+    {
+        int firstLine = (int)((start - Padding[Along]) / LineStep), lastLine = (int)((end - Padding[Along]) / LineStep);
+        return (Math.Max(0, LineCount * firstLine), LineCount * lastLine + LineCount - 1);
+    }
+
+    /// <param name="slot">Where it stands in its line.</param>
+    /// <param name="distance">How far the line is from the start of the content.</param>
+    private Vector2 PlaceInLine(int slot, float distance)
+    {
+        var place = new Vector2(Padding.X, Padding.Y) + (GetCellSize() + CellMargins) * slot;
+        place[Along] = distance;
+        return new(place.X, -place.Y);
+    }
+}

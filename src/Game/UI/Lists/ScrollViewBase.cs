@@ -1,0 +1,166 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// A list that has cells only for what is in view. It sits on the object of a scroll area and moves that area's content.
+/// Places in the content run from its upper left corner: to the right, and below 0 downwards.
+/// </summary>
+public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag, IDrag, IEndDrag
+    where TDelegate : class, IScrollViewDelegate
+{
+    /// <summary>The values are the indices of x and y in a vector.</summary>
+    public enum ScrollDirection
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
+
+    /// <summary>Left, top, right and bottom.</summary>
+    public Vector4 Padding;
+
+    /// <summary>Between the cells.</summary>
+    public Vector2 CellMargins;
+
+    /// <summary>Cells take the size that fits the list, in place of their template's.</summary>
+    public bool ForceFitCells = true;
+
+    public ScrollDirection Direction = ScrollDirection.Horizontal;
+
+    /// <summary>How fast it moves by itself.</summary>
+    public float SnapSpeed = 10;
+
+    private static readonly Vector2 unknown = new(float.NaN);
+
+    private readonly List<Action> _afterLayout = [];
+    private ScrollArea _scrollArea = null!;
+    private bool _needsLayout = true;
+    private Vector2 _layoutSize;
+    private Vector2 _lastPosition;
+
+    private protected ScrollSnap _snap = null!;
+
+    /// <summary>Setting it shows nothing anew: <see cref="SetDirty"/> does.</summary>
+    public TDelegate? Delegate { get; set; }
+
+    public ScrollArea ScrollArea => _scrollArea;
+
+    /// <summary>Hears when the player begins to drag, and when he lets go.</summary>
+    public Action<bool>? IsDragging { get; set; }
+
+    /// <summary>What it shows has changed and is not laid out yet.</summary>
+    public bool NeedsLayout => _needsLayout;
+
+    protected int Along => (int)Direction;
+
+    protected int Across => 1 - Along;
+
+    protected float ViewLength => Rect.Size[Along];
+
+    protected UIRect Content => _scrollArea.Content!;
+
+    /// <summary>Asks its delegate anew for everything, before the next picture.</summary>
+    public void SetDirty()
+    {
+        ReleaseCells();
+        _needsLayout = true;
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e) => IsDragging?.Invoke(true);
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+    }
+
+    public virtual void OnEndDrag(PointerEvent e) => IsDragging?.Invoke(false);
+
+    protected override void OnCreate()
+    {
+        _scrollArea = GetOrAdd<ScrollArea>();
+        _scrollArea.Content ??= new SceneObject("Content", Object).Rect;
+        _snap = new(_scrollArea);
+        SetContent(Vector2.Zero, Vector2.Zero);
+    }
+
+    protected override void OnFrame() => _snap.Step(SnapSpeed);
+
+    // Whatever has moved the content in this frame, its cells are there before the picture.
+    protected override void OnLateFrame()
+    {
+        if (Delegate.Live() != null)
+            UpdateCells();
+    }
+
+    protected override void OnDestroy()
+    {
+        _cellPool.Clear();
+        Delegate = null;
+    }
+
+    /// <summary>Runs at once, or when a pending layout is done, before anybody sees that.</summary>
+    protected void WhenLaidOut(Action action)
+    {
+        if (_needsLayout)
+            _afterLayout.Add(action);
+        else
+            action();
+    }
+
+    /// <summary>Gives all cells their places and the content its size.</summary>
+    protected abstract void Layout();
+
+    /// <summary>Shows the cells between two distances from the content's start.</summary>
+    protected abstract void ShowCells(float start, float end);
+
+    /// <summary>The view has another size than when it was laid out.</summary>
+    protected virtual void OnResized()
+    {
+    }
+
+    protected void SetContent(Vector2 size, Vector2 position)
+    {
+        SetTopLeft(Content);
+        (Content.Position, Content.SizeDelta) = (position, Vector2.Max(size, Rect.Size));
+        _scrollArea.Horizontal = Direction == ScrollDirection.Horizontal;
+        _scrollArea.Vertical = Direction == ScrollDirection.Vertical;
+    }
+
+    protected static void SetTopLeft(UIRect rect) => rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0, 1);
+
+    /// <summary>How far it is scrolled; below 0 while the content is pulled beyond its start.</summary>
+    protected float GetOffset() => Direction == ScrollDirection.Vertical ? Content.Position.Y : -Content.Position.X;
+
+    private void UpdateCells()
+    {
+        if (_needsLayout)
+            LayoutNow();
+        else if (_layoutSize != Rect.Size)
+            Refit();
+        else if (Content.Position == _lastPosition)
+            return;
+        _lastPosition = Content.Position;
+        ShowCells(GetOffset(), GetOffset() + ViewLength);
+    }
+
+    protected void LayoutNow()
+    {
+        (_needsLayout, _layoutSize, _lastPosition) = (false, Rect.Size, unknown);
+        Layout();
+        var actions = _afterLayout.ToArray();
+        _afterLayout.Clear();
+        foreach (var action in actions)
+            action();
+    }
+
+    /// <summary>The old cells don't fit any more, but the player keeps his place.</summary>
+    private void Refit()
+    {
+        var position = _scrollArea.Normalized;
+        ReleaseCells();
+        _cellPool.Clear();
+        OnResized();
+        LayoutNow();
+        _scrollArea.Normalized = position;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// Scrolling by itself, and what is in view.
+public sealed partial class SimpleScrollView
+{
+    // Places far down a long list are rounded.
+    private const float ROUNDING = 0.5f;
+
+    private float ContentLength => Content.Size[Along];
+
+    /// <param name="immediate">It jumps there; else it moves, and the player can't scroll meanwhile.</param>
+    /// <param name="center">Aims at the middle of the entry. The first and the last are shown whole in any case.</param>
+    public void ScrollToIndex(int index, bool immediate, bool center = false, Action? onComplete = null) =>
+        WhenLaidOut(() => MoveToIndex(index, immediate, center, onComplete));
+
+    /// <summary>Scrolls that far from the start, or to the end.</summary>
+    public void ScrollToPosition(float pos, bool immediate, Action? onComplete = null) =>
+        WhenLaidOut(() => MoveToPosition(pos, immediate, onComplete));
+
+    public void ScrollToBottom(bool immediate, Action? onComplete = null) =>
+        WhenLaidOut(() => MoveToPosition(ContentLength, immediate, onComplete));
+
+    /// <summary>Scrolls just as far as it needs to bring all from one place to another into view.</summary>
+    public void ScrollToRange(Vector2 start, Vector2 end, bool immediate, Action? onComplete = null) =>
+        WhenLaidOut(() =>
+        {
+            float margin = _directionHelper.GetCoordinate(CellMargins);
+            float target = DistanceOf(start) < GetMinVisibleBound() ? DistanceOf(start) - margin
+                : DistanceOf(end) > GetMaxVisibleBound() ? DistanceOf(end) - ViewLength + margin
+                : GetMinVisibleBound();
+            MoveToPosition(target, immediate, onComplete);
+        });
+
+    /// <summary>Shows its entries anew and keeps the player's place.</summary>
+    /// <param name="vertical">How far it is to be scrolled.</param>
+    /// <param name="wait">Until all sizes are final.</param>
+    public void Sort(float vertical, bool wait) => Run(SortInternal(vertical, wait));
+
+    public bool IsCellInView(int index) =>
+        IsLaidOut(index) && IsInView(DistanceOf(_cellPosByIndex[index]), DistanceOf(_cellPosByIndex[index]) + LengthOf(index));
+
+    public bool IsRangeVisible(Vector2 start, Vector2 end) => IsInView(DistanceOf(start), DistanceOf(end));
+
+    public float GetMinVisibleBound() => Math.Max(0, GetOffset());
+
+    public float GetMaxVisibleBound() => GetMinVisibleBound() + ViewLength;
+
+    /// <summary>Whether the player can scroll.</summary>
+    public void ToggleScrolling(bool isOn) => ScrollArea.Enabled = isOn;
+
+    private void MoveToIndex(int index, bool immediate, bool center, Action? onComplete)
+    {
+        if (!IsLaidOut(index))
+        {
+            LogManager.LogError("Index out of bounds: " + index);
+            return;
+        }
+        float target = _directionHelper.CalculateScrollTarget(GetPartFor(index, center));
+        if (!immediate)
+        {
+            _snap.Start(Along, target, blocksHand: true, onComplete);
+            return;
+        }
+        ScrollArea.StopMoving();
+        _directionHelper.SetNormalizedPosition(target);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>The part of the way to the end at which the entry stands in the view as it stands in the list.</summary>
+    private float GetPartFor(int index, bool center)
+    {
+        float hidden = ContentLength - ViewLength;
+        if (hidden <= 0 || index == 0)
+            return 0;
+        if (index == _cellPosByIndex.Count - 1)
+            return 1;
+        float start = DistanceOf(_cellPosByIndex[index]), length = LengthOf(index);
+        float offset = (start + (center ? length / 2 : 0)) / ContentLength * hidden;
+        // Near the end it would be cut off.
+        return Math.Min(start, Math.Max(offset, start + length - ViewLength)) / hidden;
+    }
+
+    private void MoveToPosition(float pos, bool immediate, Action? onComplete)
+    {
+        float target = Math.Clamp(pos, 0, ContentLength - ViewLength);
+        ScrollArea.StopMoving();
+        if (!immediate)
+        {
+            Run(MoveThere(target, onComplete));
+            return;
+        }
+        SetOffset(target);
+        ScrollArea.RaiseChanged();
+        onComplete?.Invoke();
+    }
+
+    private IEnumerator<Wait> MoveThere(float target, Action? onComplete)
+    {
+        float start = GetOffset();
+        for (float part = 0; part < 1;)
+        {
+            part += SnapSpeed * Clock.RealDelta;
+            SetOffset(Ease.Lerp(start, target, part));
+            yield return Wait.Frame;
+            ScrollArea.RaiseChanged();
+        }
+        onComplete?.Invoke();
+    }
+
+    private IEnumerator<Wait> SortInternal(float vertical, bool wait)
+    {
+        if (wait)
+            yield return Wait.EndOfFrame;
+        SetDirty();
+        if (Delegate.Live() != null)
+            LayoutNow();
+        SetOffset(vertical);
+        yield return Wait.Frame;
+        ScrollArea.RaiseChanged();
+    }
+
+    private void SetOffset(float offset) =>
+        Content.Position = _directionHelper.SetCoordinate(Content.Position, Direction == ScrollDirection.Vertical ? offset : -offset);
+
+    private bool IsInView(float start, float end) =>
+        Ready && start >= GetMinVisibleBound() - ROUNDING && end <= GetMaxVisibleBound() + ROUNDING;
+
+    private float LengthOf(int index) => _directionHelper.GetCoordinate(_cellSizes[index]);
+}
