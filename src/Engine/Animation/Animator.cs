@@ -57,7 +57,7 @@ public sealed partial class Animator : Component
     internal void Return()
     {
         IsLed = false;
-        if (IsOn && controller is not null)
+        if (current is not null)
             Show();
     }
 

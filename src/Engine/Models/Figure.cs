@@ -11,6 +11,7 @@ public sealed class Figure
     private const float SHADOW = 0.1f;
 
     private readonly FigureRecipe recipe;
+    private FigureMoves? moves;
 
     internal Figure(FigureRecipe recipe, Skeleton skeleton, FigureMesh built)
     {
@@ -43,7 +44,7 @@ public sealed class Figure
     public Figure Awakened => field ??= recipe.Awakened?.Build() ?? this;
 
     /// <summary>Its clips by name.</summary>
-    public IReadOnlyDictionary<string, Clip> Moves => field ??= FigureMoves.Load(Id, recipe.Bundle);
+    public IReadOnlyDictionary<string, Clip> Moves => (moves ??= new(Id, recipe.Bundle)).Clips;
 
     /// <summary>From the mesh, as it was drawn, to the space of each joint.</summary>
     internal Matrix4x4[] ToJoint { get; }

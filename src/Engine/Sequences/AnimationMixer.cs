@@ -22,8 +22,9 @@ internal sealed class AnimationMixer : TrackMixer
         if (target is null)
             return;
         float weight = 0;
-        foreach (ClipCue.Running cue in Inputs)
+        for (int i = 0; i < Inputs.Count; i++)
         {
+            var cue = (ClipCue.Running)Inputs[i];
             if (!cue.IsRunning)
                 continue;
             weight += cue.Weight;

@@ -140,8 +140,9 @@ public sealed partial class Director : Component
     private void Show(float from, float delta)
     {
         lastTime = time;
+        float duration = Duration;
         for (int i = 0; i < tracks.Count; i++)
-            tracks[i].Evaluate(from, time, delta);
+            tracks[i].Evaluate(from, time, delta, duration);
     }
 
     private void Clear()

@@ -9,10 +9,19 @@ public sealed class Sequence
     /// <summary>In seconds: by default until the last clip ends.</summary>
     public float Duration
     {
-        get => field > 0 ? field : Tracks.SelectMany(track => track.Clips).Select(clip => clip.End).DefaultIfEmpty().Max();
+        get => field > 0 ? field : FindEnd();
         set;
     }
 
     /// <summary>One that can be changed without changing this.</summary>
     public Sequence Copy() => new() { Tracks = [.. Tracks.Select(track => track.Copy())], Duration = Duration };
+
+    private float FindEnd()
+    {
+        float end = 0;
+        foreach (var track in Tracks)
+            foreach (var clip in track.Clips)
+                end = MathF.Max(end, clip.End);
+        return end;
+    }
 }

@@ -21,7 +21,8 @@ internal sealed class TrackRun
     /// <summary>Starts and stops what the time has come for, then lets the bound object follow.</summary>
     /// <param name="from">The time before: what lies between the two is not left out.</param>
     /// <param name="delta">How far it moved on; 0 when the time was only set.</param>
-    public void Evaluate(float from, float time, float delta)
+    /// <param name="duration">Of the whole sequence.</param>
+    public void Evaluate(float from, float time, float delta, float duration)
     {
         if (isOver)
             return;
@@ -33,7 +34,7 @@ internal sealed class TrackRun
             return;
         }
         foreach (var input in inputs)
-            Follow(input, from, time);
+            Follow(input, from, time, duration);
         try
         {
             if (!isOver)
@@ -77,11 +78,11 @@ internal sealed class TrackRun
         return behaviour;
     }
 
-    private void Follow(ClipBehaviour input, float from, float time)
+    private void Follow(ClipBehaviour input, float from, float time, float duration)
     {
         var clip = input.Clip!;
         // At the very end of the sequence its last picture stays.
-        bool isIn = time >= clip.Start && (time < clip.End || (time >= director.Duration && clip.End >= director.Duration));
+        bool isIn = time >= clip.Start && (time < clip.End || (time >= duration && clip.End >= duration));
         if (isIn || input.IsRunning || (clip.Start > from && clip.End <= time))
         {
             (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), WeightOf(clip, time));

@@ -149,6 +149,35 @@ public sealed class DirectorTests : ContentTest
     }
 
     [Fact]
+    public void A_template_binds_tracks_and_cameras_to_its_own_objects()
+    {
+        Write("scene.xml", """
+            <Node>
+              <With class="Director" Sequence="shots">
+                <Bindings><DirectorBinding Name="notes" To="hero"/><DirectorBinding Name="picture" To="picture"/></Bindings>
+                <References><DirectorBinding Name="near" To="near"/></References>
+              </With>
+              <Node name="hero" pos="5 0 0"/>
+              <Camera name="picture"><With class="CameraBrain" BlendTime="0"/></Camera>
+              <VirtualCamera name="near" Follow="/hero" FieldOfView="30"><With class="OffsetBody" Offset="0 2 -4"/></VirtualCamera>
+            </Node>
+            """);
+        Write("shots.xml", """
+            <Sequence duration="2">
+              <NoteTrack name="notes"><Note at="0" for="1"><Text>spoken</Text></Note></NoteTrack>
+              <CameraTrack name="picture"><CameraShot at="0" for="2" Camera="near"/></CameraTrack>
+            </Sequence>
+            """);
+        Install();
+        var scene = Engine.Assets.Load<SceneObject>("scene")!.Copy().Copy();
+        scene.Child("hero")!.Transform.LocalPosition = new(8, 0, 0);
+        scene.Get<Director>()!.Play();
+        Host.Frame();
+        Assert.Equal("hero spoken:1", NoteMixer.Notes[^1]);
+        Assert.Equal(new(8, 2, -4), scene.Child("picture")!.Transform.WorldPosition);
+    }
+
+    [Fact]
     public void Each_director_changes_a_sequence_for_itself()
     {
         var other = director.Object.Copy().Get<Director>()!;
