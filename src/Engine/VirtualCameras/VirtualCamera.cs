@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -46,12 +48,19 @@ public class VirtualCamera : Component
     /// <summary>Where it stands before the corrections.</summary>
     private protected virtual CameraPose Place(float aspect, bool jumps)
     {
+        Vector3? subject = null;
         var body = Get<CameraBody>();
         if (body is { Enabled: true } && Follow.Live() is { } target)
+        {
             body.Follow(this, target, aspect, jumps);
+            subject = target.WorldPosition;
+        }
         if (body is not { KeepsDirection: true } && LookAt.Live() is { } seen)
+        {
+            subject = seen.WorldPosition;
             Transform.LookAt(seen.WorldPosition);
-        return new(Transform.WorldPosition, Transform.WorldRotation, FieldOfView);
+        }
+        return new(Transform.WorldPosition, Transform.WorldRotation, FieldOfView, subject);
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)

@@ -64,6 +64,27 @@ public sealed class VirtualCameraTests : HeadlessTest
     }
 
     [Fact]
+    public void A_blend_goes_round_what_both_cameras_look_at()
+    {
+        brain.BlendTime = 1;
+        var front = Put("front", 0, priority: 1);
+        front.Transform.WorldPosition = new(0, 3, 6);
+        front.LookAt = target.Transform;
+        Host.Frame();
+        var back = Put("back", 0, priority: 2);
+        back.Transform.WorldPosition = new(1, 5, -9);
+        back.LookAt = target.Transform;
+        for (int i = 0; i < 8; i++)
+        {
+            Host.Frame(0.1);
+            var seen = camera.WorldToView(target.Transform.WorldPosition);
+            Assert.Equal(new(0.5f, 0.5f), new Vector2(MathF.Round(seen.X, 4), MathF.Round(seen.Y, 4)));
+            Assert.InRange(seen.Z, 6.7f, 10.4f);
+            Assert.Equal(0, camera.Transform.Right.Y, 4);
+        }
+    }
+
+    [Fact]
     public void Damping_is_the_time_in_which_a_gap_shrinks_to_a_hundredth()
     {
         var follower = Put("follower", 0, priority: 1);
