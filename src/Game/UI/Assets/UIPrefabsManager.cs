@@ -10,8 +10,6 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public static partial class UIPrefabsManager
 {
-    public const string UI_BUNDLE = "ui_bundle/";
-
     /// <param name="absolutePath">The path names its bundle already.</param>
     /// <param name="instantiate">Gives a copy in the scene, else the template itself.</param>
     /// <param name="resourceLoad">From what is installed with the program.</param>
@@ -48,7 +46,7 @@ public static partial class UIPrefabsManager
     }
 
     private static string GetAssetId(string path, bool absolutePath) =>
-        (absolutePath ? path : UI_BUNDLE + path) + AssetId.TemplateExtension;
+        (absolutePath ? path : Const.UI_BUNDLE + path) + AssetId.TemplateExtension;
 
     private static void LogMissing<T>(string path) =>
         LogManager.LogError($"Unable to get component {typeof(T).Name} from prefab: {path}");
