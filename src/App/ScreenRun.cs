@@ -1,5 +1,4 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -19,11 +18,7 @@ public static class ScreenRun
     private static void Open(Action open)
     {
         EngineLog.Connect();
-        GameClasses.Add(typeof(WindowsManager).Assembly);
-        string content = Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'");
-        Assets.Install(content);
-        Assets.OpenBundle(Path.Combine(content, Assets.BUNDLE_FOLDER, "ui_bundle"));
-        ServiceLocator.Register<ITemplateSource>(new OpenBundles());
+        SampleBoot.Start();
         ShowBackground();
         open();
     }

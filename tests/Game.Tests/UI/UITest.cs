@@ -1,8 +1,8 @@
+using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brask.Events;
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -16,10 +16,7 @@ public abstract class UITest : IDisposable, Engine.ILogSink
 {
     private const int MOST_FRAMES = 300;
 
-    private static readonly string content = Assets.FindContentFolder()!;
-
     private readonly List<string> errors = [];
-    private readonly OpenBundles templates = new();
     private bool expectsErrors;
 
     protected UITest()
@@ -27,15 +24,14 @@ public abstract class UITest : IDisposable, Engine.ILogSink
         LogManager.OnLogError += HearError;
         Host = EngineHost.Headless();
         Log.AddSink(this);
-        GameClasses.Add(typeof(WindowsManager).Assembly);
-        GameClasses.Add(Assembly.GetExecutingAssembly());
-        Assets.Install(content);
-        Assets.OpenBundle(Path.Combine(content, Assets.BUNDLE_FOLDER, "ui_bundle"));
-        Assets.OpenBundle(TemplatesOfTests(), "tests/ui_bundle");
-        ServiceLocator.Register<ITemplateSource>(templates);
+        Boot = SampleBoot.Start();
+        OpenTemplatesOfTests();
     }
 
     protected EngineHost Host { get; }
+
+    /// <summary>Carries the managers, as in the game.</summary>
+    protected SceneObject Boot { get; }
 
     protected IReadOnlyList<string> Errors
     {
@@ -48,7 +44,6 @@ public abstract class UITest : IDisposable, Engine.ILogSink
 
     public virtual void Dispose()
     {
-        ServiceLocator.Unregister<ITemplateSource>(templates);
         Host.Dispose();
         Log.RemoveSink(this);
         LogManager.OnLogError -= HearError;
@@ -77,6 +72,34 @@ public abstract class UITest : IDisposable, Engine.ILogSink
             errors.Add(error == null ? text : $"{text}: {error.Message}");
     }
 
+    /// <summary>Presses the button that has this name or text, wherever it is. What lies over it takes the press.</summary>
+    protected void Tap(string button)
+    {
+        var target = FindButton(button);
+        // Windows move in first.
+        Vector2 before;
+        do
+        {
+            before = PlaceOf(target);
+            Frame(3);
+        }
+        while (before != PlaceOf(target));
+        InputFeed.Click(before);
+        Frame(3);
+    }
+
+    protected static Vector2 PlaceOf(SceneObject target)
+    {
+        var corners = new Vector3[4];
+        target.Rect!.WorldCorners(corners);
+        var middle = WindowsManager.WorldToUIScreen((corners[0] + corners[2]) / 2);
+        return new(middle.X, middle.Y);
+    }
+
+    private static SceneObject FindButton(string name) => Scenes.All<Button>()
+        .LastOrDefault(button => button.Object.Name == name || button.Object.GetBelow<Label>()?.Text == name)?.Object
+        ?? throw new InvalidOperationException($"There is no button '{name}'");
+
     /// <summary>Presses Escape and counts who hears of it.</summary>
     protected int BackPresses()
     {
@@ -90,8 +113,15 @@ public abstract class UITest : IDisposable, Engine.ILogSink
     }
 
     /// <summary>Screens whose classes only the tests know. They are opened like all others.</summary>
-    private static string TemplatesOfTests([CallerFilePath] string here = "") =>
-        Path.Combine(Path.GetDirectoryName(here)!, "Templates");
+    private static void OpenTemplatesOfTests([CallerFilePath] string here = "")
+    {
+        const string bundle = "tests_bundle";
+        GameClasses.Add(Assembly.GetExecutingAssembly());
+        Assets.OpenBundle(Path.Combine(Path.GetDirectoryName(here)!, "Templates"), "assets/bundles/" + bundle);
+        AssetManager.Instance!.LoadBundleSync(bundle);
+        foreach (string asset in AssetManager.Instance.GetAssetNamesFromBundle(bundle, ""))
+            AssetManager.RegisterBundleRemap(asset);
+    }
 
     private void HearError(string error, string callstack) => errors.Add(error);
 }

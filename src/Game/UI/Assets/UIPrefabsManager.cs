@@ -1,12 +1,11 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
 
 /// <summary>
 /// Loads the templates of screens, cells, widgets and icons by their paths in the interface's bundle. What can't be had
-/// is logged and comes as nothing.
+/// is logged once and comes as nothing.
 /// </summary>
 public static partial class UIPrefabsManager
 {
@@ -15,39 +14,72 @@ public static partial class UIPrefabsManager
     /// <param name="resourceLoad">From what is installed with the program.</param>
     /// <param name="permanentLoad">Stays in memory when the game mode changes.</param>
     public static SceneObject? Load(
-        string path, bool absolutePath = false, bool instantiate = true, bool resourceLoad = false, bool permanentLoad = false)
+        string path, bool absolutePath = false, bool instantiate = true, bool resourceLoad = false, bool permanentLoad = false) =>
+        LoadInternal<SceneObject>(path, absolutePath, instantiate, resourceLoad, permanentLoad);
+
+    /// <summary>The component of a new copy.</summary>
+    public static T? Load<T>(string path, bool absolutePath = false, bool resourceLoad = false, bool permanentLoad = false)
+        where T : class =>
+        LoadInternal<T>(path, absolutePath, instantiate: true, resourceLoad, permanentLoad);
+
+    /// <summary>The picture of an icon's template. Whoever asks has one to show in its place.</summary>
+    /// <param name="checkChildObjects">The picture may lie on an object below.</param>
+    public static Sprite? LoadSprite(
+        string path, bool absolutePath = false, bool resourceLoad = false, bool permanentLoad = false, bool checkChildObjects = false)
     {
-        if (FindTemplate(path, absolutePath, resourceLoad, permanentLoad) is { } template)
-            return instantiate ? template.Copy() : template;
+        if (ValidFilename(path)
+            && LoadInternal<Image>(path, absolutePath, instantiate: false, resourceLoad, permanentLoad, checkChildObjects) is { } image)
+            return image.Sprite;
+        LogManager.LogError("Unable to load image prefab: " + path, LogChannel.UI);
+        return null;
+    }
+
+    /// <summary>Whether there can be a template of that path: identifiers in the game data may be empty.</summary>
+    public static bool ValidFilename(string? path) =>
+        !string.IsNullOrEmpty(path) && path[^1] != '/' && (!path.Contains('/') || path[path.LastIndexOf('/') + 1] != '.');
+
+    public static bool UIPrefabExists(string path) => PrefabExists(Const.UI_BUNDLE + path);
+
+    /// <param name="path">With its bundle.</param>
+    public static bool PrefabExists(string path)
+    {
+        if (AssetManager.useBundles)
+            return AssetManager.Instance?.GetBundle(Const.UI_BUNDLE.TrimEnd('/'), out var bundle) == true
+                && bundle!.Contains("assets/bundles/" + path.ToLowerInvariant() + AssetId.TemplateExtension);
+        return File.Exists(Path.Combine(AssetManager.GetBundlePath(""), path + AssetId.FileExtension));
+    }
+
+    private static T? LoadInternal<T>(
+        string path, bool absolutePath, bool instantiate, bool resourceLoad, bool permanentLoad, bool checkChildObjects = false)
+        where T : class
+    {
+        var template = App.Quitting ? null
+            : resourceLoad ? Engine.Assets.Installed.Load<SceneObject>(path)
+            : AssetManager.Instance?.LoadAsset(GetAssetId(path, absolutePath), GetStorage(permanentLoad)) as SceneObject;
+        if (template != null)
+            return Take<T>(template, path, instantiate, checkChildObjects);
         LogManager.LogError("Unable to load prefab: " + path, LogChannel.UI);
         return null;
     }
 
-    /// <summary>The component of a new copy.</summary>
-    public static T? Load<T>(string path, bool absolutePath = false, bool resourceLoad = false, bool permanentLoad = false)
+    /// <summary>A copy that lacks the component does not stay.</summary>
+    private static T? Take<T>(SceneObject template, string path, bool instantiate, bool checkChildObjects = false)
         where T : class
     {
-        if (Load(path, absolutePath, instantiate: true, resourceLoad, permanentLoad) is not { } copy)
-            return null;
-        if (copy.Get<T>() is { } component)
+        var found = instantiate ? template.Copy() : template;
+        if (typeof(T) == typeof(SceneObject))
+            return (T)(object)found;
+        if ((checkChildObjects ? found.GetBelow<T>(inactive: true) : found.Get<T>()) is { } component)
             return component;
-        LogMissing<T>(path);
-        copy.Destroy();
+        LogManager.LogError($"Unable to get component {typeof(T).Name} from prefab: {path}");
+        if (instantiate)
+            found.Destroy();
         return null;
-    }
-
-    private static SceneObject? FindTemplate(string path, bool absolutePath, bool resourceLoad, bool permanentLoad)
-    {
-        if (App.Quitting)
-            return null;
-        return resourceLoad
-            ? Engine.Assets.Installed.Load<SceneObject>(path)
-            : ServiceLocator.Get<ITemplateSource>()?.LoadTemplate(GetAssetId(path, absolutePath));
     }
 
     private static string GetAssetId(string path, bool absolutePath) =>
         (absolutePath ? path : Const.UI_BUNDLE + path) + AssetId.TemplateExtension;
 
-    private static void LogMissing<T>(string path) =>
-        LogManager.LogError($"Unable to get component {typeof(T).Name} from prefab: {path}");
+    private static AssetManager.AssetStorage GetStorage(bool permanentLoad) =>
+        permanentLoad ? AssetManager.AssetStorage.PERMANENT : AssetManager.AssetStorage.TEMPORARY;
 }

@@ -13,6 +13,8 @@ public sealed partial class UILayersController
     [Stored] private Image PopupDimmerImage = null!;
     [Stored] private Image CriticalDimmerImage = null!;
 
+    [Stored] private IPopupBackdrop? Backdrop = null;
+
     private bool sendEvent;
 
     public void RefreshDimmer()
@@ -32,13 +34,17 @@ public sealed partial class UILayersController
         bool marked = false;
         if (critical)
         {
-            PutLast(CriticalDimmerImage.Object);
+            ShowBackdrop(UILayer.CRITICAL, CriticalDimmerImage);
             marked = SetFirstLayerObjectAsLastSibling(UILayer.CRITICAL);
         }
         else if (popup)
         {
-            PutLast(PopupDimmerImage.Object);
+            ShowBackdrop(UILayer.POPUP, PopupDimmerImage);
             marked = SetFirstLayerObjectAsLastSibling(UILayer.POPUP);
+        }
+        else
+        {
+            Backdrop?.UnBlurBackground();
         }
         if (!marked && _orderedConfigs.LastOrDefault()?.winController.Live() is { } last)
             last.TopMostWindow = true;
@@ -69,6 +75,13 @@ public sealed partial class UILayersController
             return;
         sendEvent = false;
         GameEventsManager.Instance.BroadcastMessage(ON_REFRESH_UIFX);
+    }
+
+    private void ShowBackdrop(UILayer layer, Image dimmer)
+    {
+        Backdrop?.PrepareToBlur(layer, dimmer);
+        Backdrop?.BlurBackground();
+        PutLast(dimmer.Object);
     }
 
     private static void PutLast(SceneObject target)

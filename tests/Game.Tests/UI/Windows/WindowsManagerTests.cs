@@ -81,6 +81,15 @@ public sealed class WindowsManagerTests : UITest
     }
 
     [Fact]
+    public void Windows_are_opened_and_closed_by_hand()
+    {
+        SampleScreens.All["Windows"]();
+        Tap("Popup");
+        Assert.Equal(1, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
+        Until(() => WindowsManager.GetWindowCountForLayer(UILayer.POPUP) == 0);
+    }
+
+    [Fact]
     public void Escape_is_announced_unless_the_battle_keeps_it()
     {
         WindowsManager.Instance!.BackButtonEnabled = false;

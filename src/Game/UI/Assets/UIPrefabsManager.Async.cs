@@ -1,0 +1,29 @@
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// Loading without a pause. What is in memory already comes inside the call.
+public static partial class UIPrefabsManager
+{
+    /// <param name="onLoaded">Gets the template itself, or nothing.</param>
+    public static void LoadAsync(string path, Action<object?> onLoaded, bool permanentLoad = false)
+    {
+        if (!App.Quitting)
+            AssetManager.Instance?.LoadAsset(GetAssetId(path, absolutePath: false), onLoaded, GetStorage(permanentLoad));
+    }
+
+    /// <param name="onLoaded">Gets the component, or nothing.</param>
+    /// <param name="instantiate">Of a new copy in the scene, else of the template itself.</param>
+    public static void LoadAsync<T>(string path, bool instantiate, Action<T?> onLoaded, bool permanentLoad = false)
+        where T : class =>
+        LoadAsync(path, loaded => onLoaded(InternalInstantiateAsync<T>(loaded, path, instantiate)), permanentLoad);
+
+    private static T? InternalInstantiateAsync<T>(object? loaded, string path, bool instantiate) where T : class
+    {
+        if (loaded is SceneObject template)
+            return Take<T>(template, path, instantiate);
+        LogManager.LogError("Unable to load prefab: " + path, LogChannel.UI);
+        return null;
+    }
+}

@@ -1,0 +1,23 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>As much of the boot as a screen needs that opens alone: assets and texts.</summary>
+public static class SampleBoot
+{
+    /// <returns>The object that carries the managers, for further ones.</returns>
+    public static SceneObject Start()
+    {
+        GameClasses.Add(typeof(SampleBoot).Assembly);
+        Engine.Assets.Install(Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'"));
+        var boot = new SceneObject("Boot");
+        boot.Persist();
+        boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
+        var texts = boot.Add<LocalizationManager>();
+        texts.Initialize();
+        ServiceLocator.Register<ILocalizationProvider>(texts);
+        return boot;
+    }
+}
