@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
@@ -18,6 +19,7 @@ public static class SampleBoot
         var texts = boot.Add<LocalizationManager>();
         texts.Initialize();
         ServiceLocator.Register<ILocalizationProvider>(texts);
+        boot.Add<BackButtonEventManager>();
         return boot;
     }
 }

@@ -1,4 +1,6 @@
 using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -66,6 +68,8 @@ public partial class WindowController : UIComponentBase
 
     protected override void OnStart()
     {
+        if (useAudioEvent && audioEvent_onopen.Length > 0)
+            ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(audioEvent_onopen, usePoolIfAvailable: false);
         if (!IsClosing && _WindowAnimator.Live() is { AutoPlay: true } animator)
             animator.StartIntroSequence(CompleteIntro);
         else

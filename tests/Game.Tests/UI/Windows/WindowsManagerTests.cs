@@ -86,6 +86,7 @@ public sealed class WindowsManagerTests : UITest
         SampleScreens.All["Windows"]();
         Tap("Popup");
         Assert.Equal(1, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
+        Tap("Close");
         Until(() => WindowsManager.GetWindowCountForLayer(UILayer.POPUP) == 0);
     }
 

@@ -1,0 +1,56 @@
+namespace Brask.Sarvik.UI;
+
+// What an alert shows.
+public static partial class Alert
+{
+    /// <summary>Texts come in the player's language.</summary>
+    public class Config
+    {
+        public string Title = "";
+        public string Message = "";
+
+        /// <summary>Empty: <see cref="GENERIC_ALERT_PREFAB"/>.</summary>
+        public string PrefabName = "";
+
+        /// <summary>For alerts with an icon.</summary>
+        public string IconPath = "";
+
+        /// <summary>Adds a close button when the buttons have none.</summary>
+        public bool ShowClose = true;
+
+        public UILayer UILayer = UILayer.CRITICAL;
+        public Action<WindowController>? OnClose;
+
+        /// <summary>Whether the window moves in and out.</summary>
+        public bool AutoPlayAnimation = true;
+
+        /// <summary>Without a list there are no buttons at all.</summary>
+        public List<ButtonConfig>? ButtonConfigs;
+
+        /// <summary>The back key presses the close button, if no top bar does.</summary>
+        public bool EmbeddedBackButton;
+
+        /// <summary>Of the top bar.</summary>
+        public bool HideBackButton;
+
+        /// <summary>The menu button of the top bar.</summary>
+        public bool HideHomeButton;
+
+        public ButtonConfig? GetCloseButtonConfig() => ButtonConfigs?.Find(static button => button.IsCloseButton);
+    }
+
+    public sealed class ButtonConfig
+    {
+        public string PrefabName = GENERIC_BASE_BUTTON_PREFAB;
+        public string ButtonText = "";
+
+        /// <summary>Runs before the alert closes.</summary>
+        public Action? ButtonAction;
+
+        /// <summary>The lowest stands on the left.</summary>
+        public int Order = -1;
+
+        /// <summary>The back button stands for it.</summary>
+        public bool IsCloseButton;
+    }
+}

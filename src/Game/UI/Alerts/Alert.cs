@@ -1,0 +1,63 @@
+using Brask.Pellam;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Asks the player something, or tells him what went wrong. Each alert is a window of its own.</summary>
+public static partial class Alert
+{
+    public const string GENERIC_ALERT_PREFAB = Const.GLOBAL_DIR + "GlobalPopupHorizontal";
+    public const string GENERIC_ALERT_WITH_ICON_PREFAB = Const.GLOBAL_DIR + "GlobalPopupHorizontalWithIcon";
+    public const string GENERIC_BASE_BUTTON_PREFAB = Const.GLOBAL_DIR + "BtnBase";
+    public const string GENERIC_RED_BUTTON_PREFAB = Const.GLOBAL_DIR + "BtnClose";
+    public const string ALERT_WARNING_ICON = Const.COMMON_ICONS_DIR + "Alert/icon_alert_warning";
+    public const string ALERT_WIFI_ICON = Const.COMMON_ICONS_DIR + "Alert/icon_alert_wifi";
+
+    public static void Show(Config config) => CreateAlertController(config)?.SetUp(config);
+
+    /// <param name="button">Identifies the text of its one button.</param>
+    public static void Show(string title, string message, string button, Action? action) =>
+        Show(title, message, [button], action == null ? [] : [action]);
+
+    /// <param name="buttons">Identify the texts of the buttons.</param>
+    /// <param name="actions">In the order of the buttons; those without one only close.</param>
+    public static void Show(string title, string message, IReadOnlyList<string> buttons, IReadOnlyList<Action?> actions) =>
+        Show(new()
+        {
+            Title = title,
+            Message = message,
+            ButtonConfigs = [.. buttons.Select((button, i) => GetGenericButton(button, i, actions.ElementAtOrDefault(i)))],
+        });
+
+    /// <param name="message">Identifies the text.</param>
+    public static void ShowGenericErrorAlert(string message, UILayer layer, Action? action = null) =>
+        Show(new()
+        {
+            Title = Localize("ID_GLOBAL_ERROR"),
+            Message = Localize(message),
+            UILayer = layer,
+            ShowClose = false,
+            ButtonConfigs = [GetGenericButton("ID_BUTTON_CONTINUE", 0, action)],
+        });
+
+    /// <summary>The window without its contents. Whoever asks for it calls <see cref="AlertController.SetUp"/>.</summary>
+    public static AlertController? CreateAlertController(Config config) =>
+        WindowsManager.Open<AlertController>(
+            config.PrefabName.Length > 0 ? config.PrefabName : GENERIC_ALERT_PREFAB, config.UILayer);
+
+    /// <param name="text">Identifies the text.</param>
+    public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
+        new() { ButtonText = Localize(text), Order = order, ButtonAction = action };
+
+    /// <summary>The button that the back key stands for.</summary>
+    /// <param name="text">Identifies the text.</param>
+    public static ButtonConfig GetGenericCloseButton(string text, int order, Action? action = null) => new()
+    {
+        PrefabName = GENERIC_RED_BUTTON_PREFAB,
+        ButtonText = Localize(text),
+        Order = order,
+        ButtonAction = action,
+        IsCloseButton = true,
+    };
+
+    private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
+}

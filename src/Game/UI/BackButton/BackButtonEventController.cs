@@ -1,0 +1,47 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Events;
+
+/// <summary>Lets the back key press the button on its object, while it is the newest such button.</summary>
+public sealed class BackButtonEventController : Component
+{
+    private ButtonBaseController? _buttonController;
+    private bool _unregisterOnDisable = true;
+
+    public void OnBackButtonEvent()
+    {
+        if (_buttonController.Live() is not { Enabled: true } button)
+            return;
+        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_click", usePoolIfAvailable: true);
+        button.onClick.Raise();
+    }
+
+    /// <param name="unregister">False: it keeps its place while it is hidden.</param>
+    public void SetUnregisterOnDisable(bool unregister)
+    {
+        _unregisterOnDisable = unregister;
+        if (unregister && !Object.ActiveInTree)
+            BackButtonEventManager.UnregisterBackButton(this);
+    }
+
+    protected override void OnCreate()
+    {
+        _buttonController = Object.Get<ButtonBaseController>();
+        if (_buttonController == null)
+            LogManager.LogError("BackButtonEventController needs to be on the same object as a ButtonBaseController.");
+    }
+
+    protected override void OnEnable() => BackButtonEventManager.RegisterBackButton(this);
+
+    protected override void OnDisable()
+    {
+        if (_unregisterOnDisable)
+            BackButtonEventManager.UnregisterBackButton(this);
+    }
+
+    protected override void OnDestroy() => BackButtonEventManager.UnregisterBackButton(this);
+}

@@ -1,0 +1,62 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Events;
+
+// The question whether to end the game.
+public sealed partial class BackButtonEventManager
+{
+    public delegate void QuitDelegate();
+
+    private AlertController? quitAlert;
+
+    /// <summary>The battle stands still from here on.</summary>
+    public static event QuitDelegate? OnQuitDialogOpened;
+
+    /// <summary>The dialog is gone, whoever took it away: the battle goes on.</summary>
+    public static event QuitDelegate? OnQuitDialogClosed;
+
+    private bool quitActive => quitAlert.Live() != null;
+
+    private void AskToQuit()
+    {
+        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_click", usePoolIfAvailable: true);
+        var config = new Alert.Config
+        {
+            Title = Localize("ID_QUITGAME_TITLE"),
+            Message = Localize("ID_QUITGAME_MESSAGE"),
+            UILayer = UILayer.POPUP,
+            EmbeddedBackButton = true,
+            ButtonConfigs =
+            [
+                Alert.GetGenericButton("ID_QUITGAME_QUIT", 0, OnConfirmQuit),
+                Alert.GetGenericCloseButton("ID_RETURN", -1),
+            ],
+        };
+        quitAlert = Alert.CreateAlertController(config);
+        if (quitAlert == null)
+            return;
+        quitAlert.SetUp(config);
+        OnQuitDialogOpened?.Invoke();
+        Run(WaitForEnd());
+    }
+
+    private IEnumerator<Wait> WaitForEnd()
+    {
+        yield return Wait.Until(() => !quitActive);
+        OnReturnQuit();
+    }
+
+    private static void OnReturnQuit() => OnQuitDialogClosed?.Invoke();
+
+    private static void OnConfirmQuit()
+    {
+        Log.Error("QUITTING APP");
+        App.Quit();
+    }
+
+    private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
+}

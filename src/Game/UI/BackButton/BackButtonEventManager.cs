@@ -1,0 +1,55 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Events;
+
+/// <summary>
+/// Answers the back key: it presses the newest of the buttons that want it, and without any asks whether to end the
+/// game. Boot adds it.
+/// </summary>
+public sealed partial class BackButtonEventManager : Component
+{
+    private static BackButtonEventManager? _instance;
+
+    // The oldest first.
+    private readonly List<BackButtonEventController> _backButtons = [];
+    public static BackButtonEventManager? Instance => _instance.Live();
+
+    public static void RegisterBackButton(BackButtonEventController button) => Instance?.RegisterBackButtonInternal(button);
+
+    public static void UnregisterBackButton(BackButtonEventController button) => Instance?.UnregisterBackButtonInternal(button);
+
+    /// <summary>The press ends at the newest button, even if that does nothing.</summary>
+    public void OnBackButtonPressed()
+    {
+        if (IsPlayerLed())
+            return;
+        if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
+            newest.OnBackButtonEvent();
+        else if (!quitActive)
+            AskToQuit();
+    }
+
+    protected override void OnCreate() => _instance = this;
+
+    protected override void OnEnable() =>
+        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, OnBackButtonPressed);
+
+    protected override void OnDisable() =>
+        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, OnBackButtonPressed);
+
+    private void RegisterBackButtonInternal(BackButtonEventController button)
+    {
+        if (!_backButtons.Contains(button))
+            _backButtons.Add(button);
+    }
+
+    private void UnregisterBackButtonInternal(BackButtonEventController button) => _backButtons.Remove(button);
+
+    /// <summary>The tutorial and cinematics go their own way.</summary>
+    private static bool IsPlayerLed() =>
+        ServiceLocator.Get<IFtueManager>()?.InTutorial == true || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
+}

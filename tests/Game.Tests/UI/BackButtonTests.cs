@@ -1,0 +1,77 @@
+using Brask.Events;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+public sealed class BackButtonTests : UITest
+{
+    private readonly List<string> heard = [];
+
+    public BackButtonTests()
+    {
+        Assert.NotNull(WindowsManager.Instance);
+        BackButtonEventManager.OnQuitDialogOpened += Pause;
+        BackButtonEventManager.OnQuitDialogClosed += GoOn;
+    }
+
+    public override void Dispose()
+    {
+        BackButtonEventManager.OnQuitDialogOpened -= Pause;
+        BackButtonEventManager.OnQuitDialogClosed -= GoOn;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_press_goes_to_the_newest_button_alone()
+    {
+        var (first, second) = (Make("first"), Make("second"));
+        BackPresses();
+        second.Active = false;
+        BackPresses();
+        second.Active = true;
+        // Hidden, it keeps its place.
+        second.Get<BackButtonEventController>()!.SetUnregisterOnDisable(false);
+        second.Active = false;
+        BackPresses();
+        Assert.Equal(["second", "first", "second"], heard);
+
+        heard.Clear();
+        second.Destroy();
+        first.Get<ButtonBaseController>()!.Enabled = false;
+        BackPresses();
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void Without_a_button_it_asks_whether_to_quit_and_closes_the_question()
+    {
+        BackPresses();
+        Assert.Equal(["paused"], heard);
+        BackPresses();
+        Until(() => heard.Count == 2);
+        Assert.Equal(["paused", "goes on"], heard);
+    }
+
+    [Fact]
+    public void However_the_question_goes_the_battle_goes_on_and_the_key_works_again()
+    {
+        BackPresses();
+        WindowsManager.GetLayerComponent<AlertController>(UILayer.POPUP)!.Object.Destroy();
+        Frame(3);
+        BackPresses();
+        Assert.Equal(["paused", "goes on", "paused"], heard);
+    }
+
+    private SceneObject Make(string name)
+    {
+        var made = new SceneObject(name, rect: true);
+        made.Add<ButtonBaseController>().onClick.Add(() => heard.Add(name));
+        made.Add<BackButtonEventController>();
+        return made;
+    }
+
+    private void Pause() => heard.Add("paused");
+
+    private void GoOn() => heard.Add("goes on");
+}
