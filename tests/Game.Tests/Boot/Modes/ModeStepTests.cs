@@ -69,8 +69,9 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
         Assert.True(Device.Current.StayAwake);
         Until(() => IsClear);
 
-        notes.Clear();
         WindowsManager.Open("Samples/SamplePopup", UILayer.POPUP);
+        Host.Frame();
+        notes.Clear();
         Modes.SetMode(GameModeType.CombatMode, "no battle's data", forceLoad: true);
         Until(() => notes.Contains("no battle"));
         Enter(GameModeType.HubMode, forceLoad: true);
