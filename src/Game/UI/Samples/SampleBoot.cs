@@ -2,6 +2,7 @@ using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
+using Newtonsoft.Json;
 
 namespace Brask.Sarvik.UI;
 
@@ -12,12 +13,17 @@ public static class SampleBoot
     public static SceneObject Start()
     {
         GameClasses.Add(typeof(SampleBoot).Assembly);
-        Engine.Assets.Install(Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'"));
+        string content = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'");
+        Engine.Assets.Install(content);
         var boot = new SceneObject("Boot");
         boot.Persist();
         boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
         var texts = boot.Add<LocalizationManager>();
         texts.Initialize();
+        // The game data brings them otherwise.
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(content, "gamedata/texts/en")))
+            foreach (var (id, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file))!)
+                texts.AddEntry(id, text);
         ServiceLocator.Register<ILocalizationProvider>(texts);
         boot.Add<BackButtonEventManager>();
         return boot;
