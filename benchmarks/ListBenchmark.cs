@@ -1,5 +1,3 @@
-using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -12,11 +10,7 @@ public static class ListBenchmark
     public static string FlungGridOf500Heroes()
     {
         using var host = EngineHost.Headless();
-        GameClasses.Add(typeof(WindowsManager).Assembly);
-        string content = Path.Combine(Repository.Root, "content");
-        Assets.Install(content);
-        Assets.OpenBundle(Path.Combine(content, Assets.BUNDLE_FOLDER, "ui_bundle"));
-        ServiceLocator.Register<ITemplateSource>(new OpenBundles());
+        SampleBoot.Start();
         SampleScreens.All["Grid"]();
         var area = WindowsManager.Instance!.GetBelow<ScrollView>()!.ScrollArea;
         for (int i = 0; i < 200; i++)
