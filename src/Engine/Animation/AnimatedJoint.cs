@@ -15,15 +15,7 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
     public void Add(JointTrack track, float time, float share)
     {
         weight += share;
-        if (track.Turn is { } turns)
-        {
-            var asked = Vector4.Normalize(turns.At(time)) * share;
-            turn += Vector4.Dot(turn, asked) < 0 ? -asked : asked;
-        }
-        else
-        {
-            turn += Vector4.UnitW * share;
-        }
+        AddTurn(track.Turn is { } turns ? Vector4.Normalize(turns.At(time)) : Vector4.UnitW, share);
         if (track.Shift is { } shifts)
         {
             isShifted = true;
@@ -34,9 +26,8 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
     /// <summary>Clips that leave it alone let it stand by nature.</summary>
     public void Show()
     {
-        float left = 1 - weight;
-        if (left > 0)
-            turn += turn.W < 0 ? -Vector4.UnitW * left : Vector4.UnitW * left;
+        if (weight < 1)
+            AddTurn(Vector4.UnitW, 1 - weight);
         transform.LocalRotation = Vector4.Normalize(turn).AsQuaternion();
         if (isShifted)
             transform.LocalPosition = place + shift;
@@ -55,6 +46,9 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
         }
         Clear();
     }
+
+    /// <summary>A rotation and its negative are the same: the one on the side of the others is taken.</summary>
+    private void AddTurn(Vector4 asked, float share) => turn += asked * (Vector4.Dot(turn, asked) < 0 ? -share : share);
 
     private void Clear() => (turn, shift, weight) = (default, default, 0);
 }

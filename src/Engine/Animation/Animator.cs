@@ -26,6 +26,9 @@ public sealed partial class Animator : Component
     /// <summary>How fast its clips and transitions run; a controller may change the pace of single states.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>Something else shows the pose for now: its clips are silent.</summary>
+    internal bool IsLed { get; set; }
+
     /// <summary>What names are resolved to, once, where they are needed often. The same in every run of the program.</summary>
     public static int Hash(string name)
     {
@@ -34,9 +37,6 @@ public sealed partial class Animator : Component
             hash = (hash ^ letter) * 16777619;
         return (int)hash;
     }
-
-    /// <summary>Something else shows the pose for now: its clips are silent.</summary>
-    internal bool IsLed { get; set; }
 
     internal Clip ClipAt(int place) => controller!.ClipAt(place);
 
@@ -86,11 +86,13 @@ public sealed partial class Animator : Component
     private void Take(Controller? value)
     {
         // Another override of the same controller goes on where this one was.
-        bool goesOn = controller?.Graph == value?.Graph;
-        controller = value;
-        if (goesOn)
+        if (controller?.Graph == value?.Graph)
+        {
+            controller = value;
             return;
+        }
         StartOver();
+        controller = value;
         TakeStartValues();
         if (IsOn)
             ShowFirst();

@@ -6,12 +6,13 @@ internal static class ClipTime
     /// <summary>Where the clip is then, in seconds.</summary>
     public static float Within(Clip clip, double runs) => (float)(Part(clip.Wrap, runs) * clip.Length);
 
-    /// <summary>Collects the events between two times in the order in which they are passed; the first time itself doesn't count.</summary>
-    public static void Collect(Clip clip, double from, double to, List<ClipEvent> into)
+    /// <summary>Collects the events between two times in the order in which they are passed.</summary>
+    /// <param name="isFirst">What stands at the first time counts too; otherwise the step before has passed it.</param>
+    public static void Collect(Clip clip, double from, double to, bool isFirst, List<ClipEvent> into)
     {
-        if (clip.Events.Count == 0 || clip.Length <= 0 || from == to)
+        if (clip.Events.Count == 0 || clip.Length <= 0)
             return;
-        bool forward = to > from;
+        bool forward = to >= from;
         var (run, last) = ((int)Math.Floor(from), (int)Math.Floor(to));
         if (clip.Wrap == ClipWrap.Once)
             run = last = 0;
@@ -23,7 +24,7 @@ internal static class ClipTime
                 var one = clip.Events[forward != returns ? i : clip.Events.Count - 1 - i];
                 double part = one.At / (double)clip.Length;
                 double at = run + (returns ? 1 - part : part);
-                if (forward ? at > from && at <= to : at < from && at >= to)
+                if ((forward ? at > from && at <= to : at < from && at >= to) || (isFirst && at == from))
                     into.Add(one);
             }
         }

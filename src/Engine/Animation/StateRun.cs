@@ -45,9 +45,8 @@ internal sealed class StateRun(Animator animator)
         var mix = Mix();
         var heavier = mix.Part > 0.5f ? mix.Second : mix.First;
         double to = time + seconds * State.Speed * animator.ValueAt(State.SpeedBy, 1) / LengthOf(mix);
-        // What stands at its very beginning is passed with the first step.
         if (passed is not null)
-            ClipTime.Collect(heavier, Held(hasMoved ? time : Math.BitDecrement(time), heavier), Held(to, heavier), passed);
+            ClipTime.Collect(heavier, Held(time, heavier), Held(to, heavier), !hasMoved, passed);
         (time, hasMoved) = (to, true);
     }
 

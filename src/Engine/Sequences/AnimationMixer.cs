@@ -39,9 +39,7 @@ internal sealed class AnimationMixer : TrackMixer
         {
             tree!.Show();
         }
-        foreach (var one in passed)
-            Animator.Send(target, animator, one);
-        passed.Clear();
+        Tell(target, animator);
     }
 
     protected internal override void OnStop() => GiveBack();
@@ -53,6 +51,14 @@ internal sealed class AnimationMixer : TrackMixer
             return;
         tree = new(asked, asked.GetBelow<Model>(inactive: true));
         animator = asked.Get<Animator>();
+    }
+
+    /// <summary>Whoever hears of it may end the sequence.</summary>
+    private void Tell(SceneObject listener, Animator? its)
+    {
+        foreach (var one in passed)
+            Animator.Send(listener, its, one);
+        passed.Clear();
     }
 
     private void GiveBack()

@@ -15,7 +15,8 @@ public sealed class ClipCue : ClipContent
     {
         private SceneObject? target;
         private Clip? found;
-        private double passedTo;
+        private float lastTime;
+        private bool isFirst;
 
         /// <summary>Adds what it shows, and collects the events that it passed since the last frame.</summary>
         public void AddTo(AnimatedTree tree, SceneObject target, List<ClipEvent>? passed)
@@ -24,15 +25,17 @@ public sealed class ClipCue : ClipContent
                 (this.target, found) = (target, Find(target));
             if (found is not { Length: > 0 } clip)
                 return;
-            double runs = Time / clip.Length;
+            float runs = Time / clip.Length;
             tree.Add(clip, ClipTime.Within(clip, runs), Weight);
             if (passed is not null)
-                ClipTime.Collect(clip, passedTo, runs, passed);
-            passedTo = runs;
+            {
+                ClipTime.Collect(clip, lastTime / clip.Length, runs, isFirst, passed);
+                isFirst = false;
+            }
+            lastTime = Time;
         }
 
-        // What stands at the very beginning is passed with the first step.
-        protected internal override void OnStart() => passedTo = Math.BitDecrement((double)Time);
+        protected internal override void OnStart() => (lastTime, isFirst) = (Time, true);
 
         private Clip? Find(SceneObject target)
         {

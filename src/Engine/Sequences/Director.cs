@@ -50,7 +50,7 @@ public sealed partial class Director : Component
             time = 0;
         Clear();
         play.Start();
-        (State, firstFrame) = (DirectorState.Playing, Clock.Frame);
+        (State, firstFrame, isSpent) = (DirectorState.Playing, Clock.Frame, false);
         Build();
         Show(MathF.BitDecrement(time), 0);
         return play;
@@ -147,9 +147,8 @@ public sealed partial class Director : Component
 
     private void Clear()
     {
-        if (tracks.Count == 0)
-            return;
-        (State, isSpent) = (DirectorState.Stopped, true);
+        isSpent |= State != DirectorState.Stopped;
+        State = DirectorState.Stopped;
         var ending = tracks.ToArray();
         tracks.Clear();
         foreach (var track in ending)

@@ -41,8 +41,21 @@ public class VirtualCamera : Component
         GetAll(corrections);
         foreach (var correction in corrections)
             if (correction.Enabled)
-                pose = correction.Correct(pose);
+                pose = Correct(pose, correction);
         Pose = pose;
+    }
+
+    private static CameraPose Correct(CameraPose pose, CameraCorrection correction)
+    {
+        try
+        {
+            return correction.Correct(pose);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{correction}: Correct failed", error);
+            return pose;
+        }
     }
 
     /// <summary>Where it stands before the corrections.</summary>

@@ -37,6 +37,8 @@ public sealed class FigureMovesTests : HeadlessTest
         // A beast that knows one step repeats it rather than move like a man.
         var (spider, other) = Show("foes/spider");
         Assert.Same(spider.Figure!.Moves["an_chr_combo0"], Find(other, "an_chr_combo2"));
+        var (gate, beaten) = Show("props/gate");
+        Assert.Same(gate.Figure!.Moves["open"], Find(beaten, "an_chr_death"));
         Assert.Same(Find(animator, "an_chr_move"), Find(Show("heroes/runa").Animator, "an_chr_move"));
     }
 

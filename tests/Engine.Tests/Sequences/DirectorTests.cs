@@ -26,7 +26,7 @@ public sealed class DirectorTests : ContentTest
     {
         Write("clips/all.xml", """
             <Clips><Clip name="wave" length="1" wrap="Loop">
-              <Track field="LocalPosition.x" keys="0:10 1:10"/><Event at="0.5" call="Hear('wave')"/>
+              <Track field="LocalPosition.x" keys="0:10 1:10"/><Event at="0" call="Hear('up')"/><Event at="0.5" call="Hear('wave')"/>
             </Clip></Clips>
             """);
         Write("intro.xml", SEQUENCE);
@@ -139,7 +139,7 @@ public sealed class DirectorTests : ContentTest
         director.Play();
         Run(0.3, 0.3);
         Assert.Equal(10, actor.Transform.LocalPosition.X);
-        Assert.Equal(["wave"], listener.Heard);
+        Assert.Equal(["up", "wave"], listener.Heard);
         Run(0.3, 0.3, 0.3);
         Assert.Equal(6, actor.Transform.LocalPosition.X, 4);
         director.Stop();
