@@ -105,10 +105,10 @@ public abstract class UITest : IDisposable, Engine.ILogSink
     {
         int presses = 0;
         void Count() => presses++;
-        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, Count);
         InputFeed.Strike(Key.Escape);
         Frame(2);
-        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, Count);
+        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, Count);
         return presses;
     }
 

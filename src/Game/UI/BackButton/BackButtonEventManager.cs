@@ -36,10 +36,10 @@ public sealed partial class BackButtonEventManager : Component
     protected override void OnCreate() => _instance = this;
 
     protected override void OnEnable() =>
-        GameEventsManager.Instance.RegisterListener(WindowsManager.BACK_BUTTON_PRESSED, OnBackButtonPressed);
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, OnBackButtonPressed);
 
     protected override void OnDisable() =>
-        GameEventsManager.Instance.UnregisterListener(WindowsManager.BACK_BUTTON_PRESSED, OnBackButtonPressed);
+        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, OnBackButtonPressed);
 
     private void RegisterBackButtonInternal(BackButtonEventController button)
     {

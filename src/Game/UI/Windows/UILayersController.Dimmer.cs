@@ -7,9 +7,6 @@ namespace Brask.Sarvik.UI;
 // The dimmer lies under the top popup, and one window is marked as the top one.
 public sealed partial class UILayersController
 {
-    /// <summary>The stack has changed: effects look whether their window is still the top one.</summary>
-    public const string ON_REFRESH_UIFX = "ON_REFRESH_UIFX";
-
     [Stored] private Image PopupDimmerImage = null!;
     [Stored] private Image CriticalDimmerImage = null!;
 
@@ -69,12 +66,13 @@ public sealed partial class UILayersController
     public bool IsValidObject(SceneObject target) =>
         target != PopupDimmerImage.Object && target != CriticalDimmerImage.Object;
 
+    /// <summary>Effects look whether their window is still the top one, once however much has changed.</summary>
     protected override void OnLateFrame()
     {
         if (!sendEvent)
             return;
         sendEvent = false;
-        GameEventsManager.Instance.BroadcastMessage(ON_REFRESH_UIFX);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_REFRESH_UIFX);
     }
 
     private void ShowBackdrop(UILayer layer, Image dimmer)

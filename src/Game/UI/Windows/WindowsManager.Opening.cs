@@ -41,8 +41,10 @@ public sealed partial class WindowsManager
         _controllersDict.Remove(window);
 
         var newTop = GetTopWindowConfig();
-        if (newTop != null && ShouldCallOnReturn(previousTop, newTop))
-            newTop.winController!.OnReturn();
+        bool returns = newTop != null && ShouldCallOnReturn(previousTop, newTop);
+        if (returns)
+            newTop!.winController!.OnReturn();
+        SetMultiTouch(!returns || newTop!.Layer == UILayer.SCREEN);
         return true;
     }
 
@@ -72,6 +74,7 @@ public sealed partial class WindowsManager
             LogManager.LogError("Opening a WindowController instance that already exist for prefab: " + path, LogChannel.UI);
         if (layer.TakesTop() && covered != null && covered.Layer.TakesTop())
             covered.winController!.OnLeave();
+        SetMultiTouch(layer == UILayer.SCREEN);
         window.OnOpen();
         return opened;
     }

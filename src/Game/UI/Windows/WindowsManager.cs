@@ -11,9 +11,6 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public sealed partial class WindowsManager : Component
 {
-    /// <summary>The back key was let go, and nothing stands in its way.</summary>
-    public const string BACK_BUTTON_PRESSED = "BACK_BUTTON_PRESSED";
-
     private static WindowsManager? _instance;
 
     [Stored] private Camera UICamera = null!;
@@ -41,10 +38,11 @@ public sealed partial class WindowsManager : Component
         UpdateCanvasScaler();
     }
 
+    // Whoever wants the back key hears of it only while nothing stands in its way.
     protected override void OnFrame()
     {
         if (Input.Back && BackButtonEnabled && !IsFading && LoadingLayerController?.Showing != true)
-            GameEventsManager.Instance.BroadcastMessage(BACK_BUTTON_PRESSED);
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.BACK_BUTTON_PRESSED);
     }
 
     protected override void OnLateFrame() => UpdateViewSize();

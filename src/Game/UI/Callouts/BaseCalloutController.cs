@@ -1,0 +1,107 @@
+using System.Numerics;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A line that pops up, can be read, and goes by itself. It is lent from a pool.</summary>
+public class BaseCalloutController : Component, IPoolObject
+{
+    /// <summary>The next callout lets it stay.</summary>
+    public bool _AllowMultiple;
+
+    /// <summary>Its default clip shows it and hides it again.</summary>
+    [Stored] protected ClipPlayer? _Animation = null;
+    [Stored] protected Label? _Text = null;
+
+    private Vector3 _defaultScale;
+    private Action? _onComplete;
+    private bool isShown;
+
+    public string Text
+    {
+        get => _Text?.Text ?? "";
+        set
+        {
+            if (_Text != null)
+                _Text.Text = value;
+        }
+    }
+
+    public Color TextColor
+    {
+        get => _Text?.Color ?? Color.White;
+        set
+        {
+            if (_Text != null)
+                _Text.Color = value;
+        }
+    }
+
+    public string TemplatePath { get; set; } = "";
+
+    public UIRect RectTransform => Object.Rect!;
+
+    public Transform GetTransform() => Transform;
+
+    /// <param name="onComplete">Comes when it has gone, whatever took it away.</param>
+    public void PlayAndClose(Action? onComplete)
+    {
+        _onComplete = onComplete;
+        Rewind();
+        Run(_Animation.PlayWithCallback(CompleteCallout));
+    }
+
+    public void ForceComplete() => CompleteCallout();
+
+    /// <summary>Gives it back to its pool.</summary>
+    public void CompleteCallout()
+    {
+        if (!isShown)
+            return;
+        StopAllSteps();
+        // It moves out of the canvas: where the pool has gone with its scene, it is to go with the next.
+        WindowsManager.RemoveFromCanvas(Object, delete: false, changeParent: true);
+        ScenePoolManager.ReleaseObject(this);
+        End();
+    }
+
+    public virtual void OnReuse()
+    {
+        isShown = true;
+        Object.Active = true;
+        Transform.LocalScale = _defaultScale;
+        Rewind();
+    }
+
+    public virtual void OnRelease()
+    {
+        StopAllSteps();
+        _Animation?.Stop();
+        Object.Active = false;
+    }
+
+    protected override void OnCreate() => _defaultScale = Transform.LocalScale;
+
+    /// <summary>Whoever empties its layer destroys it, and somebody may be waiting for its end.</summary>
+    protected override void OnDestroy()
+    {
+        if (isShown && !App.Quitting)
+            End();
+    }
+
+    private void Rewind()
+    {
+        _Animation?.Stop();
+        _Animation?.Pose(null, 0);
+    }
+
+    private void End()
+    {
+        isShown = false;
+        GlobalCalloutsController.Forget(this);
+        var onComplete = _onComplete;
+        _onComplete = null;
+        onComplete?.Invoke();
+    }
+}
