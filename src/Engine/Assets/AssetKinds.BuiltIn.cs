@@ -17,6 +17,9 @@ public static partial class AssetKinds
         Add(".json", FigureRecipe.Load);
         Add(".json", file => RecipeReader.Read(file.ReadText()));
         Add(".json", file => new RigFile(RecipeReader.ReadRigs(file.ReadText())));
+        Add(".json", EffectReader.Load);
+        Add(".json", ShapeFile.Load);
+        Add(".json", ToneFile.Load);
         Add(".glsl", file => Shader.Read(file.Id, file.ReadText()));
         Add(".json", MoveReader.Read);
         Add(".json", MoveCast.Read);

@@ -18,6 +18,7 @@ internal static class EngineParts
         Animations.Start();
         Removal.Start();
         VirtualCameras.Start();
+        Effects.Start();
         Pictures.Start();
         Pointer.Start();
         TextInput.Start();

@@ -92,7 +92,7 @@ public sealed partial class Model : Renderer
         }
     }
 
-    protected internal override Mesh? MeshFor(Camera camera) => Figure?.Mesh;
+    internal override IMesh? MeshFor(Camera camera) => Figure?.Mesh;
 
     protected override void OnEnable()
     {

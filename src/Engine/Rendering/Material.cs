@@ -25,6 +25,9 @@ public sealed class Material : ShaderValues
     /// <summary>The same without ink.</summary>
     public static Material Scenery => BuiltIns.Scenery;
 
+    /// <summary>Flat colours without light: what effects are made of.</summary>
+    public static Material Effect => BuiltIns.Effect;
+
     /// <summary>Refills the list with all materials that somebody still uses.</summary>
     public static void GetAll(List<Material> into)
     {
@@ -50,6 +53,7 @@ public sealed class Material : ShaderValues
 
         public static readonly Material Figure = Make("figure", isInked: true);
         public static readonly Material Scenery = Make("scenery", isInked: false);
+        public static readonly Material Effect = new("effect", Shader.BuiltIn("effect"));
 
         private static Material Make(string name, bool isInked)
         {

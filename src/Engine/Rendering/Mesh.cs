@@ -5,12 +5,18 @@ namespace Engine;
 /// <summary>
 /// Triangles in the world, made in code or from a figure. It grows and never shrinks, so refilling it allocates nothing.
 /// </summary>
-public sealed class Mesh
+public sealed class Mesh : IMesh
 {
     private Vertex[] vertices = new Vertex[64];
     private ushort[] indices = new ushort[96];
     private readonly List<int> parts = [0];
     private Bounds? bounds;
+
+    /// <summary>Its copy on the graphics chip.</summary>
+    private MeshBuffers? buffers;
+
+    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
+    private int version;
 
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
@@ -26,12 +32,6 @@ public sealed class Mesh
     /// <summary>The box around all vertices.</summary>
     public Bounds Bounds => bounds ??= Bounds.Around(Vertices);
 
-    /// <summary>Its copy on the graphics chip.</summary>
-    internal MeshBuffers? Buffers { get; set; }
-
-    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
-    internal int Version { get; private set; }
-
     public void Clear()
     {
         VertexCount = IndexCount = 0;
@@ -44,7 +44,7 @@ public sealed class Mesh
     public void Touch()
     {
         bounds = null;
-        Version++;
+        version++;
     }
 
     /// <summary>The triangles that follow belong to the next part.</summary>
@@ -80,6 +80,13 @@ public sealed class Mesh
         AddTriangle(b, c, d);
     }
 
-    internal (int First, int Count) Part(int number) =>
+    (int First, int Count) IMesh.Part(int number) =>
         (parts[number], (number + 1 < parts.Count ? parts[number + 1] : IndexCount) - parts[number]);
+
+    MeshBuffers IMesh.Send()
+    {
+        buffers ??= new(VertexLayout.World);
+        buffers.Send<Vertex>(version, Vertices, Indices);
+        return buffers;
+    }
 }

@@ -20,11 +20,11 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
     public void Bind() => Rlgl.EnableVertexArray(array);
 
     /// <param name="version">That of the mesh: an unchanged one isn't sent again.</param>
-    /// <returns>Whether there was anything new to send.</returns>
-    public bool Send<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
+    public void Send<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
     {
         if (this.version == version)
-            return false;
+            return;
+        Painter.CountUpload();
         if (array == 0)
             array = Rlgl.LoadVertexArray();
         Bind();
@@ -35,7 +35,6 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
             Rlgl.UpdateVertexBuffer(vertices, data, newVertices.Length * layout.Size, 0);
         fixed (ushort* data = newIndices)
             Rlgl.UpdateVertexBufferElements(indices, data, newIndices.Length * sizeof(ushort), 0);
-        return true;
     }
 
     /// <param name="baseVertex">What the indices count from: they have 16 bits.</param>
@@ -64,6 +63,8 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
         for (uint place = 0; place < layout.Fields.Length; place++)
         {
             var (parts, type, toOne, offset) = layout.Fields[place];
+            if (parts == 0)
+                continue;
             Rlgl.SetVertexAttribute(place, parts, type, toOne, layout.Size, offset + vertex * layout.Size);
             Rlgl.EnableVertexAttribute(place);
         }

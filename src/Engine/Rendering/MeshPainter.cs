@@ -34,7 +34,7 @@ internal static class MeshPainter
     }
 
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
-    public static void Draw(Mesh mesh, int part, Material material, ValueBlock? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
+    public static void Draw(IMesh mesh, int part, Material material, ValueBlock? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
     {
         var (first, count) = mesh.Part(part);
         if (count == 0)
@@ -54,9 +54,7 @@ internal static class MeshPainter
                 ShaderProgram.Set(program.ToWorld, toWorld);
             else
                 ShaderProgram.Set(program.JointRows, joints);
-            var buffers = mesh.Buffers ??= new(VertexLayout.World);
-            if (buffers.Send<Vertex>(mesh.Version, mesh.Vertices, mesh.Indices))
-                Painter.CountUpload();
+            var buffers = mesh.Send();
             buffers.Bind();
             buffers.Draw(first, count);
         }

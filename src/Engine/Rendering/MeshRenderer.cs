@@ -9,7 +9,7 @@ public sealed class MeshRenderer : Renderer
 
     public override Bounds Bounds => Mesh is { } mesh ? mesh.Bounds.Moved(Transform.ToWorld) : new(Transform.WorldPosition, Transform.WorldPosition);
 
-    protected internal override Mesh? MeshFor(Camera camera) => Mesh;
+    internal override IMesh? MeshFor(Camera camera) => Mesh;
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {

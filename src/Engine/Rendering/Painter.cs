@@ -110,8 +110,7 @@ internal static partial class Painter
     private static MeshBuffers Send(UIMesh mesh)
     {
         var buffers = mesh.Buffers ??= new(VertexLayout.UI);
-        if (buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices))
-            Uploads++;
+        buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices);
         return buffers;
     }
 

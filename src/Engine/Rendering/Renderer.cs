@@ -36,7 +36,10 @@ public abstract class Renderer : Component, IDrawn
     }
 
     /// <summary>What that camera sees of it; null shows nothing.</summary>
-    protected internal abstract Mesh? MeshFor(Camera camera);
+    internal abstract IMesh? MeshFor(Camera camera);
+
+    /// <summary>From the mesh to the world, unless joints lead there.</summary>
+    private protected virtual Matrix4x4 MeshToWorld => Transform.ToWorld;
 
     /// <summary>Three rows a joint for meshes that bend; none for those that move as one with the object.</summary>
     private protected virtual ReadOnlySpan<Vector4> JointRows => [];
@@ -69,7 +72,7 @@ public abstract class Renderer : Component, IDrawn
         var joints = JointRows;
         for (int part = 0; part < mesh.PartCount; part++)
             if (MaterialOf(part) is { } material)
-                MeshPainter.Draw(mesh, part, material, part < blocks.Count ? blocks[part] : null, Transform.ToWorld, joints);
+                MeshPainter.Draw(mesh, part, material, part < blocks.Count ? blocks[part] : null, MeshToWorld, joints);
     }
 
     private Material? MaterialOf(int part) =>

@@ -27,5 +27,14 @@ internal sealed record VertexLayout(int Size, (int Parts, int Type, bool ToOne, 
         (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<Vertex>(nameof(Vertex.Weights))),
     ]);
 
+    /// <summary>Leaves out what effects don't have; the shaders read zeros there.</summary>
+    public static readonly VertexLayout Effect = new(Marshal.SizeOf<EffectVertex>(),
+    [
+        (3, Rlgl.FLOAT, false, OffsetOf<EffectVertex>(nameof(EffectVertex.Position))),
+        default,
+        default,
+        (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<EffectVertex>(nameof(EffectVertex.Color))),
+    ]);
+
     private static int OffsetOf<T>(string field) => (int)Marshal.OffsetOf<T>(field);
 }

@@ -31,6 +31,18 @@ public sealed class Curve
     /// <summary>The time of the last key.</summary>
     public float Length => keys[^1].Time;
 
+    /// <summary>How far from zero its keys come at most.</summary>
+    internal float Farthest
+    {
+        get
+        {
+            float farthest = 0;
+            foreach (var key in keys)
+                farthest = MathF.Max(farthest, MathF.Abs(key.Value));
+            return farthest;
+        }
+    }
+
     /// <summary>Straight lines between the points.</summary>
     public static Curve Straight(params ReadOnlySpan<(float Time, float Value)> points)
     {

@@ -1,6 +1,8 @@
 // Painted wood in low sun: flat facets in three steps of light, with ink round the figures.
 uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in as far as it is opaque
+uniform vec4 coat = vec4(1.0, 1.0, 1.0, 0.0);       // over it, from effects; the ink stays
 uniform float erode = 0.0;                          // the part of its facets that is gone
+uniform float top = 2.0;                            // where it is highest, which crumbles last
 
 uniform vec3 light;                                 // towards the one great light
 uniform vec4 lit = vec4(1.0, 0.902, 0.690, 0.26);   // mixed into what faces it
@@ -31,6 +33,13 @@ out vec3 spot;
 out vec2 place;
 out float mist;
 
+// When it crumbles: facet after facet, those near the ground first.
+float findDust()
+{
+    float chance = fract(sin(dot(position, vec3(12.99, 78.23, 37.72))) * 43758.55);
+    return clamp(mix(position.y / top, chance, 0.4), 0.0, 1.0);
+}
+
 vec3 inShade(vec3 looks) { return mix(looks, looks * shade.rgb, shade.a); }
 
 void paintFacet()
@@ -47,8 +56,9 @@ void paintFacet()
     if (glow > 0.5)
         paint = paintInShade = looks;
     paint = mix(paint, tint.rgb, tint.a);
-    paintInShade = mix(paintInShade, tint.rgb, tint.a);
-    dust = fract(sin(dot(position, vec3(12.99, 78.23, 37.72))) * 43758.55);
+    paint = mix(paint, coat.rgb, coat.a);
+    paintInShade = mix(mix(paintInShade, tint.rgb, tint.a), coat.rgb, coat.a);
+    dust = findDust();
     place = uv * lightmapPlace.xy + lightmapPlace.zw;
     mist = clamp((dot(spot - eye, ahead) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0) * fog.a;
     gl_Position = toClip * vec4(spot, 1.0);
@@ -109,7 +119,7 @@ void main()
     paintPixel();
 }
 
-#pass ink when=Inked unless=erode cull=front
+#pass ink when=Inked cull=front
 uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
 uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
 
@@ -121,6 +131,7 @@ void main()
         gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside of the picture: no ink here
         return;
     }
+    dust = findDust();
     mat3x4 toSpot = findPlace();
     spot = vec4(position, 1.0) * toSpot;
     vec3 outwards = vec4(ink, 0.0) * toSpot;
@@ -131,4 +142,9 @@ void main()
 }
 
 #fragment
-void main() { result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0); }
+void main()
+{
+    if (dust < erode)
+        discard;
+    result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0);
+}

@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>A strip that is bent round a circle: x runs along it from 0 to 1, y across. It may follow on itself several times.</summary>
+internal sealed class BandShape : EffectShape
+{
+    public required int Repeats { get; init; }
+
+    /// <summary>The places along the strip that have points, each once.</summary>
+    public required float[] Along { get; init; }
+
+    /// <summary>Each point's place in <see cref="Along"/>, and how far across it lies.</summary>
+    public required (ushort Along, float Across)[] Points { get; init; }
+
+    /// <param name="parts">Each begins with its tone; then follow x and the lower and the upper y there.</param>
+    public static BandShape Read(int repeats, float[][] parts)
+    {
+        float[] along = [.. parts.SelectMany(part => part.Where((_, i) => i % 3 == 1)).Distinct().Order()];
+        var points = new List<(ushort, float Across)>();
+        var tones = new List<byte>();
+        var triangles = new List<ushort>();
+        foreach (var part in parts)
+        {
+            for (int i = 1; i + 2 < part.Length; i += 3)
+            {
+                if (i > 1)
+                    Join(points.Count, triangles);
+                ushort place = (ushort)Array.IndexOf(along, part[i]);
+                points.Add((place, part[i + 1]));
+                points.Add((place, part[i + 2]));
+                tones.Add((byte)part[0]);
+                tones.Add((byte)part[0]);
+            }
+        }
+        return new()
+        {
+            Repeats = repeats,
+            Along = along,
+            Points = [.. points],
+            Tones = [.. tones],
+            Triangles = [.. triangles],
+            Radius = points.Max(point => MathF.Abs(point.Across)),
+        };
+    }
+
+    /// <summary>The two points that follow with the two before them.</summary>
+    private static void Join(int next, List<ushort> triangles)
+    {
+        foreach (int corner in (ReadOnlySpan<int>)[next - 2, next, next - 1, next, next + 1, next - 1])
+            triangles.Add((ushort)corner);
+    }
+}

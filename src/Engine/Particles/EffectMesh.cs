@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The triangles of an effect in one picture, in the order in which they cover one another.</summary>
+internal sealed class EffectMesh : IMesh
+{
+    private readonly MeshBuffers buffers = new(VertexLayout.Effect);
+    private EffectVertex[] vertices = new EffectVertex[256];
+    private ushort[] indices = new ushort[768];
+    private int vertexCount, indexCount;
+    private int version;
+
+    public int PartCount => 1;
+
+    public ReadOnlySpan<EffectVertex> Vertices => vertices.AsSpan(0, vertexCount);
+
+    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+
+    public void Clear()
+    {
+        vertexCount = indexCount = 0;
+        version++;
+    }
+
+    /// <summary>Room for new corners, and the triangles between them. None is left when the mesh is full: the rest stays unseen.</summary>
+    /// <param name="triangles">Count from the first new corner.</param>
+    public Span<EffectVertex> Add(int corners, ReadOnlySpan<ushort> triangles)
+    {
+        if (vertexCount + corners > ushort.MaxValue)
+            return [];
+        Grow(ref vertices, vertexCount + corners);
+        Grow(ref indices, indexCount + triangles.Length);
+        Shift(triangles, (ushort)vertexCount, indices.AsSpan(indexCount));
+        indexCount += triangles.Length;
+        vertexCount += corners;
+        return vertices.AsSpan(vertexCount - corners, corners);
+    }
+
+    public (int First, int Count) Part(int number) => (0, indexCount);
+
+    public MeshBuffers Send()
+    {
+        buffers.Send(version, Vertices, Indices);
+        return buffers;
+    }
+
+    private static void Shift(ReadOnlySpan<ushort> triangles, ushort by, Span<ushort> target)
+    {
+        int i = 0;
+        for (var all = new Vector<ushort>(by); i + Vector<ushort>.Count <= triangles.Length; i += Vector<ushort>.Count)
+            (new Vector<ushort>(triangles[i..]) + all).CopyTo(target[i..]);
+        for (; i < triangles.Length; i++)
+            target[i] = (ushort)(triangles[i] + by);
+    }
+
+    private static void Grow<T>(ref T[] array, int length)
+    {
+        if (length > array.Length)
+            Array.Resize(ref array, Math.Max(length, array.Length * 2));
+    }
+}

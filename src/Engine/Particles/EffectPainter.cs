@@ -1,0 +1,201 @@
+using System.Numerics;
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>Puts the shapes of an effect into its mesh as one camera sees them.</summary>
+/// <remarks>Effects are written right-handed and in the space of their place; <see cref="place"/> brings both to the world.</remarks>
+internal sealed class EffectPainter
+{
+    private static readonly float[] ribbonWidths = [1, 0.72f, 0.46f, 0.24f];
+
+    private readonly Vector128<int>[] palette = new Vector128<int>[4];
+    private int colors;
+    private EffectMesh mesh = null!;
+    private Matrix4x4 place;
+    private Color color;
+    private Vector3 eye, right, up, backwards;
+    private float length;
+    private bool hasEye;
+
+    // Where the next shape stands, and the way from there to the camera.
+    private Vector3 origin, toEye;
+    private float turned;
+
+    /// <summary>What the effect's shapes are multiplied by.</summary>
+    public float Size { get; private set; }
+
+    /// <summary>Metres of the world in one of the effect's.</summary>
+    public float Unit { get; private set; }
+
+    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place) => Begin(mesh, camera, place, 1, 1, Color.White);
+
+    /// <param name="length">Stretches what points along its way.</param>
+    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place, float size, float length, Color color)
+    {
+        mesh.Clear();
+        (this.mesh, this.place, this.color, this.length, Size) = (mesh, place, color, length, size);
+        Unit = new Vector3(place.M21, place.M22, place.M23).Length();
+        var view = camera.Transform;
+        (eye, right, up, backwards) = (view.WorldPosition, view.Right, view.Up, -view.Forward);
+        hasEye = camera.Projection.M34 != 0;
+    }
+
+    /// <summary>Chooses the colours of what follows.</summary>
+    public void Mix(Tones tones, float heat, float alpha)
+    {
+        colors = palette.Length;
+        for (int i = 0; i < colors; i++)
+        {
+            var tone = tones.At(i + heat) * color;
+            palette[i] = EffectVertex.Paint(tone with { A = tone.A * alpha });
+        }
+    }
+
+    /// <summary>Colours in place of tones; those beyond four are left out.</summary>
+    public void Choose(ReadOnlySpan<Color> chosen)
+    {
+        colors = Math.Min(chosen.Length, palette.Length);
+        for (int i = 0; i < colors; i++)
+            palette[i] = EffectVertex.Paint(chosen[i]);
+    }
+
+    /// <summary>The place of the next shape.</summary>
+    /// <param name="orbit">By how many degrees place and shape are turned round the upright axis, to the left.</param>
+    public void GoTo(Vector3 point, float orbit, float push)
+    {
+        turned = orbit;
+        if (orbit != 0)
+        {
+            var (sine, cosine) = MathF.SinCos(orbit / Angles.DEGREES);
+            point = new(point.X * cosine + point.Z * sine, point.Y, point.Z * cosine - point.X * sine);
+        }
+        origin = Vector3.Transform(point, place);
+        toEye = hasEye ? Vector3.Normalize(eye - origin) : backwards;
+        origin += toEye * (push * Unit);
+    }
+
+    public void Add(FlatShape shape, Facing face, Vector2 size, float angle)
+    {
+        var (x, y) = face switch
+        {
+            Facing.Stand => Towards(Vector3.TransformNormal(Vector3.UnitY, place)),
+            Facing.Ground => Towards(Upwards(toEye) - toEye),
+            Facing.Ahead => Towards(Ahead()),
+            _ => (right, up),
+        };
+        if (angle != 0)
+        {
+            var (sine, cosine) = MathF.SinCos(angle / Angles.DEGREES);
+            (x, y) = (x * cosine + y * sine, y * cosine - x * sine);
+        }
+        if (face == Facing.Ahead)
+            size.Y *= length;
+        Add(shape, x * (size.X * Unit), y * (size.Y * Unit));
+    }
+
+    /// <param name="way">Where its top points; nowhere is upright in the picture.</param>
+    public void AddSpark(FlatShape shape, float size, Vector3 way)
+    {
+        var (x, y) = (right, up);
+        size *= Size * Unit;
+        if (way != Vector3.Zero)
+        {
+            var side = Vector3.Cross(toEye, Vector3.TransformNormal(way, place));
+            float length = side.Length();
+            if (length > 1e-5f)
+                (x, y) = (side / length, Vector3.Cross(side / length, toEye) * this.length);
+        }
+        Add(shape, x * size, y * size);
+    }
+
+    public void Add(BandShape shape, in Bend bend, Vector3 degrees)
+    {
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turned / Angles.DEGREES) * RightHanded.FromAngles(degrees);
+        var left = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitX, rotation), place);
+        var top = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), place);
+        var ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), place);
+        var (upwards, outwards) = MathF.SinCos(bend.Lean / Angles.DEGREES);
+        int count = shape.Along.Length;
+        // For each place along the strip, the middle of the band there and the way across it.
+        Span<(Vector4 Middle, Vector4 Across)> ribs = stackalloc (Vector4, Vector4)[count];
+        for (int repeat = 0; repeat < shape.Repeats; repeat++)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                float along = (repeat + shape.Along[i]) / shape.Repeats;
+                var (sine, cosine) = MathF.SinCos((bend.From + (bend.To - bend.From) * along) / Angles.DEGREES);
+                var away = left * sine + ahead * cosine;
+                ribs[i] = (
+                    new(origin + away * bend.Radius + top * (bend.Rise * along), 0),
+                    new((away * outwards + top * upwards) * bend.Width, 0));
+            }
+            var corners = mesh.Add(shape.Points.Length, shape.Triangles);
+            for (int i = 0; i < corners.Length; i++)
+            {
+                var (along, across) = shape.Points[i];
+                corners[i] = EffectVertex.Make(ribs[along].Middle + ribs[along].Across * across, palette[shape.Tones[i]]);
+            }
+        }
+    }
+
+    /// <summary>Ribbons over one another, one in each colour, that end in a point where the way began.</summary>
+    /// <param name="width">Of the widest, in metres of the world.</param>
+    public void Add(Ribbon ribbon, float width)
+    {
+        for (int first = 0, end; first < ribbon.Points.Length; first = end)
+        {
+            end = ribbon.EndOfStretch(first);
+            if (end - first > 1)
+                for (int tone = 0; tone < colors; tone++)
+                    Add(ribbon, first, end, width * ribbonWidths[tone] / 2, palette[tone]);
+        }
+    }
+
+    private void Add(Ribbon ribbon, int first, int end, float width, Vector128<int> paint)
+    {
+        var points = ribbon.Points[first..end];
+        var corners = mesh.Add(points.Length * 2, Ribbon.Strip(points.Length));
+        if (corners.IsEmpty)
+            return;
+        for (int i = 0; i < points.Length; i++)
+        {
+            var point = points[i].Position;
+            var way = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
+            var side = Vector3.Cross(hasEye ? eye - point : backwards, way);
+            side *= width * ribbon.Freshness(points[i]) / MathF.Max(side.Length(), 1e-6f);
+            corners[i * 2] = EffectVertex.Make(new(point - side, 0), paint);
+            corners[i * 2 + 1] = EffectVertex.Make(new(point + side, 0), paint);
+        }
+    }
+
+    private void Add(FlatShape shape, Vector3 x, Vector3 y)
+    {
+        var corners = mesh.Add(shape.Points.Length, shape.Triangles);
+        Vector4 middle = new(origin, 0), right = new(x, 0), up = new(y, 0);
+        var points = shape.Points;
+        var tones = shape.Tones;
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = EffectVertex.Make(middle + right * points[i].X + up * points[i].Y, palette[tones[i]]);
+    }
+
+    /// <summary>The axes of a plane whose y is given and whose face is turned to the camera as far as that allows.</summary>
+    private (Vector3 X, Vector3 Y) Towards(Vector3 y)
+    {
+        var side = Vector3.Cross(toEye, y);
+        return side.LengthSquared() < 1e-9f ? (right, up) : (Vector3.Normalize(side), Vector3.Normalize(y));
+    }
+
+    /// <summary>The part of a direction that leads away from the ground.</summary>
+    private Vector3 Upwards(Vector3 direction)
+    {
+        var top = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, place));
+        return top * Vector3.Dot(top, direction);
+    }
+
+    private Vector3 Ahead()
+    {
+        var (sine, cosine) = MathF.SinCos(turned / Angles.DEGREES);
+        return Vector3.TransformNormal(new(sine, 0, cosine), place);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Engine;
+
+// How it runs: passes from the first second to the last, during which its tracks begin and end.
+public sealed partial class Particles
+{
+    // What loops has no end of its own.
+    private const float FADE_SECONDS = 0.2f;
+
+    private PlayedTrack[] runs = [];
+    private bool isPrepared, isRunning, isStopped;
+    private int startedIn = -1;
+
+    /// <summary>Seconds into the pass, and up to where its tracks have begun.</summary>
+    private float time, given;
+
+    /// <summary>Seconds that are left to what fades; 0 while nothing does.</summary>
+    private float fade;
+
+    private Model? figure;
+
+    /// <summary>How far its tracks may come from its place.</summary>
+    private float reach;
+
+    /// <summary>1 but for the last moment of what fades.</summary>
+    private float Presence => fade > 0 ? fade / FADE_SECONDS : 1;
+
+    private bool IsGivingOut => Emits && !isStopped && fade == 0;
+
+    private bool WillGiveOut
+    {
+        get
+        {
+            if (!IsGivingOut)
+                return false;
+            foreach (var run in runs)
+                if (Loops || run.Track.LastBirth > time)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Step 10 of each frame.</summary>
+    internal void Advance()
+    {
+        // Its beginning shows for one frame.
+        float seconds = startedIn == Clock.Frame ? 0 : Clock.Delta * Pace;
+        if (seconds > 0)
+            Advance(seconds, isHeard: true);
+        foreach (var run in runs)
+        {
+            bool lasts = isRunning && run.Lasts(time, Duration);
+            run.Ribbon?.Advance(seconds, lasts ? Transform.WorldPosition : null);
+            if (lasts && run.Track is BodyTrack body && figure.Live() is { } painted)
+                body.Paint(painted, run.Tones, time - body.At, Presence);
+        }
+    }
+
+    private void Advance(float seconds, bool isHeard)
+    {
+        AdvanceSparks(seconds);
+        if (isRunning && fade > 0 && (fade -= seconds) <= 0)
+            isRunning = false;
+        // An effect without length would begin anew for ever.
+        float end = MathF.Max(Duration, 0.001f);
+        while (isRunning && time + seconds >= end)
+        {
+            seconds -= end - time;
+            GiveOut(end, seconds, isHeard);
+            EndPass();
+        }
+        if (!isRunning)
+            return;
+        time += seconds;
+        GiveOut(time, 0, isHeard);
+    }
+
+    private bool Begin()
+    {
+        Clear(children: false);
+        (isStopped, time, given, fade) = (false, 0, -1, 0);
+        isRunning = IsOn && Source is not null;
+        if (!isRunning)
+            return false;
+        Prepare();
+        startedIn = Clock.Frame;
+        chance = new(Rand.Value, Rand.Value, Rand.Value);
+        return true;
+    }
+
+    private void EndPass()
+    {
+        (time, given) = (0, -1);
+        if (fade > 0)
+            return;
+        if (Loops && IsGivingOut)
+        {
+            foreach (var run in runs)
+                run.Begun = false;
+        }
+        else if (Source!.Loops)
+            Fade();
+        else
+            isRunning = false;
+    }
+
+    private void Fade()
+    {
+        if (fade == 0)
+            fade = FADE_SECONDS;
+    }
+
+    /// <summary>Lets begin whatever has its time by then.</summary>
+    /// <param name="rest">Seconds of this step that follow: so much older are its sparks at once.</param>
+    private void GiveOut(float until, float rest, bool isHeard)
+    {
+        float from = given;
+        given = until;
+        if (!IsGivingOut)
+            return;
+        foreach (var run in runs)
+        {
+            run.Begun |= run.Track.BeginsWithin(from, until);
+            if (run.Track is SparkTrack sparks)
+                Throw(sparks, run.Number, from, until, rest);
+        }
+        if (!isHeard)
+            return;
+        // Last, because whoever hears it may change or stop this effect.
+        foreach (var run in runs)
+            if (run.Track.BeginsWithin(from, until))
+                Tell(run.Track);
+    }
+
+    private void Tell(EffectTrack track)
+    {
+        if (track is ShakeTrack shake)
+            Shaken.Raise(new(shake.Metres, shake.LengthIn(Duration)));
+        else if (track is SoundTrack sound)
+            Sounded.Raise(sound.Name);
+    }
+
+    /// <summary>Finds the tracks of its place, the figure that it belongs to, and that one's tones.</summary>
+    private void Prepare()
+    {
+        string on = On ?? Source!.On;
+        var belongsTo = on == EffectFile.GROUND ? null : Body ?? GetAbove<Model>();
+        if (isPrepared && belongsTo == figure)
+            return;
+        (isPrepared, figure) = (true, belongsTo);
+        string? acting = Tones ?? figure?.Figure?.Notes.GetValueOrDefault("affinity");
+        // Light falls on the ground, below all that stands above it.
+        var tracks = Source!.Tracks.Where(track => track.On == on).OrderBy(track => track is not LightTrack);
+        runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, acting))];
+        reach = runs.Length > 0 ? runs.Max(run => run.Track.Reach) : 0;
+    }
+
+    private void Forget()
+    {
+        Clear(children: false);
+        (isPrepared, isRunning) = (false, false);
+    }
+
+    private bool AnyLasts()
+    {
+        foreach (var run in runs)
+            if (run.Track.IsSeen && run.Lasts(time, Duration))
+                return true;
+        return false;
+    }
+
+    private bool AnyRibbonLasts()
+    {
+        foreach (var run in runs)
+            if (run.Ribbon is { IsEmpty: false })
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Its sparks, those of all tracks in one list, the eldest first.
+public sealed partial class Particles
+{
+    private Spark[] sparks = [];
+    private int sparkCount;
+    private Vector3 chance;
+
+    /// <summary>The sparks that live now. They may be changed in place.</summary>
+    public Span<Spark> Sparks => sparks.AsSpan(0, sparkCount);
+
+    private void AdvanceSparks(float seconds)
+    {
+        var home = HomeHere;
+        int living = 0;
+        for (int i = 0; i < sparkCount; i++)
+        {
+            ref var spark = ref sparks[i];
+            Advance(ref spark, seconds, home);
+            if (spark.Left > 0)
+                sparks[living++] = spark;
+        }
+        sparkCount = living;
+    }
+
+    private void Advance(ref Spark spark, float seconds, Vector3? home)
+    {
+        var track = (SparkTrack)runs[spark.Track].Track;
+        spark.Advance(seconds, track.Pull, track.GoesHome ? home : null);
+    }
+
+    /// <summary>Home as the sparks see it.</summary>
+    private Vector3? HomeHere => Home is { } home ? Transform.PointToLocal(home) / Fit : null;
+
+    /// <summary>Adds those of a track that are born between two seconds of the pass.</summary>
+    private void Throw(SparkTrack track, int run, float from, float until, float rest)
+    {
+        int end = track.BornBy(until);
+        for (int number = track.BornBy(from); number < end && sparkCount < Maximum; number++)
+        {
+            var spark = track.Throw(number, chance);
+            spark.Track = run;
+            spark.Velocity *= Speed;
+            spark.Life *= Lifetime;
+            Advance(ref spark, until - track.BirthOf(number) + rest, HomeHere);
+            if (spark.Left <= 0)
+                continue;
+            if (sparkCount == sparks.Length)
+                Array.Resize(ref sparks, Math.Max(16, sparkCount * 2));
+            sparks[sparkCount++] = spark;
+        }
+    }
+}

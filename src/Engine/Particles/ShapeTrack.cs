@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A shape, flat or as a band round a circle.</summary>
+internal sealed class ShapeTrack(EffectWords words, string on) : EffectTrack(words, on)
+{
+    public string Shape { get; } = words.Text("mesh")!;
+
+    private readonly Curve size = words.Curve("size", 1);
+    private readonly Curve alpha = words.Curve("alpha", 1);
+
+    /// <summary>Stretches a flat shape's x, a band's y.</summary>
+    private readonly Curve wide = words.Curve("wide", 1);
+
+    /// <summary>Added to the tone of each part.</summary>
+    private readonly Curve heat = words.Curve("heat", 0);
+
+    /// <summary>In degrees. Only z turns flat shapes.</summary>
+    private readonly MovingPoint turn = words.Point("rot");
+
+    /// <summary>They stand evenly round the upright axis.</summary>
+    private readonly int copies = words.Whole("copies", 1);
+
+    /// <summary>By how many degrees all copies have gone round.</summary>
+    private readonly Curve orbit = words.Curve("orbit", 0);
+
+    private readonly Facing face = words.Choice("face", Facing.Camera);
+
+    // The rest bends bands. Angles are degrees: 0 ahead, 90 to the left.
+    private readonly Curve radius = words.Curve("r", 1);
+    private readonly Curve from = words.Curve("from", 0);
+    private readonly Curve to = words.Curve("to", 360);
+    private readonly Curve rise = words.Curve("rise", 0);
+    private readonly Curve lean = words.Curve("lean", 0);
+
+    public override bool IsSeen => true;
+
+    public override float Reach =>
+        Position.Farthest + (radius.Farthest + rise.Farthest + 2 * MathF.Max(1, wide.Farthest)) * size.Farthest;
+
+    public override void Draw(PlayedTrack run, float time, EffectPainter painter)
+    {
+        float size = this.size.At(time) * painter.Size, wide = this.wide.At(time);
+        if (size == 0 || wide == 0)
+            return;
+        painter.Mix(run.Tones, heat.At(time), alpha.At(time));
+        for (int i = 0; i < copies; i++)
+        {
+            painter.GoTo(Position.At(time), orbit.At(time) + 360f * i / copies, Push.At(time));
+            if (run.Shape is FlatShape flat)
+                painter.Add(flat, face, new Vector2(size * wide, size), turn.Z.At(time));
+            else if (run.Shape is BandShape band)
+                painter.Add(band, BendAt(time, size, wide), turn.At(time));
+        }
+    }
+
+    private Bend BendAt(float time, float size, float wide) =>
+        new(radius.At(time) * size, wide * size, from.At(time), to.At(time), rise.At(time) * size, lean.At(time));
+}

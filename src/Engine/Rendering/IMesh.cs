@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>Triangles in one or more parts, as a material draws them.</summary>
+internal interface IMesh
+{
+    int PartCount { get; }
+
+    (int First, int Count) Part(int number);
+
+    /// <summary>Its copy on the graphics chip, brought up to date.</summary>
+    MeshBuffers Send();
+}

@@ -1,0 +1,20 @@
+// Effects: flat colours without light, seen from both sides, over one another in their order.
+#pass shapes cull=none blend=cover depth=test
+
+#vertex
+out vec4 paint;
+
+void main()
+{
+    paint = vec4(color.rgb * color.a, color.a);
+    gl_Position = toClip * vec4(vec4(position, 1.0) * findPlace(), 1.0);
+}
+
+#fragment
+in vec4 paint;
+out vec4 result;
+
+void main()
+{
+    result = paint;
+}

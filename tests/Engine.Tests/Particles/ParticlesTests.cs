@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Engine.Tests.Particles;
+
+public sealed class ParticlesTests : HeadlessTest
+{
+    public ParticlesTests() => Engine.Assets.Install(RepositoryFiles.ContentFolder);
+
+    public static TheoryData<string> AllEffects =>
+        [.. Directory.GetFiles(Path.Combine(RepositoryFiles.ContentFolder, "effects"), "*.json")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!).Except(["shapes", "tones"]).Order()];
+
+    [Theory, MemberData(nameof(AllEffects))]
+    public void Every_effect_comes_to_its_end_though_nobody_sees_it(string name)
+    {
+        var file = Engine.Assets.Load<EffectFile>($"effects/{name}")!;
+        foreach (string place in file.Places)
+        {
+            var effect = Play(name, place);
+            Assert.True(effect.IsAlive());
+            if (file.Loops)
+            {
+                Run(file.Length * 3);
+                Assert.True(effect.IsAlive());
+                effect.Stop();
+            }
+            Run(file.Length + 1.5f);
+            Assert.False(effect.IsAlive(), place);
+        }
+    }
+
+    [Fact]
+    public void Sounds_and_shakes_are_told_once_in_each_pass_at_their_time()
+    {
+        var told = new List<string>();
+        var effect = Make("area-water");
+        effect.Sounded.Add(sound => told.Add($"{Clock.Now:F1} {sound}"));
+        effect.Shaken.Add(shake => told.Add($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}"));
+        effect.Play();
+        Run(5);
+        Assert.Equal(["0.0 mark", "0.8 blast-water", "0.9 0.1 for 0.3"], told);
+
+        effect.Loops = true;
+        effect.Play();
+        Run(effect.Duration * 2.5f);
+        Assert.Equal(2, told.Skip(3).Count(one => one.Contains("blast")));
+    }
+
+    [Fact]
+    public void Sparks_fly_as_far_in_one_long_step_as_in_many_short_ones()
+    {
+        Rand.Seed(1);
+        var slow = Play("level-up");
+        Run(0.3f);
+        Rand.Seed(1);
+        var jump = Make("level-up");
+        jump.Simulate(0.3f);
+        Assert.Equal(slow.Sparks.Length, jump.Sparks.Length);
+        Assert.NotEqual(0, jump.Sparks.Length);
+        for (int i = 0; i < jump.Sparks.Length; i++)
+            Assert.True(Vector3.Distance(slow.Sparks[i].Position, jump.Sparks[i].Position) < 0.02f);
+    }
+
+    [Fact]
+    public void Coins_end_at_their_counter()
+    {
+        var effect = Make("coins");
+        effect.Transform.WorldPosition = new(3, 0, 2);
+        effect.Home = new(5, 4, 2);
+        effect.Play();
+        int arrived = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            foreach (ref readonly var spark in effect.Sparks)
+                if (spark.Left < 0.02f && Vector3.Distance(effect.Transform.PointToWorld(spark.Position), effect.Home.Value) < 0.4f)
+                    arrived++;
+            Host.Frame();
+        }
+        Assert.InRange(arrived, 8, 40);
+    }
+
+    [Fact]
+    public void Figures_are_tinted_by_all_effects_together_and_look_as_before_afterwards()
+    {
+        var model = new SceneObject("figure").Add<Model>();
+        model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");
+        Vector4 Coat() => model.Block().Find("coat") ?? default;
+
+        var poison = Play("poison", parent: model.Object);
+        Host.Frame();
+        var green = Coat();
+        Assert.True(green.Y > green.X && green.W > 0);
+        Play("hit", parent: model.Object);
+        Host.Frame();
+        Assert.True(Coat().W > green.W);
+        Run(1);
+        Assert.Equal(green.X, Coat().X, 0.01f);
+
+        poison.Object.Active = false;
+        Assert.False(poison.IsAlive());
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(0, Coat().W);
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        new SceneObject("eye").Add<Camera>().Transform.WorldPosition = new(0, 1, -6);
+        Play("burn");
+        Play("overdrive");
+        Play("poison");
+        Run(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++)
+            Host.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static Engine.Particles Make(string name, string? on = null, SceneObject? parent = null)
+    {
+        var effect = new SceneObject("effect", parent).Add<Engine.Particles>();
+        (effect.Source, effect.On) = (Engine.Assets.Load<EffectFile>($"effects/{name}"), on);
+        return effect;
+    }
+
+    private static Engine.Particles Play(string name, string? on = null, SceneObject? parent = null)
+    {
+        var effect = Make(name, on, parent);
+        effect.Play();
+        return effect;
+    }
+
+    private void Run(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+            Host.Frame();
+    }
+}
