@@ -34,7 +34,7 @@ internal static partial class Cameras
             DrawByPicture(camera, seen, world, passes);
         else
             DrawStraight(camera, seen, world);
-        Draw(seen, world, seen.Count, camera);
+        DrawCanvases(camera, seen, world);
         camera.AfterDraw.Raise(camera);
         ListPool<ImagePass>.Give(passes);
         ListPool<Seen>.Give(seen);
@@ -94,6 +94,24 @@ internal static partial class Cameras
         Painter.BeginView(
             scene, scene.Whole, goesOn ? Clearing.Colors : Clearing.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
         return scene;
+    }
+
+    /// <summary>What stands in a canvas is hidden neither by the world nor by what stands in canvases below it.</summary>
+    private static void DrawCanvases(Camera camera, List<Seen> seen, int first)
+    {
+        for (int end; first < seen.Count; first = end)
+        {
+            bool stands = seen[first].Thing is Renderer;
+            end = first + 1;
+            while (end < seen.Count && seen[end].Thing is Renderer == stands)
+                end++;
+            if (stands)
+            {
+                Painter.BeginView(camera.Target, camera.Pixels, Clearing.Depth, default);
+                MeshPainter.BeginView(camera);
+            }
+            Draw(seen, first, end, camera);
+        }
     }
 
     private static void Collect(Camera? camera, List<Seen> seen)

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Shows a figure. Its joints and sockets are ordinary objects below it, found by their names.</summary>
 public sealed partial class Model : Renderer
 {
+    private static readonly ValueName erode = "erode";
+
     private Figure? source;
     private bool awakened;
     private string? pose;
@@ -46,7 +48,8 @@ public sealed partial class Model : Renderer
     /// <summary>Has a round shadow on the ground, if its figure has one.</summary>
     public bool HasShadow { get; set; } = true;
 
-    internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius : 0;
+    /// <summary>It goes with the figure when that crumbles.</summary>
+    internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius * (1 - (Block().Find(erode)?.X ?? 0)) : 0;
 
     /// <summary>What it shows: the source or its awakened form.</summary>
     public Figure? Figure { get; private set; }

@@ -61,8 +61,11 @@ public abstract class Renderer : Component, IDrawn
         var bounds = Bounds;
         if (!camera.Sees(bounds))
             return null;
+        bool isSolid = material.Shader.Passes[0].Blend is null;
+        if (Canvases.Around(Object) is var (canvas, sortOrder))
+            return canvas.IsOn && canvas.Camera == camera ? new(DrawStage.Canvas, sortOrder, isSolid ? float.Epsilon : 0) : null;
         float distance = Vector3.Dot(bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward);
-        return new(material.Shader.Passes[0].Blend is null ? DrawStage.Solid : DrawStage.Clear, material.Queue, distance);
+        return new(isSolid ? DrawStage.Solid : DrawStage.Clear, material.Queue, distance);
     }
 
     void IDrawn.Draw(Camera? camera)

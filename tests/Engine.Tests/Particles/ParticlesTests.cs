@@ -104,6 +104,19 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
+    public void The_shadow_goes_with_the_figure()
+    {
+        var model = new SceneObject("figure").Add<Model>();
+        model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");
+        float before = model.ShadowRadius;
+        Play("summon", parent: model.Object);
+        Host.Frame();
+        Assert.Equal(0, model.ShadowRadius);
+        Run(2);
+        Assert.Equal(before, model.ShadowRadius);
+    }
+
+    [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         new SceneObject("eye").Add<Camera>().Transform.WorldPosition = new(0, 1, -6);

@@ -72,6 +72,22 @@ internal static class Canvases
         }
     }
 
+    /// <summary>The outermost canvas that a thing of the world stands in, and the sort order that counts there; null outside of canvases.</summary>
+    public static (Canvas Outermost, int SortOrder)? Around(SceneObject thing)
+    {
+        Canvas? outermost = null;
+        int? sortOrder = null;
+        for (var at = thing; at is not null; at = at.Parent)
+        {
+            if (at.Rect?.Canvas is not { } canvas)
+                continue;
+            outermost = canvas;
+            if (canvas is { IsOn: true, OverrideSorting: true })
+                sortOrder ??= canvas.SortOrder;
+        }
+        return outermost is null ? null : (outermost, sortOrder ?? outermost.SortOrder);
+    }
+
     // Behind all that have the same rank: what came first stays below.
     private static void Insert(CanvasRun run)
     {
