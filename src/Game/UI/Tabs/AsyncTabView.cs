@@ -1,0 +1,158 @@
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Loads each page when it is first shown. Until it is there, something else takes its place.</summary>
+public class AsyncTabView : TabViewBase
+{
+    [Stored] private SceneObject? LoadingContainer;
+    [Stored] private bool InitOnStart = true;
+
+    private readonly Dictionary<int, AsyncTabViewCell> tabViewCells = [];
+
+    // Pages on their way: they are not asked for again.
+    private readonly HashSet<int> loading = [];
+    private List<string> tabNames = [];
+    private List<string> tabPrefabs = [];
+
+    public IAsyncTabViewDelegate? AsyncTabViewDelegate { get; set; }
+
+    /// <summary>How many pages are loaded.</summary>
+    public int TabCount => tabViewCells.Count;
+
+    public override void Init()
+    {
+        if (HasDelegate())
+            CreateTabs(AsyncTabViewDelegate!.GetTabs(), null);
+    }
+
+    /// <param name="paths">The pages' assets, in the order of the tabs.</param>
+    public void Init(List<string> tabs, List<string> paths)
+    {
+        if (HasDelegate())
+            CreateTabs(tabs, paths);
+    }
+
+    /// <returns>Nothing for a page that isn't loaded.</returns>
+    public AsyncTabViewCell? GetTab(int index) => tabViewCells.GetValueOrDefault(index);
+
+    /// <param name="index">Makes no difference.</param>
+    public int GetCount(int index = 0) => TabCount;
+
+    public override void ActivateTab(int index)
+    {
+        if (!ValidIndex(index) || GetTab(index) is { Object.Active: true })
+            return;
+        GetTab(index)?.OnTabWillBecomeActive();
+        InternalActivateTab(index);
+    }
+
+    public override void DeactivateTab(int index)
+    {
+        if (!ValidIndex(index) || GetTab(index) is not { Object.Active: true } page)
+            return;
+        page.OnTabWillBecomeInactive();
+        InternalDeactivateTab(index);
+    }
+
+    /// <summary>Both pages have to be loaded.</summary>
+    public void FocusTab(int index)
+    {
+        GetTab(_focusedTab)?.OnTabDidBecomeInactive();
+        GetTab(index)?.OnTabDidBecomeActive();
+        _focusedTab = index;
+    }
+
+    public IEnumerator<Wait> WaitAndLoad(int index)
+    {
+        yield return Wait.Seconds(1);
+        InternalActivateTab(index);
+    }
+
+    public override bool ValidIndex(int index) => index >= 0 && index < tabNames.Count;
+
+    protected override void OnStart()
+    {
+        _viewSize = Rect.Size;
+        if (InitOnStart)
+            Init();
+    }
+
+    protected virtual void Resize()
+    {
+    }
+
+    protected virtual void InternalActivateTab(int index)
+    {
+        if (tabViewCells.ContainsKey(index))
+        {
+            ShowLoaded(index);
+            return;
+        }
+        ShowLoading(true);
+        if (loading.Add(index))
+            UIPrefabsManager.LoadAsync<AsyncTabViewCell>(tabPrefabs[index], instantiate: true, page => TakePage(index, page));
+    }
+
+    protected virtual void InternalDeactivateTab(int index)
+    {
+        if (GetTab(index) is not { } page)
+            return;
+        page.Object.Active = false;
+        page.OnTabDidBecomeInactive();
+    }
+
+    private bool HasDelegate()
+    {
+        if (AsyncTabViewDelegate.Live() != null)
+            return true;
+        LogManager.LogError("AsyncTabViewDelegate not set", LogChannel.UI);
+        return false;
+    }
+
+    private void CreateTabs(List<string> tabs, List<string>? paths)
+    {
+        (tabNames, tabPrefabs) = (tabs, paths ?? tabs);
+        Resize();
+        TellSetup();
+    }
+
+    private void TakePage(int index, AsyncTabViewCell? page)
+    {
+        loading.Remove(index);
+        if (this.Live() == null)
+        {
+            page?.Object.Destroy();
+            return;
+        }
+        if (page == null)
+        {
+            if (index == _currentTab)
+                ShowLoading(false);
+            return;
+        }
+        page.TabIndex = index;
+        page.Object.SetParent(Object);
+        tabViewCells[index] = page;
+        ShowLoaded(index);
+    }
+
+    /// <summary>The player may have moved on while it was loaded: then it waits for its turn.</summary>
+    private void ShowLoaded(int index)
+    {
+        var page = tabViewCells[index];
+        page.Object.Active = index == _currentTab;
+        if (!page.Object.Active)
+            return;
+        ShowLoading(false);
+        page.OnTabDidBecomeActive();
+        TabChanged(_previousTab, _currentTab);
+    }
+
+    private void ShowLoading(bool isLoading)
+    {
+        if (LoadingContainer.Live() is { } placeholder)
+            placeholder.Active = isLoading;
+    }
+}

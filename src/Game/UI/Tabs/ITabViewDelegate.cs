@@ -1,0 +1,9 @@
+namespace Brask.Sarvik.UI;
+
+/// <summary>Has the pages of a tab view.</summary>
+public interface ITabViewDelegate
+{
+    List<TabViewCell> GetTabs();
+
+    int GetDefaultTab();
+}

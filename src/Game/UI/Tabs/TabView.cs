@@ -1,0 +1,103 @@
+using System.Numerics;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Pages that are there from the start: it switches them on and off.</summary>
+public class TabView : TabViewBase
+{
+    [Stored] protected UIRect? _TabsContainer;
+    [Stored] protected bool _InitOnStart = true;
+
+    protected List<TabViewCell> _tabViewCells = [];
+    protected Vector2 _contentSize;
+
+    public ITabViewDelegate? TabViewDelegate { get; set; }
+
+    public int TabCount => _tabViewCells.Count;
+
+    public override void Init()
+    {
+        if (TabViewDelegate.Live() is { } pages)
+            CreateTabs(pages.GetTabs());
+        else
+            LogManager.LogError("TabViewDelegate not set", LogChannel.UI);
+    }
+
+    /// <summary>Takes these pages in place of the delegate's.</summary>
+    public void CreateTabs(List<TabViewCell> pages)
+    {
+        _tabViewCells = pages;
+        Resize();
+        SetupTabs();
+        TellSetup();
+    }
+
+    /// <returns>Nothing for a page that isn't there.</returns>
+    public TabViewCell? GetTab(int index) => ValidIndex(index) ? _tabViewCells[index] : null;
+
+    /// <param name="index">Makes no difference.</param>
+    public int GetCount(int index = 0) => TabCount;
+
+    public override void SelectTab(int index)
+    {
+        int previous = _currentTab;
+        base.SelectTab(index);
+        if (_currentTab == index && index != previous)
+            TabChanged(previous, index);
+    }
+
+    public override void ActivateTab(int index)
+    {
+        if (GetTab(index) is not { Object.Active: false } page)
+            return;
+        page.OnTabWillBecomeActive();
+        InternalActivateTab(index);
+    }
+
+    public override void DeactivateTab(int index)
+    {
+        if (GetTab(index) is not { Object.Active: true } page)
+            return;
+        page.OnTabWillBecomeInactive();
+        InternalDeactivateTab(index);
+    }
+
+    /// <summary>Tells the page that came to rest in view, and the one before it.</summary>
+    public void FocusTab(int index)
+    {
+        GetTab(_focusedTab)?.OnTabDidBecomeInactive();
+        GetTab(index)?.OnTabDidBecomeActive();
+        _focusedTab = index;
+    }
+
+    public override bool ValidIndex(int index) => index >= 0 && index < _tabViewCells.Count;
+
+    protected override void OnStart()
+    {
+        _viewSize = Rect.Size;
+        if (_InitOnStart)
+            Init();
+    }
+
+    /// <summary>For views whose pages need room.</summary>
+    protected virtual void Resize()
+    {
+    }
+
+    /// <summary>Afterwards no page is shown.</summary>
+    protected virtual void SetupTabs()
+    {
+        for (int i = 0; i < TabCount; i++)
+        {
+            _tabViewCells[i].Object.SetParent(_TabsContainer?.Object ?? Object);
+            DeactivateTab(i);
+        }
+        ForgetSelection();
+    }
+
+    protected virtual void InternalActivateTab(int index) => _tabViewCells[index].Object.Active = true;
+
+    protected virtual void InternalDeactivateTab(int index) => _tabViewCells[index].Object.Active = false;
+}

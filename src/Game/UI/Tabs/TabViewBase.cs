@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Shows one of several pages.</summary>
+public abstract class TabViewBase : Component
+{
+    protected int _previousTab = -1;
+    protected int _currentTab = -1;
+
+    /// <summary>The page that was last told that it is the one in view.</summary>
+    protected int _focusedTab = -1;
+
+    protected Vector2 _viewSize;
+
+    private readonly List<ITabViewListener> _tabViewListeners = [];
+
+    public int PreviousTab => _previousTab;
+
+    public int CurrentTab => _currentTab;
+
+    public void AddListener(ITabViewListener listener) => _tabViewListeners.Add(listener);
+
+    public void RemoveListener(ITabViewListener listener) => _tabViewListeners.Remove(listener);
+
+    /// <summary>Asks for the pages. It shows none yet.</summary>
+    public abstract void Init();
+
+    /// <summary>Hides the current page and shows that one.</summary>
+    public virtual void SelectTab(int index)
+    {
+        if (!ValidIndex(index) || index == _currentTab)
+            return;
+        DeactivateTab(_currentTab);
+        (_previousTab, _currentTab) = (_currentTab, index);
+        ActivateTab(index);
+    }
+
+    public abstract void ActivateTab(int index);
+
+    public abstract void DeactivateTab(int index);
+
+    public abstract bool ValidIndex(int index);
+
+    public static void AlignTransformTopLeft(UIRect rect) => rect.Pivot = rect.AnchorMin = rect.AnchorMax = new(0, 1);
+
+    protected void ForgetSelection() => _previousTab = _currentTab = _focusedTab = -1;
+
+    protected void TellSetup()
+    {
+        foreach (var listener in _tabViewListeners.ToArray())
+            listener.Live()?.OnTabsSetup();
+    }
+
+    protected void TabChanged(int previous, int current)
+    {
+        foreach (var listener in _tabViewListeners.ToArray())
+            listener.Live()?.OnTabChange(previous, current);
+    }
+}
