@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Tests.UI;
@@ -11,7 +10,7 @@ public sealed class Hand(Action<int> waitFrames)
 
     public void Tap(UIRect target)
     {
-        PressAt(MiddleOf(target));
+        PressAt(UITest.PlaceOf(target.Object));
         Release();
     }
 
@@ -19,7 +18,7 @@ public sealed class Hand(Action<int> waitFrames)
     /// <param name="way">In window pixels.</param>
     public void Drag(UIRect target, Vector2 way, int frames = 10)
     {
-        var start = MiddleOf(target);
+        var start = UITest.PlaceOf(target.Object);
         PressAt(start);
         for (int i = 1; i <= frames; i++)
             MoveTo(start + way * i / frames);
@@ -49,12 +48,5 @@ public sealed class Hand(Action<int> waitFrames)
     {
         InputFeed.Release();
         waitFrames(1);
-    }
-
-    public static Vector2 MiddleOf(UIRect target)
-    {
-        var (min, max) = target.Area;
-        var place = WindowsManager.WorldToUIScreen(target.PointToWorld(new((min + max) / 2, 0)));
-        return new(place.X, place.Y);
     }
 }

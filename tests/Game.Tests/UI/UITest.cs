@@ -62,7 +62,12 @@ public abstract class UITest : IDisposable, Engine.ILogSink
     protected void Until(Func<bool> isSo)
     {
         for (int i = 0; i < MOST_FRAMES && !isSo(); i++)
+        {
             Frame();
+            // Files are read by other threads, which need real time.
+            if (i > MOST_FRAMES / 2)
+                Thread.Sleep(5);
+        }
         Assert.True(isSo(), "It didn't come to that");
     }
 
@@ -88,7 +93,7 @@ public abstract class UITest : IDisposable, Engine.ILogSink
         Frame(3);
     }
 
-    protected static Vector2 PlaceOf(SceneObject target)
+    internal static Vector2 PlaceOf(SceneObject target)
     {
         var corners = new Vector3[4];
         target.Rect!.WorldCorners(corners);

@@ -6,7 +6,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Loads each page when it is first shown. Until it is there, something else takes its place.</summary>
 public class AsyncTabView : TabViewBase
 {
-    [Stored] private SceneObject? LoadingContainer;
+    [Stored] private SceneObject? LoadingContainer = null;
     [Stored] private bool InitOnStart = true;
 
     private readonly Dictionary<int, AsyncTabViewCell> tabViewCells = [];
@@ -90,7 +90,9 @@ public class AsyncTabView : TabViewBase
             ShowLoaded(index);
             return;
         }
-        ShowLoading(true);
+        // Pages are also loaded ahead, behind the one that is shown.
+        if (index == _currentTab)
+            ShowLoading(true);
         if (loading.Add(index))
             UIPrefabsManager.LoadAsync<AsyncTabViewCell>(tabPrefabs[index], instantiate: true, page => TakePage(index, page));
     }

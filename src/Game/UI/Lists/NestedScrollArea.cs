@@ -1,0 +1,68 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// A list on a page that can be turned: drags along the list scroll it, drags across it go to the area around it. While
+/// the tutorial leads the player, neither moves.
+/// </summary>
+public sealed class NestedScrollArea : ScrollArea
+{
+    private ScrollArea? _parentScrollArea;
+    private bool _routeToParent;
+
+    private static bool InTutorial => ServiceLocator.Get<IFtueManager>()?.InTutorial == true;
+
+    /// <summary>Whether the drag that is under way moves the area around.</summary>
+    public bool RouteToParent
+    {
+        get => _routeToParent && _parentScrollArea.Live() != null;
+        set => _routeToParent = value;
+    }
+
+    /// <summary>Finds the area around it, anew after it has been moved elsewhere.</summary>
+    public void Initialize() => _parentScrollArea = Object.Parent?.GetAbove<ScrollArea>();
+
+    public override void OnDragReady(PointerEvent e)
+    {
+        if (_parentScrollArea.Live() is { } around)
+            e.ForwardTo(around.Object);
+        base.OnDragReady(e);
+    }
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        if (InTutorial)
+            return;
+        float x = MathF.Abs(e.Delta.X), y = MathF.Abs(e.Delta.Y);
+        _routeToParent = (!Horizontal && x > y) || (!Vertical && x < y);
+        if (RouteToParent)
+            e.ForwardTo(_parentScrollArea!.Object);
+        else
+            base.OnBeginDrag(e);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (InTutorial)
+            return;
+        if (RouteToParent)
+            e.ForwardTo(_parentScrollArea!.Object);
+        else
+            base.OnDrag(e);
+    }
+
+    // In any case: a drag may have begun before the tutorial did.
+    public override void OnEndDrag(PointerEvent e)
+    {
+        if (RouteToParent)
+            e.ForwardTo(_parentScrollArea!.Object);
+        else
+            base.OnEndDrag(e);
+        _routeToParent = false;
+    }
+
+    protected override void OnStart() => Initialize();
+}

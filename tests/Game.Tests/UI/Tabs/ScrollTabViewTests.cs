@@ -1,0 +1,73 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI.Tabs;
+
+public sealed class ScrollTabViewTests : UITest, IFtueManager
+{
+    private readonly Hand hand;
+    private readonly ScrollTabView view;
+    private readonly NestedScrollArea list;
+
+    public ScrollTabViewTests()
+    {
+        hand = new(count => Frame(count));
+        SamplePages.Pages();
+        Frame(60);
+        view = Scenes.All<ScrollTabView>().Single();
+        list = view.GetTab(0)!.GetBelow<NestedScrollArea>()!;
+    }
+
+    public bool InTutorial { get; set; }
+
+    public override void Dispose()
+    {
+        ServiceLocator.Unregister<IFtueManager>(this);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_swipe_turns_one_page_and_a_drag_scrolls_the_list_on_it()
+    {
+        Assert.Equal([1, 0, 0], Opacities());
+        hand.Fling(list.Rect, new(-200, 10), frames: 5);
+        Frame(60);
+        Assert.Equal((1, 0), (view.CurrentTab, list.Content!.Position.Y));
+        Assert.Equal([0, 1, 0], Opacities());
+        Assert.Equal(1, Scenes.All<ButtonBaseToggleGroup>().Single().SelectedButton);
+
+        view.SelectTab(0);
+        Frame(2);
+        Assert.False(view.ScrollArea.Enabled);
+        Until(() => view.ScrollArea.Enabled);
+        hand.Fling(list.Rect, new(10, 100));
+        Assert.Equal(0, view.CurrentTab);
+        Assert.True(list.Content!.Position.Y > 50);
+    }
+
+    [Fact]
+    public void In_the_tutorial_nothing_moves()
+    {
+        ServiceLocator.Register<IFtueManager>(this);
+        InTutorial = true;
+        hand.Fling(list.Rect, new(-200, 0), frames: 5);
+        hand.Fling(list.Rect, new(0, 100));
+        Frame(60);
+        Assert.Equal((0, 0), (view.CurrentTab, list.Content!.Position.Y));
+    }
+
+    [Fact]
+    public void Each_page_of_a_bag_has_its_mark()
+    {
+        var pips = Scenes.All<PagedScrollViewPips>().Single();
+        var bag = Scenes.All<ScrollView>().Single();
+        Assert.Equal(bag.PageCount, pips.Object.Children.Count);
+        bag.ScrollToPage(2);
+        Until(() => bag.CurrentPage == 2);
+        Assert.Equal([2], Enumerable.Range(0, bag.PageCount).Where(page => pips.Object.Child(page).Get<CheckboxWidgetController>()!.Checked));
+    }
+
+    private IEnumerable<float> Opacities() => Enumerable.Range(0, 3).Select(page => view.GetTab(page)!.CanvasGroup.Alpha);
+}
