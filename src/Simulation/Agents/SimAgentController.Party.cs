@@ -66,15 +66,27 @@ public sealed partial class SimAgentController
     /// <summary>Waits until neither hero uses a special skill.</summary>
     public void ExecuteLeaderChange()
     {
-        if (WorldState.QueuedNewLeaderAgentId < 0)
+        if (WorldState.QueuedNewLeaderAgentId < 0
+            || FindHero(WorldState.QueuedPrevLeaderAgentId) is not { MercRegisters: { } leader } previous)
             return;
-        if (GetAgentFromID(WorldState.QueuedPrevLeaderAgentId) is not SimAgentMercenary previous
-            || GetAgentFromID(WorldState.QueuedNewLeaderAgentId) is not SimAgentMercenary next
-            || previous.MercRegisters!.UsingSpecialSkill || next.MercRegisters!.UsingSpecialSkill)
-            return;
-        InitLeaderAIProgram(previous, next);
-        WorldState.QueuedPrevLeaderAgentId = WorldState.QueuedNewLeaderAgentId = -1;
+        if (FindHero(WorldState.QueuedNewLeaderAgentId) is not { } next || !CanLead(next))
+        {
+            // The chosen hero has fallen while the change waited.
+            ForgetLeaderChange();
+            if (leader.Health < 1)
+                ChangeLeader(leader.Team, -1);
+        }
+        else if (!leader.UsingSpecialSkill && !next.MercRegisters!.UsingSpecialSkill)
+        {
+            ForgetLeaderChange();
+            InitLeaderAIProgram(previous, next);
+        }
     }
+
+    private void ForgetLeaderChange() => WorldState.QueuedPrevLeaderAgentId = WorldState.QueuedNewLeaderAgentId = -1;
+
+    private SimAgentMercenary? FindHero(int id) =>
+        (GetAgentFromID(id) ?? WorldState.PlayerDeadAgents.GetValueOrDefault(id)) as SimAgentMercenary;
 
     public void InitLeaderAIProgram(SimAgentMercenary prevLeaderAgent, SimAgentMercenary newLeaderAgent)
     {
@@ -122,8 +134,8 @@ public sealed partial class SimAgentController
         {
             if (agent is not SimAgentMercenary { MercRegisters: { } registers } mercenary)
                 continue;
-            mercenary.AIProgram?.CurrentState?.FinishExecution(registers);
-            registers.SkillLoadout?.ToggleBasicAttack(false);
+            mercenary.AIProgram.CurrentState?.FinishExecution(registers);
+            registers.SkillLoadout.ToggleBasicAttack(false);
         }
     }
 }

@@ -40,6 +40,30 @@ public class PartyTests
     }
 
     [Fact]
+    public void Another_hero_leads_when_the_next_one_falls_too()
+    {
+        battle.Do(() =>
+        {
+            battle.Get(1000).ApplyKill(true);
+            battle.Get(1001).ApplyKill(true);
+        }).Run(1);
+        Assert.Equal(1002, Leader);
+    }
+
+    [Fact]
+    public void A_long_skill_of_the_next_leader_outlasts_the_fallen_one()
+    {
+        battle.Do(() =>
+        {
+            battle.Get(1000).ApplyKill(true);
+            battle.Get(1001).UsingSpecialSkillID = "skill";
+        }).RunUntil(() => battle.Sim.GetAgentFromID(1000) is null);
+
+        battle.Do(() => battle.Get(1001).UsingSpecialSkillID = "");
+        Assert.Equal(1001, Leader);
+    }
+
+    [Fact]
     public void The_support_hero_comes_behind_the_leader_and_acts_alone_for_a_second()
     {
         Assert.False(battle.Get(1003).Active);
