@@ -11,13 +11,7 @@ public sealed partial class SimAgentController
     public void ReviveAllies(int healthPercent)
     {
         SetPlayerAgentsDead(false);
-        List<SimAgent> fallen = [];
-        foreach (var agent in WorldState.PlayerDeadAgents.Values)
-        {
-            int index = fallen.FindIndex(listed => listed.AgentID > agent.AgentID);
-            fallen.Insert(index < 0 ? fallen.Count : index, agent);
-        }
-        foreach (var agent in fallen)
+        foreach (var agent in WorldState.PlayerDeadAgents.Values.OrderBy(agent => agent.AgentID))
         {
             Agents[agent.AgentID] = agent;
             var hero = (SimAgentMercenary)agent;

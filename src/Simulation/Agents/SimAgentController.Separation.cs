@@ -57,7 +57,7 @@ public sealed partial class SimAgentController
         if (distance == FIntVector2.Zero)
             distance = new(1, 0);
         distance.Normalize();
-        Distribute(registers, from, distance * overlap, onlySource ? 0 : weight - fromWeight, onlySource);
+        Distribute(registers, from, distance * overlap, weight - fromWeight, onlySource);
     }
 
     private static void Distribute(SimMercAgentRegisters registers, SimMercAgentRegisters from, FIntVector2 push,

@@ -7,18 +7,10 @@ public sealed class SimAgentTouch(SimAgentFactory.ConfigTouch config, SimSystem 
 
     public override void InitRegisters(SimAgentFactory.ConfigMerc config)
     {
-        var registers = new SimAgentTouchRegisters(Sim, config.Origin.X.IntValue, config.Origin.Y.IntValue, config.Orientation)
-        {
-            Team = config.Team,
-            SkillLoadout = new(),
-        };
+        var registers = new SimAgentTouchRegisters(
+            Sim, config.Origin.X.IntValue, config.Origin.Y.IntValue, config.Orientation);
         Registers = registers;
-        var input = config.Input;
-        var evolution = Sim.GameDataProvider.GetEvolutionData(input.EvoId)
-            ?? throw new KeyNotFoundException($"There is no evolution '{input.EvoId}'");
-        var data = Sim.GameDataProvider.GetMercenaryData(input.GID, evolution.Level, input.IsPerfectEvo ? 1 : 0, input.Level,
-            input.Rarity) ?? throw new KeyNotFoundException($"There is no mercenary '{input.GID}'");
-        registers.ApplyData(config, data, input, config.TalismanInput);
+        registers.ApplyData(config, GetHero(config.Input), config.Input, config.TalismanInput);
         registers.ApplyTouchConfig((SimAgentFactory.ConfigTouch)config);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class SimAgentTouchRegisters
     public void ApplyDeath()
     {
         Health = 0;
-        SkillLoadout?.Execute();
+        SkillLoadout.Execute();
         SendEvent(SimEventTypes.DEATH, new SimEvent.DeathInfo(Sim.TotalTicks, "", AITypes.NONE, false));
         TriggerFrame = KillFrame = Sim.TotalTicks;
         Collision.SetAttachedCollisionObjectActive(Sim, false);

@@ -99,7 +99,7 @@ public sealed partial class SimAgentTouchRegisters : SimMercAgentRegisters
     {
         if (IsTouched())
             ApplyTriggered(SimAgentController.PLAYER_TEAM);
-        SkillLoadout?.Execute();
+        SkillLoadout.Execute();
     }
 
     private bool IsTouched()

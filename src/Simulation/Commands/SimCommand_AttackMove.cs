@@ -11,7 +11,7 @@ public sealed class SimCommand_AttackMove : SimSystemCommand
     {
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

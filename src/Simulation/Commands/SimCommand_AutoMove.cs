@@ -18,7 +18,7 @@ public sealed class SimCommand_AutoMove : SimSystemCommand
         this.autoSkill = autoSkill;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => sim.SetAutoControl(autoMove, autoAttack, autoSkill);
 }

@@ -16,7 +16,7 @@ public sealed class SimCommand_CancelUseSkill : SimSystemCommand
         SkillIndex = skillIndex;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => FindActiveMercenary(sim, AgentID)?.SkillLoadout.DequeueSkill(SkillIndex);
 }

@@ -10,7 +10,7 @@ public sealed class SimCommand_ChangeLeader : SimSystemCommand
 
     public SimCommand_ChangeLeader(int tick, int team, int teamIndex) : base(tick, team) => this.teamIndex = teamIndex;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => sim.AgentController.ChangeLeader(Team, teamIndex);
 }

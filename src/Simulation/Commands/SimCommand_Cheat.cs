@@ -12,7 +12,7 @@ public sealed class SimCommand_Cheat : SimSystemCommand
     public SimCommand_Cheat(int tick, int team, List<CheatConfig> cheatConfigs) : base(tick, team) =>
         this.cheatConfigs = cheatConfigs;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public enum Modification
     {

@@ -10,7 +10,7 @@ public sealed class SimCommand_ClearPlayerTarget : SimSystemCommand
     {
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => sim.AITargetController.ClearAllTargets(Team);
 }

@@ -20,9 +20,9 @@ public sealed class SimCommand_CreateAgent : SimSystemCommand
         ActionID = actionID;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => _isUserCommand;
+    public override bool IsUserCommand => _isUserCommand;
 
-    [JsonIgnore] public override bool OrderedLog => true;
+    public override bool OrderedLog => true;
 
     public override void Execute(SimSystem sim)
     {

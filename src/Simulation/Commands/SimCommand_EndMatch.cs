@@ -16,7 +16,7 @@ public sealed class SimCommand_EndMatch : SimSystemCommand
         this.isUserCommand = isUserCommand;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => isUserCommand;
+    public override bool IsUserCommand => isUserCommand;
 
     public override void Execute(SimSystem sim)
     {

@@ -11,5 +11,5 @@ public sealed class SimCommand_Log : SimSystemCommand
 
     public SimCommand_Log(int tick, string message) : base(tick) => Message = message;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 }

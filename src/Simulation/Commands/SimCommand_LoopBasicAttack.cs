@@ -11,7 +11,7 @@ public sealed class SimCommand_LoopBasicAttack : SimSystemCommand
 
     public SimCommand_LoopBasicAttack(int tick, int agentId) : base(tick) => AgentID = agentId;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => FindActiveMercenary(sim, AgentID)?.SkillLoadout.LoopBasicAttack();
 }

@@ -10,7 +10,7 @@ public sealed class SimCommand_PauseSim : SimSystemCommand
 
     public SimCommand_PauseSim(int tick, int duration) : base(tick) => Duration = duration;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => sim.EventManager.Post(sim.EventPool.GetEvent(null, SimEventTypes.PAUSE_SIM, Duration));
 }

@@ -23,7 +23,7 @@ public sealed class SimCommand_PlayerMove : SimSystemCommand
         Speed = speed;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

@@ -11,7 +11,7 @@ public sealed class SimCommand_PlayerTarget : SimSystemCommand
 
     public SimCommand_PlayerTarget(int tick, int team, int targetId) : base(tick, team) => TargetId = targetId;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

@@ -16,7 +16,7 @@ public sealed class SimCommand_RequestNisMove : SimSystemCommand
         waypointIndex = waypoint;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

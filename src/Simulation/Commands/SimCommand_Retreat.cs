@@ -10,7 +10,7 @@ public sealed class SimCommand_Retreat : SimSystemCommand
     {
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => sim.EventManager.Post(new(null, SimEventTypes.RETREAT_DUNGEON, null));
 }

@@ -10,7 +10,7 @@ public sealed class SimCommand_ReviveAllies : SimSystemCommand
 
     public SimCommand_ReviveAllies(int tick, string potionId) : base(tick) => PotionId = potionId;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

@@ -11,7 +11,7 @@ public sealed class SimCommand_SoftPauseSim : SimSystemCommand
 
     public SimCommand_SoftPauseSim(int tick, int pauseLevel) : base(tick) => PauseLevel = pauseLevel;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

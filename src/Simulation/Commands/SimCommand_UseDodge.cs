@@ -10,7 +10,7 @@ public sealed class SimCommand_UseDodge : SimSystemCommand
 
     public SimCommand_UseDodge(int tick, int agentId) : base(tick) => AgentID = agentId;
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

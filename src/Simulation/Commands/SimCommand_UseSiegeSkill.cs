@@ -23,7 +23,7 @@ public sealed class SimCommand_UseSiegeSkill : SimSystemCommand
         SkillIndex = skillIndex;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim) => SimAgentFactory.CreateAgentAndCommand(
         new SimAgentFactory.ConfigPersistentSkill

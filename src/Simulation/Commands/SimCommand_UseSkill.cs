@@ -28,7 +28,7 @@ public sealed class SimCommand_UseSkill : SimSystemCommand
         CastImmediate = castImmediate;
     }
 
-    [JsonIgnore] public override bool IsUserCommand => true;
+    public override bool IsUserCommand => true;
 
     public override void Execute(SimSystem sim)
     {

@@ -71,7 +71,7 @@ public sealed partial class SimSystem : ISimEventListener, ISimHashStateProvider
     public int MinibossSpawnWaitTicks { get; }
 
     public bool Paused => _paused;
-    public bool IsSoftPaused => AgentController?.SoftPause ?? false;
+    public bool IsSoftPaused => AgentController.SoftPause;
     public bool IsAutoMove => GetPlayerByTeam(SimAgentController.PLAYER_TEAM)?.autoMove == 1;
     public bool MatchOver => MatchResult != ResultTypes.NONE;
     public bool MatchTimedOut => MatchResult == ResultTypes.LOSS && _matchTickTimeout == 0;

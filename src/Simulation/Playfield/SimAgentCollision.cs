@@ -20,7 +20,7 @@ public sealed partial class SimAgentCollision
         SimAgentRegisters registers, FIntVector2 source, FIntVector2 target, FInt radius, SimCollisionFlags flags)
     {
         SetCollisionArgs(source, target, radius, flags);
-        if (registers.Sim.Dungeon?.ActiveRoom is not { Playfield.FieldVerticies.Count: > 0 } room)
+        if (registers.Sim.Dungeon.ActiveRoom is not { Playfield.FieldVerticies.Count: > 0 } room)
             return target;
 
         var gates = room.GetValidGates(registers.Team);
@@ -48,7 +48,7 @@ public sealed partial class SimAgentCollision
     public bool FindCollisionSimple(
         SimMercAgentRegisters registers, FIntVector2 source, FIntVector2 target, SimCollisionFlags flags)
     {
-        if (registers.Sim.Dungeon?.ActiveRoom is not { Playfield.FieldVerticies.Count: > 0 } room)
+        if (registers.Sim.Dungeon.ActiveRoom is not { Playfield.FieldVerticies.Count: > 0 } room)
             return false;
 
         SetCollisionArgs(source, target, FInt.ZeroF, SimCollisionFlags.NONE);
@@ -61,7 +61,7 @@ public sealed partial class SimAgentCollision
     public void SetAttachedCollisionObjectActive(SimSystem sim, bool active)
     {
         if (AttachedCollisionObject != 0
-            && sim.Dungeon?.ActiveRoom?.Playfield.CollisionObjects is { } objects
+            && sim.Dungeon.ActiveRoom?.Playfield.CollisionObjects is { } objects
             && AttachedCollisionObject <= objects.Count)
         {
             objects[AttachedCollisionObject - 1].Active = active;
