@@ -92,10 +92,7 @@ public sealed partial class SimAgentController
     }
 
     private static bool IsPlayerControllable(SimAgent agent) =>
-        agent.Registers is SimMercAgentRegisters
-        {
-            Team: PLAYER_TEAM, Active: true, AIType: AITypes.LEADER or AITypes.ALLY,
-        };
+        agent.Registers is SimMercAgentRegisters { Active: true, IsPartyHero: true };
 
     public bool AreaClearOfAgents(int team)
     {

@@ -40,8 +40,7 @@ public sealed partial class SimAgentController
     // The agent stays in the buffer for this tick and is skipped.
     private void RemoveDestroyed(SimAgent agent)
     {
-        if (agent is SimAgentMercenary { Registers: SimMercAgentRegisters { Team: PLAYER_TEAM } hero }
-            && hero != supportRegisters && hero.AIType is AITypes.LEADER or AITypes.ALLY)
+        if (agent is SimAgentMercenary { MercRegisters: { IsPartyHero: true } hero } && hero != supportRegisters)
             WorldState.PlayerDeadAgents.TryAdd(agent.AgentID, agent);
         Agents.Remove(agent.AgentID);
     }

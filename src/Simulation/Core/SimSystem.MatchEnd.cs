@@ -38,7 +38,7 @@ public sealed partial class SimSystem
             return;
         GameEventLog.AddEvent(new(TotalTicks, SimEventTypes.DEATH,
             new SimGameDeathEventData(registers.DataID, registers.Team)));
-        if (agent is not SimAgentMercenary fallen || !IsPlayerHero(registers))
+        if (agent is not SimAgentMercenary fallen || !registers.IsPartyHero)
             return;
         deathToDestroyBuffer++;
         if (!AgentController.HasRemainingPlayerControllableAgents())
@@ -61,16 +61,12 @@ public sealed partial class SimSystem
 
     private void OnDestroy(SimAgent? agent)
     {
-        if (agent is not SimAgentMercenary { MercRegisters: { } registers } || !IsPlayerHero(registers))
+        if (agent is not SimAgentMercenary { MercRegisters.IsPartyHero: true })
             return;
         deathToDestroyBuffer--;
         if (deathToDestroyBuffer == 0 && !AgentController.HasRemainingPlayerControllableAgents())
             EventManager.Post(EventPool.GetEvent(null, SimEventTypes.ALL_ALLIES_DEAD, false));
     }
-
-    private static bool IsPlayerHero(SimMercAgentRegisters registers) =>
-        registers.Team == SimAgentController.PLAYER_TEAM
-        && registers.AIType is AITypes.LEADER or AITypes.ALLY;
 
     /// <summary>The first result stands.</summary>
     public void EndMatch(ResultTypes result)

@@ -24,7 +24,7 @@ public sealed partial class SimDungeon
     {
         int fade = Sim.MsToTicks(FadeMs);
         int leave = Sim.TotalTicks + Sim.MsToTicks(config.TransitionDelay);
-        RunAt(leave, () => SendPartyEvent(SimEventTypes.AGENT_TELEPORT_ENTER, config));
+        RunAt(leave, () => SendToParty(SimEventTypes.AGENT_TELEPORT_ENTER, config));
         RunAt(leave + 2, () => SetPlayerTeamPositionAndFacing(parkingPosition, new(0, 1)));
         RunAt(leave + 2 + fade, () =>
         {
@@ -39,7 +39,7 @@ public sealed partial class SimDungeon
             InTransition = false;
             room.StartRoom();
             PlaceAtExit(room, config);
-            SendPartyEvent(SimEventTypes.AGENT_TELEPORT_EXIT, config);
+            SendToParty(SimEventTypes.AGENT_TELEPORT_EXIT, config);
             room.UpdateSchedule(SCHEDULE_PLAYER_READY, 0);
         });
     }
@@ -70,13 +70,12 @@ public sealed partial class SimDungeon
 
     private void RunAt(int tick, Action step) => AddDelayedEvents(new(tick, _ => step(), null));
 
-    private void SendPartyEvent(SimEventTypes type, TeleportConfig config)
+    public void SendToParty(SimEventTypes type, object? arg)
     {
         foreach (var agent in Sim.AgentController.Agents.Values)
         {
-            if (agent is SimAgentMercenary { MercRegisters: { Team: SimAgentController.PLAYER_TEAM } hero }
-                && hero.AIType is AITypes.LEADER or AITypes.ALLY)
-                hero.SendEvent(type, config);
+            if (agent.Registers is SimMercAgentRegisters { IsPartyHero: true } hero)
+                hero.SendEvent(type, arg);
         }
     }
 

@@ -66,28 +66,14 @@ public sealed partial class SimDungeonRoom
         Dungeon.AddDelayedEvents(new(exitTick, ExitTeleport, teleport));
     }
 
-    private void EnterTeleport(object? teleport) => SendToParty(SimEventTypes.AGENT_TELEPORT_ENTER, teleport);
+    private void EnterTeleport(object? teleport) => Dungeon.SendToParty(SimEventTypes.AGENT_TELEPORT_ENTER, teleport);
 
     private void MoveParty(object? teleport) => Dungeon.TeleportAgentsToConfig((TeleportConfig)teleport!);
 
     private void ExitTeleport(object? teleport)
     {
         MoveParty(teleport);
-        SendToParty(SimEventTypes.AGENT_TELEPORT_EXIT, teleport);
+        Dungeon.SendToParty(SimEventTypes.AGENT_TELEPORT_EXIT, teleport);
         ProcessObjectives(SimDungeon.MISSION_TELEPORT, 0);
-    }
-
-    private void SendToParty(SimEventTypes type, object? teleport)
-    {
-        foreach (var (_, agent) in Sim.AgentController.Agents)
-        {
-            if (agent.Registers is SimMercAgentRegisters
-                {
-                    Team: SimAgentController.PLAYER_TEAM, AIType: AITypes.LEADER or AITypes.ALLY,
-                } registers)
-            {
-                registers.SendEvent(type, teleport);
-            }
-        }
     }
 }

@@ -9,6 +9,9 @@ public partial class SimMercAgentRegisters
     private bool IsMighty => AIType is AITypes.BOSS or AITypes.MINIBOSS or AITypes.ELITE or AITypes.DEFENDER
         or AITypes.DEFENDER_LEADER;
 
+    /// <summary>One of the heroes that the player can steer: neither their support nor their summons.</summary>
+    public bool IsPartyHero => Team == SimAgentController.PLAYER_TEAM && AIType is AITypes.LEADER or AITypes.ALLY;
+
     public bool RecentlySpawned() => SpawnTick + RecentlySpawnedTicks >= Sim.TotalTicks;
 
     public virtual bool CanBeAutoTargetted(SimMercAgentRegisters? source) => AIType != AITypes.CATAPULT;
