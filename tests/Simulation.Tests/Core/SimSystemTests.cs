@@ -56,6 +56,18 @@ public class SimSystemTests
     }
 
     [Fact]
+    public void A_decided_battle_does_not_run_out_of_time()
+    {
+        var sample = SampleBattles.Smallest();
+        sample.GameData.Add<SimChapterLevelData>("l1", """{"dng":"d1","tl":1}""");
+        var timed = new TestBattle(sample).Run(20);
+
+        timed.Do(() => timed.Sim.EventManager.Post(new(null, SimEventTypes.PENDING_MATCH_END, null)));
+
+        Assert.False(timed.Run(30).Sim.MatchOver);
+    }
+
+    [Fact]
     public void The_first_result_stands_and_stops_the_battle()
     {
         battle.Run(5).Do(() => Sim.EndMatch(SimSystem.ResultTypes.RETREAT));

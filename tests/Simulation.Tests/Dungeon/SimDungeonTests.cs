@@ -48,6 +48,21 @@ public class SimDungeonTests
         }
     }
 
+    [Fact]
+    public void Without_an_exit_the_party_arrives_at_the_entrance_and_is_ready()
+    {
+        var sample = SampleBattles.InHall(
+            """[{"l":"hall","k":[{"s":11,"c":3,"e":-1}]},{"l":"yard","di":[{"s":13,"p":"entered"},{"s":5,"p":"ready"}]}]""");
+        sample.GameData.Playfield("yard", """{"s":{"sx":300,"sy":400}}""");
+        var battle = new TestBattle(sample).Run(10);
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+
+        battle.RunUntil(() => battle.Room.RoomIndex == 1 && !battle.Sim.Dungeon.InTransition);
+
+        Assert.Equal(new FIntVector2(300, 400), battle.Get(1000).GetPosition());
+        Assert.Equal(["entered", "ready"], battle.ArgumentsOf(SimEventTypes.START_DIALOGUE));
+    }
+
     [Theory]
     [InlineData("[]", "The dungeon 'd1' has no rooms that can be read")]
     [InlineData("no json", "The dungeon 'd1' has no rooms that can be read")]
