@@ -1,5 +1,4 @@
 using Brask.Events;
-using Brask.Pellam.Services;
 using Engine;
 using Newtonsoft.Json;
 
@@ -22,8 +21,9 @@ public sealed class NewsFeed
     /// <summary>Marks what the player hasn't seen yet.</summary>
     public static void StoreNewsNotifications(List<NewsData>? newsList)
     {
-        if (newsList == null || ServiceLocator.Get<INotificationsManager>() is not { } notifications)
+        if (newsList == null)
             return;
+        var notifications = NotificationsManager.Instance;
         if (newsList.Count == 0)
             notifications.RemoveAllNotifications(NotificationType.NEWS);
         foreach (var news in newsList)

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Engine;
+
+namespace Brask.Events;
+
+/// <summary>A badge: it is seen while there is something of its type. Switched off, it hides and counts none.</summary>
+public class NotificationsListenerController : Component
+{
+    public Label? NotificationCount;
+
+    /// <summary>What is seen then.</summary>
+    public SceneObject[]? NotificationObjects;
+    public NotificationType NotificationType;
+
+    public void ForceNotificationUpdate() => UpdateNotification(null);
+
+    public void UpdateNotification(object? config)
+    {
+        if (NotificationObjects == null)
+            return;
+        int count = Enabled ? GetNotificationCount(config) : 0;
+        foreach (var one in NotificationObjects)
+            if (one.Live() != null)
+                one.Active = count > 0;
+        if (NotificationCount.Live() is { } label)
+            label.Text = count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected virtual int GetNotificationCount(object? config) =>
+        NotificationsManager.Instance.GetNotificationsCountForType(NotificationType);
+
+    protected override void OnStart() =>
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
+
+    protected override void OnDestroy() =>
+        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
+
+    protected override void OnEnable() => ForceNotificationUpdate();
+
+    protected override void OnDisable() => ForceNotificationUpdate();
+}

@@ -1,0 +1,87 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Brask.Events;
+
+/// <summary>
+/// What deserves the player's attention, such as an unread mail: by type, things by their ids. Badges show how many
+/// there are. Everything is forgotten when another player signs in.
+/// </summary>
+public sealed class NotificationsManager
+{
+    public const string NOTIFICATION_PREFIX = "NOTIFICATION_TYPE_";
+
+    private static NotificationsManager? _instance;
+
+    private readonly string playerId = CurrentPlayerId;
+    private readonly Dictionary<NotificationType, Dictionary<string, object?>> _notifications = [];
+
+    private NotificationsManager()
+    {
+        foreach (var type in Enum.GetValues<NotificationType>())
+            if (type != NotificationType.NONE)
+                _notifications[type] = ReadStored(NotificationKey(type));
+    }
+
+    public static NotificationsManager Instance =>
+        _instance = _instance is { } manager && manager.playerId == CurrentPlayerId ? manager : new();
+
+    private static string CurrentPlayerId => ServiceLocator.Get<IUserProvider>()?.User?.Id ?? "";
+
+    /// <summary>Adds the thing or changes its value, and tells the badges.</summary>
+    public void StoreNewNotification(NotificationType type, string id, object? data)
+    {
+        if (GetNotificationsForType(type) is not { } entries)
+            return;
+        if (entries.TryGetValue(id, out object? stored) && stored == null && data == null)
+            return;
+        entries[id] = data;
+        Announce();
+    }
+
+    public void RemoveNotification(NotificationType type, string id)
+    {
+        if (GetNotificationsForType(type)?.Remove(id) == true)
+            Announce();
+    }
+
+    public void RemoveAllNotifications(NotificationType type)
+    {
+        if (GetNotificationsForType(type) is not { } entries)
+            return;
+        entries.Clear();
+        Announce();
+    }
+
+    public int GetNotificationsCountForType(NotificationType type) => GetNotificationsForType(type)?.Count ?? 0;
+
+    /// <returns>1 or 0.</returns>
+    public int GetNotificationsCountForID(NotificationType type, string id) =>
+        GetNotificationsForType(type)?.ContainsKey(id) == true ? 1 : 0;
+
+    public object? GetNotificationForID(NotificationType type, string id) =>
+        GetNotificationsForType(type)?.GetValueOrDefault(id);
+
+    /// <returns>By id; nothing for <see cref="NotificationType.NONE"/>.</returns>
+    public Dictionary<string, object?>? GetNotificationsForType(NotificationType type) => _notifications.GetValueOrDefault(type);
+
+    /// <summary>Where the device keeps those of the player.</summary>
+    public string NotificationKey(NotificationType type) => $"{NOTIFICATION_PREFIX}_{playerId}_{type}";
+
+    private static Dictionary<string, object?> ReadStored(string key)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<Dictionary<string, object?>>(Prefs.GetText(key)) ?? [];
+        }
+        catch (JsonException failure)
+        {
+            LogManager.LogError($"{key} can't be read and counts as empty: {failure.Message}");
+            return [];
+        }
+    }
+
+    private static void Announce() => GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.NOTIFICATIONS_UPDATED);
+}

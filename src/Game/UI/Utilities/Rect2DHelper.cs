@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// Lets what lies in its rectangle fade towards the edges: the graphics below take their materials from here.
+/// </summary>
+public sealed class Rect2DHelper : Component
+{
+    // By index: which way it fades.
+    private static readonly string[] _fadeTypes = ["_FADE_OFF", "_FADE_X", "_FADE_Y"];
+
+    public float ThresholdX = 1;
+    public float ThresholdY = 1;
+    public float FadeMult = 1;
+
+    /// <summary>0: it does not fade; 1: to the sides; 2: up and down.</summary>
+    [Stored] private int fadeType_State = 0;
+
+    private readonly Dictionary<Material, Material> modified = [];
+
+    /// <summary>A copy with the settings of its first use.</summary>
+    public Material? GetModifiedMaterial(Material? material)
+    {
+        if (material == null)
+            return null;
+        if (!modified.TryGetValue(material, out var copy))
+            modified[material] = copy = Modify(material.Copy());
+        return copy;
+    }
+
+    protected override void OnStart() => modified.Clear();
+
+    private Material Modify(Material material)
+    {
+        // The tutorial's hand must not point at something half faded.
+        int type = FtueRuns() ? 0 : fadeType_State;
+        for (int i = 0; i < _fadeTypes.Length; i++)
+            material.Set(_fadeTypes[i], i == type);
+        material.Set("_FadeType", (float)fadeType_State);
+        material.Set("_ThresholdX", ThresholdX);
+        material.Set("_ThresholdY", ThresholdY);
+        material.Set("_FadeMult", FadeMult);
+        return material;
+    }
+
+    private static bool FtueRuns() =>
+        Pellam.Services.ServiceLocator.Get<Managers.IFtueManager>()?.InTutorial == true;
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Brask.Pellam.Services;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Says how long ago something was, in the player's language.</summary>
+public static class UITimeUtility
+{
+    private const int MINUTE = 60, HOUR = 3600, DAY = 86_400, MONTH = 30 * DAY, YEAR = 12 * MONTH;
+    private const int DAYS_TOLD_AS_AGO = 8;
+
+    // From the longest: what it begins with, the unit that is counted, and the text for that many.
+    private static readonly (int From, int Unit, string Text)[] _steps =
+    [
+        (2 * YEAR, YEAR, "ID_YEARS_AGO"),
+        (YEAR, YEAR, "ID_YEAR_AGO"),
+        (2 * MONTH, MONTH, "ID_MONTHS_AGO"),
+        (MONTH, MONTH, "ID_MONTH_AGO"),
+        (2 * DAY, DAY, "ID_DAYS_AGO"),
+        (DAY, DAY, "ID_DAY_AGO"),
+        (2 * HOUR, HOUR, "ID_HOURS_AGO"),
+        (HOUR, HOUR, "ID_HOUR_AGO"),
+        (2 * MINUTE, MINUTE, "ID_MINUTES_AGO"),
+        (MINUTE, MINUTE, "ID_MINUTE_AGO"),
+        (2, 1, "ID_SECONDS_AGO"),
+    ];
+
+    /// <summary>How long ago the date was, or the day itself when that is more than a week.</summary>
+    /// <param name="date">UTC.</param>
+    public static string GetDeltaFromDate(DateTime date)
+    {
+        var delta = (ServiceLocator.Get<ITimeProvider>()?.GetUTCDateTime() ?? DateTime.UtcNow) - date;
+        return delta.Days < DAYS_TOLD_AS_AGO
+            ? GetTimeStampInDeltaTextFormat(delta)
+            : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("MMMM d", GetCulture());
+    }
+
+    public static string GetTimeStampInDeltaTextFormat(TimeSpan delta)
+    {
+        long seconds = (long)delta.TotalSeconds;
+        foreach (var (from, unit, text) in _steps)
+            if (seconds >= from)
+                return string.Format(CultureInfo.CurrentCulture, Localize(text), seconds / unit);
+        return Localize("ID_NOW");
+    }
+
+    /// <summary>Whole seconds since 1970-01-01 UTC.</summary>
+    public static double ConvertToUnixTimestamp(DateTime date) => Pellam.Utils.ConvertToUnixTimestamp(date);
+
+    private static CultureInfo? GetCulture() => ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo();
+
+    private static string Localize(string text) => ServiceLocator.Get<ILocalizationProvider>()?.Localize(text) ?? text;
+}

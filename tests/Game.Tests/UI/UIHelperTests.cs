@@ -1,0 +1,98 @@
+using System.Numerics;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.UI;
+
+public sealed class UIHelperTests : UITest, IFeatureNavigation
+{
+    private readonly List<string> visited = [];
+
+    public UIHelperTests() => ServiceLocator.Register<IFeatureNavigation>(this);
+
+    public override void Dispose()
+    {
+        ServiceLocator.Unregister<IFeatureNavigation>(this);
+        base.Dispose();
+    }
+
+    void IFeatureNavigation.GoToFeature(Feature feature, string config, bool closeAllWindows) => visited.Add($"{feature} {config}");
+
+    [Theory]
+    [InlineData("sarvik://Store/ROTATING/2", "Store ROTATING/2")]
+    [InlineData("sarvik://CastleSiege", "CastleSiege ")]
+    [InlineData("sarvik://castlesiege", "Hub ")]
+    [InlineData("sarvik://10", "Hub ")]
+    [InlineData("file:///etc/passwd", null)]
+    public void Links_lead_into_the_game_or_nowhere(string link, string? expected)
+    {
+        DeepLinksManager.GoTo(link);
+        Assert.Equal(expected, visited.SingleOrDefault());
+    }
+
+    [Theory]
+    [InlineData(-5, "Just now")]
+    [InlineData(1.9, "Just now")]
+    [InlineData(59, "59 seconds ago")]
+    [InlineData(119, "1 minute ago")]
+    [InlineData(120, "2 minutes ago")]
+    [InlineData(7 * 86400 + 82800, "7 days ago")]
+    [InlineData(360 * 86400, "1 year ago")]
+    [InlineData(720 * 86400, "2 years ago")]
+    public void How_long_ago_something_was(double seconds, string text) =>
+        Assert.Equal(text, UITimeUtility.GetTimeStampInDeltaTextFormat(TimeSpan.FromSeconds(seconds)));
+
+    [Fact]
+    public void Colours_as_texts()
+    {
+        Assert.Equal("#FF0000FF", ColorUtil.ColorToHex(new(1, 0, 0)));
+        Assert.Equal(new Color(1, 0, 51 / 255f), ColorUtil.RGBIntToColor(255000051));
+        Assert.Equal(new Color(1, 0, 51 / 255f), ColorUtil.HexToEngineColor("#F03", Color.Clear));
+        Assert.Equal(Color.Clear, ColorUtil.HexToEngineColor("#F03Z", Color.Clear));
+    }
+
+    [Fact]
+    public void Rarities_have_their_colours_and_frames()
+    {
+        Assert.Equal("#FFC23D", UIColorsHelper.GetRarityColor(4).Color);
+        Assert.Same(UIColorsHelper.GetRarityColor(0), UIColorsHelper.GetRarityColor(7));
+        Assert.Equal(Color.Clear, UIColorsHelper.GetEnchantmentColor(-1));
+        Assert.Equal(
+            [RarityHelper.ItemRarity.Common, RarityHelper.ItemRarity.Common, RarityHelper.ItemRarity.Uncommon, RarityHelper.ItemRarity.Legendary, RarityHelper.ItemRarity.Common],
+            new[] { 0, 1, 2, 5, 6 }.Select(RarityHelper.GetMercenaryRarity));
+        Assert.Equal(3, RarityHelper.DailyStoreFramePaths.Count);
+    }
+
+    [Fact]
+    public void A_shift_goes_there_and_back()
+    {
+        var lamp = new SceneObject("Lamp").Add<ShiftScale>();
+        (lamp.To, lamp.PingPong, lamp.PlayOnStart, lamp.DestroyAtLifetimeEnd) = (new Vector3(2), true, true, true);
+        var sizes = new List<float>();
+        for (int i = 0; i < 16 && lamp.Live() != null; i++)
+        {
+            sizes.Add(lamp.Transform.LocalScale.X);
+            Frame(seconds: 0.25);
+        }
+        Assert.Equal(2, sizes.Max());
+        Assert.InRange(sizes[^1], 1, 1.3f);
+        Assert.Null(lamp.Live());
+    }
+
+    [Fact]
+    public void A_shake_calms_down_and_ends()
+    {
+        var shake = new SceneObject("Box").Add<Shake>();
+        shake.ApplyShake(3, 0.5f, 12, Vector3.One);
+        float most = 0;
+        for (int i = 0; i < 400 && shake.IsShaking; i++)
+        {
+            Frame();
+            most = Math.Max(most, shake.finalPos.Length());
+        }
+        Assert.False(shake.IsShaking);
+        Assert.InRange(most, 0.5f, 1.01f);
+    }
+}
