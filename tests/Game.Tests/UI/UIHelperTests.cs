@@ -3,6 +3,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+using Shake = Brask.Sarvik.UI.Shake;
 
 namespace Brask.Tests.UI;
 
