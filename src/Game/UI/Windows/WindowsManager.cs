@@ -38,14 +38,13 @@ public sealed partial class WindowsManager : Component
         UpdateCanvasScaler();
     }
 
-    // Whoever wants the back key hears of it only while nothing stands in its way.
-    protected override void OnFrame()
+    // After all others: whoever answers the back key himself keeps it from being announced.
+    protected override void OnLateFrame()
     {
+        UpdateViewSize();
         if (Input.Back && BackButtonEnabled && !IsFading && LoadingLayerController?.Showing != true)
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.BACK_BUTTON_PRESSED);
     }
-
-    protected override void OnLateFrame() => UpdateViewSize();
 
     private static WindowsManager? MakeInstance()
     {

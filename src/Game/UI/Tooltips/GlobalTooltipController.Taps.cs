@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// How the player closes it.
+public sealed partial class GlobalTooltipController
+{
+    private const string DRAG_THRESHOLD = "button_drag_threshold";
+
+    private bool closeOnScreenTap = true;
+    private bool closeOnTooltipTap = true;
+
+    // Seconds.
+    private float cancelDelay;
+    private float openTime;
+
+    // How far a tap may wander, as a part of the screen.
+    private float dragThreshold = 0.03f;
+
+    private UIRect? tapArea;
+    private bool isTapped;
+    private bool tappedTooltip;
+    private bool pointerIn;
+    private Vector2 downPos;
+
+    private static Vector2 PointerPart => Input.PointerPosition / Screen.Size;
+
+    /// <param name="position">Window pixels from the lower left.</param>
+    public bool IsClickOnTooltip(Vector2 position)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        (tapArea.Live() ?? Object.Rect!).WorldCorners(corners);
+        var min = WindowsManager.WorldToUIScreen(corners[0]);
+        var max = WindowsManager.WorldToUIScreen(corners[2]);
+        return position.X > min.X && position.X < max.X && position.Y > min.Y && position.Y < max.Y;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsOpen || !closeOnScreenTap || IsTooEarly())
+            return;
+        if (Input.IsPressed(PointerButton.Left))
+        {
+            isTapped = true;
+            tappedTooltip = pointerIn = IsClickOnTooltip(Input.PointerPosition);
+            downPos = PointerPart;
+        }
+        var way = Vector2.Abs(PointerPart - downPos);
+        if (way.X > dragThreshold || way.Y > dragThreshold)
+            pointerIn = false;
+        // The tap that has just opened it ends after that: only one that began since counts.
+        if (isTapped && Input.IsReleased(PointerButton.Left) && (!tappedTooltip || (closeOnTooltipTap && pointerIn)))
+        {
+            HideTooltip();
+        }
+        else if (Input.Back)
+        {
+            // What lies behind stays.
+            Input.Use(Key.Escape);
+            HideTooltip();
+        }
+    }
+
+    private bool IsTooEarly()
+    {
+        openTime += Clock.RealDelta;
+        return openTime < cancelDelay;
+    }
+
+    private void TakeTapRules(TooltipContent content)
+    {
+        if (GamedataProvider?.Gamedata?.Constants is { } constants)
+            dragThreshold = constants.GetFloatConstant(DRAG_THRESHOLD, 0.03f);
+        (closeOnScreenTap, closeOnTooltipTap) = (content.CloseOnScreenTap, content.CloseOnTooltipTap);
+        (openTime, cancelDelay) = (0, Math.Max(0, content.CancelDelay) / 1000f);
+        isTapped = tappedTooltip = pointerIn = false;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>What a reward is.</summary>
+public sealed class RewardItemTooltipWidget : UIComponentBase, ITooltipObject
+{
+    public sealed class Config
+    {
+        public string HeaderText = "";
+        public string BodyText = "";
+        public string ManaText = "";
+        public bool Locked;
+        public bool ZeroOutAfterLoad;
+        public int UnlockLevel;
+    }
+
+    private const string LEVEL_FORMAT = Const.INLINE_ICON_STARRATING + "{0} ";
+
+    [Stored] private Label? _HeaderText = null;
+    [Stored] private Label? _BodyText = null;
+    [Stored] private Label? _ManaText = null;
+    [Stored] private Label? _UnlockLevelText = null;
+    [Stored] private Vector2 _Offset = default;
+
+    private Config? config;
+
+    public void InitTooltipObject(object? config, Action loadCompleted)
+    {
+        this.config = config as Config;
+        if (this.config is { } reward)
+        {
+            _HeaderText.SafeSetText(reward.HeaderText);
+            _BodyText.SafeSetText(reward.BodyText);
+            _ManaText.SafeSetText(reward.ManaText);
+            string level = string.Format(CultureInfo.InvariantCulture, LEVEL_FORMAT, reward.UnlockLevel);
+            _UnlockLevelText.SafeSetText(reward.Locked ? Const.INLINE_ICON_LOCK + level : level);
+        }
+        if (Get<CopyRectComponent>() is { } size)
+            size.CopyRect(loadCompleted);
+        else
+            loadCompleted();
+    }
+
+    public Vector2 GetOffsetVector() => _Offset;
+
+    public UIRect GetTooltipRectTransform() => Object.Rect!;
+
+    public void PositionTooltipAfterLoad()
+    {
+        if (config?.ZeroOutAfterLoad == true)
+            Transform.LocalPosition = Vector3.Zero;
+    }
+}
