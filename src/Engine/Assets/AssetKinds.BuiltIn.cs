@@ -21,6 +21,7 @@ public static partial class AssetKinds
         Add(".json", ShapeFile.Load);
         Add(".json", ToneFile.Load);
         Add(".glsl", file => Shader.Read(file.Id, file.ReadText()));
+        Add(".ogg", SoundClip.Read, inBackground: true);
         Add(".json", MoveReader.Read);
         Add(".json", MoveCast.Read);
     }

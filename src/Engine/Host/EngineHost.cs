@@ -31,7 +31,7 @@ public sealed class EngineHost : IDisposable
         {
             if (field == value)
                 return;
-            field = value;
+            field = Sounds.IsWindowMinimized = value;
             CallAll(Hooks.Pause, value);
         }
     }
@@ -41,6 +41,7 @@ public sealed class EngineHost : IDisposable
     public static void Run(HostOptions options)
     {
         GameWindow.Open(options.Title, options.Width, options.Height);
+        AudioDevice.Open();
         try
         {
             using var host = new EngineHost();
@@ -51,6 +52,7 @@ public sealed class EngineHost : IDisposable
         }
         finally
         {
+            AudioDevice.Close();
             GameWindow.Close();
         }
     }

@@ -19,6 +19,7 @@ internal static class EngineParts
         Removal.Start();
         VirtualCameras.Start();
         Effects.Start();
+        Sounds.Start();
         Pictures.Start();
         Pointer.Start();
         TextInput.Start();

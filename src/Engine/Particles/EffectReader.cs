@@ -14,7 +14,7 @@ internal static class EffectReader
         ["light"] = (words, on) => new LightTrack(words, on),
         ["body"] = (words, on) => new BodyTrack(words, on),
         ["shake"] = (words, on) => new ShakeTrack(words, on),
-        ["sound"] = (words, on) => new SoundTrack(words, on),
+        ["sound"] = (words, on) => new EffectSoundTrack(words, on),
     };
 
     /// <exception cref="FormatException">Says what is wrong and where.</exception>

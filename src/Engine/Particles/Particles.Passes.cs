@@ -137,7 +137,7 @@ public sealed partial class Particles
     {
         if (track is ShakeTrack shake)
             Shaken.Raise(new(shake.Metres, shake.LengthIn(Duration)));
-        else if (track is SoundTrack sound)
+        else if (track is EffectSoundTrack sound)
             Sounded.Raise(sound.Name);
     }
 

@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Engine;
+
+// One play, from its start to the clip's end.
+public sealed partial class SoundSource
+{
+    private const float SPEED_OF_SOUND = 340;
+
+    private MemoryVoice? ownVoice;
+    private Voice? voice;
+    private int firstFrame;
+    private float wait;
+    private float distance;
+    private (float Volume, float Pitch, float Pan) heard;
+
+    /// <summary>Also while it waits for its delay to pass, and while it is paused.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Seconds of the clip that have passed.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>It stands still until it is switched off again.</summary>
+    [NotStored]
+    public bool Paused
+    {
+        get;
+        set
+        {
+            field = value;
+            HoldOrGoOn();
+        }
+    }
+
+    internal bool HasVoice => voice is not null;
+
+    /// <summary>Begins the clip, anew if it plays already.</summary>
+    public void Play()
+    {
+        Stop();
+        if (Clip is null || !IsOn)
+            return;
+        (IsPlaying, Time, wait, firstFrame, Paused) = (true, 0, Delay, Clock.Frame, false);
+        distance = ToListener();
+        Sounds.Add(this);
+        if (wait <= 0)
+            TakeVoice();
+    }
+
+    public void Stop()
+    {
+        if (!IsPlaying)
+            return;
+        IsPlaying = false;
+        Sounds.Remove(this);
+        EndVoice();
+    }
+
+    internal void MoveOn()
+    {
+        if (Paused)
+            return;
+        var (volume, pitch, pan) = Now(Clock.RealDelta);
+        // The frame that starts it hears its beginning.
+        if (Clock.Frame != firstFrame)
+            Pass(Clock.RealDelta, pitch);
+        if (voice is null || (volume, pitch, pan) == heard)
+            return;
+        heard = (volume, pitch, pan);
+        voice.Set(volume, pitch, pan);
+    }
+
+    internal void HoldOrGoOn() => voice?.Pause(Paused || Sounds.AreHeld);
+
+    internal void EndVoice()
+    {
+        voice?.End();
+        voice = null;
+    }
+
+    private void Pass(float seconds, float pitch)
+    {
+        if (wait > 0)
+        {
+            wait -= seconds;
+            if (wait > 0)
+                return;
+            seconds = -wait;
+            TakeVoice();
+        }
+        Time += seconds * pitch;
+        if (voice is { IsOver: true } || (!Loop && Time >= Clip!.Length + (voice?.Lag ?? 0)))
+        {
+            Stop();
+        }
+        else if (Loop && Time >= Clip!.Length)
+        {
+            Time %= Clip.Length;
+            if (voice is null)
+                TakeVoice();
+        }
+    }
+
+    private void TakeVoice()
+    {
+        if (!AudioDevice.IsOpen || !Sounds.MakeRoomFor(this))
+            return;
+        heard = Now(0);
+        var (volume, pitch, pan) = heard;
+        if (!Loop && Clip!.Samples is { } samples)
+        {
+            ownVoice ??= new();
+            ownVoice.Begin(samples, volume, pitch, pan);
+            voice = ownVoice;
+        }
+        else
+        {
+            voice = new StreamVoice(Clip!, volume, pitch, pan);
+        }
+        if (Sounds.AreHeld)
+            voice.Pause(true);
+    }
+
+    /// <summary>How it sounds at this moment.</summary>
+    private (float Volume, float Pitch, float Pan) Now(float seconds)
+    {
+        float volume = Mute ? 0 : Volume * (Group?.Loudness ?? 1) * Sound.Volume;
+        float pitch = Pitch;
+        if (InWorld)
+        {
+            float before = distance;
+            distance = ToListener();
+            volume *= Soften();
+            if (Doppler > 0 && seconds > 0)
+                pitch *= 1 + Doppler * Math.Clamp((before - distance) / seconds / SPEED_OF_SOUND, -0.5f, 0.5f);
+        }
+        return (volume, MathF.Max(pitch, 0.01f), Math.Clamp(Pan, -1, 1));
+    }
+
+    private float ToListener() =>
+        InWorld && SoundListener.Current is { } listener ? Vector3.Distance(listener.Transform.WorldPosition, Transform.WorldPosition) : 0;
+
+    private float Soften()
+    {
+        if (distance <= LeastDistance)
+            return 1;
+        return Rolloff == SoundRolloff.Natural
+            ? LeastDistance / MathF.Min(distance, GreatestDistance)
+            : MathF.Max(0, (GreatestDistance - distance) / (GreatestDistance - LeastDistance));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Engine;
+
+/// <summary>Whatever sounds just now. Step 10 lets it follow its sources.</summary>
+internal static class Sounds
+{
+    /// <summary>More at once can't be told apart.</summary>
+    private const int MOST_VOICES = 32;
+
+    private static readonly List<SoundSource> playing = [];
+
+    /// <summary>Behind a minimised window the game is silent, as nothing in it moves on.</summary>
+    public static bool IsWindowMinimized
+    {
+        get;
+        set
+        {
+            field = value;
+            HoldOrGoOn();
+        }
+    }
+
+    public static bool AreHeld => Sound.Paused || IsWindowMinimized;
+
+    public static void Start()
+    {
+        XmlAsset.Add<SoundMixer>();
+        FrameLoop.Add(FrameStep.Scenery, MoveOn);
+        EngineHost.OnReset(Reset);
+    }
+
+    public static void Add(SoundSource source) => playing.Add(source);
+
+    public static void Remove(SoundSource source) => playing.Remove(source);
+
+    /// <summary>Ends whatever plays that clip.</summary>
+    public static void Silence(SoundClip clip)
+    {
+        for (int i = playing.Count - 1; i >= 0; i--)
+            if (playing[i].Clip == clip)
+                playing[i].Stop();
+    }
+
+    public static void HoldOrGoOn()
+    {
+        foreach (var source in playing)
+            source.HoldOrGoOn();
+    }
+
+    /// <summary>Whether a source may be heard now. If too many are, the least important of them falls silent for it.</summary>
+    public static bool MakeRoomFor(SoundSource newcomer)
+    {
+        int voices = 0;
+        SoundSource? least = null;
+        foreach (var source in playing)
+        {
+            if (!source.HasVoice)
+                continue;
+            voices++;
+            if (least is null || source.Priority > least.Priority)
+                least = source;
+        }
+        if (voices < MOST_VOICES)
+            return true;
+        if (least!.Priority < newcomer.Priority)
+            return false;
+        least.EndVoice();
+        return true;
+    }
+
+    private static void MoveOn()
+    {
+        if (AreHeld)
+            return;
+        for (int i = playing.Count - 1; i >= 0; i--)
+            playing[i].MoveOn();
+    }
+
+    private static void Reset()
+    {
+        IsWindowMinimized = false;
+        Sound.Reset();
+    }
+}

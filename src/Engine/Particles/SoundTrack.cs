@@ -1,6 +1,0 @@
-namespace Engine;
-
-internal sealed class SoundTrack(EffectWords words, string on) : EffectTrack(words, on)
-{
-    public string Name { get; } = words.Text("sound")!;
-}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>A sound on a <see cref="SoundTrack"/>. It stands still while the director is paused.</summary>
+public sealed class SoundCue : ClipBehaviour
+{
+    // Of its own, because cues may overlap.
+    private SoundSource? source;
+
+    public SoundClip? Sound { get; set; }
+
+    public float Volume { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    /// <summary>Begins with the first frame in which there is an object to sound from.</summary>
+    internal void Follow(SoundSource model)
+    {
+        if (!IsRunning)
+            return;
+        bool begins = source.Live() is null;
+        if (begins)
+            source = MakeSource(model);
+        source!.Volume = Volume * Weight * model.Volume;
+        if (begins)
+            source.Play();
+    }
+
+    internal void End()
+    {
+        source.Live()?.Destroy();
+        source = null;
+    }
+
+    protected internal override void OnStart()
+    {
+        if (source.Live() is { } paused && MathF.Abs(paused.Time - Time) < 0.1f)
+            paused.Paused = false;
+        else
+            End();
+    }
+
+    protected internal override void OnStop()
+    {
+        if (Time >= Clip!.Duration)
+            End();
+        else if (source.Live() is { } playing)
+            playing.Paused = true;
+    }
+
+    private SoundSource MakeSource(SoundSource model)
+    {
+        var made = model.Object.Add<SoundSource>();
+        (made.Clip, made.Loop, made.Group, made.Priority, made.Pan) = (Sound, Loop, model.Group, model.Priority, model.Pan);
+        (made.InWorld, made.LeastDistance, made.GreatestDistance, made.Rolloff) =
+            (model.InWorld, model.LeastDistance, model.GreatestDistance, model.Rolloff);
+        return made;
+    }
+}
