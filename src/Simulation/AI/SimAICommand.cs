@@ -45,7 +45,7 @@ public abstract class SimAICommand
     /// <summary>How far the agent gets on a straight way.</summary>
     protected static FIntVector2 Clamp(
         SimMercAgentRegisters reg, FIntVector2 destination, SimCollisionFlags flags = SimCollisionFlags.MOVEMENT_DEST) =>
-        reg.Collision.ClampPositionToCollisionBounds(reg, reg.GetPosition(), destination, (FInt)100, flags);
+        reg.Collision.ClampPositionToCollisionBounds(reg, reg.GetPosition(), destination, SimAgentRegisters.WallDistance, flags);
 
     // Nobody joins the battle before its first room.
     protected static SimDungeonRoom GetRoom(SimMercAgentRegisters reg) => reg.Sim.Dungeon.ActiveRoom!;

@@ -112,10 +112,13 @@ public sealed partial class SimAgentController
             return;
         foreach (var registers in GetAllRegistersByTeam(team))
         {
-            if (registers is not SimMercAgentRegisters { AIType: AITypes.ALLY_SUPPORT } support)
+            if (registers is not SimMercAgentRegisters { AIType: AITypes.ALLY_SUPPORT, Health: > 0 } support)
                 continue;
             var behindLeader = leader.GetPosition() + leader.Facing * SupportDistanceBehindLeader;
             var place = simSystem.AIWorld.SearchForUnoccupiedWorldPos(support, behindLeader);
+            // The free place may lie behind a wall.
+            place = support.Collision.ClampPositionToCollisionBounds(
+                support, leader.GetPosition(), place, SimAgentRegisters.WallDistance, SimCollisionFlags.MOVEMENT_DEST);
             support.SetActive(true);
             support.SetPositionAndFacing(place, leader.Facing);
             SetSolo(support.AgentID, simSystem.SecondsToTicks(1));

@@ -5,8 +5,6 @@ public sealed partial class SimAgentController
 {
     private const SimCollisionFlags SeparationFlags = SimCollisionFlags.MOVEMENT_DEST | SimCollisionFlags.TRIGGER_GATE;
 
-    private static readonly FInt separationRadius = (FInt)100;
-
     public void SeparateAgents(List<SimAgent> agents)
     {
         for (int i = 0; i < agents.Count; i++)
@@ -91,8 +89,8 @@ public sealed partial class SimAgentController
         if (registers.SeparateVelocity == FIntVector2.Zero)
             return position;
         var target = position + registers.SeparateVelocity;
-        var result = registers.Collision.ClampPositionToCollisionBounds(registers, position, target, separationRadius,
-            SeparationFlags);
+        var result = registers.Collision.ClampPositionToCollisionBounds(
+            registers, position, target, SimAgentRegisters.WallDistance, SeparationFlags);
         registers.SeparateVelocity = FIntVector2.Zero;
         return result;
     }

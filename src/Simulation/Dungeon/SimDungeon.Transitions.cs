@@ -104,6 +104,7 @@ public sealed partial class SimDungeon
     public void TeleportAgentsToConfig(TeleportConfig config)
     {
         var position = new FIntVector2(config.PosX * 100, config.PosY * 100);
+        // The party looks away from the room's origin; the data's facing only turns it a little.
         SetPlayerTeamPositionAndFacing(position, new FIntVector2(config.FacingX, config.FacingY) + position);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class SimConfig_PropertyEffect
             ? TargetConfig.Pos
             : Sim.GetRandomPosInOuterRange(source.GetPosition(), SimPropertyEffectData.GetStatAtLevel(propData.Range, SkillLevel));
         place = source.Collision.ClampPositionToCollisionBounds(
-            source, source.GetPosition(), place, (FInt)100, SimCollisionFlags.MOVEMENT_DEST);
+            source, source.GetPosition(), place, SimAgentRegisters.WallDistance, SimCollisionFlags.MOVEMENT_DEST);
         if (Sim.GameDataProvider.GetSummonData(propData.SummonID) is { } summon)
         {
             Sim.AgentController.SummonAgent(

@@ -7,7 +7,7 @@ public partial class SimAgentRegisters
     private const int MinForceRaw = 256;
 
     // Agents keep this distance from walls, whatever their size.
-    protected static readonly FInt WallDistance = FInt.CreateUseMultiple(100);
+    public static readonly FInt WallDistance = FInt.CreateUseMultiple(100);
 
     /// <summary>Takes the distance in 1024ths of a unit; 0 gives the usual tolerance.</summary>
     public bool ArrivedAt(FIntVector2 pos, int minDist) =>

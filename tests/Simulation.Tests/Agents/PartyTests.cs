@@ -75,6 +75,17 @@ public class PartyTests
     }
 
     [Fact]
+    public void The_support_hero_does_not_appear_behind_a_wall()
+    {
+        battle.Do(() =>
+        {
+            battle.Get(1000).SetPositionAndFacing(new(890, 1000), new(-1, 0));
+            Agents.ActivateSupportMerc(0);
+        });
+        Assert.InRange(battle.Get(1003).PosX.IntValue, 700, 999);
+    }
+
+    [Fact]
     public void A_fallen_party_comes_back_with_its_first_hero_in_the_lead()
     {
         battle.Run(60).Do(() => battle.Get(1000).ApplyKill(true));
