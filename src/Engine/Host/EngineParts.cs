@@ -22,6 +22,7 @@ internal static class EngineParts
         Sounds.Start();
         Pictures.Start();
         Pointer.Start();
+        Physics.Start();
         TextInput.Start();
         Keyboard.Start();
         Canvases.Start();

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum ColliderShape
+{
+    Box, Sphere, Capsule,
+}

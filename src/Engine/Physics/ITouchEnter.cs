@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Hears when a moving collider comes into the <see cref="Trigger"/> on the same object.</summary>
+public interface ITouchEnter
+{
+    void OnTouchEnter(Collider other);
+}

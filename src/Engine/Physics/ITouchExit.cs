@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Hears when a collider leaves the <see cref="Trigger"/> on the same object, also by being switched off or destroyed.</summary>
+public interface ITouchExit
+{
+    void OnTouchExit(Collider other);
+}

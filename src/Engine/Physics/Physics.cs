@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Finds colliders, trigger volumes included. Each call takes a mask of the layers that it looks at, one bit each.</summary>
+public static class Physics
+{
+    private static readonly Comparison<RayHit> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+
+    private static readonly List<Collider> colliders = [];
+    private static readonly List<Collider> moving = [];
+    private static readonly List<Trigger> triggers = [];
+
+    /// <summary>The first collider on the way. Those that the ray begins in don't count.</summary>
+    public static RayHit? Ray(Ray ray, float distance = float.PositiveInfinity, int layerMask = -1)
+    {
+        ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
+        RayHit? nearest = null;
+        foreach (var collider in colliders)
+            if (Hit(collider, ray, nearest?.Distance ?? distance, layerMask) is { } hit)
+                nearest = hit;
+        return nearest;
+    }
+
+    /// <summary>Refills the list with all colliders on the way, the nearest first.</summary>
+    public static void Ray(Ray ray, List<RayHit> into, float distance = float.PositiveInfinity, int layerMask = -1)
+    {
+        ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
+        into.Clear();
+        foreach (var collider in colliders)
+            if (Hit(collider, ray, distance, layerMask) is { } hit)
+                into.Add(hit);
+        into.Sort(nearestFirst);
+    }
+
+    /// <summary>Refills the list with all colliders that reach into the sphere.</summary>
+    public static void Sphere(Vector3 center, float radius, List<Collider> into, int layerMask = -1)
+    {
+        into.Clear();
+        var sphere = ColliderForm.Sphere(center, radius);
+        foreach (var collider in colliders)
+            if (IsIn(collider, layerMask) && ColliderForm.Touch(sphere, collider.Form))
+                into.Add(collider);
+    }
+
+    internal static void Start()
+    {
+        FrameLoop.Add(FrameStep.Input, FeelTouches);
+        EngineHost.OnReset(Reset);
+    }
+
+    internal static void Add(Collider collider)
+    {
+        colliders.Add(collider);
+        if (collider is Trigger trigger && !triggers.Contains(trigger))
+            triggers.Add(trigger);
+    }
+
+    /// <summary>A trigger goes on to be asked until it has let go of all that was within.</summary>
+    internal static void Remove(Collider collider) => colliders.Remove(collider);
+
+    private static RayHit? Hit(Collider collider, in Ray ray, float distance, int layerMask) =>
+        IsIn(collider, layerMask) && collider.Form.Hit(ray, distance) is var (at, normal)
+            ? new(collider, ray.At(at), normal, at)
+            : null;
+
+    private static bool IsIn(Collider collider, int layerMask) => (layerMask & 1 << collider.Object.Layer) != 0;
+
+    private static void FeelTouches()
+    {
+        if (triggers.Count == 0)
+            return;
+        moving.Clear();
+        foreach (var collider in colliders)
+            if (collider.Moving)
+                moving.Add(collider);
+        // Whoever is told may add and switch off triggers.
+        for (int i = 0; i < triggers.Count; i++)
+            triggers[i].Feel(moving);
+        triggers.RemoveAll(static trigger => !trigger.IsOn && trigger.IsEmpty);
+    }
+
+    private static void Reset()
+    {
+        colliders.Clear();
+        triggers.Clear();
+        moving.Clear();
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Engine.Tests.Physics;
+
+public sealed class PhysicsTests : HeadlessTest
+{
+    [Theory]
+    [InlineData(ColliderShape.Box, 0, 0, 4f)]
+    [InlineData(ColliderShape.Box, 0.9f, 0.9f, 4f)]
+    [InlineData(ColliderShape.Box, 1.1f, 0, null)]
+    [InlineData(ColliderShape.Sphere, 0, 0, 4f)]
+    [InlineData(ColliderShape.Sphere, 0.6f, 0, 4.2f)]
+    [InlineData(ColliderShape.Sphere, 0.9f, 0.9f, null)]
+    [InlineData(ColliderShape.Capsule, 0, 1.5f, 4f)]
+    [InlineData(ColliderShape.Capsule, 0, 2.6f, 4.2f)]
+    [InlineData(ColliderShape.Capsule, 0, 3.1f, null)]
+    public void A_ray_meets_the_surface_and_tells_its_direction(ColliderShape shape, float x, float y, float? distance)
+    {
+        var collider = Make(shape, new(3, 1, 5));
+        (collider.Size, collider.Radius, collider.Height) = (new(2), 1, 6);
+        // The same turned as a whole: the answer turns along.
+        foreach (var turn in (Quaternion[])[Quaternion.Identity, Angles.FromEuler(new(20, 70, -40))])
+        {
+            collider.Transform.WorldRotation = turn;
+            var from = collider.Transform.WorldPosition + Vector3.Transform(new(x, y, -5), turn);
+            var hit = Engine.Physics.Ray(new(from, Vector3.Transform(new(0, 0, 3), turn)));
+            Assert.Equal(distance ?? -1, hit?.Distance ?? -1, 0.001f);
+            if (hit is not { } met)
+                continue;
+            Assert.Equal(1, met.Normal.Length(), 0.001f);
+            Assert.True(Vector3.Dot(met.Normal, Vector3.Transform(Vector3.UnitZ, turn)) < -0.5f);
+            Assert.Null(Engine.Physics.Ray(new(from, Vector3.Transform(Vector3.UnitZ, turn)), distance: met.Distance - 0.01f));
+        }
+    }
+
+    [Fact]
+    public void Rays_find_the_nearest_or_all_in_their_order_on_the_layers_asked_for()
+    {
+        var far = Make(ColliderShape.Box, new(0, 0, 9));
+        var near = Make(ColliderShape.Sphere, new(0, 0, 3));
+        var around = new SceneObject("area").Add<Trigger>();
+        around.Size = new(4);
+        near.Object.Layer = 4;
+        var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
+        // What it begins in, such as the camera's area, doesn't count.
+        Assert.Equal(near, Engine.Physics.Ray(ray)?.Collider);
+        Assert.Equal(far, Engine.Physics.Ray(ray, layerMask: ~(1 << 4))?.Collider);
+
+        var hits = new List<RayHit>();
+        Engine.Physics.Ray(ray with { Origin = new(0, 0, -5) }, hits);
+        Assert.Equal([around, near, far], hits.Select(hit => hit.Collider));
+        near.Enabled = false;
+        Engine.Physics.Ray(ray, hits);
+        Assert.Equal([far], hits.Select(hit => hit.Collider));
+    }
+
+    public static TheoryData<ColliderShape, ColliderShape, Vector3, bool> Pairs => new()
+    {
+        { ColliderShape.Sphere, ColliderShape.Sphere, new(0.9f, 0, 0), true },
+        { ColliderShape.Sphere, ColliderShape.Sphere, new(0.8f, 0.8f, 0), false },
+        { ColliderShape.Sphere, ColliderShape.Box, new(0.9f, 0.4f, 0), true },
+        { ColliderShape.Sphere, ColliderShape.Box, new(0.9f, 0.9f, 0), false },
+        { ColliderShape.Capsule, ColliderShape.Box, new(0.9f, 1.1f, 0), true },
+        { ColliderShape.Capsule, ColliderShape.Box, new(0.9f, 1.4f, 0), false },
+        { ColliderShape.Capsule, ColliderShape.Capsule, new(0.9f, 1.9f, 0), false },
+        { ColliderShape.Capsule, ColliderShape.Capsule, new(0, 1.9f, 0), true },
+        { ColliderShape.Box, ColliderShape.Box, new(0.9f, 0.9f, 0.9f), true },
+        { ColliderShape.Box, ColliderShape.Box, new(1.1f, 0, 0), false },
+    };
+
+    [Theory, MemberData(nameof(Pairs))]
+    public void Shapes_of_every_kind_touch(ColliderShape first, ColliderShape second, Vector3 way, bool touches)
+    {
+        var (a, b) = (Make(first, Vector3.Zero), Make(second, way));
+        Assert.Equal(touches, ColliderForm.Touch(a.Form, b.Form));
+        Assert.Equal(touches, ColliderForm.Touch(b.Form, a.Form));
+    }
+
+    [Fact]
+    public void A_turned_box_reaches_with_its_edge()
+    {
+        var box = Make(ColliderShape.Box, new(1.1f, 0, 0));
+        var found = new List<Collider>();
+        Engine.Physics.Sphere(Vector3.Zero, 0.5f, found);
+        Assert.Empty(found);
+        box.Transform.WorldEuler = new(0, 45, 0);
+        Engine.Physics.Sphere(Vector3.Zero, 0.5f, found);
+        Assert.Equal([box], found);
+    }
+
+    [Fact]
+    public void A_trigger_tells_who_comes_and_goes_each_once()
+    {
+        var area = new SceneObject("area").Add<Trigger>();
+        var told = area.Object.Add<Listener>().Told;
+        var hero = Make(ColliderShape.Capsule, new(5, 0, 0));
+        Make(ColliderShape.Box, new(0.2f, 0, 0));
+        hero.Moving = true;
+        Host.Frame();
+        Assert.Empty(told);
+        hero.Transform.WorldPosition = Vector3.Zero;
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["+"], told);
+        hero.Object.Active = false;
+        Host.Frame();
+        hero.Object.Active = true;
+        Host.Frame();
+        area.Enabled = false;
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["+", "-", "+", "-"], told);
+        area.Enabled = true;
+        Host.Frame();
+        hero.Object.Destroy();
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["+", "-", "+", "-", "+", "-"], told);
+    }
+
+    private static Collider Make(ColliderShape shape, Vector3 place)
+    {
+        var collider = new SceneObject(shape.ToString()).Add<Collider>();
+        collider.Shape = shape;
+        collider.Transform.WorldPosition = place;
+        return collider;
+    }
+
+    private sealed class Listener : Component, ITouchEnter, ITouchExit
+    {
+        public readonly List<string> Told = [];
+
+        public void OnTouchEnter(Collider other) => Told.Add("+");
+
+        public void OnTouchExit(Collider other) => Told.Add("-");
+    }
+}
