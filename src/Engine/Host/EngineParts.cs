@@ -26,6 +26,7 @@ internal static class EngineParts
         TextInput.Start();
         Keyboard.Start();
         Canvases.Start();
+        DevGui.Start();
         ShaderGlobals.Start();
         Lights.Start();
         Cameras.Start();

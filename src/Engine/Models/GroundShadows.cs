@@ -44,7 +44,8 @@ internal sealed class GroundShadows : IDrawn
     {
         mesh.Clear();
         foreach (var model in models)
-            if (camera.Shows(model) && model.ShadowRadius > 0)
+            // In a canvas there is no ground.
+            if (camera.Shows(model) && model.ShadowRadius > 0 && Canvases.Around(model.Object) is null)
                 AddDisc(model);
     }
 

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Engine;
+
+// What stands in areas, rows and columns.
+public static partial class DevGui
+{
+    public static void Label(string text, Vector2 size = default) => Say(static parent => new DevLabel(parent), text, size);
+
+    /// <returns>Whether it was just pressed and let go.</returns>
+    public static bool Button(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).TakeClick();
+
+    /// <returns>True in every frame in which it is held down.</returns>
+    public static bool RepeatButton(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).IsHeld;
+
+    /// <summary>A text to be changed.</summary>
+    /// <returns>As it stands there now.</returns>
+    public static string Field(string text, Vector2 size = default) => Say(static parent => new DevField(parent), text, size).Text;
+
+    /// <summary>A plain plate.</summary>
+    public static void Box(Vector2 size)
+    {
+        var box = Begin().Next(static parent => new DevBox(parent));
+        (box.Size, box.Color) = (size, Background);
+    }
+
+    /// <summary>Leaves room along the row or column.</summary>
+    public static void Space(float length) => Leave(length, 0);
+
+    /// <summary>Takes all the room that is left over.</summary>
+    public static void FlexibleSpace() => Leave(0, 1);
+
+    /// <summary>A line in the world, seen by all cameras in this frame.</summary>
+    public static void Line(Vector3 from, Vector3 to)
+    {
+        Begin();
+        root!.Lines.Add(from, to, Color);
+    }
+
+    private static void Leave(float length, float share)
+    {
+        var group = Begin();
+        var along = group is DevRow ? Vector2.UnitX : Vector2.UnitY;
+        group.Next(static parent => new DevSpace(parent)).Leave(along * length, along * share);
+    }
+
+    private static T Say<T>(Func<SceneObject, T> make, string text, Vector2 size) where T : DevText
+    {
+        var part = Begin().Next(make);
+        part.Size = size;
+        part.Show(text);
+        return part;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Bears all developer screens, over everything else, while there are any.</summary>
+internal sealed class DevRoot : Component
+{
+    private const int SORT_ORDER = 32000;
+
+    private Canvas canvas = null!;
+
+    /// <summary>The whole window; areas lie in it wherever they want.</summary>
+    public DevArea Parts { get; private set; } = null!;
+
+    public DevLines Lines { get; private set; } = null!;
+
+    public static DevRoot Make()
+    {
+        var owner = new SceneObject("Developer screens", rect: true);
+        owner.Persist();
+        var root = owner.Add<DevRoot>();
+        root.canvas = owner.Add<Canvas>();
+        root.canvas.SortOrder = SORT_ORDER;
+        owner.Add<HitTester>();
+        root.Parts = new(owner);
+        // They stand in the world, not in the canvas.
+        root.Lines = new SceneObject("Developer lines").Add<DevLines>();
+        root.Lines.Object.Persist();
+        return root;
+    }
+
+    public void Restart()
+    {
+        // So that its units are the window's pixels.
+        canvas.Reference = Screen.Size;
+        Parts.Place(default, Screen.Size);
+        Parts.Restart();
+        Lines.Clear();
+    }
+
+    protected override void OnLateFrame() => DevGui.Tidy(this);
+
+    protected override void OnDestroy() => Lines.Object.Destroy();
+}

@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Engine;
+
+internal sealed class DevSpace(SceneObject parent) : DevPart(parent)
+{
+    /// <param name="share">Of the room that is left over.</param>
+    public void Leave(Vector2 length, Vector2 share) => (Item.Preferred, Item.Least, Item.Flexible) = (length, length, share);
+}
