@@ -18,6 +18,9 @@ public sealed class GameEventsManager(ObjectPoolManager pools)
 
     public static GameEventsManager Instance => _instance ??= new GameEventsManager(ObjectPoolManager.Instance);
 
+    /// <summary>For all events together: what comes and goes leaves it as it was.</summary>
+    public int ListenerCount => _actions.Count + _configActions.Count;
+
     public void RegisterListener(string id, Action action) => _actions.Register(id, action);
 
     public void RegisterListener(string id, Action<object?> action) => _configActions.Register(id, action);

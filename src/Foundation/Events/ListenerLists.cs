@@ -16,6 +16,8 @@ internal sealed class ListenerLists<TListener> where TListener : Delegate
         pools.InitPoolWithList<TListener>(poolName, listSize, poolSize: 8);
     }
 
+    public int Count => lists.Values.Sum(listeners => listeners.Count);
+
     // Delegates are equal when object and method are the same.
     public void Register(string id, TListener listener)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brask.Events;
 using Brask.Pellam;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -36,7 +37,10 @@ public sealed partial class WindowsManager : Component
         UpdateViewSize();
         UpdateDragThreshold();
         UpdateCanvasScaler();
+        ServiceLocator.Register<IWindowsManager>(this);
     }
+
+    protected override void OnDestroy() => ServiceLocator.Unregister<IWindowsManager>(this);
 
     // After all others: whoever answers the back key himself keeps it from being announced.
     protected override void OnLateFrame()

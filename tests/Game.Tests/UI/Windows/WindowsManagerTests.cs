@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -88,6 +89,29 @@ public sealed class WindowsManagerTests : UITest
         Assert.Equal(1, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
         Tap("Close");
         Until(() => WindowsManager.GetWindowCountForLayer(UILayer.POPUP) == 0);
+    }
+
+    [Theory]
+    [InlineData("Samples/SampleScreen")]
+    [InlineData("Samples/SamplePopup")]
+    [InlineData("Sarvik/0.0_Global/GlobalPopupHorizontal")]
+    [InlineData("Sarvik/0.0_Global/GlobalPopupHorizontalWithIcon")]
+    public void A_closed_window_leaves_nothing_behind(string path)
+    {
+        OpenAndClose();
+        var before = (Scenes.All<Component>(inactive: true).Count, GameEventsManager.Instance.ListenerCount);
+        OpenAndClose();
+        Assert.Equal(before, (Scenes.All<Component>(inactive: true).Count, GameEventsManager.Instance.ListenerCount));
+
+        void OpenAndClose()
+        {
+            var window = Open(path, UILayer.POPUP);
+            Frame(2);
+            window.Close();
+            Until(() => window.Live() == null);
+            // The dimmer fades.
+            Frame(20);
+        }
     }
 
     [Fact]
