@@ -8,7 +8,7 @@ namespace Brask.Benchmarks;
 /// <summary>How soon a window is there, and what it leaves behind.</summary>
 public static class WindowBenchmark
 {
-    private const string HUNDRED_ELEMENTS = "Samples/SampleRows";
+    private const string HUNDRED_ELEMENTS = "Samples/SampleLines";
 
     /// <summary>From Open until it moves in: its first frame passes out of sight.</summary>
     [Measure]

@@ -1,4 +1,5 @@
 using Brask.Pellam;
+using Engine;
 
 namespace Brask.Sarvik.UI;
 
@@ -12,7 +13,11 @@ public static partial class GlobalCalloutsController
     private static UILayer _overrideCanvasLayer = _defaultCanvasLayer;
 
     /// <summary>The one shown last, until it has gone.</summary>
-    public static BaseCalloutController? CurrentCallout { get; private set; }
+    public static BaseCalloutController? CurrentCallout
+    {
+        get => field.Live();
+        private set;
+    }
 
     /// <summary>For the next callout alone.</summary>
     public static void SetCanvasLayerOverride(UILayer layer) => _overrideCanvasLayer = layer;
