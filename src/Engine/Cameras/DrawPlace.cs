@@ -8,7 +8,7 @@ internal readonly record struct DrawPlace(DrawStage Stage, int Order = 0, float 
     public int CompareTo(DrawPlace other)
     {
         if (Stage != other.Stage)
-            return Stage.CompareTo(other.Stage);
+            return Stage - other.Stage;
         if (Order != other.Order)
             return Order.CompareTo(other.Order);
         return Stage == DrawStage.Solid ? Distance.CompareTo(other.Distance) : other.Distance.CompareTo(Distance);

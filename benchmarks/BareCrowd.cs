@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using Raylib_cs;
+using Mesh = Engine.Mesh;
+
+namespace Brask.Benchmarks;
+
+/// <summary>The crowd's triangles, every figure twice as for its ink, with Raylib's own meshes, shader and camera.</summary>
+internal static class BareCrowd
+{
+    public static TimeSpan Run()
+    {
+        using var host = EngineHost.Headless();
+        Assets.Install(Path.Combine(Repository.Root, "content"));
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.InitWindow(1280, 720, "bare");
+        var figures = CrowdBenchmark.Heroes.Select(hero => Upload(Assets.Load<Figure>($"figures/heroes/{hero}")!.Mesh)).ToArray();
+        var ground = Upload(Assets.Load<Figure>("figures/grounds/yard")!.Mesh);
+        var sparkMesh = new Mesh();
+        CrowdBenchmark.FillSparks(sparkMesh, 0);
+        var sparks = Upload(sparkMesh);
+        var positions = new Vector3[sparkMesh.VertexCount];
+        var material = Raylib.LoadMaterialDefault();
+        var eye = new Camera3D(new(0, 8.23f, 11.33f), default, Vector3.UnitY, 33, CameraProjection.Perspective);
+        var time = TimeSpan.Zero;
+        for (int frame = 0; frame < CrowdBenchmark.FRAMES + 60; frame++)
+        {
+            if (frame == 60)
+                time = -CrowdBenchmark.ProcessorTime;
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            Raylib.BeginMode3D(eye);
+            Raylib.DrawMesh(ground, material, Matrix4x4.Identity);
+            for (int i = 0; i < CrowdBenchmark.FIGURES; i++)
+            {
+                var place = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(CrowdBenchmark.PlaceOf(i)));
+                Raylib.DrawMesh(figures[i % figures.Length], material, place);
+                Rlgl.SetCullFace(0);
+                Raylib.DrawMesh(figures[i % figures.Length], material, place);
+                Rlgl.SetCullFace(1);
+            }
+            CrowdBenchmark.FillSparks(sparkMesh, frame * 0.01f);
+            for (int i = 0; i < positions.Length; i++)
+                positions[i] = sparkMesh.Vertices[i].Position;
+            Raylib.UpdateMeshBuffer<Vector3>(sparks, 0, positions, 0);
+            Raylib.DrawMesh(sparks, material, Matrix4x4.Identity);
+            Raylib.EndMode3D();
+            Raylib.EndDrawing();
+        }
+        time += CrowdBenchmark.ProcessorTime;
+        Raylib.CloseWindow();
+        return time;
+    }
+
+    private static Raylib_cs.Mesh Upload(Mesh mesh)
+    {
+        var copy = new Raylib_cs.Mesh(mesh.VertexCount, mesh.IndexCount / 3);
+        copy.AllocVertices();
+        copy.AllocColors();
+        copy.AllocIndices();
+        copy.AllocTexCoords();
+        copy.AllocNormals();
+        for (int i = 0; i < mesh.VertexCount; i++)
+        {
+            copy.VerticesAs<Vector3>()[i] = mesh.Vertices[i].Position;
+            copy.ColorsAs<Color32>()[i] = mesh.Vertices[i].Color;
+        }
+        mesh.Indices.CopyTo(copy.IndicesAs<ushort>());
+        Raylib.UploadMesh(ref copy, true);
+        return copy;
+    }
+}
