@@ -11,6 +11,9 @@ public sealed partial class Camera
     /// <summary>From the world to the picture's cube, as of the picture that is being drawn.</summary>
     internal Matrix4x4 ToClip { get; private set; }
 
+    /// <summary>Leaves out what lets light through.</summary>
+    internal bool SeesOnlySolid { get; set; }
+
     internal void Look()
     {
         var m = ToClip = View * Projection;

@@ -57,7 +57,7 @@ public sealed partial class Camera : Component
     public void DrawNow()
     {
         if (!Destroyed)
-            Cameras.Draw(this);
+            Cameras.DrawNow(this);
     }
 
     /// <summary>Takes over everything that says how another camera looks, but neither its place nor its listeners.</summary>

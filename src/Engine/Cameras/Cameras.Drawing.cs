@@ -17,7 +17,17 @@ internal static partial class Cameras
     /// <param name="Number">Keeps equals in the order in which they were added.</param>
     private readonly record struct Seen(IDrawn Thing, DrawPlace Place, int Number);
 
-    public static void Draw(Camera camera)
+    /// <summary>Draws a camera at any time, also from a hook of another that is drawing.</summary>
+    public static void DrawNow(Camera camera)
+    {
+        var (into, pixels) = Painter.View;
+        Draw(camera);
+        Painter.BeginView(into, pixels, Clearing.Nothing, default);
+        if (current is { } outer)
+            MeshPainter.BeginView(outer);
+    }
+
+    private static void Draw(Camera camera)
     {
         var outer = current;
         current = camera;
@@ -34,7 +44,7 @@ internal static partial class Cameras
             DrawByPicture(camera, seen, world, passes);
         else
             DrawStraight(camera, seen, world);
-        DrawCanvases(camera, seen, world);
+        Draw(seen, world, seen.Count, camera);
         camera.AfterDraw.Raise(camera);
         ListPool<ImagePass>.Give(passes);
         ListPool<Seen>.Give(seen);
@@ -67,8 +77,8 @@ internal static partial class Cameras
         camera.BeforeDraw.Raise(camera);
         MeshPainter.BeginView(camera);
         Draw(seen, 0, world, camera);
-        scene.Finish();
         lastScene = scene;
+        BeginPicture(null);
         bool covers = camera.Clear == ClearMode.Color;
         for (int i = 0; i < passes.Count; i++)
         {
@@ -80,7 +90,6 @@ internal static partial class Cameras
                 return;
             scene = next!;
         }
-        BeginPicture(null);
         Painter.DrawPicture(scene, null, 0, covers);
     }
 
@@ -94,24 +103,6 @@ internal static partial class Cameras
         Painter.BeginView(
             scene, scene.Whole, goesOn ? Clearing.Colors : Clearing.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
         return scene;
-    }
-
-    /// <summary>What stands in a canvas is hidden neither by the world nor by what stands in canvases below it.</summary>
-    private static void DrawCanvases(Camera camera, List<Seen> seen, int first)
-    {
-        for (int end; first < seen.Count; first = end)
-        {
-            bool stands = seen[first].Thing is Renderer;
-            end = first + 1;
-            while (end < seen.Count && seen[end].Thing is Renderer == stands)
-                end++;
-            if (stands)
-            {
-                Painter.BeginView(camera.Target, camera.Pixels, Clearing.Depth, default);
-                MeshPainter.BeginView(camera);
-            }
-            Draw(seen, first, end, camera);
-        }
     }
 
     private static void Collect(Camera? camera, List<Seen> seen)

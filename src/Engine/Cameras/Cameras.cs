@@ -38,6 +38,8 @@ internal static partial class Cameras
         Painter.BeginFrame();
         MeshPainter.BeginFrame();
         RenderTexturePool.Tidy();
+        lastScene = null;
+        ShadowMap.DrawCurrent();
         // A hook may switch cameras off.
         for (int i = 0; i < cameras.Count; i++)
             Draw(cameras[i]);

@@ -28,6 +28,8 @@ internal static class EngineParts
         Canvases.Start();
         DevGui.Start();
         ShaderGlobals.Start();
+        Material.Start();
+        Painter.Start();
         Lights.Start();
         Cameras.Start();
         GroundShadows.Start();

@@ -8,7 +8,7 @@ internal sealed class GroundShadows : IDrawn
     private const int CORNERS = 20;
 
     private static readonly Vector2[] circle = [.. Enumerable.Range(0, CORNERS).Select(i => MathF.SinCos(MathF.Tau * i / CORNERS)).Select(at => new Vector2(at.Sin, at.Cos))];
-    private static readonly GroundShadows instance = new();
+    private static GroundShadows instance = new();
 
     private readonly List<Model> models = [];
     private readonly Mesh mesh = new();
@@ -16,8 +16,8 @@ internal sealed class GroundShadows : IDrawn
 
     public static void Start()
     {
+        instance = new();
         Cameras.Add(instance);
-        EngineHost.OnReset(instance.models.Clear);
     }
 
     public static void Add(Model model) => instance.models.Add(model);

@@ -15,6 +15,9 @@ internal static class GpuBin
             thrown.Enqueue((kind, id));
     }
 
+    /// <summary>For a new window: the numbers of the last one mean nothing in it.</summary>
+    public static void Forget() => thrown.Clear();
+
     public static void Empty()
     {
         while (GameWindow.IsOpen && thrown.TryDequeue(out var thing))

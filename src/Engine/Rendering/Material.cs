@@ -20,13 +20,16 @@ public sealed class Material : ShaderValues
     public int Queue { get; set; }
 
     /// <summary>Painted wood in low sun with ink round it: what figures are made of.</summary>
-    public static Material Figure => BuiltIns.Figure;
+    public static Material Figure { get; private set; } = Make("figure", "painted", isInked: true);
 
     /// <summary>The same without ink.</summary>
-    public static Material Scenery => BuiltIns.Scenery;
+    public static Material Scenery { get; private set; } = Make("scenery", "painted", isInked: false);
+
+    /// <summary>What graphics of the interface are drawn with.</summary>
+    public static Material Picture { get; private set; } = new("picture", Shader.BuiltIn("picture"));
 
     /// <summary>Flat colours without light: what effects are made of.</summary>
-    public static Material Effect => BuiltIns.Effect;
+    public static Material Effect { get; private set; } = new("effect", Shader.BuiltIn("effect"));
 
     /// <summary>Refills the list with all materials that somebody still uses.</summary>
     public static void GetAll(List<Material> into)
@@ -47,19 +50,17 @@ public sealed class Material : ShaderValues
 
     public override string ToString() => Name;
 
-    private static class BuiltIns
+    /// <summary>Whatever the game changed in the engine's own materials ends with it.</summary>
+    internal static void Start() => EngineHost.OnReset(() =>
     {
-        private static readonly Shader painted = Shader.BuiltIn("painted");
+        (Figure, Scenery) = (Make("figure", "painted", isInked: true), Make("scenery", "painted", isInked: false));
+        (Picture, Effect) = (new("picture", Shader.BuiltIn("picture")), new("effect", Shader.BuiltIn("effect")));
+    });
 
-        public static readonly Material Figure = Make("figure", isInked: true);
-        public static readonly Material Scenery = Make("scenery", isInked: false);
-        public static readonly Material Effect = new("effect", Shader.BuiltIn("effect"));
-
-        private static Material Make(string name, bool isInked)
-        {
-            var material = new Material(name, painted);
-            material.Set("Inked", isInked);
-            return material;
-        }
+    private static Material Make(string name, string shader, bool isInked)
+    {
+        var material = new Material(name, Shader.BuiltIn(shader));
+        material.Set("Inked", isInked);
+        return material;
     }
 }

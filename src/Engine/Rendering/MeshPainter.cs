@@ -33,6 +33,14 @@ internal static class MeshPainter
         Lights.Tell(camera);
     }
 
+    /// <summary>What follows lies over the graphics drawn so far, however far away it is.</summary>
+    public static void BeginOver(Camera camera)
+    {
+        camera.Look();
+        BeginView(camera);
+        Painter.ClearDepthOverGraphics();
+    }
+
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
     public static void Draw(IMesh mesh, int part, Material material, ValueBlock? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
     {

@@ -7,6 +7,13 @@ namespace Engine;
 internal static partial class Painter
 {
     private static RenderTexture? target;
+    private static Area place;
+
+    /// <summary>What is drawn next in a canvas must not be hidden by what was drawn so far.</summary>
+    private static bool graphicsOnTop;
+
+    /// <summary>As the graphics chip counts: from the lower edge of what is drawn into.</summary>
+    private static PixelRect view;
 
     /// <summary>Textures hold their upper row first, so what is drawn into them stands on its head.</summary>
     public static bool IsTurnedOver => target is not null;
@@ -14,9 +21,14 @@ internal static partial class Painter
     /// <summary>Turns over what is drawn into a texture.</summary>
     private static Matrix4x4 Upright => IsTurnedOver ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity;
 
+    /// <summary>For whoever draws elsewhere in between, and has to come back.</summary>
+    public static (RenderTexture? Into, Area Pixels) View => (target, place);
+
     /// <summary>What follows goes into these pixels of the texture, or of the window.</summary>
     public static void BeginView(RenderTexture? into, in Area pixels, Clearing clearing, Color background)
     {
+        graphicsOnTop = true;
+        place = pixels;
         if (!GameWindow.IsOpen)
         {
             target = into;
@@ -24,6 +36,7 @@ internal static partial class Painter
         }
         if (into != target)
         {
+            target?.Finish();
             if (into is null)
                 Rlgl.DisableFramebuffer();
             else
@@ -35,21 +48,19 @@ internal static partial class Painter
         if (into is not null)
             y = into.Height - y - height;
         Rlgl.Viewport(x, y, width, height);
-        if (clearing == Clearing.Nothing)
+        view = new(x, y, width, height);
+        if (clearing != Clearing.Nothing)
+            Clear(clearing, background);
+    }
+
+    /// <summary>Lets models in a canvas stand over its graphics and over the world. Several of one canvas hide each other as usual.</summary>
+    public static void ClearDepthOverGraphics()
+    {
+        if (!graphicsOnTop)
             return;
-        bool withColor = (clearing & Clearing.Colors) != 0;
-        if ((clearing & Clearing.Depth) != 0)
-            Rlgl.EnableDepthMask();
-        else
-            Rlgl.DisableDepthMask();
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, width, height);
-        Rlgl.ColorMask(withColor, withColor, withColor, withColor);
-        Color32 color = background;
-        Rlgl.ClearColor(color.R, color.G, color.B, color.A);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
+        graphicsOnTop = false;
+        if (GameWindow.IsOpen)
+            Clear(Clearing.Depth, default);
     }
 
     /// <summary>Must be told when a framebuffer was bound past it.</summary>
@@ -57,5 +68,22 @@ internal static partial class Painter
     {
         if (target == texture)
             target = null;
+    }
+
+    private static void Clear(Clearing clearing, Color background)
+    {
+        bool withColor = (clearing & Clearing.Colors) != 0;
+        if ((clearing & Clearing.Depth) != 0)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(view.X, view.Y, view.Width, view.Height);
+        Rlgl.ColorMask(withColor, withColor, withColor, withColor);
+        Color32 color = background;
+        Rlgl.ClearColor(color.R, color.G, color.B, color.A);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
     }
 }

@@ -6,8 +6,7 @@ namespace Engine;
 /// <summary>Draws what is flat: the interface, and pictures onto each other. Without a window it only counts.</summary>
 internal static partial class Painter
 {
-    private static readonly UIMesh wholePicture = MakeWholePicture();
-    private static PassProgram? usual;
+    private static UIMesh wholePicture = MakeWholePicture();
 
     /// <summary>Draw calls since the frame began.</summary>
     public static int Draws { get; private set; }
@@ -17,6 +16,8 @@ internal static partial class Painter
 
     /// <summary>The counts of the last finished frame, for measurements.</summary>
     public static (int Draws, int Uploads) LastFrame { get; private set; }
+
+    public static void Start() => EngineHost.OnReset(() => (wholePicture, target) = (MakeWholePicture(), null));
 
     public static void BeginFrame()
     {
@@ -71,10 +72,7 @@ internal static partial class Painter
             return;
         UseFlat();
         var buffers = Send(wholePicture);
-        Begin(material, pass, Matrix4x4.Identity, buffers);
-        if (covers && material is null)
-            Use(null);
-        buffers.Bind();
+        Begin(material, pass, Matrix4x4.Identity, buffers, covers);
         Draw(buffers, wholePicture.Spans[0], picture);
         Rlgl.DisableVertexArray();
     }
@@ -102,6 +100,7 @@ internal static partial class Painter
 
     private static void UseFlat()
     {
+        graphicsOnTop = true;
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
@@ -114,12 +113,12 @@ internal static partial class Painter
         return buffers;
     }
 
-    private static void Begin(Material? material, int pass, in Matrix4x4 toClip, MeshBuffers buffers)
+    private static void Begin(Material? material, int pass, in Matrix4x4 toClip, MeshBuffers buffers, bool covers = false)
     {
         var own = material?.Shader.Pictures is { Length: > 0 } passes ? passes[pass] : null;
-        Use(own?.Blend ?? Blend.Cover);
-        usual ??= UIShader.Usual.FindProgram()!;
-        var program = own?.FindProgram() ?? usual;
+        var blend = own?.Blend ?? Blend.Cover;
+        Use(covers && blend == Blend.Cover ? null : blend);
+        var program = own?.FindProgram() ?? Material.Picture.Shader.Pictures[0].FindProgram()!;
         program.Use();
         program.Tell(null, material);
         ShaderProgram.Set(program.ToClip, toClip * Upright);

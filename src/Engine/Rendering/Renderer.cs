@@ -5,6 +5,10 @@ namespace Engine;
 /// <summary>Shows something in the world to the cameras that look at its layer.</summary>
 public abstract class Renderer : Component, IDrawn
 {
+    private static readonly ValueName lightmapped = "Lightmapped";
+    private static readonly ValueName lightmap = "lightmap";
+    private static readonly ValueName lightmapPlace = "lightmapPlace";
+
     private readonly List<ValueBlock?> blocks = [];
     private Material?[] shared = [];
     private Material?[] own = [];
@@ -15,6 +19,12 @@ public abstract class Renderer : Component, IDrawn
         get => shared;
         set => (shared, own) = (value, []);
     }
+
+    /// <summary>Light that was painted beforehand, laid on by the mesh's texture places.</summary>
+    public Texture? Lightmap { get; set; }
+
+    /// <summary>Its part of the lightmap: width and height, then left and upper edge, as fractions.</summary>
+    public Vector4 LightmapPlace { get; set; } = new(1, 1, 0, 0);
 
     /// <summary>The box in the world around what it shows.</summary>
     public abstract Bounds Bounds { get; }
@@ -51,27 +61,38 @@ public abstract class Renderer : Component, IDrawn
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
-        ((Renderer)copy).shared = shared;
+        var renderer = (Renderer)copy;
+        (renderer.shared, renderer.Lightmap, renderer.LightmapPlace) = (shared, Lightmap, LightmapPlace);
     }
 
     DrawPlace? IDrawn.PlaceFor(Camera? camera)
     {
-        if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || MaterialOf(0) is not { } material)
+        if (MaterialOf(0) is not { } material)
+            return null;
+        var stage = material.Shader.Passes is [{ Blend: null }, ..] ? DrawStage.Solid : DrawStage.Clear;
+        if (Canvases.Around(Object) is var (canvas, order))
+            // After all graphics of that order, and what lets light through after what doesn't.
+            return canvas.IsOn && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Solid ? 0 : -1) : null;
+        if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || (camera.SeesOnlySolid && stage != DrawStage.Solid))
             return null;
         var bounds = Bounds;
-        if (!camera.Sees(bounds))
-            return null;
-        bool isSolid = material.Shader.Passes[0].Blend is null;
-        if (Canvases.Around(Object) is var (canvas, sortOrder))
-            return canvas.IsOn && canvas.Camera == camera ? new(DrawStage.Canvas, sortOrder, isSolid ? float.Epsilon : 0) : null;
-        float distance = Vector3.Dot(bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward);
-        return new(isSolid ? DrawStage.Solid : DrawStage.Clear, material.Queue, distance);
+        return camera.Sees(bounds)
+            ? new(stage, material.Queue, Vector3.Dot(bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward))
+            : null;
     }
 
     void IDrawn.Draw(Camera? camera)
     {
+        if (Canvases.Around(Object) is var (canvas, _))
+            MeshPainter.BeginOver(camera = canvas.Eye);
         if (MeshFor(camera!) is not { } mesh)
             return;
+        ShaderGlobals.View.Set(lightmapped, Lightmap is not null);
+        if (Lightmap is not null)
+        {
+            ShaderGlobals.View.Set(lightmap, Lightmap);
+            ShaderGlobals.View.Set(lightmapPlace, LightmapPlace);
+        }
         var joints = JointRows;
         for (int part = 0; part < mesh.PartCount; part++)
             if (MaterialOf(part) is { } material)

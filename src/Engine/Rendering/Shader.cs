@@ -13,6 +13,10 @@ public sealed class Shader
 
     public string Name { get; }
 
+    /// <summary>All values that one of its passes declares.</summary>
+    internal List<ShaderInput> Inputs =>
+        [.. versions.SelectMany(version => version.Passes.Concat(version.Pictures)).SelectMany(pass => pass.Inputs).DistinctBy(input => input.Name)];
+
     internal ShaderPass[] Passes => Current.Passes;
 
     internal ShaderPass[] Pictures => Current.Pictures;

@@ -25,11 +25,6 @@ internal static class UIShader
         }
         """;
 
-    /// <summary>For graphics without a material.</summary>
-    public static readonly ShaderPass Usual = MakePass("usual", """
-        vec4 paint(vec4 texel, vec4 tint, vec2 place) { return texel * tint; }
-        """, Blend.Cover);
-
     /// <param name="paint">
     /// GLSL with the function <c>vec4 paint(vec4 texel, vec4 tint, vec2 place)</c>. Both colours have their opacity
     /// multiplied in, and so must the result; <c>place</c> runs from 0 to 1 over the graphic or picture.

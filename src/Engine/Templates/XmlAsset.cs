@@ -13,6 +13,7 @@ internal static class XmlAsset
         ["Clips"] = (typeof(ClipFile), ClipFile.Read),
         ["Controller"] = (typeof(Controller), ControllerReader.Read),
         ["Sequence"] = (typeof(Sequence), SequenceReader.Read),
+        ["Material"] = (typeof(Material), MaterialReader.Read),
         ["Data"] = (typeof(object), RecordReader.ReadData),
     };
 

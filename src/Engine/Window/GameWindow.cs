@@ -31,6 +31,7 @@ internal static class GameWindow
             throw new NoDisplayException("The window couldn't be opened: this display offers no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
+        GpuBin.Forget();
         IsOpen = true;
         Screen.ReadSize();
     }

@@ -7,6 +7,7 @@ namespace Engine;
 public abstract class Graphic : Component
 {
     private UIMesh? mesh;
+    private Material? own;
     private Area filledArea;
     private Area bounds;
     private Area? boundsArea;
@@ -22,8 +23,16 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>How it becomes pixels, where the usual way won't do. What its mesh names itself wins.</summary>
-    public Material? Material { get; set => Change(ref field, value); }
+    /// <summary>How it becomes pixels, where the usual way won't do; common to all that use it. What its mesh names itself wins.</summary>
+    public Material? Shared
+    {
+        get;
+        set
+        {
+            own = null;
+            Change(ref field, value);
+        }
+    }
 
     /// <summary>Whether pointers stop at it.</summary>
     public bool HitTarget { get; set; }
@@ -39,6 +48,17 @@ public abstract class Graphic : Component
 
     /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
     internal virtual bool SnapsCorners => false;
+
+    internal Material? Material => own ?? Shared;
+
+    /// <summary>Its material as its own, which it becomes with the first call.</summary>
+    public Material Own()
+    {
+        if (own is not null)
+            return own;
+        Redraw();
+        return own = (Shared ?? Material.Picture).Copy();
+    }
 
     /// <summary>Asks for new vertices before the next picture.</summary>
     public void Redraw()
@@ -79,7 +99,7 @@ public abstract class Graphic : Component
     {
         base.CopyTo(copy, copier);
         var graphic = (Graphic)copy;
-        (graphic.Color, graphic.Material, graphic.HitTarget) = (Color, Material, HitTarget);
+        (graphic.Color, graphic.Shared, graphic.HitTarget) = (Color, Shared, HitTarget);
     }
 
     /// <summary>For settings that change only the looks.</summary>

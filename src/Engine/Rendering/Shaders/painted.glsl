@@ -76,7 +76,7 @@ vec3 lampLight(vec4 lamp, vec4 lampColor)
 {
     float near = clamp(1.0 - distance(spot, lamp.xyz) / lamp.w, 0.0, 1.0);
     // In steps, like the great light.
-    return lampColor.rgb * lampColor.a * ceil(near * near * 3.0) / 3.0;
+    return lampColor.rgb * lampColor.a * floor(near * 3.0 + 0.5) / 6.0;
 }
 
 void paintPixel()

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Lets what is on some layers throw shadows along this object's direction, in a square round it. The one that was
+/// switched on last counts.
+/// </summary>
+public sealed class ShadowMap : Component
+{
+    private static readonly ValueName isOn = "Shadowed";
+    private static readonly ValueName distances = "shadowMap";
+    private static readonly ValueName toShadow = "toShadow";
+
+    /// <summary>A surface must not shade itself where the map is too coarse to tell.</summary>
+    private const float SLACK = 0.0015f;
+
+    private static readonly List<ShadowMap> all = [];
+    private Camera? eye;
+
+    /// <summary>The layers that throw shadows, one bit each.</summary>
+    public int LayerMask { get; set; } = -1;
+
+    /// <summary>Across the square, and the depth of the space in which things throw shadows.</summary>
+    public float Size { get; set; } = 30;
+
+    /// <summary>Pixels across the map.</summary>
+    public int Resolution { get; set; } = 2048;
+
+    internal static void DrawCurrent()
+    {
+        ShaderGlobals.View.Set(isOn, all.Count > 0);
+        if (all.Count > 0)
+            all[^1].Draw();
+    }
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        eye?.Target?.Dispose();
+        eye = null;
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var map = (ShadowMap)copy;
+        (map.LayerMask, map.Size, map.Resolution) = (LayerMask, Size, Resolution);
+    }
+
+    private void Draw()
+    {
+        eye ??= SceneObject.Prototype("shadow").Add<Camera>();
+        if (eye.Target?.Width != Resolution)
+        {
+            eye.Target?.Dispose();
+            eye.Target = RenderTexture.ForDistances(Resolution);
+            eye.Replacement = Shader.BuiltIn("distance");
+            eye.SeesOnlySolid = true;
+        }
+        eye.LayerMask = LayerMask;
+        eye.Transform.WorldRotation = Transform.WorldRotation;
+        eye.Transform.WorldPosition = Transform.WorldPosition - Transform.Forward * (Size / 2);
+        eye.ProjectionOverride = new Matrix4x4 { M11 = 2 / Size, M22 = 2 / Size, M33 = -2 / Size, M43 = -1, M44 = 1 };
+        // Nobody may read it while it is being drawn.
+        ShaderGlobals.View.Set(distances, (Texture?)null);
+        eye.DrawNow();
+        ShaderGlobals.View.Set(distances, eye.Target);
+        // From the cube to the texture, whose upper row comes first.
+        ShaderGlobals.View.Set(toShadow, eye.ToClip * Matrix4x4.CreateScale(0.5f, -0.5f, 0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - SLACK));
+    }
+}
