@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>As much of the boot as a screen needs that opens alone: assets and texts.</summary>
+/// <summary>As much of the boot as a screen needs that opens alone: assets, texts and the time.</summary>
 public static class SampleBoot
 {
     /// <returns>The object that carries the managers, for further ones.</returns>
@@ -25,6 +25,9 @@ public static class SampleBoot
             foreach (var (id, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file))!)
                 texts.AddEntry(id, text);
         ServiceLocator.Register<ILocalizationProvider>(texts);
+        var time = new TimeCultureManager();
+        time.UpdateLocalWithServerTime((DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
+        ServiceLocator.Register<ITimeProvider>(time);
         boot.Add<BackButtonEventManager>();
         return boot;
     }

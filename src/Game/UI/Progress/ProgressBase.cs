@@ -1,0 +1,142 @@
+using System.Globalization;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A value from 0 to 1 and its label, which can move to others.</summary>
+public abstract class ProgressBase : UIComponentBase, ISkippable
+{
+    public Label? TextLabel;
+
+    /// <summary>Ticks while the value counts up.</summary>
+    public string audioBankId = "ui_progress";
+
+    public bool audioBankAvailable;
+
+    /// <summary>Seconds.</summary>
+    public float AnimationTime = 2;
+
+    private int playing;
+    private bool _skip;
+
+    public string SkipId => Object.Name;
+
+    protected float Value { get; private set; }
+
+    public bool IsPlaying() => playing > 0;
+
+    /// <summary>The running animation jumps to its end in its next frame.</summary>
+    public void Skip() => _skip = true;
+
+    /// <param name="timeOverride">Seconds; 0: the usual time.</param>
+    public void Animate(float target, Action? onComplete = null, float timeOverride = 0) =>
+        Run(MoveTo(target, onComplete, GetDuration(timeOverride)));
+
+    /// <summary>Counts in the label, such as from 3/10 to 8/10, while the bar follows.</summary>
+    public void AnimateWithText(int current, int target, int max, Action? onComplete = null, float timeOverride = 0)
+    {
+        SetValue(Divide(current, max));
+        SetText(Write(current, max));
+        Run(CountTo(current, target, max, onComplete, GetDuration(timeOverride)));
+    }
+
+    protected static float Divide(float value, float by) => by != 0 ? value / by : 0;
+
+    protected static string Write(int value, int max) => string.Create(CultureInfo.InvariantCulture, $"{value}/{max}");
+
+    protected virtual void SetValue(float value) => Value = value;
+
+    protected virtual void SetText(string text)
+    {
+        if (TextLabel.Live() is not { } label)
+            return;
+        if (IsPlaying() && audioBankAvailable && label.Text != text)
+            PlayTick();
+        label.Text = text;
+    }
+
+    /// <summary>A frame of an animation without text has brought it there.</summary>
+    protected virtual void OnMoved(float value, bool isNew) => SetValue(value);
+
+    /// <summary>A frame of any animation is done.</summary>
+    protected virtual void OnAnimated(float value)
+    {
+    }
+
+    protected void PlayTick() => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(audioBankId, usePoolIfAvailable: false);
+
+    private float GetDuration(float timeOverride) => timeOverride > 0 ? timeOverride : AnimationTime;
+
+    private IEnumerator<Wait> MoveTo(float target, Action? onComplete, float duration)
+    {
+        float start = Value;
+        bool arrived = false;
+        playing++;
+        try
+        {
+            for (float elapsed = 0; elapsed <= duration;)
+            {
+                elapsed = Advance(elapsed, duration);
+                float value = Ease.Lerp(start, target, PartOf(elapsed, duration));
+                OnMoved(value, value != Value);
+                OnAnimated(value);
+                yield return Wait.Frame;
+            }
+            arrived = true;
+            onComplete?.Invoke();
+        }
+        finally
+        {
+            // Cut short, it is at its end when the player sees it again.
+            if (!arrived)
+                SetValue(target);
+            playing--;
+        }
+    }
+
+    private IEnumerator<Wait> CountTo(int current, int target, int max, Action? onComplete, float duration)
+    {
+        // A bar that will be more than full arrives a little before the count.
+        float barDuration = target > max && target != current ? duration - Math.Abs(target - max) / (float)(target - current) : duration;
+        float start = Value;
+        int shown = current;
+        bool arrived = false;
+        playing++;
+        try
+        {
+            for (float elapsed = 0; elapsed <= duration;)
+            {
+                elapsed = Advance(elapsed, duration);
+                SetValue(Ease.Lerp(start, Divide(target, max), PartOf(elapsed, barDuration)));
+                int count = (int)Ease.Lerp(current, target, PartOf(elapsed, duration));
+                if (count != shown)
+                    SetText(Write(shown = count, max));
+                OnAnimated(Value);
+                yield return Wait.Frame;
+            }
+            arrived = true;
+            onComplete?.Invoke();
+        }
+        finally
+        {
+            if (!arrived)
+            {
+                SetValue(Divide(target, max));
+                SetText(Write(target, max));
+            }
+            playing--;
+        }
+    }
+
+    private static float PartOf(float elapsed, float duration) => duration > 0 ? elapsed / duration : 1;
+
+    private float Advance(float elapsed, float duration)
+    {
+        if (_skip)
+            elapsed = duration;
+        _skip = false;
+        return elapsed + Clock.Delta;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brask.Sarvik.UI;
+
+/// <summary>A bar of pieces below it, which all show the same value.</summary>
+public sealed class ProgressWidgetsController : ProgressBase
+{
+    private readonly List<IProgressWidget> _progressWidgets = [];
+    private string? _text;
+
+    /// <summary>Hears the value in each frame of an animation.</summary>
+    public Action<float>? OnAnimateCallback { get; set; }
+
+    public string Text
+    {
+        set => SetText(value);
+    }
+
+    public void Set(float normalizedProgress, string text)
+    {
+        SetValue(normalizedProgress);
+        SetText(text);
+    }
+
+    /// <summary>Shows both numbers, too.</summary>
+    public void Set(int current, int max) => Set(Divide(current, max), Write(current, max));
+
+    protected override void SetValue(float value)
+    {
+        base.SetValue(value);
+        foreach (var widget in _progressWidgets)
+            widget.Set(value);
+    }
+
+    protected override void SetText(string text)
+    {
+        if (TextLabel == null)
+            return;
+        base.SetText(text);
+        _text = text;
+    }
+
+    protected override void OnMoved(float value, bool isNew)
+    {
+        if (isNew)
+            PlayTick();
+        Set(value, "");
+    }
+
+    protected override void OnAnimated(float value) => OnAnimateCallback?.Invoke(value);
+
+    protected override void OnCreate() => GetAllBelow(_progressWidgets, inactive: true);
+
+    // Pieces that were away meanwhile have missed it.
+    protected override void OnEnable()
+    {
+        SetValue(Value);
+        if (_text != null)
+            SetText(_text);
+    }
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Moves the bar on its object whenever somebody sets <see cref="debug"/>.</summary>
+public sealed class ProgressWidgetsDebugController : Component
+{
+    public float start;
+    public float end = 1;
+    public bool debug;
+
+    protected override void OnFrame()
+    {
+        if (!debug || Get<ProgressWidgetsController>() is not { } bar)
+            return;
+        debug = false;
+        bar.Set(start, "");
+        bar.Animate(end);
+    }
+}

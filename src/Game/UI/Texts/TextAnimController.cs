@@ -1,0 +1,120 @@
+using System.Globalization;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Counts the numbers of a label to others, one counting at a time.</summary>
+public sealed class TextAnimController : Component
+{
+    private const string TICK = "ui_progress";
+    private const char SEPARATOR = '/';
+
+    private Label? tmpText;
+
+    /// <summary>Counts from a number to a number, or from a pair such as 3/10 to another pair.</summary>
+    /// <param name="delay">Begins a second later.</param>
+    public void Animate(Label label, string targetText, float time, bool delay)
+    {
+        tmpText = label;
+        if (!Object.ActiveInTree)
+        {
+            label.Text = targetText;
+            return;
+        }
+        StopAllSteps();
+        Run(CountText(label, targetText, time, delay));
+    }
+
+    /// <param name="onComplete">Doesn't come when another counting takes its place.</param>
+    /// <param name="format">With {0} for the number; empty: the number alone, which ticks.</param>
+    public void AnimateNumbers(
+        Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart, string format)
+    {
+        tmpText = label;
+        if (startAmount == targetAmount || !Object.ActiveInTree)
+        {
+            label.Text = Write(targetAmount, format);
+            onComplete?.Invoke();
+            return;
+        }
+        StopAllSteps();
+        Run(CountNumber(label, startAmount, targetAmount, onComplete, duration, delayStart, format));
+    }
+
+    /// <param name="targetText">Empty: the label stays as it is.</param>
+    public void StopAnimation(string targetText)
+    {
+        StopAllSteps();
+        if (targetText.Length > 0 && tmpText.Live() is { } label)
+            label.Text = targetText;
+    }
+
+    private static IEnumerator<Wait> CountText(Label label, string targetText, float time, bool delay)
+    {
+        if (Read(label.Text) is { } from && Read(targetText) is { } to && from.Length == to.Length)
+        {
+            if (delay)
+                yield return Wait.Seconds(1);
+            for (float elapsed = 0; elapsed < time;)
+            {
+                elapsed = Math.Min(time, elapsed + Clock.Delta);
+                Show(label, string.Join(SEPARATOR, from.Zip(to, (start, end) => Between(start, end, elapsed / time))));
+                yield return Wait.Frame;
+            }
+        }
+        else if (!IsNumberOrPair(label.Text, targetText))
+            LogManager.LogError($"Unhandled text formats for TextAnimController: {label}, {targetText}");
+        label.Text = targetText;
+    }
+
+    private static IEnumerator<Wait> CountNumber(
+        Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart, string format)
+    {
+        if (delayStart > 0)
+            yield return Wait.Seconds(delayStart);
+        int? shown = null;
+        for (float elapsed = 0; elapsed <= duration;)
+        {
+            elapsed += Clock.Delta;
+            int value = Between(startAmount, targetAmount, duration > 0 ? elapsed / duration : 1);
+            if (value != shown && format.Length == 0)
+                Show(label, Write(value, format));
+            else if (value != shown)
+                label.Text = Write(value, format);
+            shown = value;
+            yield return Wait.Frame;
+        }
+        onComplete?.Invoke();
+    }
+
+    private static void Show(Label label, string text)
+    {
+        if (label.Text == text)
+            return;
+        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(TICK, usePoolIfAvailable: false);
+        label.Text = text;
+    }
+
+    private static string Write(int value, string format) =>
+        format.Length == 0 ? value.ToString(CultureInfo.InvariantCulture) : string.Format(CultureInfo.CurrentCulture, format, value);
+
+    private static int Between(int start, int end, float part) => (int)double.Lerp(start, end, Math.Clamp(part, 0, 1));
+
+    /// <returns>A whole number, or the two of a pair; nothing for any other text.</returns>
+    private static int[]? Read(string text)
+    {
+        string[] parts = text.Split(SEPARATOR);
+        var numbers = new int[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
+            if (parts.Length > 2 || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
+                return null;
+        return numbers;
+    }
+
+    /// <summary>Whether somebody may have meant it to be counted; if not, a screen has gone wrong.</summary>
+    private static bool IsNumberOrPair(string text, string targetText) =>
+        Read(text)?.Length == 1 || (text.Split(SEPARATOR).Length == 2 && targetText.Split(SEPARATOR).Length == 2);
+}

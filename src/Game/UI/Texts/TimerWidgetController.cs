@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Text;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Counts down to a moment on the server's clock.</summary>
+public sealed class TimerWidgetController : Component
+{
+    public Label? TimeLabel;
+
+    /// <summary>How many of days, hours, minutes and seconds are told; below 1: the fixed form of a clock.</summary>
+    public int MaxTimeUnits;
+
+    private readonly StringBuilder text = new();
+    private ITimeProvider? timeProvider;
+    private TimeSpan expiryTime;
+    private double time = -1;
+    private Action? onExpire;
+    private string format = "";
+
+    public TimeSpan TimeLeft => expiryTime;
+
+    /// <param name="time">Seconds since 1970-01-01 UTC.</param>
+    /// <param name="onExpire">Comes when the time is up, also when it is shown again later.</param>
+    /// <param name="format">With {0} for the time left; empty: the time alone.</param>
+    public void Init(double time, Action? onExpire = null, string format = "")
+    {
+        (this.time, this.onExpire, this.format) = (time, onExpire, format);
+        StopAllSteps();
+        if (IsOn)
+        {
+            Start();
+            return;
+        }
+        UpdateTimeLeft();
+        WriteLabel();
+    }
+
+    /// <summary>The next tick counts to that moment.</summary>
+    public void UpdateTime(double time) => this.time = time;
+
+    public void RemoveTimerCallbacks() => onExpire = null;
+
+    protected override void OnEnable()
+    {
+        if (time >= 0)
+            Start();
+    }
+
+    protected override void OnDisable() => StopAllSteps();
+
+    private void Start()
+    {
+        UpdateTimeLeft();
+        Run(CountDown());
+    }
+
+    private IEnumerator<Wait> CountDown()
+    {
+        while (expiryTime > TimeSpan.Zero)
+        {
+            WriteLabel();
+            yield return Wait.RealSeconds(1);
+            UpdateTimeLeft();
+        }
+        onExpire?.Invoke();
+    }
+
+    private void UpdateTimeLeft()
+    {
+        timeProvider ??= ServiceLocator.Get<ITimeProvider>();
+        expiryTime = TimeSpan.FromSeconds(time - (timeProvider?.GetUTCTime() ?? time));
+    }
+
+    private void WriteLabel()
+    {
+        if (TimeLabel.Live() is not { } label)
+            return;
+        text.Clear();
+        expiryTime.GetFormattedTime(text, MaxTimeUnits);
+        label.Text = format.Length == 0 ? text.ToString() : string.Format(CultureInfo.CurrentCulture, format, text);
+    }
+}
