@@ -36,7 +36,11 @@ public sealed class SoundClip : IDisposable
 
     public override string ToString() => Id;
 
-    internal static SoundClip Read(AssetFile file) => new(file.Id, file.ReadBytes());
+    internal static SoundClip Read(AssetFile file) => Read(file.Id, file.ReadBytes());
+
+    /// <summary>Works from any thread.</summary>
+    /// <exception cref="FormatException">The file is something else.</exception>
+    internal static SoundClip Read(string id, byte[] file) => new(id, file);
 
     private void Free()
     {

@@ -89,7 +89,6 @@ public static partial class DevGui
             root.Parts.Trim();
         else
             root.Object.Destroy();
-        open.Clear();
     }
 
     private static DevGroup Begin()

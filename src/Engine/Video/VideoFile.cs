@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>An open video. A worker decodes its pictures a little ahead of their time.</summary>
+internal sealed class VideoFile : IDisposable
+{
+    private const int AHEAD = 4;
+
+    private readonly SKCodec codec;
+    private readonly SKCodecFrameInfo[] frames;
+    private readonly SKImageInfo info;
+    private readonly CancellationTokenSource end = new();
+    private readonly BlockingCollection<VideoPicture> free = [];
+    private readonly ConcurrentQueue<VideoPicture> ready = new();
+    private readonly Task decoding;
+
+    private VideoFile(SKCodec codec, SoundClip? sound)
+    {
+        (this.codec, Sound) = (codec, sound);
+        frames = codec.FrameInfo;
+        info = new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Length = MathF.Max(frames.Sum(frame => frame.Duration) / 1000f, sound?.Length ?? 0);
+        for (int i = 0; i < AHEAD; i++)
+            free.Add(new(new byte[info.BytesSize]));
+        decoding = Task.Run(Decode);
+    }
+
+    public int Width => info.Width;
+    public int Height => info.Height;
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+
+    public SoundClip? Sound { get; }
+
+    /// <summary>Its first pictures are there.</summary>
+    public bool IsReady => ready.Count == AHEAD || decoding.IsCompleted;
+
+    /// <exception cref="IOException">The pictures can't be read.</exception>
+    /// <exception cref="FormatException">One of the two files is something else.</exception>
+    public static VideoFile Open(string file)
+    {
+        string pictures = Path.ChangeExtension(file, ".webp"), track = Path.ChangeExtension(file, ".ogg");
+        var sound = File.Exists(track) ? SoundClip.Read(track, File.ReadAllBytes(track)) : null;
+        var codec = SKCodec.Create(new MemoryStream(File.ReadAllBytes(pictures))) ?? throw new FormatException($"'{pictures}' has no pictures");
+        return new(codec, sound);
+    }
+
+    /// <summary>Brings the last picture whose time has come into the texture; those before it are left out.</summary>
+    /// <exception cref="InvalidDataException">The next one can't be decoded.</exception>
+    public void ShowUntil(float time, Texture texture)
+    {
+        VideoPicture? due = null;
+        while (ready.TryPeek(out var next) && next.At <= time && ready.TryDequeue(out next))
+        {
+            if (due is not null)
+                free.Add(due);
+            due = next;
+        }
+        if (due is not null)
+        {
+            texture.Write(due.Pixels);
+            free.Add(due);
+        }
+        else if (ready.IsEmpty && decoding.IsFaulted)
+        {
+            decoding.GetAwaiter().GetResult();
+        }
+    }
+
+    public void Dispose()
+    {
+        end.Cancel();
+        decoding.ContinueWith(_ => codec.Dispose(), TaskScheduler.Default);
+        Sound?.Dispose();
+    }
+
+    /// <summary>Each picture builds on the one before it, so all are decoded, also those that nobody will see.</summary>
+    private unsafe void Decode()
+    {
+        byte[] current = new byte[info.BytesSize];
+        float at = 0;
+        for (int i = 0; i < frames.Length && !end.IsCancellationRequested; i++)
+        {
+            fixed (byte* pixels = current)
+                if (codec.GetPixels(info, (nint)pixels, new SKCodecOptions(i, i - 1)) is not SKCodecResult.Success and var result)
+                    throw new InvalidDataException($"Picture {i} of {frames.Length} can't be decoded: {result}");
+            if (!free.TryTake(out var picture, Timeout.Infinite, end.Token))
+                return;
+            current.CopyTo(picture.Pixels, 0);
+            picture.At = at;
+            ready.Enqueue(picture);
+            at += frames[i].Duration / 1000f;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows a video over all that its camera sees of the world, and below the interface.</summary>
+/// <remarks>A video is two files side by side: an animated WebP with the pictures and, if it has sound, an OGG track.</remarks>
+public sealed class VideoPlayer : Component, IDrawn
+{
+    private VideoRun? run;
+
+    /// <summary>By default the one on the same object.</summary>
+    public Camera? Camera
+    {
+        get => field.Live() ?? Get<Camera>();
+        set;
+    }
+
+    /// <summary>Gives the sound its volume and group: by default the one on the same object.</summary>
+    public SoundSource? Sound
+    {
+        get => field.Live() ?? Get<SoundSource>();
+        set;
+    }
+
+    /// <summary>Raised once for each video, when its first picture is there.</summary>
+    public readonly Signal Prepared = new();
+
+    public bool IsPlaying => run is not null;
+
+    /// <summary>Seconds since it began; 0 while it is being prepared.</summary>
+    public float Time => run?.Time ?? 0;
+
+    /// <summary>In seconds; 0 while it is being prepared.</summary>
+    public float Length => run?.Length ?? 0;
+
+    /// <summary>Prepares a video and plays it in place of what played.</summary>
+    /// <param name="file">The place on disk. Its extension may be missing or another one.</param>
+    /// <returns>Ends once: finished, stopped, gone with its object, or failed with the reason in its error.</returns>
+    public Operation Play(string file)
+    {
+        Stop();
+        if (!HostedOperation.CanHost(Object, this))
+            return new NothingToPlay();
+        run = new(this, file);
+        Cameras.Add(this);
+        return run;
+    }
+
+    public void Stop() => run?.Halt(Ending.Stopped);
+
+    protected override void OnLateFrame() => run?.Advance();
+
+    /// <summary>With its object the video ends by itself, and says so.</summary>
+    protected override void OnDisable()
+    {
+        if (!IsGoing && Object.ActiveInTree)
+            Stop();
+    }
+
+    protected internal override void CopyTo(Component copy, Copier copier)
+    {
+        base.CopyTo(copy, copier);
+        var other = (VideoPlayer)copy;
+        (other.Camera, other.Sound) = (copier.Find(Camera!), copier.Find(Sound!));
+    }
+
+    internal void Forget()
+    {
+        run = null;
+        Cameras.Remove(this);
+    }
+
+    DrawPlace? IDrawn.PlaceFor(Camera? camera) =>
+        run?.Picture is not null && camera is not null && camera == Camera ? new(DrawStage.Canvas, int.MinValue) : null;
+
+    /// <summary>As large as it fits, with black beside it.</summary>
+    void IDrawn.Draw(Camera? camera)
+    {
+        var picture = run!.Picture!;
+        var view = camera!.Pixels;
+        var size = new Vector2(picture.Width, picture.Height);
+        size *= MathF.Min(view.Size.X / size.X, view.Size.Y / size.Y);
+        Painter.BeginView(camera.Target, view, Clearing.Colors, Color.Black);
+        Painter.BeginView(camera.Target, new(view.Center - size / 2, view.Center + size / 2), Clearing.Nothing, default);
+        Painter.DrawPicture(picture, null, 0, covers: true);
+        Painter.BeginView(camera.Target, view, Clearing.Nothing, default);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Engine;
+
+/// <summary>One showing of a video, from its preparation to its end.</summary>
+internal sealed class VideoRun : HostedOperation
+{
+    private readonly VideoPlayer player;
+    private readonly Task<VideoFile> opening;
+    private VideoFile? video;
+    private SoundSource? sound;
+    private SoundClip? clipBefore;
+
+    public VideoRun(VideoPlayer player, string file) : base(player.Object, player)
+    {
+        this.player = player;
+        opening = Task.Run(() => VideoFile.Open(file));
+        MoveIn();
+    }
+
+    public float Time { get; private set; }
+    public float Length => video?.Length ?? 0;
+
+    /// <summary>What is shown now.</summary>
+    public Texture? Picture { get; private set; }
+
+    /// <summary>Once a frame.</summary>
+    public void Advance()
+    {
+        try
+        {
+            if (video is null)
+                Begin();
+            else
+                GoOn(video);
+        }
+        catch (Exception error)
+        {
+            Log.Error("A video can't be shown", error);
+            Leave();
+            End(Ending.Failed, error);
+        }
+    }
+
+    private protected override bool Close(Ending ending)
+    {
+        if (Done)
+            return false;
+        Leave();
+        EndQuietly(ending, FrameStep.Animate);
+        return true;
+    }
+
+    private void Begin()
+    {
+        if (!opening.IsCompleted || !opening.GetAwaiter().GetResult().IsReady)
+            return;
+        video = opening.Result;
+        Picture = new(video.Width, video.Height);
+        video.ShowUntil(0, Picture);
+        if (video.Sound is { } track && player.Sound is { } source)
+        {
+            (sound, clipBefore) = (source, source.Clip);
+            (source.Clip, source.Loop) = (track, false);
+            source.Play();
+        }
+        player.Prepared.Raise();
+    }
+
+    private void GoOn(VideoFile video)
+    {
+        // The sound is the clock: ears notice a gap, eyes don't miss a picture.
+        if (sound is { IsPlaying: true })
+            Time = sound.Time;
+        else if (!Sounds.AreHeld)
+            Time += Clock.RealStep;
+        video.ShowUntil(Time, Picture!);
+        if (Time < video.Length || sound is { IsPlaying: true })
+            return;
+        Leave();
+        End(Ending.Finished);
+    }
+
+    private void Leave()
+    {
+        MoveOut();
+        player.Forget();
+        if (sound.Live() is { } source)
+            source.Clip = clipBefore;
+        Picture?.Dispose();
+        if (opening.IsCompletedSuccessfully)
+            opening.Result.Dispose();
+        else
+            opening.ContinueWith(static opened => App.Post(opened.Result.Dispose), TaskContinuationOptions.OnlyOnRanToCompletion);
+    }
+}
