@@ -62,6 +62,14 @@ public sealed partial class UILayersController
         return true;
     }
 
+    /// <summary>Takes the dimmer away if all popups are on their way out.</summary>
+    public void LightUpAfterPopups()
+    {
+        if (_orderedConfigs.All(static config =>
+                config.Layer is not (UILayer.POPUP or UILayer.CRITICAL) || config.winController.Live() is { IsClosing: true }))
+            Backdrop?.UnBlurBackground();
+    }
+
     /// <summary>Whether it may be taken off its layer: the dimmers stay.</summary>
     public bool IsValidObject(SceneObject target) =>
         target != PopupDimmerImage.Object && target != CriticalDimmerImage.Object;

@@ -6,7 +6,7 @@ namespace Brask.Sarvik.UI;
 public partial class WindowController
 {
     /// <summary>On its way out. Until it is gone the player can press its buttons, but nothing happens a second time.</summary>
-    protected bool IsClosing { get; private set; }
+    public bool IsClosing { get; private set; }
 
     [Handler]
     public virtual void Close() => InternalClose(null);
@@ -18,6 +18,7 @@ public partial class WindowController
         if (IsClosing)
             return;
         IsClosing = true;
+        _windowsManager.Live()?.LightUpAfterPopups();
         if (_WindowAnimator.Live() is { AutoPlay: true } animator)
             animator.Play(WindowAnimationController.WindowAnims.OUTRO, () => Leave(onComplete));
         else

@@ -14,6 +14,9 @@ public sealed partial class WindowsManager
     public static void AddToCanvas(SceneObject target, UILayer layer, WindowController? window = null) =>
         InstanceOrError()?.LayersController.AddToLayer(target, layer, window);
 
+    /// <summary>What lies behind popups lights up while the last of them moves out.</summary>
+    internal void LightUpAfterPopups() => LayersController.LightUpAfterPopups();
+
     /// <param name="changeParent">What is not destroyed moves out of the canvas.</param>
     public static void RemoveFromCanvas(SceneObject target, bool delete, bool changeParent)
     {

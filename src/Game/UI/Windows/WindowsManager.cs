@@ -37,10 +37,15 @@ public sealed partial class WindowsManager : Component
         UpdateViewSize();
         UpdateDragThreshold();
         UpdateCanvasScaler();
+        Screen.Changed.Add(UpdateCanvasScaler);
         ServiceLocator.Register<IWindowsManager>(this);
     }
 
-    protected override void OnDestroy() => ServiceLocator.Unregister<IWindowsManager>(this);
+    protected override void OnDestroy()
+    {
+        Screen.Changed.Remove(UpdateCanvasScaler);
+        ServiceLocator.Unregister<IWindowsManager>(this);
+    }
 
     // After all others: whoever answers the back key himself keeps it from being announced.
     protected override void OnLateFrame()

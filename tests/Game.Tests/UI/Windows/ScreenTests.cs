@@ -1,0 +1,68 @@
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI.Windows;
+
+public sealed class ScreenTests : UITest
+{
+    private const string HUB = "Tests/Hub", HEROES = "Tests/Heroes";
+
+    private readonly TopBarNotes topBar;
+    private readonly TopBarHelpButton help;
+
+    public ScreenTests()
+    {
+        topBar = new SceneObject("TopBar", rect: true).Add<TopBarNotes>();
+        help = topBar.Object.Add<TopBarHelpButton>();
+        ServiceLocator.Register<OverlayController>(topBar);
+        ServiceLocator.Register<IGlobalBackButton>(topBar);
+    }
+
+    public override void Dispose()
+    {
+        ServiceLocator.Unregister<OverlayController>(topBar);
+        ServiceLocator.Unregister<IGlobalBackButton>(topBar);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_screen_in_front_has_the_top_bar()
+    {
+        var hub = Open(HUB);
+        Frame();
+        Assert.Same(hub, topBar.Handler);
+        var heroes = Open(HEROES);
+        Frame();
+        Assert.Same(heroes, topBar.Handler);
+        Assert.Equal("heroes", help.HelpEntry);
+
+        var closed = new List<WindowController>();
+        heroes.Init(closed.Add);
+        topBar.Handler!.OnBackButton();
+        heroes.Close();
+        Until(() => heroes.Live() == null);
+        Assert.Equal([heroes], closed);
+        Assert.True(heroes.IsClosedViaBackButton);
+        Assert.Same(hub, topBar.Handler);
+        Assert.Equal("ID_Hub", topBar.Shown!.HeaderText);
+        Assert.Equal("hub", help.HelpEntry);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_window_hears_when_it_has_moved_in()
+    {
+        int arrived = 0;
+        void Count() => arrived++;
+        GameEventsManager.Instance.RegisterListener(WindowController.WINDOW_INTRO_COMPLETE + HUB, Count);
+        Open(HUB);
+        Frame(5);
+        Assert.Equal(0, arrived);
+        Until(() => arrived == 1);
+        GameEventsManager.Instance.UnregisterListener(WindowController.WINDOW_INTRO_COMPLETE + HUB, Count);
+    }
+
+    private static SarvikWindowController Open(string path) =>
+        WindowsManager.Open<SarvikWindowController>(path, UILayer.SCREEN)!;
+}
