@@ -51,13 +51,12 @@ public sealed class EffectFile
     /// <exception cref="FormatException">Something that a track names is missing.</exception>
     internal void Check()
     {
-        foreach (var track in Tracks)
-        {
-            if (ShapeOf(track) is { } shape && shapes.Find(shape, null) is null)
+        foreach (string? shape in Tracks.Select(ShapeOf))
+            if (shape is not null && shapes.Find(shape, null) is null)
                 throw new FormatException($"There is no shape '{shape}'{Nearest.Hint(shape, shapes.Shapes.Keys)}");
-            if ((track.Tones ?? Tones) is { } name && !tones.Tones.ContainsKey(name))
+        foreach (string? name in Tracks.Select(track => track.Tones).Append(Tones))
+            if (name is not null && !tones.Tones.ContainsKey(name))
                 throw new FormatException($"There are no tones '{name}'{Nearest.Hint(name, tones.Tones.Keys)}");
-        }
     }
 
     private static string? ShapeOf(EffectTrack track) => track switch
