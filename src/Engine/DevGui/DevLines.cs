@@ -18,10 +18,10 @@ internal sealed class DevLines : Renderer
     {
         get
         {
-            var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+            var bounds = lines.Count == 0 ? default : new Bounds(lines[0].From, lines[0].From);
             foreach (var (from, to, _) in lines)
-                (min, max) = (Vector3.Min(min, Vector3.Min(from, to)), Vector3.Max(max, Vector3.Max(from, to)));
-            return lines.Count == 0 ? default : new(min, max);
+                bounds = bounds.With(from).With(to);
+            return bounds;
         }
     }
 

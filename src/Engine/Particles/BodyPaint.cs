@@ -5,7 +5,7 @@ internal static class BodyPaint
 {
     private static readonly ValueName coat = "coat";
     private static readonly ValueName eroded = "erode";
-    private static readonly ValueName top = "top";
+    private static readonly ValueName top = "figureTop";
 
     private static readonly List<Layer> layers = [];
 

@@ -17,11 +17,11 @@ public sealed partial class Particles
     {
         get
         {
-            var extent = new Vector3(reach * Fit * MathF.Max(1, Size) * MathF.Max(1, Speed));
+            var extent = new Vector3(reach * Fit * MathF.Max(1, Size) * MathF.Max(1, Speed) * MathF.Max(1, MathF.Abs(LengthScale)));
             var bounds = new Bounds(-extent, extent).Moved(Transform.ToWorld);
             foreach (var run in runs)
                 bounds = run.Ribbon?.Widen(bounds) ?? bounds;
-            return bounds;
+            return Home is { } home ? bounds.With(home) : bounds;
         }
     }
 

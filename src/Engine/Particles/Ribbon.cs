@@ -73,7 +73,7 @@ internal sealed class Ribbon(float keep)
     public Bounds Widen(Bounds box)
     {
         foreach (ref readonly var point in Points)
-            box = new(Vector3.Min(box.Min, point.Position), Vector3.Max(box.Max, point.Position));
+            box = box.With(point.Position);
         return box;
     }
 

@@ -17,7 +17,7 @@ internal sealed record ShapeFile(Dictionary<string, EffectShape> Shapes)
         return new(shapes);
     }
 
-    /// <summary>The shape as those tones draw it: fire may have a slash of its own. Where a shape exists in some tones only, the first serves all others.</summary>
+    /// <summary>The shape as those tones draw it: fire may have a slash of its own. What exists in some tones only serves all others too.</summary>
     public EffectShape? Find(string name, string? tones) =>
         Shapes.GetValueOrDefault($"{name}-{tones}")
         ?? Shapes.GetValueOrDefault(name)

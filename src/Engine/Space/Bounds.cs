@@ -8,6 +8,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
+    /// <summary>The box around this one and a further point.</summary>
+    public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
     /// <summary>The upright box around this one once a matrix has moved it.</summary>
     public Bounds Moved(in Matrix4x4 place)
     {

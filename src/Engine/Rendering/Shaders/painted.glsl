@@ -2,7 +2,7 @@
 uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in as far as it is opaque
 uniform vec4 coat = vec4(1.0, 1.0, 1.0, 0.0);       // over it, from effects; the ink stays
 uniform float erode = 0.0;                          // the part of its facets that is gone
-uniform float top = 2.0;                            // where it is highest, which crumbles last
+uniform float figureTop = 2.0;                      // where it is highest, which crumbles last
 
 uniform vec3 light;                                 // towards the one great light
 uniform vec4 lit = vec4(1.0, 0.902, 0.690, 0.26);   // mixed into what faces it
@@ -37,7 +37,7 @@ out float mist;
 float findDust()
 {
     float chance = fract(sin(dot(position, vec3(12.99, 78.23, 37.72))) * 43758.55);
-    return clamp(mix(position.y / top, chance, 0.4), 0.0, 1.0);
+    return clamp(mix(position.y / figureTop, chance, 0.4), 0.0, 1.0);
 }
 
 vec3 inShade(vec3 looks) { return mix(looks, looks * shade.rgb, shade.a); }
