@@ -18,9 +18,10 @@ public static class SampleBoot
         var boot = new SceneObject("Boot");
         boot.Persist();
         boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
+        boot.Add<SampleGamedata>();
         var texts = boot.Add<LocalizationManager>();
         texts.Initialize();
-        // The game data brings them otherwise.
+        // From where the game data takes them: they are there without a build.
         foreach (string file in Directory.EnumerateFiles(Path.Combine(content, "gamedata/texts/en")))
             foreach (var (id, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file))!)
                 texts.AddEntry(id, text);

@@ -14,7 +14,11 @@ public sealed class PopupDimmer : Component, IPopupBackdrop
             return;
         if (dimmer != null)
             dimmer.Object.Active = false;
-        (dimmer, isUp) = (target, false);
+        dimmer = target;
+        // It takes over as it is: what was dark stays dark.
+        dimmer.HitTarget = dimmer.Object.Active = isUp;
+        if (isUp && dimmer.Object.Get<ClipPlayer>() is { } player)
+            player.Pose(player.Clips[0].Name, player.Clips[0].Length);
     }
 
     public void BlurBackground()

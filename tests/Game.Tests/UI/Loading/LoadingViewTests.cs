@@ -1,3 +1,5 @@
+using Brask.Client.Gamedata;
+using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -46,6 +48,21 @@ public sealed class LoadingViewTests : UITest
         Assert.Equal(1, BackPresses());
     }
 
+    [Fact]
+    public void There_is_something_to_read_on_the_way_into_a_battle()
+    {
+        var gamedata = new GamedataWrapper
+        {
+            Constants = new() { PK = "id", Items = [new() { ID = "show_tips_on_loading_screen", Value = "true" }] },
+            TooltipData = new() { Items = [new() { Id = "ID_RETURN" }] },
+        };
+        var provider = new FixedGamedata(gamedata);
+        ServiceLocator.Register<IGamedataProvider>(provider);
+        WindowsManager.ShowLoading(LoadingViewType.COMBAT_MODE, blockInput: true);
+        ServiceLocator.Unregister<IGamedataProvider>(provider);
+        Assert.Contains("Back", Scenes.All<Label>().Select(label => label.Text));
+    }
+
     private static bool IsBlocked()
     {
         var hits = new List<Graphic>();
@@ -56,4 +73,13 @@ public sealed class LoadingViewTests : UITest
     private static IEnumerable<string> Visible() => WindowsManager.Instance!.OrderedConfigs
         .Where(config => config.LayerObject.ActiveInTree)
         .Select(config => config.LayerObject.Name.Replace("(Clone)", ""));
+
+    private sealed class FixedGamedata(GamedataWrapper gamedata) : IGamedataProvider
+    {
+        public GamedataWrapper? Gamedata => gamedata;
+
+        public bool Initialized => true;
+
+        public void DownloadGamedata(Action? onComplete) => onComplete?.Invoke();
+    }
 }

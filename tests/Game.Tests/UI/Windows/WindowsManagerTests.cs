@@ -47,6 +47,20 @@ public sealed class WindowsManagerTests : UITest
     }
 
     [Fact]
+    public void It_stays_dark_while_one_popup_takes_over_from_another()
+    {
+        Open(FIRST, UILayer.POPUP);
+        Frame(20);
+        var critical = Open(SECOND, UILayer.CRITICAL);
+        Assert.Equal((0, 1), (Darkness("Dimmer"), Darkness("CriticalDimmer")));
+        critical.Close();
+        Assert.Equal((1, 0), (Darkness("Dimmer"), Darkness("CriticalDimmer")));
+
+        static float Darkness(string dimmer) =>
+            WindowsManager.Instance!.Object.FindBelow(dimmer, inactive: true) is { Active: true } up ? up.Get<OpacityGroup>()!.Alpha : 0;
+    }
+
+    [Fact]
     public void A_window_that_is_destroyed_without_closing_blocks_nobody()
     {
         Open(FIRST, UILayer.SCREEN);
