@@ -1,0 +1,3 @@
+namespace Brask.Sarvik;
+
+public interface IBattleLoadingScreenService : ILoadingScreenService;

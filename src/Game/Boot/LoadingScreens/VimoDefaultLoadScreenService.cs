@@ -1,0 +1,21 @@
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>Shows the loading window with a picture from a file, and waits until it has moved out.</summary>
+public sealed class VimoDefaultLoadScreenService : LoadingScreenService
+{
+    private const string DEFAULT_TEMPLATE = "Sarvik/0.0_Global/0.2_LoadingScreen";
+
+    public override void Launch(LoadingScreenParams? lsData, Action? cb) => base.Launch(lsData ?? new(DEFAULT_TEMPLATE), cb);
+
+    protected override void Prepare(LoadingScreenController window, LoadingScreenParams lsData) => window.Init(lsData.image, null);
+
+    protected override IEnumerator<Wait> Close(LoadingScreenController window)
+    {
+        window.Close();
+        while (window.Live() != null)
+            yield return Wait.Frame;
+    }
+}
