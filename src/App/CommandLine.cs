@@ -14,6 +14,7 @@ public static class CommandLine
     [
         new("", "", "the game", _ => EngineHost.Run(new() { Title = "Sarvik", Start = SampleScreen.Open })),
         new("--screen", " NAME", "one screen on sample data", ScreenRun.Start),
+        new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", BattleRun.Start),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
