@@ -35,7 +35,8 @@ public sealed class RewardItemTooltipWidget : UIComponentBase, ITooltipObject
             _HeaderText.SafeSetText(reward.HeaderText);
             _BodyText.SafeSetText(reward.BodyText);
             _ManaText.SafeSetText(reward.ManaText);
-            string level = string.Format(CultureInfo.InvariantCulture, LEVEL_FORMAT, reward.UnlockLevel);
+            // Most rewards ask for no level.
+            string level = reward.UnlockLevel > 0 ? string.Format(CultureInfo.InvariantCulture, LEVEL_FORMAT, reward.UnlockLevel) : "";
             _UnlockLevelText.SafeSetText(reward.Locked ? Const.INLINE_ICON_LOCK + level : level);
         }
         if (Get<CopyRectComponent>() is { } size)

@@ -73,11 +73,11 @@ public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
     public void RegisterBackButtonHandler()
     {
         if (!IsClosing)
-            ServiceLocator.Get<IGlobalBackButton>()?.RegisterBackButtonHandler(this);
+            ServiceLocator.Get<GlobalBackButtonController>()?.RegisterBackButtonHandler(this);
     }
 
     public void UnregisterBackButtonHandler() =>
-        ServiceLocator.Get<IGlobalBackButton>()?.UnregisterBackButtonHandler(this);
+        ServiceLocator.Get<GlobalBackButtonController>()?.UnregisterBackButtonHandler(this);
 
     protected override void OnCreate()
     {

@@ -11,19 +11,19 @@ public sealed class ScreenTests : UITest
 
     private readonly TopBarNotes topBar;
     private readonly TopBarHelpButton help;
+    private readonly GlobalBackButtonController back;
 
     public ScreenTests()
     {
         topBar = new SceneObject("TopBar", rect: true).Add<TopBarNotes>();
         help = topBar.Object.Add<TopBarHelpButton>();
         ServiceLocator.Register<OverlayController>(topBar);
-        ServiceLocator.Register<IGlobalBackButton>(topBar);
+        back = topBar.Object.Add<GlobalBackButtonController>();
     }
 
     public override void Dispose()
     {
         ServiceLocator.Unregister<OverlayController>(topBar);
-        ServiceLocator.Unregister<IGlobalBackButton>(topBar);
         base.Dispose();
     }
 
@@ -32,20 +32,20 @@ public sealed class ScreenTests : UITest
     {
         var hub = Open(HUB);
         Frame();
-        Assert.Same(hub, topBar.Handler);
+        Assert.Same(hub, back.Handler);
         var heroes = Open(HEROES);
         Frame();
-        Assert.Same(heroes, topBar.Handler);
+        Assert.Same(heroes, back.Handler);
         Assert.Equal("heroes", help.HelpEntry);
 
         var closed = new List<WindowController>();
         heroes.Init(closed.Add);
-        topBar.Handler!.OnBackButton();
+        back.Handler!.OnBackButton();
         heroes.Close();
         Until(() => heroes.Live() == null);
         Assert.Equal([heroes], closed);
         Assert.True(heroes.IsClosedViaBackButton);
-        Assert.Same(hub, topBar.Handler);
+        Assert.Same(hub, back.Handler);
         Assert.Equal("ID_Hub", topBar.Shown!.HeaderText);
         Assert.Equal("hub", help.HelpEntry);
     }

@@ -1,0 +1,70 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// The back arrow of the top bar. It has one handler: the screen in front. While it is there, it stands in the
+/// <see cref="ServiceLocator"/>.
+/// </summary>
+public sealed class GlobalBackButtonController : Component
+{
+    private const string CLICK = "ui_click";
+
+    /// <summary>Lies over the arrow while it is disabled.</summary>
+    [Stored] private SceneObject? _Darkening = null;
+    [Stored] private ButtonBaseController? _Button = null;
+
+    private IGlobalBackButtonHandler? _handler;
+
+    /// <summary>The screen that it closes.</summary>
+    public IGlobalBackButtonHandler? Handler => _handler.Live();
+
+    /// <summary>Takes the place of any other handler.</summary>
+    public void RegisterBackButtonHandler(IGlobalBackButtonHandler handler)
+    {
+        _handler = handler;
+        RefreshVisibility();
+    }
+
+    /// <summary>Does nothing when another has taken its place. The arrow stays: the next screen is about to take over.</summary>
+    public void UnregisterBackButtonHandler(IGlobalBackButtonHandler handler)
+    {
+        if (_handler == handler)
+            _handler = null;
+    }
+
+    [Handler]
+    public void OnClickBack()
+    {
+        RefreshVisibility();
+        if (Handler is not { } handler)
+            return;
+        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(CLICK, usePoolIfAvailable: true);
+        handler.OnBackButton();
+    }
+
+    public void SetEnabled(bool active)
+    {
+        _Darkening.SafeSetActive(!active);
+        if (_Button.Live() is { } button)
+            button.Enabled = active;
+    }
+
+    public bool IsEnabled() => _Darkening.Live()?.Active != true;
+
+    protected override void OnCreate() => RefreshVisibility();
+
+    protected override void OnEnable() => ServiceLocator.Register(this);
+
+    protected override void OnDisable() => ServiceLocator.Unregister(this);
+
+    private void RefreshVisibility()
+    {
+        bool isShown = Handler != null;
+        _Button.SafeSetActive(isShown);
+        if (isShown && IsEnabled())
+            _Button.Live()?.SetState(ButtonState.ACTIVE);
+    }
+}
