@@ -25,9 +25,9 @@ public sealed class LoadingLayerController : Component
         view.ToggleInputBlock(blockInput);
         if (type == LoadingViewType.COMBAT_MODE)
             view.SetTooltip();
-        foreach (var (other, otherView) in _loadingDict)
-            if (other != type && !otherView.AlwaysShow)
-                otherView.Object.Active = false;
+        foreach (var other in _loadingDict.Values.ToArray())
+            if (other != view && !other.AlwaysShow)
+                other.Object.Active = false;
     }
 
     /// <summary>The first of those that it hid comes back.</summary>
@@ -36,18 +36,15 @@ public sealed class LoadingLayerController : Component
         if (!_loadingDict.Remove(type, out var view))
             return;
         WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
-        foreach (var other in _loadingDict.Values)
-        {
-            other.Object.Active = true;
-            break;
-        }
+        _loadingDict.Values.FirstOrDefault().SafeSetActive(true);
     }
 
     public void HideAllLoading()
     {
-        foreach (var view in _loadingDict.Values)
-            WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
+        var views = _loadingDict.Values.ToArray();
         _loadingDict.Clear();
+        foreach (var view in views)
+            WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
     }
 
     public LoadingViewController? OpenLoadingWindow(LoadingViewType type, bool alwaysShow)

@@ -128,6 +128,26 @@ public sealed class WindowsManagerTests : UITest
         }
     }
 
+    [Theory]
+    [InlineData("3", "MainUICanvas", null, "PopupLayer")]
+    [InlineData("3#0", "", "PopupLayer#Dimmer", "Dimmer")]
+    [InlineData("", "PopupLayer", "PopupLayer", "PopupLayer")]
+    public void The_tutorial_finds_what_it_points_at(string indexPath, string parent, string? names, string found)
+    {
+        Assert.NotNull(WindowsManager.Instance);
+        Assert.Equal(found, WindowsManager.GetTransformFromIndexPath(indexPath, parent)?.Object.Name);
+        if (names != null)
+            Assert.Equal(found, WindowsManager.GetTransformFromPath(names)?.Object.Name);
+    }
+
+    [Fact]
+    public void A_path_that_leads_nowhere_is_told()
+    {
+        Assert.Null(WindowsManager.GetTransformFromPath("PopupLayer#Nobody#Close"));
+        Assert.Null(WindowsManager.GetTransformFromIndexPath("0", "Nobody"));
+        Assert.Equal(["Could not find transform at path: Nobody#Close", "Could not find parent: Nobody"], Errors);
+    }
+
     [Fact]
     public void Escape_is_announced_unless_the_battle_keeps_it()
     {
