@@ -6,6 +6,15 @@ public class BossTests
 
     private static readonly SimSkillData slam = Duels.Skill with { ID = "slam", TelegraphWaitTime = 330, TelegraphIndicatorTime = 330 };
 
+    /// <summary>Strikes three random places.</summary>
+    private static readonly SimSkillData rain = slam with
+    {
+        CastType = SimSkillData.CastTypes.PERSIST,
+        CastStyle = SimSkillData.CastStyles.RANDOM,
+        CastCount = 3,
+        RecastInterval = 1000,
+    };
+
     private static SimBossSkillData CreateScript(string id, int rechargeMs, params string[] lines) =>
         new() { Id = id, RechargeTime = rechargeMs, Data = [.. lines] };
 
@@ -37,13 +46,10 @@ public class BossTests
         Assert.True(battle.Count(SimEventTypes.ATTACK) > 2);
     }
 
-    [Fact]
-    public void An_interrupted_script_counts_as_used()
+    private static void InterruptAnnouncement(TestBattle battle)
     {
-        var battle = CreateBattle(CreateScript("a", 1000, "skill:slam"), CreateScript("b", 1000, "skill:roar"));
         var boss = battle.Get(Boss);
         battle.RunUntil(() => boss.TelegraphingSpecialSkill);
-
         battle.Do(() => boss.PropEffects.PropertyEffectBuffs.Add(new(
             battle.Sim, 0, Duels.Burst with
             {
@@ -52,6 +58,14 @@ public class BossTests
                 LifespanType = SimPropertyEffectData.Lifespan.DURATION,
                 Duration = [500],
             }, 1, 0, 0, 0)));
+    }
+
+    [Fact]
+    public void An_interrupted_script_counts_as_used()
+    {
+        var battle = CreateBattle(CreateScript("a", 1000, "skill:slam"), CreateScript("b", 1000, "skill:roar"));
+
+        InterruptAnnouncement(battle);
         battle.RunUntil(() => battle.Count(SimEventTypes.USE_SKILL) == 1);
 
         Assert.Equal(["roar"], GetUses(battle));
@@ -91,15 +105,21 @@ public class BossTests
     }
 
     [Fact]
+    public void An_interrupted_announcement_leaves_no_places_for_the_next_one()
+    {
+        var battle = CreateBattle(rain, CreateScript("a", 3000, "skill:slam"));
+
+        InterruptAnnouncement(battle);
+        battle.RunUntil(() => battle.Count(SimEventTypes.USE_SKILL) == 3);
+
+        var announced = battle.ArgumentsOf(SimEventTypes.TELEGRAPH_SKILL).Cast<SimEvent.SkillTelegraphInfo>().Skip(3);
+        var used = battle.ArgumentsOf(SimEventTypes.USE_SKILL).Cast<SimEvent.SkillInfo>();
+        Assert.Equal(announced.Select(info => info.position), used.Select(info => info.targetPos));
+    }
+
+    [Fact]
     public void Each_cast_of_a_lasting_skill_is_announced_until_it_strikes()
     {
-        var rain = slam with
-        {
-            CastType = SimSkillData.CastTypes.PERSIST,
-            CastStyle = SimSkillData.CastStyles.RANDOM,
-            CastCount = 3,
-            RecastInterval = 1000,
-        };
         var battle = CreateBattle(rain, CreateScript("a", 2000, "skill:slam"));
 
         battle.RunUntil(() => battle.Count(SimEventTypes.USE_SKILL) == 3);

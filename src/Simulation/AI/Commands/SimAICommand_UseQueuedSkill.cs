@@ -22,9 +22,11 @@ public sealed class SimAICommand_UseQueuedSkill : SimAICommand_UseSkill
     public override void BeginExecution(SimMercAgentRegisters reg)
     {
         queuedConfig = reg.SkillLoadout.GetNextQueuedSkill()!;
+        reg.SkillLoadout.SetActiveQueuedSkill(queuedConfig);
 
-        // An announcement that is interrupted finishes no skill.
+        // An announcement that is interrupted finishes no skill, and nothing strikes the places that it marked.
         currentSkillConfig = null;
+        reg.SkillLoadout.TelegraphedPositions.Clear();
         if (queuedConfig is not { IsUserTriggered: true, CastImmediate: true })
         {
             reg.SkillLoadout.RefreshSkillConfig(queuedConfig);
