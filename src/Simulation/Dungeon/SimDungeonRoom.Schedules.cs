@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation.Dungeon;
 
 // Schedules: something happened in the room, and everything that waits for it acts.
@@ -8,6 +10,7 @@ public sealed partial class SimDungeonRoom
 
     private readonly List<SimDelayedSchedule> delayedSchedules = [];
     private int scheduleDepth;
+    private bool isRunningAway;
 
     /// <summary>
     /// Runs everything that waits for the schedule, in a fixed order. What it sets off in turn runs at once, before the
@@ -18,6 +21,8 @@ public sealed partial class SimDungeonRoom
         if (schedule == SimDungeon.SCHEDULE_NULL || Dungeon.InTransition || Dungeon.Complete)
             return;
         if (scheduleDepth == MaxScheduleDepth)
+            StopRunningAway(schedule, value);
+        if (isRunningAway)
             return;
 
         scheduleDepth++;
@@ -40,6 +45,18 @@ public sealed partial class SimDungeonRoom
         }
 
         scheduleDepth--;
+        isRunningAway &= scheduleDepth > 0;
+    }
+
+    /// <summary>Nothing more is set off until the first schedule is through.</summary>
+    private void StopRunningAway(int schedule, int value)
+    {
+        if (isRunningAway)
+            return;
+        isRunningAway = true;
+        LogManager.LogError(
+            $"Dungeon '{Dungeon.Data.DungeonID}', room {RoomIndex}: the schedule ({schedule}, {value}) sets itself off for ever",
+            LogChannel.GAMEPLAY);
     }
 
     private static bool Matches(int schedule, int value, int ownSchedule, int ownValue) =>
