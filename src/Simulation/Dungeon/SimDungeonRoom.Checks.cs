@@ -83,6 +83,7 @@ public sealed partial class SimDungeonRoom
                 faults.Add($"escort {escort.Index} has the unknown type {escort.EscortType}");
             if (Sim.GameDataProvider.GetMercenaryData(escort.MercID, escort.Evo, 0, escort.Level, escort.Rarity) == null)
                 faults.Add($"escort {escort.Index}: there is no mercenary '{escort.MercID}'");
+            CheckEvolution(faults, $"escort {escort.Index}", escort.Evo);
         }
     }
 
@@ -95,7 +96,14 @@ public sealed partial class SimDungeonRoom
                 faults.Add($"there is no interactable '{config.DataID}'");
             else if (Sim.GameDataProvider.GetMercenaryData(data.MercenaryDataID, config.Evo, 0, config.Level, config.Rarity) == null)
                 faults.Add($"interactable '{config.DataID}': there is no mercenary '{data.MercenaryDataID}'");
+            CheckEvolution(faults, $"interactable '{config.DataID}'", config.Evo);
         }
+    }
+
+    private void CheckEvolution(List<string> faults, string who, int evo)
+    {
+        if (Sim.GameDataProvider.GetEvolutionData(GetEvoId(evo)) == null)
+            faults.Add($"{who}: there is no evolution '{GetEvoId(evo)}'");
     }
 
     private void CheckTeleports(List<string> faults)
@@ -117,6 +125,7 @@ public sealed partial class SimDungeonRoom
             {
                 if (FindHero(enemy.WorldState) == null)
                     faults.Add($"wave {wave.WorldState.Index}: there is no mercenary '{enemy.WorldState.ID}'");
+                CheckEvolution(faults, $"wave {wave.WorldState.Index}", enemy.WorldState.Evo);
             }
         }
 

@@ -89,7 +89,9 @@ public sealed partial class SimDungeonRoom
         if (Sim.CurrentConfig.AddEnemyEvo < 1)
             return;
         int evo = GetEvolution(input.EvoId) + Sim.CurrentConfig.AddEnemyEvo;
-        input.EvoId = GetEvoId(Dungeon.maxEvo > 0 ? Math.Min(evo, Dungeon.maxEvo) : evo);
+        string evoId = GetEvoId(Dungeon.maxEvo > 0 ? Math.Min(evo, Dungeon.maxEvo) : evo);
+        if (Sim.GameDataProvider.GetEvolutionData(evoId) != null)
+            input.EvoId = evoId;
     }
 
     /// <summary>The highest level of the highest evolution; without such a constant there is no limit.</summary>

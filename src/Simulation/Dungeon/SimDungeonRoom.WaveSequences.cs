@@ -7,7 +7,7 @@ public sealed partial class SimDungeonRoom
 
     private void InitWaveSequences()
     {
-        foreach (var config in RoomData.WaveSequences)
+        foreach (var config in RoomData.WaveSequences ?? [])
             waveSequences.Add(new(config));
     }
 

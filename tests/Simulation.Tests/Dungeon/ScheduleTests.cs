@@ -39,11 +39,11 @@ public class ScheduleTests
         Assert.Single(battle.TicksOf(SimEventTypes.START_DIALOGUE));
     }
 
-    /// <summary>The mission starts itself again and again.</summary>
+    /// <summary>Each mission starts itself and the other one again and again.</summary>
     [Fact]
     public void Records_that_set_each_other_off_for_ever_do_not_stop_the_battle()
     {
-        var battle = Enter("""{"o":[{"i":1,"s":7,"v":1,"o":[{}]}]}""");
+        var battle = Enter("""{"o":[{"i":1,"s":7,"v":1,"o":[{}]},{"i":1,"s":7,"v":1,"o":[{}]}]}""");
         battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_MISSION_START, 1);
 
         battle.Run(5);
@@ -69,6 +69,7 @@ public class ScheduleTests
     [InlineData("""{"ws":[{"id":3,"c":[0,9]}]}""", "wave 9")]
     [InlineData("""{"es":[{"i":2,"id":"friend"}]}""", "'friend'")]
     [InlineData("""{"v":[{"id":5,"e":[{"id":"nobody"}]}]}""", "'nobody'")]
+    [InlineData("""{"v":[{"id":5,"e":[{"id":"foe","v":7}]}]}""", "'evo_7'")]
     [InlineData("""{"j":[{"p":"chest"}]}""", "'chest'")]
     [InlineData("""{"g":null}""", "gates")]
     public void A_room_that_cannot_be_played_is_reported_at_the_start(string room, string fault)

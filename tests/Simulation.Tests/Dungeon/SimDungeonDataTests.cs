@@ -24,6 +24,17 @@ public class SimDungeonDataTests
     }
 
     [Fact]
+    public void Lists_given_as_null_are_empty()
+    {
+        var battle = new TestBattle(SampleBattles.InHall(
+            """[{"n":null,"j":null,"es":null,"ws":null,"v":[{"e":null}],"o":[{"o":null}]}]"""));
+
+        battle.Run(40);
+
+        Assert.Equal(1, battle.Count(SimEventTypes.COMPLETE_WAVE));
+    }
+
+    [Fact]
     public void A_copy_shares_nothing_with_its_record()
     {
         var room = SimDungeonData.CreateDungeonDataFromJSON("""{"k":[{"x":1}],"v":[{"e":[{"id":"foe"}]}]}""").Rooms[0];

@@ -1,6 +1,10 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>A record of the dungeon's text. Its copy goes through the text's own form and shares nothing.</summary>
+/// <summary>
+/// A record of the dungeon's text; what the text gives as null keeps its usual value. A copy goes through the text's own form and
+/// shares nothing.
+/// </summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public abstract class BaseDungeonConfig<T>
     where T : BaseDungeonConfig<T>
 {

@@ -1,6 +1,7 @@
 namespace Brask.Simulation.Dungeon;
 
 /// <summary>One room as its designer wrote it: everything in it and the schedules that set it going.</summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Include)]
 public sealed class RoomConfig : BaseDungeonConfig<RoomConfig>
 {
     /// <summary>The number in the editor. The battle numbers rooms by their place in the dungeon.</summary>
