@@ -35,9 +35,6 @@ public abstract class SimAICommand
     protected static SimMercAgentRegisters? FindTarget(SimMercAgentRegisters reg) =>
         reg.Sim.AgentController.GetMercAgentRegFromID(reg.CombatTargetID);
 
-    protected static bool IsSteeredByHand(SimMercAgentRegisters reg) =>
-        reg.AIType == AITypes.LEADER && reg.Sim.CurrentState.players[0].autoMove == 0;
-
     /// <summary>Whether another agent that is no lighter holds the place.</summary>
     protected static bool IsOccupied(SimMercAgentRegisters reg, FIntVector2 position) =>
         reg.Sim.AIWorld.OccupiedWorldPos(position, reg);

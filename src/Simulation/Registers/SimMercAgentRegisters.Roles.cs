@@ -12,6 +12,9 @@ public partial class SimMercAgentRegisters
     /// <summary>One of the heroes that the player can steer: neither their support nor their summons.</summary>
     public bool IsPartyHero => Team == SimAgentController.PLAYER_TEAM && AIType is AITypes.LEADER or AITypes.ALLY;
 
+    /// <summary>A leader whom the player walks himself.</summary>
+    public bool IsSteeredByHand => AIType == AITypes.LEADER && !Sim.IsAutoMove;
+
     public bool RecentlySpawned() => SpawnTick + RecentlySpawnedTicks >= Sim.TotalTicks;
 
     public virtual bool CanBeAutoTargetted(SimMercAgentRegisters? source) => AIType != AITypes.CATAPULT;

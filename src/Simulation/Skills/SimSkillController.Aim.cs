@@ -6,7 +6,7 @@ public sealed partial class SimSkillController
     public int FindAutoTargetId(SimSkillDataInstance instance)
     {
         var targetType = instance.Data.AutoTargetType;
-        if (IsSteeredByHand() && Registers.HasTarget && targetType == SimPropertyEffectData.TargetTypes.ENEMY)
+        if (Registers.IsSteeredByHand && Registers.HasTarget && targetType == SimPropertyEffectData.TargetTypes.ENEMY)
             return Registers.CombatTargetID;
         int evaluated = instance.EvaluateTarget();
         if (SimAgent.IsValidId(evaluated))

@@ -65,14 +65,12 @@ public sealed partial class SimSkillController
     {
         if (GetSkillDataInstance(config.SkillID) is not { } skill)
             return true;
-        return IsSteeredByHand()
+        return Registers.IsSteeredByHand
             || !Registers.CanReach(config.TargetPos, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS)
             || (config.IsUserTriggered && IsPositionOutOfSkillQueueRange(skill, config.TargetPos, Registers.SkillQueueThreshold))
             || NeedsNoRange(skill.Data)
             || IsPositionInSkillRange(config.TargetPos, skill.MaxRange, GetRadius(config.TargetID));
     }
-
-    private bool IsSteeredByHand() => Registers.AIType == AITypes.LEADER && !Sim.IsAutoMove;
 
     private static bool NeedsNoRange(SimSkillData data) =>
         data is { SkillType: SimSkillData.SkillTypes.HEAL, AutoTargetType: SimPropertyEffectData.TargetTypes.SELF }

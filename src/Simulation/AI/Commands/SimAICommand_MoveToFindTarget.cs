@@ -8,7 +8,7 @@ public sealed class SimAICommand_MoveToFindTarget : SimAICommand_MoveToWaypoint
     public SimAICommand_MoveToFindTarget() => Name = "FINDTRG";
 
     public override bool CanExecute(SimMercAgentRegisters reg) =>
-        !IsSteeredByHand(reg) && !(reg.AIType == AITypes.ALLY && reg.ShouldFollow())
+        !reg.IsSteeredByHand && !(reg.AIType == AITypes.ALLY && reg.ShouldFollow())
         && (reg.CombatTargetDistance > FarDistance || !reg.CanReachTarget(SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS));
 
     public override void Execute(SimMercAgentRegisters reg)

@@ -12,7 +12,7 @@ public sealed class SimAICommand_MoveToTarget : SimAICommand
         if (reg.RestrictedMovement() || reg.SkillLoadout.HasPendingBasicAttack() || FindTarget(reg) is not { } target)
             return false;
         bool isOutOfReach = IsOutOfReach(reg, target);
-        if (isOutOfReach && IsSteeredByHand(reg))
+        if (isOutOfReach && reg.IsSteeredByHand)
             return false;
         if (isOutOfReach && !reg.ArrivedAt(FindDestination(reg), 0))
             return true;

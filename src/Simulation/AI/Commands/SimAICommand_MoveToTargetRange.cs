@@ -9,7 +9,7 @@ public sealed class SimAICommand_MoveToTargetRange : SimAICommand
     public SimAICommand_MoveToTargetRange() => Name = "MV2RNG";
 
     private static bool CanExecuteMovement(SimMercAgentRegisters reg) =>
-        !reg.RestrictedMovement() && !reg.SkillLoadout.HasPendingBasicAttack() && !IsSteeredByHand(reg);
+        !reg.RestrictedMovement() && !reg.SkillLoadout.HasPendingBasicAttack() && !reg.IsSteeredByHand;
 
     public override bool CanExecute(SimMercAgentRegisters reg)
     {
@@ -21,15 +21,12 @@ public sealed class SimAICommand_MoveToTargetRange : SimAICommand
 
     private static bool IsTooNear(SimMercAgentRegisters reg, SimMercAgentRegisters target) => reg.RangeType switch
     {
-        RangeTypes.RANGED => BacksAway(reg, target) && reg.CombatTargetDistance < reg.Range - reg.RangeThreshold,
+        // Backing away from an enemy that attacks this agent would only lead it along.
+        RangeTypes.RANGED => target.CombatTargetID != reg.AgentID && reg.CombatTargetDistance < reg.Range - reg.RangeThreshold,
         RangeTypes.MELEE => reg.GridWeight < target.GridWeight
             && reg.CombatTargetDistance < GetMeleeDistance(reg, target) - reg.RangeThreshold,
         _ => false,
     };
-
-    // Backing away from an enemy that attacks this agent would only lead it along.
-    private static bool BacksAway(SimMercAgentRegisters reg, SimMercAgentRegisters target) =>
-        (reg.AIType != AITypes.LEADER || reg.Sim.IsAutoMove) && target.CombatTargetID != reg.AgentID;
 
     private static FInt GetMeleeDistance(SimMercAgentRegisters reg, SimMercAgentRegisters target)
     {

@@ -7,7 +7,7 @@ public class SimAICommand_MoveToWaypoint : SimAICommand
 
     public SimAICommand_MoveToWaypoint() => Name = "MV2WAY";
 
-    public override bool CanExecute(SimMercAgentRegisters reg) => !IsSteeredByHand(reg);
+    public override bool CanExecute(SimMercAgentRegisters reg) => !reg.IsSteeredByHand;
 
     public override bool IsComplete(SimMercAgentRegisters reg) => !CanExecute(reg);
 

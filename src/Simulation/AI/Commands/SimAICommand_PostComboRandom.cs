@@ -10,7 +10,7 @@ public sealed class SimAICommand_PostComboRandom : SimAICommand
     public SimAICommand_PostComboRandom() => Name = "RNAD";
 
     public override bool CanExecute(SimMercAgentRegisters reg) =>
-        !reg.RestrictedMovement() && !(reg.AIType == AITypes.LEADER && !reg.Sim.IsAutoMove) && reg.HasTarget;
+        !reg.RestrictedMovement() && !reg.IsSteeredByHand && reg.HasTarget;
 
     public override bool IsComplete(SimMercAgentRegisters reg) =>
         reg.ArrivedAt(reg.Dest, 0) || reg.Sim.TotalTicks >= startTick + WaitTicks;
