@@ -81,8 +81,9 @@ public sealed partial class SimAgentPropertyEffects
 
     private void BoostHealth(SimPropertyEffectInstance instance, int value)
     {
-        registers.Health += value;
         registers.HealthMax += value;
+        if (registers.Health > 0)
+            registers.Health += value;
         LogBoost(instance, " - HEALTH BOOST: ", value);
     }
 
@@ -100,13 +101,16 @@ public sealed partial class SimAgentPropertyEffects
     /// <summary>Each chance test takes a step of the tested agent's cycle, so their order is part of the battle.</summary>
     public bool CanApplyPropertyEffectInstance(SimPropertyEffectInstance instance)
     {
-        if (!registers.Active || registers.Health <= 0 || IsImmune(instance.Data))
+        if (!CanBeReached() || IsImmune(instance.Data))
             return false;
         var source = Sim.GetAgentRegFromID(instance.SourceId) as SimMercAgentRegisters;
         if (instance.Data.IsEvadable() && Evades(source))
             return false;
         return source == registers || TakesEffect(instance, source);
     }
+
+    /// <summary>Neither a body nor a support hero who still waits outside the battle.</summary>
+    private bool CanBeReached() => registers is { Active: true, Health: > 0 };
 
     private bool IsImmune(SimPropertyEffectData data) =>
         (registers.AIType == AITypes.INTERACTABLE && data.EffectType is SimPropertyEffectData.EffectTypes.BUFF
@@ -169,6 +173,10 @@ public sealed partial class SimAgentPropertyEffects
             Splash(instance);
             return;
         }
+
+        // It landed earlier or on someone else; since then the owner may have fallen.
+        if (!CanBeReached())
+            return;
         AdjustStackedPropertyEffectInstance(instance);
         var source = Sim.GetAgentRegFromID(instance.SourceId) as SimMercAgentRegisters;
         if (instance.IsContinuous())

@@ -36,6 +36,8 @@ public partial class SimMercAgentRegisters
 
     public void Revive(int healthPercent)
     {
+        // What was on its way to the fallen agent has missed it.
+        PropEffects.DelayedPropertyEffectsDict.Clear();
         Destroy = false;
         PendingActive = Active = true;
         Revived = true;

@@ -128,6 +128,26 @@ public class LandingTests
             Enumerable.Range(0, 4).Select(foe => battle.Get(Duels.Foe + foe).PropEffects.HasStatBuff("SLOW"));
     }
 
+    [Fact]
+    public void A_body_feels_neither_a_splash_nor_what_was_on_its_way()
+    {
+        var battle = Duels.Create((0, 2), (0, 3));
+        var hero = battle.Get(Duels.Hero);
+        var (target, body) = (battle.Get(Duels.Foe), battle.Get(Duels.Foe + 1));
+        var heal = Duels.Burst with { EffectType = SimPropertyEffectData.EffectTypes.HEAL, Splash = [200] };
+        body.PropEffects.AddPropertyEffect(Duels.Burst, 1, hero, null, delay: 10);
+        body.ApplyKill(false);
+
+        target.PropEffects.AddPropertyEffect(heal, 1, hero, null);
+        body.PropEffects.AddPropertyEffect(buff with { TargetStatType = "HEALTH", Power = [50] }, 1, null, null);
+        Assert.Equal((0, Duels.FoeHealth + 50), (body.Health, body.HealthMax));
+
+        battle.Run(20);
+        body.Revive(100);
+        battle.Run(1);
+        Assert.Equal(body.HealthMax, body.Health);
+    }
+
     /// <summary>Whoever iterates over the waiting effects relies on .NET's dictionary giving the place that was freed last.</summary>
     [Fact]
     public void Waiting_effects_resolve_in_the_order_of_their_places()
