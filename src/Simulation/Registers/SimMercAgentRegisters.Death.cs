@@ -51,9 +51,19 @@ public partial class SimMercAgentRegisters
     public void RunRevive()
     {
         if (AIType == AITypes.ALLY)
-            SetPosition(CalculateFollowDest());
+            SetPosition(FindRevivePlace());
         SendEvent(SimEventTypes.REVIVE);
         Revived = false;
+    }
+
+    /// <summary>The place in the formation, unless a wall lies between it and the leader.</summary>
+    private FIntVector2 FindRevivePlace()
+    {
+        var place = CalculateFollowDest();
+        return Sim.AgentController.GetLeaderAgentRegForTeam(Team) is { } leader
+            ? Collision.ClampPositionToCollisionBounds(
+                this, leader.GetPosition(), place, WallDistance, SimCollisionFlags.MOVEMENT_DEST)
+            : place;
     }
 
     /// <summary>To everyone who watches, the agent dies; the next room brings it back as it is.</summary>

@@ -86,6 +86,20 @@ public class PartyTests
     }
 
     [Fact]
+    public void A_revived_hero_takes_its_place_on_this_side_of_the_walls()
+    {
+        battle.Run(90).Do(() =>
+        {
+            battle.Get(1000).SetPositionAndFacing(new(890, 1000), new(-1, 0));
+
+            // The fourth hero's place is straight behind the leader.
+            battle.Get(1003).AIType = AITypes.ALLY;
+            battle.Get(1003).Revive(100);
+        });
+        Assert.InRange(battle.Get(1003).PosX.IntValue, 700, 999);
+    }
+
+    [Fact]
     public void A_fallen_party_comes_back_with_its_first_hero_in_the_lead()
     {
         battle.Run(60).Do(() => battle.Get(1000).ApplyKill(true));
