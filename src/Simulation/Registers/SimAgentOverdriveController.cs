@@ -72,7 +72,7 @@ public sealed class SimAgentOverdriveController
         else if (OverdriveState == OverdriveStates.DAMAGE)
         {
             OverdriveAmount = (int)Math.Min(int.MaxValue, (long)OverdriveAmount - amount);
-            if (OverdriveAmount >= OverdriveMax)
+            if (OverdriveAmount >= OverdriveMax && Registers.Active)
                 StartOverdrive();
         }
     }
