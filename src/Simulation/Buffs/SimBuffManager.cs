@@ -17,6 +17,7 @@ public sealed partial class SimBuffManager : ISimEventListener
         this.sim = sim;
         RegisterBuffs(buffs);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.SPAWN);
+        sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ACTIVATE);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH_OVER_TIME);
         InitModifiers(modifiers, location);
@@ -66,7 +67,8 @@ public sealed partial class SimBuffManager : ISimEventListener
             return;
         switch (e.EventType)
         {
-            case SimEventTypes.SPAWN:
+            // The support hero spawns outside the battle, where no buff lands, and enters it when the party calls.
+            case SimEventTypes.SPAWN or SimEventTypes.ACTIVATE:
                 OnSpawn(registers);
                 break;
             case SimEventTypes.ADJUST_HEALTH:

@@ -66,6 +66,20 @@ public class BuffManagerTests
     }
 
     [Fact]
+    public void The_support_hero_brings_its_buffs_along()
+    {
+        var battle = Duels.Start(CreateData(shield with { Duration = [99_000] }), input =>
+        {
+            input.PlayerInput.SupportMerc = new() { ID = "s", GID = "hero", EvoId = "evo_1", Rarity = 1, Level = 1 };
+            input.Buffs = [new() { PropEffectID = ["shield"], Level = 1 }];
+        });
+
+        battle.Run(10).Do(() => battle.Sim.AgentController.ActivateSupportMerc(0));
+
+        Assert.True(battle.Get(Duels.Hero + 1).PropEffects.HasBuffInstance("shield"));
+    }
+
+    [Fact]
     public void A_revived_hero_keeps_its_boosts_and_gets_its_buffs_again()
     {
         var battle = Duels.Create(
