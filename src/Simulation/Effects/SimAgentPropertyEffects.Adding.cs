@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // How an effect lands on the owner.
@@ -60,17 +62,17 @@ public sealed partial class SimAgentPropertyEffects
     /// <returns>Whether that was all the effect does.</returns>
     public bool ExecuteImmediatePropEffects(SimPropertyEffectInstance instance)
     {
-        if (instance.Data.EffectType != SimPropertyEffectData.EffectTypes.BUFF)
+        if (instance.Data.EffectType != EffectTypes.BUFF)
             return false;
         switch (instance.Data.TargetStatType)
         {
-            case SimPropertyEffectData.STAT_TYPES_HEALTH:
+            case STAT_TYPES_HEALTH:
                 BoostHealth(instance, instance.Power);
                 return true;
-            case SimPropertyEffectData.STAT_TYPES_HEALTH_PERCENT:
+            case STAT_TYPES_HEALTH_PERCENT:
                 BoostHealth(instance, SimMath.IntPercent(registers.StatsData.Health, instance.Power));
                 return true;
-            case SimPropertyEffectData.STAT_TYPES_MAX_MANA:
+            case STAT_TYPES_MAX_MANA:
                 registers.ManaMax += instance.Power;
                 LogBoost(instance, " - MANA BOOST: ", instance.Power);
                 return false;
@@ -113,28 +115,27 @@ public sealed partial class SimAgentPropertyEffects
     private bool CanBeReached() => registers is { Active: true, Health: > 0 };
 
     private bool IsImmune(SimPropertyEffectData data) =>
-        (registers.AIType == AITypes.INTERACTABLE && data.EffectType is SimPropertyEffectData.EffectTypes.BUFF
-            or SimPropertyEffectData.EffectTypes.DEBUFF or SimPropertyEffectData.EffectTypes.HEAL or SimPropertyEffectData.EffectTypes.HOT)
-        || (registers.Tag == SiegeRamTag
-            && data.EffectType is SimPropertyEffectData.EffectTypes.BUFF or SimPropertyEffectData.EffectTypes.DEBUFF)
+        (registers.AIType == AITypes.INTERACTABLE
+            && data.EffectType is EffectTypes.BUFF or EffectTypes.DEBUFF or EffectTypes.HEAL or EffectTypes.HOT)
+        || (registers.Tag == SiegeRamTag && data.EffectType is EffectTypes.BUFF or EffectTypes.DEBUFF)
         || data.TargetStatType switch
         {
-            SimPropertyEffectData.STAT_TYPES_ATTACK_RANGED => registers.StatsData.RangeType == (int)RangeTypes.MELEE,
-            SimPropertyEffectData.STAT_TYPES_ATTACK_MELEE => registers.StatsData.RangeType == (int)RangeTypes.RANGED,
-            SimPropertyEffectData.STAT_TYPES_STUN => registers.UsingSpecialSkill,
-            SimPropertyEffectData.STAT_TYPES_KNOCKDOWN => registers.UsingSpecialSkill || !registers.StatsData.CanKnockDown,
+            STAT_TYPES_ATTACK_RANGED => registers.StatsData.RangeType == (int)RangeTypes.MELEE,
+            STAT_TYPES_ATTACK_MELEE => registers.StatsData.RangeType == (int)RangeTypes.RANGED,
+            STAT_TYPES_STUN => registers.UsingSpecialSkill,
+            STAT_TYPES_KNOCKDOWN => registers.UsingSpecialSkill || !registers.StatsData.CanKnockDown,
             _ => false,
         };
 
     private bool Evades(SimMercAgentRegisters? source)
     {
-        int evade = GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_EVADE);
+        int evade = GetStatBuffPowerAdjust(STAT_TYPES_EVADE);
         if (evade > 0 && registers.GetChance(evade))
         {
             registers.SendEvent(SimEventTypes.EVADE_SKILL);
             return true;
         }
-        int accuracy = source?.PropEffects.GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_ACCURACY) ?? 0;
+        int accuracy = source?.PropEffects.GetStatBuffPowerAdjust(STAT_TYPES_ACCURACY) ?? 0;
         if (accuracy < 0 && !registers.GetChance(-accuracy))
         {
             registers.SendEvent(SimEventTypes.ACCURACY_MISS_SKILL);
@@ -147,7 +148,7 @@ public sealed partial class SimAgentPropertyEffects
     {
         int chance = instance.Chance;
         if (source is not null)
-            chance += source.StatsData.Luck + source.PropEffects.GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_PROC_CHANCE);
+            chance += source.StatsData.Luck + source.PropEffects.GetStatBuffPowerAdjust(STAT_TYPES_PROC_CHANCE);
         int resist = GetResistance(instance.Data);
         if (registers.GetChance(chance - resist))
             return true;
@@ -159,10 +160,10 @@ public sealed partial class SimAgentPropertyEffects
     private int GetResistance(SimPropertyEffectData data)
     {
         int resist = 0;
-        if (data.EffectType is SimPropertyEffectData.EffectTypes.DEBUFF or SimPropertyEffectData.EffectTypes.DOT)
-            resist = registers.StatsData.Resist + GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_RESIST);
-        if (data.TargetStatType == SimPropertyEffectData.STAT_TYPES_STUN)
-            resist += GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_STUN_RESIST);
+        if (data.EffectType is EffectTypes.DEBUFF or EffectTypes.DOT)
+            resist = registers.StatsData.Resist + GetStatBuffPowerAdjust(STAT_TYPES_RESIST);
+        if (data.TargetStatType == STAT_TYPES_STUN)
+            resist += GetStatBuffPowerAdjust(STAT_TYPES_STUN_RESIST);
         return resist;
     }
 
@@ -213,8 +214,8 @@ public sealed partial class SimAgentPropertyEffects
             return;
         int? baseStat = chained.TargetStatType switch
         {
-            SimPropertyEffectData.STAT_TYPES_ATTACK => registers.StatsData.Attack,
-            SimPropertyEffectData.STAT_TYPES_DEFENSE => registers.StatsData.Defense,
+            STAT_TYPES_ATTACK => registers.StatsData.Attack,
+            STAT_TYPES_DEFENSE => registers.StatsData.Defense,
             _ => null,
         };
         if (baseStat is { } stat)

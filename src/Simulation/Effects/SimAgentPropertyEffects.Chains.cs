@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // Buffs that react to damage, kills and lasting effects with a further effect.
@@ -6,29 +8,22 @@ public sealed partial class SimAgentPropertyEffects
     /// <returns>Whether the owner endures the damage that triggered the reaction.</returns>
     public bool HandlePreDamageApplied(int amount, int affinityAdjust, SimAgentRegisters? attacker, SimSkillData? skill)
     {
-        string reaction = CheckForChainedFromDelta(
-            registers, registers, amount, SimPropertyEffectData.STAT_TYPES_HEALTH_PERCENT_DELTA, HealthDelta);
+        string reaction = CheckForChainedFromDelta(registers, registers, amount, STAT_TYPES_HEALTH_PERCENT_DELTA, HealthDelta);
         if (affinityAdjust >= 1)
-        {
-            CheckForChainedFromDelta(
-                registers, registers, amount, SimPropertyEffectData.STAT_TYPES_AFFINITY_DMG_DELTA, AffinityDmgDelta);
-        }
-        return reaction == SimPropertyEffectData.STAT_TYPES_ENDURE;
+            CheckForChainedFromDelta(registers, registers, amount, STAT_TYPES_AFFINITY_DMG_DELTA, AffinityDmgDelta);
+        return reaction == STAT_TYPES_ENDURE;
     }
 
     public void HandleDamageApplied(bool wasJustKilled, int amount, int affinityAdjust, SimAgentRegisters? attacker, SimSkillData? skill)
     {
         if (attacker is not SimMercAgentRegisters source || registers.AgentType != AgentTypes.MERCENARY)
             return;
-        CheckForChainedPropEffectFromBuff(SimPropertyEffectData.STAT_TYPES_LEECH_ON_DAMAGE, source, source, amount);
+        CheckForChainedPropEffectFromBuff(STAT_TYPES_LEECH_ON_DAMAGE, source, source, amount);
         if (wasJustKilled)
-            CheckForChainedPropEffectFromBuff(SimPropertyEffectData.STAT_TYPES_LEECH_ON_KILL, source, source, registers.HealthMax);
+            CheckForChainedPropEffectFromBuff(STAT_TYPES_LEECH_ON_KILL, source, source, registers.HealthMax);
         if (skill is { Activation: SimSkillData.ActivationTypes.ATTACK })
-        {
-            CheckForChainedPropEffectFromBuff(
-                SimPropertyEffectData.STAT_TYPES_CHAIN_TO_TARGET_ON_BASIC_ATTACK_DMG, source, registers, amount);
-        }
-        CheckForChainedPropEffectFromBuff(SimPropertyEffectData.STAT_TYPES_DMG_REVENGE, registers, source, amount);
+            CheckForChainedPropEffectFromBuff(STAT_TYPES_CHAIN_TO_TARGET_ON_BASIC_ATTACK_DMG, source, registers, amount);
+        CheckForChainedPropEffectFromBuff(STAT_TYPES_DMG_REVENGE, registers, source, amount);
     }
 
     public void CheckForChainedPropEffectFromBuff(
@@ -72,7 +67,7 @@ public sealed partial class SimAgentPropertyEffects
     private void SendChained(
         SimPropertyEffectData chained, string carriedId, int level, SimMercAgentRegisters source, SimMercAgentRegisters target, int amount)
     {
-        int power = SimMath.IntPercent(amount, SimPropertyEffectData.GetStatAtLevel(chained.Power, level));
+        int power = SimMath.IntPercent(amount, GetStatAtLevel(chained.Power, level));
         var config = new SimConfig_PropertyEffect(
             Sim, Sim.TotalTicks, chained.ID, carriedId, level, SimConfig_PropertyEffect.PATTERN_SINGLE, chained.GetFirstHitTime(), 0,
             new(source), new(target), power);

@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // What the effects on the owner add up to. Finished instances still count, unless only live ones are asked for.
@@ -16,8 +18,8 @@ public sealed partial class SimAgentPropertyEffects
                 continue;
             int sign = data.EffectType switch
             {
-                SimPropertyEffectData.EffectTypes.BUFF => 1,
-                SimPropertyEffectData.EffectTypes.DEBUFF => -1,
+                EffectTypes.BUFF => 1,
+                EffectTypes.DEBUFF => -1,
                 _ => 0,
             };
             int value = instance.ChainedPower;
@@ -25,16 +27,14 @@ public sealed partial class SimAgentPropertyEffects
             {
                 switch (statType)
                 {
-                    case SimPropertyEffectData.STAT_TYPES_ATTACK:
-                    case SimPropertyEffectData.STAT_TYPES_DEFENSE:
-                        runningBase ??= statType == SimPropertyEffectData.STAT_TYPES_ATTACK
-                            ? registers.StatsData.Attack
-                            : registers.StatsData.Defense;
+                    case STAT_TYPES_ATTACK:
+                    case STAT_TYPES_DEFENSE:
+                        runningBase ??= statType == STAT_TYPES_ATTACK ? registers.StatsData.Attack : registers.StatsData.Defense;
                         value = SimMath.IntPercent(runningBase.Value, instance.Power);
                         runningBase += sign * value;
                         break;
-                    case SimPropertyEffectData.STAT_TYPES_ATTACK_MELEE:
-                    case SimPropertyEffectData.STAT_TYPES_ATTACK_RANGED:
+                    case STAT_TYPES_ATTACK_MELEE:
+                    case STAT_TYPES_ATTACK_RANGED:
                         value = instance.Power + 100;
                         break;
                     default:
@@ -77,10 +77,10 @@ public sealed partial class SimAgentPropertyEffects
     public bool CheckForSingleTargetStatType(string statType) => HasStatBuff(statType);
 
     /// <summary>Only live effects.</summary>
-    public bool HasEffectType(SimPropertyEffectData.EffectTypes type) => GetEffectTypeCount(type) > 0;
+    public bool HasEffectType(EffectTypes type) => GetEffectTypeCount(type) > 0;
 
     /// <summary>Only live effects.</summary>
-    public int GetEffectTypeCount(SimPropertyEffectData.EffectTypes type)
+    public int GetEffectTypeCount(EffectTypes type)
     {
         int count = 0;
         foreach (var instance in PropertyEffectBuffs)
@@ -91,7 +91,7 @@ public sealed partial class SimAgentPropertyEffects
         return count;
     }
 
-    public int GetStatBuffCount(SimPropertyEffectData.EffectTypes type)
+    public int GetStatBuffCount(EffectTypes type)
     {
         int count = 0;
         foreach (var instance in PropertyEffectBuffs)
@@ -113,13 +113,13 @@ public sealed partial class SimAgentPropertyEffects
         return false;
     }
 
-    public bool IsStunned() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_STUN);
+    public bool IsStunned() => HasStatBuff(STAT_TYPES_STUN);
 
-    public bool IsHitStunned() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_HIT_STUN);
+    public bool IsHitStunned() => HasStatBuff(STAT_TYPES_HIT_STUN);
 
-    public bool IsKnockedDown() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_KNOCKDOWN);
+    public bool IsKnockedDown() => HasStatBuff(STAT_TYPES_KNOCKDOWN);
 
-    public bool IsSilenced() => HasStatBuff(SimPropertyEffectData.STAT_TYPES_SILENCE);
+    public bool IsSilenced() => HasStatBuff(STAT_TYPES_SILENCE);
 
     public bool CannotCast() => CannotCast(out _);
 
@@ -129,7 +129,7 @@ public sealed partial class SimAgentPropertyEffects
         foreach (var instance in PropertyEffectBuffs)
         {
             statType = instance.Data.TargetStatType;
-            if (!instance.Finished() && (Incapacitates(statType) || statType == SimPropertyEffectData.STAT_TYPES_SILENCE))
+            if (!instance.Finished() && (Incapacitates(statType) || statType == STAT_TYPES_SILENCE))
                 return true;
         }
         statType = "";
@@ -151,15 +151,11 @@ public sealed partial class SimAgentPropertyEffects
         return false;
     }
 
-    private static bool Incapacitates(string statType) => statType
-        is SimPropertyEffectData.STAT_TYPES_STUN
-        or SimPropertyEffectData.STAT_TYPES_PETRIFY
-        or SimPropertyEffectData.STAT_TYPES_FREEZE
-        or SimPropertyEffectData.STAT_TYPES_KNOCKDOWN;
+    private static bool Incapacitates(string statType) =>
+        statType is STAT_TYPES_STUN or STAT_TYPES_PETRIFY or STAT_TYPES_FREEZE or STAT_TYPES_KNOCKDOWN;
 
-    public bool CannotAnimate() =>
-        HasStatBuff(SimPropertyEffectData.STAT_TYPES_PETRIFY) || HasStatBuff(SimPropertyEffectData.STAT_TYPES_FREEZE);
+    public bool CannotAnimate() => HasStatBuff(STAT_TYPES_PETRIFY) || HasStatBuff(STAT_TYPES_FREEZE);
 
     /// <summary>A lure works at any distance.</summary>
-    public bool CheckForLureBuff() => GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_LURE) != 0;
+    public bool CheckForLureBuff() => GetStatBuffPowerAdjust(STAT_TYPES_LURE) != 0;
 }

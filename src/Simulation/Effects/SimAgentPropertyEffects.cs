@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 /// <summary>The property effects on one agent: pending ones, lasting ones and the rules by which they land, stack, repeat and end.</summary>
@@ -99,10 +101,10 @@ public sealed partial class SimAgentPropertyEffects
         SendExpireEvents(instance);
         switch (instance.Data.TargetStatType)
         {
-            case SimPropertyEffectData.STAT_TYPES_SPOIL when FindChained(instance.Data) is { } chained:
+            case STAT_TYPES_SPOIL when FindChained(instance.Data) is { } chained:
                 Spoil(instance, chained);
                 break;
-            case SimPropertyEffectData.STAT_TYPES_LURE when registers.AIType == AITypes.LURE:
+            case STAT_TYPES_LURE when registers.AIType == AITypes.LURE:
                 registers.ApplyKill(false);
                 break;
         }
@@ -114,7 +116,7 @@ public sealed partial class SimAgentPropertyEffects
         foreach (var instance in PropertyEffectBuffs)
         {
             bool cleansed = string.IsNullOrEmpty(id)
-                ? instance.Data.EffectType is SimPropertyEffectData.EffectTypes.DEBUFF or SimPropertyEffectData.EffectTypes.DOT
+                ? instance.Data.EffectType is EffectTypes.DEBUFF or EffectTypes.DOT
                 : instance.DataID == id;
             if (cleansed)
                 instance.Finish();

@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // What happens when the effect's tick comes.
@@ -11,7 +13,7 @@ public sealed partial class SimConfig_PropertyEffect
         if (source is null || Sim.GameDataProvider.GetPropertyEffectData(PropertyEffectID) is not { } propData)
             return;
         var skill = Sim.GameDataProvider.GetSkillData(SkillID);
-        if (propData.EffectType == SimPropertyEffectData.EffectTypes.SUMMON)
+        if (propData.EffectType == EffectTypes.SUMMON)
         {
             Summon(source, propData, skill);
             return;
@@ -31,7 +33,7 @@ public sealed partial class SimConfig_PropertyEffect
     {
         var place = skill is not null && skill.CastStyle != SimSkillData.CastStyles.RANDOM
             ? TargetConfig.Pos
-            : Sim.GetRandomPosInOuterRange(source.GetPosition(), SimPropertyEffectData.GetStatAtLevel(propData.Range, SkillLevel));
+            : Sim.GetRandomPosInOuterRange(source.GetPosition(), GetStatAtLevel(propData.Range, SkillLevel));
         place = source.Collision.ClampPositionToCollisionBounds(
             source, source.GetPosition(), place, SimAgentRegisters.WallDistance, SimCollisionFlags.MOVEMENT_DEST);
         if (Sim.GameDataProvider.GetSummonData(propData.SummonID) is { } summon)
@@ -55,11 +57,11 @@ public sealed partial class SimConfig_PropertyEffect
         var skill = Sim.GameDataProvider.GetSkillData(SkillID);
         if (skill is not { Activation: SimSkillData.ActivationTypes.ATTACK }
             || Source is not SimMercAgentRegisters source
-            || !source.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_MADNESS))
+            || !source.PropEffects.HasStatBuff(STAT_TYPES_MADNESS))
         {
             return false;
         }
-        int madness = source.PropEffects.GetStatBuffPowerAdjust(SimPropertyEffectData.STAT_TYPES_MADNESS);
+        int madness = source.PropEffects.GetStatBuffPowerAdjust(STAT_TYPES_MADNESS);
         if (madness == 0 || source.GetChance(madness))
             return false;
         TargetConfig = TargetConfig with { AgentID = source.AgentID, Team = source.Team };
@@ -121,9 +123,9 @@ public sealed partial class SimConfig_PropertyEffect
         bool sameTeam = treg.Team == SourceConfig.Team;
         return treg.Tag != UntouchableTag && propData.TargetType switch
         {
-            SimPropertyEffectData.TargetTypes.ENEMY => !sameTeam,
-            SimPropertyEffectData.TargetTypes.FRIENDLY => sameTeam,
-            SimPropertyEffectData.TargetTypes.FRIENDLY_EXCLUDE_SELF => sameTeam && treg.AgentID != sreg.AgentID,
+            TargetTypes.ENEMY => !sameTeam,
+            TargetTypes.FRIENDLY => sameTeam,
+            TargetTypes.FRIENDLY_EXCLUDE_SELF => sameTeam && treg.AgentID != sreg.AgentID,
             _ => true,
         };
     }

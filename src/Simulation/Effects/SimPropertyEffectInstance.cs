@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 /// <summary>One application of a property effect to one agent at one level, with the countdown of a lasting one.</summary>
@@ -21,13 +23,13 @@ public sealed class SimPropertyEffectInstance
         SourceId = sourceId;
         ComboCount = comboCount;
         PropEffectIndex = propEffectIndex;
-        Duration = CurrentDuration = sim.MsToTicks(SimPropertyEffectData.GetStatAtLevel(data.Duration, level));
-        Power = SimPropertyEffectData.GetStatAtLevel(data.Power, level);
-        Chance = SimPropertyEffectData.GetStatAtLevel(data.ProcChance, level);
-        CriticalChance = SimPropertyEffectData.GetStatAtLevel(data.CritChance, level);
-        CriticalBonus = SimPropertyEffectData.GetStatAtLevel(data.CritBonus, level);
-        SplashRadius = SimPropertyEffectData.GetStatAtLevel(data.Splash, level);
-        Intervals = SimPropertyEffectData.GetStatAtLevel(data.Intervals, level);
+        Duration = CurrentDuration = sim.MsToTicks(GetStatAtLevel(data.Duration, level));
+        Power = GetStatAtLevel(data.Power, level);
+        Chance = GetStatAtLevel(data.ProcChance, level);
+        CriticalChance = GetStatAtLevel(data.CritChance, level);
+        CriticalBonus = GetStatAtLevel(data.CritBonus, level);
+        SplashRadius = GetStatAtLevel(data.Splash, level);
+        Intervals = GetStatAtLevel(data.Intervals, level);
         StartTick = sim.TotalTicks;
     }
 
@@ -72,16 +74,16 @@ public sealed class SimPropertyEffectInstance
         if (Finished())
             return status;
         Initial = false;
-        if (Data.LifespanType == SimPropertyEffectData.Lifespan.FOREVER)
+        if (Data.LifespanType == Lifespan.FOREVER)
             return status = Status.Active;
         CurrentDuration--;
         if (CurrentDuration > 0)
             return status = Status.Active;
         return Data.LifespanType switch
         {
-            SimPropertyEffectData.Lifespan.DURATION => status = Status.Finished,
-            SimPropertyEffectData.Lifespan.REPEAT when --Intervals < 1 => status = Status.Finished,
-            SimPropertyEffectData.Lifespan.REPEAT or SimPropertyEffectData.Lifespan.REPEAT_FOREVER => Reactivate(),
+            Lifespan.DURATION => status = Status.Finished,
+            Lifespan.REPEAT when --Intervals < 1 => status = Status.Finished,
+            Lifespan.REPEAT or Lifespan.REPEAT_FOREVER => Reactivate(),
             _ => status,
         };
     }
@@ -90,7 +92,7 @@ public sealed class SimPropertyEffectInstance
 
     public bool Finished() => status == Status.Finished;
 
-    public bool IsContinuous() => Data.LifespanType != SimPropertyEffectData.Lifespan.INSTANT;
+    public bool IsContinuous() => Data.LifespanType != Lifespan.INSTANT;
 
     /// <summary>The same application on another agent, with a countdown of its own.</summary>
     public SimPropertyEffectInstance CloneForSplash() => (SimPropertyEffectInstance)MemberwiseClone();

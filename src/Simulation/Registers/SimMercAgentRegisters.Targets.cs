@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // The combat target, and who has this agent as theirs.
@@ -45,24 +47,23 @@ public partial class SimMercAgentRegisters
             : FInt.ZeroF;
 
     /// <summary>The agents that a reaction of the source reaches.</summary>
-    public static List<SimMercAgentRegisters> GetTargets(
-        SimSystem sim, SimMercAgentRegisters source, SimPropertyEffectData.TargetTypes type)
+    public static List<SimMercAgentRegisters> GetTargets(SimSystem sim, SimMercAgentRegisters source, TargetTypes type)
     {
         List<SimMercAgentRegisters> targets = [];
         switch (type)
         {
-            case SimPropertyEffectData.TargetTypes.SELF:
+            case TargetTypes.SELF:
                 targets.Add(source);
                 break;
-            case SimPropertyEffectData.TargetTypes.ENEMY:
+            case TargetTypes.ENEMY:
                 if (sim.AgentController.GetMercAgentRegFromID(source.CombatTargetID) is { } enemy)
                     targets.Add(enemy);
                 break;
-            case SimPropertyEffectData.TargetTypes.FRIENDLY or SimPropertyEffectData.TargetTypes.FRIENDLY_EXCLUDE_SELF:
+            case TargetTypes.FRIENDLY or TargetTypes.FRIENDLY_EXCLUDE_SELF:
                 foreach (var agent in sim.AgentController.GetAllLivingTargetableAgentsByTeam(source.Team))
                 {
                     if (agent.Registers is SimMercAgentRegisters friend
-                        && (friend != source || type == SimPropertyEffectData.TargetTypes.FRIENDLY))
+                        && (friend != source || type == TargetTypes.FRIENDLY))
                     {
                         targets.Add(friend);
                     }

@@ -1,3 +1,5 @@
+using static Brask.Simulation.SimPropertyEffectData;
+
 namespace Brask.Simulation;
 
 // What the hero screens show.
@@ -10,40 +12,40 @@ public sealed partial class MercenaryStatsData
         var extra = new MercenaryStatsData();
         foreach (var effect in SimTalismanUtility.GetTalismanEffects(provider, talismans))
         {
-            int power = SimPropertyEffectData.GetStatAtLevel(effect.Power, 1);
+            int power = GetStatAtLevel(effect.Power, 1);
             switch (effect.TargetStatType)
             {
-                case SimPropertyEffectData.STAT_TYPES_ATTACK:
+                case STAT_TYPES_ATTACK:
                     extra.Attack += SimMath.IntPercent(baseData.Attack, power);
                     break;
-                case SimPropertyEffectData.STAT_TYPES_ATTACK_FLAT:
+                case STAT_TYPES_ATTACK_FLAT:
                     extra.Attack += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_HEALTH_PERCENT:
+                case STAT_TYPES_HEALTH_PERCENT:
                     extra.Health += SimMath.IntPercent(baseData.Health, power);
                     break;
-                case SimPropertyEffectData.STAT_TYPES_HEALTH:
+                case STAT_TYPES_HEALTH:
                     extra.Health += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_DEFENSE:
+                case STAT_TYPES_DEFENSE:
                     extra.Defense += SimMath.IntPercent(baseData.Defense, power);
                     break;
-                case SimPropertyEffectData.STAT_TYPES_DEFENSE_FLAT:
+                case STAT_TYPES_DEFENSE_FLAT:
                     extra.Defense += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_CRIT_CHANCE_PERCENT:
+                case STAT_TYPES_CRIT_CHANCE_PERCENT:
                     extra.CritChance += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_CRIT_BONUS_PERCENT:
+                case STAT_TYPES_CRIT_BONUS_PERCENT:
                     extra.CritBonus += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_RESIST:
+                case STAT_TYPES_RESIST:
                     extra.Resist += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_MAX_MANA:
+                case STAT_TYPES_MAX_MANA:
                     extra.ManaInitial += power;
                     break;
-                case SimPropertyEffectData.STAT_TYPES_PROC_CHANCE:
+                case STAT_TYPES_PROC_CHANCE:
                     extra.Luck += power;
                     break;
             }
