@@ -41,13 +41,7 @@ public partial class SimAgentMercenary : SimAgent
         Registers.WorldNodeIndex = Sim.AIWorld.AssignAgentToGrid(this);
     }
 
-    public override void ExecuteBasic()
-    {
-        if (MercRegisters is not { } registers)
-            return;
-        registers.PropEffects.UpdatePropertyEffects();
-        registers.PropEffects.UpdateDelayedPropertyEffects();
-    }
+    public override void ExecuteBasic() => MercRegisters?.PropEffects.Execute();
 
     /// <summary>One tick of dying. A death is confirmed on its second tick.</summary>
     public virtual void ExecuteDeath()
@@ -110,7 +104,7 @@ public partial class SimAgentMercenary : SimAgent
             .Append($"INITREGISTERS {input.GID} {input.IsPerfectEvo} {input.Level} {input.Rarity} T:[");
         foreach (string talisman in input.EquippedTalismans)
         {
-            if (talisman.Length > 0)
+            if (!string.IsNullOrEmpty(talisman))
                 message.Append(talisman).Append(',');
         }
 

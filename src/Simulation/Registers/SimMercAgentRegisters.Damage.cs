@@ -169,5 +169,6 @@ public partial class SimMercAgentRegisters
         return product >= 0 ? product / 100 : -((99 - product) / 100);
     }
 
-    private static int Clamp(long value) => (int)Math.Clamp(value, int.MinValue, int.MaxValue);
+    // Symmetric: damage is a negated amount.
+    private static int Clamp(long value) => (int)Math.Clamp(value, -int.MaxValue, int.MaxValue);
 }

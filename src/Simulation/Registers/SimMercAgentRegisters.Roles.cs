@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation;
 
 // What an agent of its kind may do, and what may be done to it.
@@ -72,6 +74,13 @@ public partial class SimMercAgentRegisters
         return chance.GetChance();
     }
 
-    private SimChanceData GetChanceData(int percent) => Sim.GameDataProvider.GetSimChanceData(percent)
-        ?? throw new KeyNotFoundException($"There is no chance record for {percent} percent");
+    private SimChanceData GetChanceData(int percent)
+    {
+        if (Sim.GameDataProvider.GetSimChanceData(percent) is { } data)
+            return data;
+        LogManager.LogError($"There is no chance record for {percent} percent", LogChannel.GAMEPLAY);
+
+        // The likelier outcome, every time.
+        return new() { ID = percent, Invert = percent >= 50 };
+    }
 }

@@ -13,6 +13,8 @@ public static partial class SimTalismanUtility
         var effects = new List<TalismanPropertyEffectValue>();
         if (talisman is null || provider.GetTalismanData(talisman.Gid) is not { } data)
             return effects;
+        if (data.GrowthTypes.Count < data.BaseValues.Count || data.GrowthValues.Count < data.BaseValues.Count)
+            throw new InvalidDataException($"Talisman '{data.Id}' doesn't say how all its base values grow");
         foreach (string id in data.PrimaryStats)
         {
             int value = 0;

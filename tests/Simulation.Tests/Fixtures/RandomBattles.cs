@@ -86,7 +86,7 @@ public static class RandomBattles
         AnimDuration = [random.Next(100, 900)],
         TelegraphIndicatorTime = random.Next(2) * 500,
         AutoTargetType = Pick(random, Enum.GetValues<SimPropertyEffectData.TargetTypes>()),
-        Conditions = random.Next(5) == 0 ? ["HEALTH_PERCENT,<,50"] : [],
+        Conditions = random.Next(5) == 0 ? ["HEALTH_PERCENT<50"] : [],
     };
 
     private static SimMercenaryData CreateMercenary(Random random, int strength)

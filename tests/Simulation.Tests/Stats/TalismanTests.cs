@@ -65,11 +65,14 @@ public class TalismanTests
         Assert.Equal(2 * 34, MercenaryStatsData.CreateFromSimTalismanMercData(data, new(), [talisman, talisman]).Attack);
     }
 
-    [Fact]
-    public void A_hero_with_unusable_talismans_still_fights()
+    [Theory]
+    [InlineData("gone", "add")]
+    [InlineData("dmg", "twice")]
+    [InlineData("dmg")]
+    public void A_hero_with_unusable_talismans_still_fights(string stat, params string[] growthTypes)
     {
         var data = SampleBattles.Smallest().GameData.Add(
-            "ring", new SimTalismanData { Id = "ring", PrimaryStats = ["gone"], BaseValues = [1], GrowthTypes = ["add"], GrowthValues = [1] });
+            "ring", new SimTalismanData { Id = "ring", PrimaryStats = [stat], BaseValues = [1], GrowthTypes = [.. growthTypes], GrowthValues = [1] });
 
         Duels.Start(data, input =>
         {
