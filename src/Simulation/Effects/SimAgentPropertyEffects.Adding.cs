@@ -8,18 +8,39 @@ public sealed partial class SimAgentPropertyEffects
     private const string LeaderAttackHitStun = "leader_attack_hitstun";
     private const string SiegeRamTag = "siegeram";
 
+    private SimPropertyEffectInstance? spareInstance;
+
     /// <returns>Whether the effect landed; immediate boosts act at once and don't count.</returns>
     public bool AddPropertyEffect(
         SimPropertyEffectData data, int level, SimAgentRegisters? source, SimSkillData? skill, int chainedPower = 0, int delay = 0,
         int comboCount = 0, int propEffectIndex = 0, bool isDraggedSkill = false)
     {
-        var instance = new SimPropertyEffectInstance(Sim, source?.AgentID ?? 0, data, level, chainedPower, comboCount, propEffectIndex);
+        var instance = CreateInstance(source?.AgentID ?? 0, data, level, chainedPower, comboCount, propEffectIndex);
         if (skill is not null)
         {
             instance.ActivationType = skill.Activation;
             instance.SkillData = skill;
             instance.IsDraggedSkill = isDraggedSkill;
         }
+        bool landed = Land(instance, source, skill, delay);
+        if (!landed || (delay < 1 && !instance.IsContinuous()))
+            spareInstance = instance;
+        return landed;
+    }
+
+    // Most effects are over at once; the next one takes their instance.
+    private SimPropertyEffectInstance CreateInstance(
+        int sourceId, SimPropertyEffectData data, int level, int chainedPower, int comboCount, int propEffectIndex)
+    {
+        if (spareInstance is not { } instance)
+            return new(Sim, sourceId, data, level, chainedPower, comboCount, propEffectIndex);
+        spareInstance = null;
+        instance.Init(Sim, sourceId, data, level, chainedPower, comboCount, propEffectIndex);
+        return instance;
+    }
+
+    private bool Land(SimPropertyEffectInstance instance, SimAgentRegisters? source, SimSkillData? skill, int delay)
+    {
         if (ExecuteImmediatePropEffects(instance))
             return false;
         if (registers.DodgeController.DodgeInvulnerableTimer > 0)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Brask.Simulation.SimPropertyEffectData;
 
 namespace Brask.Simulation;
@@ -13,9 +14,20 @@ public sealed class SimPropertyEffectInstance
     }
 
     public SimPropertyEffectInstance(
+        SimSystem sim, int sourceId, SimPropertyEffectData data, int level, int chainedPower, int comboCount, int propEffectIndex) =>
+        Init(sim, sourceId, data, level, chainedPower, comboCount, propEffectIndex);
+
+    /// <summary>Starts over as another application.</summary>
+    [MemberNotNull(nameof(Data), nameof(DataID))]
+    public void Init(
         SimSystem sim, int sourceId, SimPropertyEffectData data, int level, int chainedPower, int comboCount, int propEffectIndex)
     {
         Initial = true;
+        status = Status.Active;
+        ActivationType = SimSkillData.ActivationTypes.ATTACK;
+        SkillData = null;
+        IsDraggedSkill = false;
+        Output = 0;
         Data = data;
         DataID = data.ID;
         Level = level;
@@ -33,18 +45,18 @@ public sealed class SimPropertyEffectInstance
         StartTick = sim.TotalTicks;
     }
 
-    public SimPropertyEffectData Data { get; }
+    public SimPropertyEffectData Data { get; private set; }
 
     /// <summary>How the skill that caused the effect was triggered.</summary>
     public SimSkillData.ActivationTypes ActivationType { get; set; }
 
     public SimSkillData? SkillData { get; set; }
-    public string DataID { get; }
-    public int PropEffectIndex { get; }
-    public int Level { get; }
+    public string DataID { get; private set; }
+    public int PropEffectIndex { get; private set; }
+    public int Level { get; private set; }
 
     /// <summary>Above 0 it takes the place of the record's power.</summary>
-    public int ChainedPower { get; }
+    public int ChainedPower { get; private set; }
 
     /// <summary>The amount that the last application came to.</summary>
     public int Output { get; set; }
@@ -52,19 +64,19 @@ public sealed class SimPropertyEffectInstance
     public bool Initial { get; private set; }
 
     /// <summary>0 when nobody caused the effect.</summary>
-    public int SourceId { get; }
+    public int SourceId { get; private set; }
 
     public int CurrentDuration { get; private set; }
-    public int Chance { get; }
-    public int Power { get; }
-    public int SplashRadius { get; }
-    public int CriticalChance { get; }
-    public int CriticalBonus { get; }
-    public int StartTick { get; }
+    public int Chance { get; private set; }
+    public int Power { get; private set; }
+    public int SplashRadius { get; private set; }
+    public int CriticalChance { get; private set; }
+    public int CriticalBonus { get; private set; }
+    public int StartTick { get; private set; }
     public int Intervals { get; private set; }
-    public int ComboCount { get; }
+    public int ComboCount { get; private set; }
     public bool IsDraggedSkill { get; set; }
-    public int Duration { get; }
+    public int Duration { get; private set; }
     public Status status { get; private set; }
 
     [JsonIgnore] public string SkillDataID => SkillData?.ID ?? "";
