@@ -122,7 +122,7 @@ public partial class SimMercAgentRegisters
         if (leader.CurrentSpeed < 1)
             return false;
 
-        // A place that the leader walks towards needs no hurry back.
+        // Nobody walks back while the leader walks on.
         var direction = destination - GetPosition();
         direction.Normalize();
         return FIntVector2.Dot(direction, leader.Facing) > FInt.ZeroF;

@@ -53,6 +53,53 @@ public class LandingTests
     }
 
     [Fact]
+    public void A_hit_on_a_dodging_hero_is_announced_and_lands()
+    {
+        var battle = Duels.Create((0, 2));
+        var hero = battle.Get(Duels.Hero);
+        hero.DodgeController.DodgeMove();
+
+        battle.Do(() => Assert.True(hero.PropEffects.AddPropertyEffect(Duels.Burst, 1, battle.Get(Duels.Foe), null)));
+
+        Assert.Equal((1, 900), (battle.Count(SimEventTypes.DODGED_ATTACK), hero.Health));
+    }
+
+    [Theory]
+    [InlineData(SimPropertyEffectData.EffectTypes.DOT, 700)]
+    [InlineData(SimPropertyEffectData.EffectTypes.HOT, 1300)]
+    public void A_repeated_effect_acts_at_once_and_after_each_period(SimPropertyEffectData.EffectTypes type, int health)
+    {
+        var battle = Duels.Create((0, 2));
+        var hero = battle.Get(Duels.Hero);
+        (hero.Health, hero.HealthMax) = (1000, 2000);
+        var poison = Duels.Burst with
+        {
+            EffectType = type,
+            LifespanType = SimPropertyEffectData.Lifespan.REPEAT,
+            Duration = [330],
+            Intervals = [3],
+        };
+
+        battle.Do(() => hero.PropEffects.AddPropertyEffect(poison, 1, battle.Get(Duels.Foe), null)).Run(60);
+
+        Assert.Equal(health, hero.Health);
+    }
+
+    [Fact]
+    public void Cleansing_ends_debuffs_and_leaves_buffs()
+    {
+        var battle = Duels.Create((0, 2));
+        var hero = battle.Get(Duels.Hero);
+        hero.PropEffects.AddPropertyEffect(buff with { TargetStatType = "ATTACK" }, 1, hero, null);
+        hero.PropEffects.AddPropertyEffect(slow, 1, hero, null);
+
+        battle.Do(() => hero.PropEffects.AddPropertyEffect(
+            Duels.Burst with { EffectType = SimPropertyEffectData.EffectTypes.CLEANSE }, 1, hero, null));
+
+        Assert.Equal((true, false), (hero.PropEffects.HasStatBuff("ATTACK"), hero.PropEffects.HasStatBuff("SLOW")));
+    }
+
+    [Fact]
     public void A_basic_attack_misses_who_has_left_its_range()
     {
         var battle = Duels.Create((0, 9));
@@ -88,6 +135,8 @@ public class LandingTests
         effects.AddPropertyEffect(attack with { EffectType = SimPropertyEffectData.EffectTypes.DEBUFF }, 1, null, null);
         Assert.Equal(10 + 11 - 12, effects.GetStatBuffPowerAdjust("ATTACK"));
 
+        // It counts until the next tick takes it off the list.
+        effects.PropertyEffectBuffs[0].Finish();
         effects.AddPropertyEffect(archers, 1, null, null);
         Assert.Equal(9, effects.GetStatBuffPowerAdjust("ATTACK", Duels.Create((0, 2)).Get(Duels.Hero)));
     }

@@ -54,6 +54,14 @@ public class SimAgentRegistersTests
     }
 
     [Fact]
+    public void A_big_boss_knows_its_share_of_health()
+    {
+        (Hero.Health, Hero.HealthMax) = (90_000_000, 120_000_000);
+
+        Assert.Equal(75, Hero.HealthPercent);
+    }
+
+    [Fact]
     public void A_revived_hero_dies_again_like_any_other()
     {
         Hero.ApplyKill(true);
