@@ -13,10 +13,10 @@ public sealed partial class Bundle
         string stem = PathInside(AssetId.Stem(id, out string extension));
         bool asTemplate = extension == AssetId.TemplateExtension || extension == AssetId.FileExtension;
         if (type == typeof(SceneObject) || asTemplate)
-            return FindXml(stem) ?? FindWrapped(stem);
+            return FindTemplate(stem) ?? FindWrapped(stem);
         if (extension.Length > 0)
             return FindFile(stem, extension, type);
-        return (type == typeof(object) ? FindXml(stem) : null)
+        return (type == typeof(object) ? FindTemplate(stem) : null)
             ?? FindInSheet(stem, type)
             ?? FindFile(stem, null, type)
             ?? FindXml(stem);
@@ -45,6 +45,10 @@ public sealed partial class Bundle
         var file = new AssetFile(this, files, path);
         return new(new(file.Id, typeof(object)), file.Where, () => XmlAsset.Load(file), InBackground: false);
     }
+
+    /// <summary>A file of its own, or a few lines in the folder's sheet.</summary>
+    private AssetEntry? FindTemplate(string stem) =>
+        FindXml(stem) ?? SheetOf(AssetId.Folder(stem))?.FindTemplate(stem[(stem.LastIndexOf('/') + 1)..]);
 
     private AssetEntry? FindFile(string stem, string? extension, Type type)
     {

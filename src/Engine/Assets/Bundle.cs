@@ -63,8 +63,8 @@ public sealed partial class Bundle
         }
         foreach (string path in files.Paths)
             if (IsFolderSheet(path))
-                foreach (var sprite in SheetOf(AssetId.Folder(path))?.Sprites ?? [])
-                    all.Add(sprite.Id + AssetId.TemplateExtension);
+                foreach (string id in SheetOf(AssetId.Folder(path))?.Ids ?? [])
+                    all.Add(id + AssetId.TemplateExtension);
         return [.. all];
     }
 }

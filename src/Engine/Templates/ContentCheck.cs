@@ -30,6 +30,11 @@ public static class ContentCheck
         foreach (string hidden in bundle.Files.Hidden)
             Faults.Report(new(hidden, 0, "Another file has the same name but for upper and lower case"));
         foreach (var entry in bundle.AllFiles())
-            assets.Add(Assets.Load(entry, typeof(object)));
+        {
+            object? asset = Assets.Load(entry, typeof(object));
+            assets.Add(asset);
+            if (asset is Sheet sheet)
+                assets.AddRange(sheet.Templates.Select(template => Assets.Load(template, typeof(SceneObject))));
+        }
     }
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Names sprites: pictures or regions of them, with their nine-slice insets. The file <c>sheet.xml</c> of a folder
-/// names sprites of that folder; those in <c>sheets</c> serve texts by index.
+/// names sprites of that folder, and may hold templates of a line or two; those in <c>sheets</c> serve texts by index.
 /// </summary>
 public sealed class Sheet
 {
@@ -12,11 +12,15 @@ public sealed class Sheet
 
     private readonly Dictionary<string, SheetSprite> byName = [];
     private readonly Dictionary<int, SheetSprite> byIndex = [];
+    private readonly Dictionary<string, AssetEntry> templates = [];
 
     /// <summary>The sprite for <c>&lt;sprite="…" index=n&gt;</c>; null when there is none.</summary>
     public Sprite? this[int index] => byIndex.GetValueOrDefault(index)?.Load();
 
-    internal IReadOnlyCollection<SheetSprite> Sprites => byName.Values;
+    /// <summary>The ids of all that it names.</summary>
+    internal IEnumerable<string> Ids => byName.Values.Select(sprite => sprite.Id).Concat(Templates.Select(template => template.Key.Id));
+
+    internal IReadOnlyCollection<AssetEntry> Templates => templates.Values;
 
     /// <summary>The sheet that texts call by that name; null, and a log line the first time, when there is none.</summary>
     public static Sheet? Get(string name)
@@ -32,6 +36,10 @@ public sealed class Sheet
     internal static void Reset() => inTexts.Clear();
 
     internal SheetSprite? FindEntry(string name) => byName.GetValueOrDefault(name);
+
+    internal AssetEntry? FindTemplate(string name) => templates.GetValueOrDefault(name);
+
+    internal bool Add(string name, AssetEntry template) => templates.TryAdd(name, template);
 
     internal bool Add(SheetSprite sprite, int index) =>
         byName.TryAdd(sprite.Name, sprite) && byIndex.TryAdd(index, sprite);

@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// Reads <c>&lt;Sheet&gt;&lt;Sprite name="panel" border="28"/&gt;…</c>. Without <c>picture</c> the file of that name
-/// beside the sheet is meant; <c>region</c> is x, y, width and height from the upper left.
+/// beside the sheet is meant; <c>region</c> is x, y, width and height from the upper left. Any other element is a
+/// template of that name in the sheet's folder.
 /// </summary>
 internal static class SheetReader
 {
@@ -20,7 +21,10 @@ internal static class SheetReader
             try
             {
                 if (element.Name.LocalName != "Sprite")
-                    throw new FormatException($"'{element.Name.LocalName}' is no Sprite");
+                {
+                    AddTemplate(sheet, element, folder, file);
+                    continue;
+                }
                 foreach (var attribute in element.Attributes())
                     if (!words.Contains(attribute.Name.LocalName))
                         throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Nearest.HintOrAll(attribute.Name.LocalName, words)}");
@@ -38,6 +42,17 @@ internal static class SheetReader
             }
         }
         return sheet;
+    }
+
+    private static void AddTemplate(Sheet sheet, XElement element, string folder, XmlFile file)
+    {
+        string name = element.Need("name").ToLowerInvariant();
+        string id = folder.Length == 0 ? name : $"{folder}/{name}";
+        var at = file.FaultAt(element, "");
+        var template = new AssetEntry(
+            new(id, typeof(object)), $"{at.File}:{at.Line}", () => TemplateReader.Read(file.Part(element)), InBackground: false);
+        if (!sheet.Add(name, template))
+            throw new FormatException($"The sheet has a template '{name}' already");
     }
 
     private static SheetSprite ReadSprite(XElement element, string folder, XmlFile file)

@@ -32,6 +32,9 @@ internal sealed class XmlFile
         }
     }
 
+    /// <summary>One element of it, read as a file of its own.</summary>
+    public XmlFile Part(XElement element) => new(Asset, element);
+
     public void Hold(object asset)
     {
         if (!held.Contains(asset))

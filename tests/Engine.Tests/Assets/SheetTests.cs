@@ -15,6 +15,7 @@ public class SheetTests : ContentTest
             <Sheet>
               <Sprite name="Board" picture="kit/panel" border="4 5 6 7"/>
               <Sprite name="Corner" picture="kit/panel" region="10 0 20 30"/>
+              <Image name="Badge" Sprite="icons/board"/>
             </Sheet>
             """);
         Write("sheets/currency.xml", """<Sheet><Sprite index="3" picture="kit/panel"/><Sprite name="next" picture="kit/panel"/></Sheet>""");
@@ -42,6 +43,18 @@ public class SheetTests : ContentTest
         Assert.Same(Assets.Load<Sprite>("kit/panel"), wrapped.Get<Image>()!.Sprite);
         Assert.Equal(new Vector2(60, 40), wrapped.Rect!.SizeDelta);
         Assert.Same(wrapped, Assets.Load<object>("kit/panel.prefab"));
+    }
+
+    [Fact]
+    public void A_folder_sheet_may_hold_templates()
+    {
+        var bundle = Assets.OpenBundle(Path.Combine(Folder, "bundles/ui_bundle"))!;
+        var badge = Assets.Load<SceneObject>("ui_bundle/icons/Badge.prefab")!;
+
+        Assert.Equal("Badge", badge.Name);
+        Assert.Same(bundle.Load<Sprite>("icons/board"), badge.Get<Image>()!.Sprite);
+        Assert.Same(badge, Assets.Load<object>("icons/badge"));
+        Assert.Contains("ui_bundle/icons/badge.prefab", bundle.Names);
     }
 
     [Fact]

@@ -1,0 +1,98 @@
+#!/usr/bin/env python3
+"""Tells the game of its sounds: writes from bank.json what the audio bundles hold.
+
+A sheet of events for each kind of key, the banks that name them, a bundle for each streamed track, and one for what
+each hero lets be heard in menus.
+"""
+import json
+from pathlib import Path
+
+SOUND = Path(__file__).resolve().parent.parent
+BUNDLES = SOUND.parent / "bundles"
+AUDIO = BUNDLES / "audio_bundle"
+HEROES = SOUND.parent / "gamedata/heroes/mercenaries.json"
+
+NOTE = "<!-- Written by sound/make/events.py. -->\n"
+CATEGORIES = {"UI": "ui", "hub": "sfx", "battle": "sfx", "voice": "character", "music": "music", "ambience": "ambience"}
+PRIORITIES = {"music": 0, "ambience": 0, "ui": 32, "sfx_important": 64}
+
+# What comes at most that often (in milliseconds) must not go under in a fight.
+RARE = 300
+
+# What a weapon sounds like that has no sounds of its own.
+WEAPONS = {"hammer": "heavy", "spear": "axe", "ladle": "staff", "tome": "staff"}
+
+
+def event(sound, name="", category=""):
+    """One line: how a sound is played."""
+    files = [sound["file"].removesuffix(".ogg") + (f"-{take + 1}" if take else "") for take in range(sound["variations"])]
+    fields = {
+        "class": "AudioEvent",
+        "m_AudioCategory": category and f"audio_bundle/categories/{category}.prefab",
+        "m_AudioClips": " ".join("sound/" + file for file in files),
+        "m_VolumeDB": sound["level"],
+        "m_PitchSTRandomDelta": sound["pitch"],
+        "m_Loop": "true" if sound["loop"] else "",
+        "m_Priority": PRIORITIES.get(category, ""),
+    }
+    said = " ".join(f'{key}="{value}"' for key, value in fields.items() if value not in ("", 0.0) or key == "m_Priority" and value == 0)
+    named = f' name="{name}"' if name else ""
+    return f"<Node{named}><With {said}/></Node>"
+
+
+def category_of(sound):
+    category = CATEGORIES[sound["category"]]
+    return "sfx_important" if category == "sfx" and sound["gap"] >= RARE else category
+
+
+def write(path, root, lines):
+    path.parent.mkdir(parents=True, exist_ok=True)
+    path.write_text(f"{NOTE}<{root}>\n" + "".join(f"  {line}\n" for line in lines) + f"</{root.split()[0]}>\n", encoding="utf8")
+
+
+def write_events(kind, sounds):
+    write(AUDIO / f"events/{kind}/sheet.xml", "Sheet",
+          [event(sound, f"AudioEvent_{sound['key']}", category_of(sound)) for sound in sounds])
+
+
+def write_bank(kind, sounds):
+    entries = [f'    <AudioBankInfo id="{sound["key"].removeprefix(kind + "_")}" audioEvent="events/{kind}/AudioEvent_{sound["key"]}.prefab"/>'
+               for sound in sounds]
+    write(AUDIO / f"audiobanks/audiobank_{kind}.xml", "Node",
+          ['<With class="AudioBank">', "  <audiobankList>", *entries, "  </audiobankList>", "</With>"])
+
+
+def write_stream(sound):
+    """Each track has a bundle of its own, so that it can be downloaded when it is first heard."""
+    path = BUNDLES / f"{sound['key']}_bundle/{sound['key']}.xml"
+    path.parent.mkdir(parents=True, exist_ok=True)
+    path.write_text(NOTE + event(sound) + "\n", encoding="utf8")
+
+
+def write_hero(hero, sounds):
+    group, weapon = hero["grp"], WEAPONS.get(hero["wpn_type"], hero["wpn_type"])
+    strike = sounds.get(f"battle_swoosh_{weapon}") or sounds[f"battle_shoot_{weapon}"]
+    plays = {"intro_fe": sounds["battle_land"], "melee_1": strike, "melee_2": strike, "melee_3": strike}
+    write(BUNDLES / f"audioevent_{group}_bundle/sheet.xml", "Sheet",
+          [event(sound, f"AudioEvent_{group}_{play}", "character") for play, sound in plays.items()])
+
+
+def main():
+    sounds = {sound["key"]: sound for sound in json.loads((SOUND / "bank.json").read_text(encoding="utf8"))}
+    for kind in ("ui", "hub", "battle", "voice"):
+        its = [sound for key, sound in sounds.items() if key.startswith(kind + "_")]
+        write_events(kind, its)
+        if kind != "voice":
+            write_bank(kind, its)
+    for key, sound in sounds.items():
+        if key.startswith(("music_", "ambience_")):
+            write_stream(sound)
+    heroes = json.loads(HEROES.read_text(encoding="utf8"))["items"]
+    for hero in {hero["grp"]: hero for hero in heroes if hero.get("in_collection")}.values():
+        write_hero(hero, sounds)
+    write(BUNDLES / "audioevent_generic_bundle/sheet.xml", "Sheet",
+          [event(sounds[f"battle_{play}"], f"AudioEvent_generic_{play}", "sfx_important") for play in ("spawnin", "deathproof")])
+
+
+if __name__ == "__main__":
+    main()

@@ -1,0 +1,8 @@
+namespace Brask;
+
+public sealed record AudioBankInfo
+{
+    public string id { get; init; } = "";
+
+    public AudioEvent? audioEvent { get; init; }
+}

@@ -1,0 +1,28 @@
+using Brask.Events;
+using Engine;
+
+namespace Brask;
+
+// The music is silent for cinematics that bring their own.
+public sealed partial class AudioManager
+{
+    private void HearCinematics()
+    {
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);
+    }
+
+    private void ForgetCinematics()
+    {
+        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
+        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);
+    }
+
+    private void OnCinematicStarted(object? cinematic)
+    {
+        if ((cinematic as Component)?.Get<Director>()?.Sequence is { } sequence && sequence.Tracks.Exists(track => track is SoundTrack))
+            ToggleMute(true, AudioType.MUSIC);
+    }
+
+    private void OnCinematicEnded() => ToggleMute(false, AudioType.MUSIC);
+}

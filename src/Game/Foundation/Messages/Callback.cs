@@ -1,0 +1,14 @@
+namespace Brask.Pellam;
+
+// Who hears a message may change the sender's arguments: that is how he answers.
+public delegate void Callback();
+
+public delegate void Callback<T1>(ref T1 arg1);
+
+public delegate void Callback<T1, T2>(ref T1 arg1, ref T2 arg2);
+
+public delegate void Callback<T1, T2, T3>(ref T1 arg1, ref T2 arg2, ref T3 arg3);
+
+public delegate void Callback<T1, T2, T3, T4>(ref T1 arg1, ref T2 arg2, ref T3 arg3, ref T4 arg4);
+
+public delegate void Callback<T1, T2, T3, T4, T5>(ref T1 arg1, ref T2 arg2, ref T3 arg3, ref T4 arg4, ref T5 arg5);

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Lets a view be heard: when it appears, or when something in it calls for it.</summary>
+public sealed class UIAudioController : Component
+{
+    public AudioEvent? audioEvent;
+
+    /// <summary>Plays when the view appears.</summary>
+    public AudioEvent? AutoPlayEvent;
+
+    [Handler]
+    public void Play()
+    {
+        if (audioEvent != null)
+            AudioManager.Instance?.PlayUI(audioEvent);
+    }
+
+    protected override void OnStart()
+    {
+        if (AutoPlayEvent != null)
+            AudioManager.Instance?.PlayUI(AutoPlayEvent);
+    }
+}
