@@ -18,7 +18,9 @@ public static class ScreenRun
     private static void Open(Action open)
     {
         EngineLog.Connect();
-        SampleBoot.Start();
+        var boot = SampleBoot.Start();
+        boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
+        boot.Add<AudioManager>().LoadAudioBank("UI");
         ShowBackground();
         open();
     }

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>What the player hears with. Without one, as on many test machines, everything goes on in silence.</summary>
-internal static class AudioDevice
+internal static unsafe class AudioDevice
 {
     // Samples of each half of a stream's buffer: a third of a second, should the machine be busy.
     private const int STREAM_BUFFER = 16384;
@@ -18,10 +18,13 @@ internal static class AudioDevice
     {
         Raylib.InitAudioDevice();
         IsOpen = Raylib.IsAudioDeviceReady();
-        if (IsOpen)
-            Raylib.SetAudioStreamBufferSizeDefault(STREAM_BUFFER);
-        else
+        if (!IsOpen)
+        {
             Log.Info("There is no sound device: the game is silent");
+            return;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(STREAM_BUFFER);
+        Raylib.AttachAudioMixedProcessor(&Limiter.Apply);
     }
 
     public static void Close()
@@ -31,12 +34,13 @@ internal static class AudioDevice
             if (!IsOpen)
                 return;
             IsOpen = false;
+            Raylib.DetachAudioMixedProcessor(&Limiter.Apply);
             Raylib.CloseAudioDevice();
         }
     }
 
     /// <summary>From any thread.</summary>
-    public static unsafe Raylib_cs.Sound Decode(byte[] ogg)
+    public static Raylib_cs.Sound Decode(byte[] ogg)
     {
         Wave wave;
         fixed (byte* type = ".ogg\0"u8, data = ogg)

@@ -21,7 +21,7 @@ internal sealed class MemoryVoice : Voice
 
     public override void Set(float volume, float pitch, float pan)
     {
-        Raylib.SetSoundVolume(sound, volume);
+        Raylib.SetSoundVolume(sound, volume * MIDDLE);
         Raylib.SetSoundPitch(sound, pitch);
         Raylib.SetSoundPan(sound, ToDevice(pan));
     }

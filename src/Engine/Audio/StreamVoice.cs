@@ -26,7 +26,7 @@ internal sealed class StreamVoice : Voice
 
     public override void Set(float volume, float pitch, float pan)
     {
-        Raylib.SetMusicVolume(music, volume);
+        Raylib.SetMusicVolume(music, volume * MIDDLE);
         Raylib.SetMusicPitch(music, pitch);
         Raylib.SetMusicPan(music, ToDevice(pan));
     }

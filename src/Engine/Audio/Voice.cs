@@ -16,6 +16,9 @@ internal abstract class Voice
 
     public abstract void End();
 
+    /// <summary>The device makes softer what stands in the middle; this makes up for it.</summary>
+    protected const float MIDDLE = 1 / 0.6875f;
+
     /// <summary>The device counts from 1, left, to 0.</summary>
     protected static float ToDevice(float pan) => 0.5f - pan / 2;
 }

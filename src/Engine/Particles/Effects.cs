@@ -35,5 +35,6 @@ internal static class Effects
         particles.Clear();
         trails.Clear();
         BodyPaint.Reset();
+        Particles.Reset();
     }
 }

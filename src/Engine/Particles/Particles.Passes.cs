@@ -136,9 +136,14 @@ public sealed partial class Particles
     private void Tell(EffectTrack track)
     {
         if (track is ShakeTrack shake)
+        {
             Shaken.Raise(new(shake.Metres, shake.LengthIn(Duration)));
+        }
         else if (track is EffectSoundTrack sound)
+        {
             Sounded.Raise(sound.Name);
+            AnySounded.Raise((this, sound.Name));
+        }
     }
 
     /// <summary>Finds the tracks of its place, the figure that it belongs to, and that one's tones.</summary>

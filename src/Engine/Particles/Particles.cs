@@ -101,6 +101,11 @@ public sealed partial class Particles : Renderer
     /// <summary>Raised with the name of each sound when its time comes.</summary>
     public readonly Signal<string> Sounded = new();
 
+    /// <summary>The same of every effect, for whoever plays all sounds.</summary>
+    public static Signal<(Particles Effect, string Sound)> AnySounded { get; private set; } = new();
+
+    internal static void Reset() => AnySounded = new();
+
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -55,8 +55,10 @@ public sealed partial class AudioEvent : Component
 
     public int m_LastPlayedAudioClipIndex { get; private set; } = -1;
 
-    /// <summary>That of its object when it was first asked for: the object may be renamed later.</summary>
-    public string Name => _name ??= Object.Name;
+    public string Name => _name ?? Object.Name;
+
+    /// <summary>Nobody finds it by its object any more; to itself it keeps its name.</summary>
+    public void HideName() => (_name, Object.Name) = (Name, "");
 
     public bool GetHasAudioClips() => m_AudioClips.Length > 0;
 

@@ -109,8 +109,8 @@ public sealed class AudioJukebox : Component
     {
         // A new clip comes out of silence, whatever was heard before it.
         emitter.ClearFade();
-        emitter.SelectAndPlayAudioClip();
         emitter.FadeIn(m_FadeInTime);
+        emitter.SelectAndPlayAudioClip();
     }
 
     private void OnSetAudioEvent(ref AudioEvent audioEvent) => SetAudioEvent(audioEvent);

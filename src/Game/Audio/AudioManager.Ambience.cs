@@ -40,7 +40,7 @@ public sealed partial class AudioManager
     public void ForceStopAmbience()
     {
         StopAmbience();
-        Rename(ambientInstance.Live()?.Get<AudioJukebox>()?.CurrentAudioEvent);
+        ambientInstance.Live()?.Get<AudioJukebox>()?.CurrentAudioEvent?.HideName();
     }
 
     public void ForceResumeLastAmbienceAudio() => PlayAmbience(currentAmbienceId, _lastAmbienceVolume);

@@ -21,12 +21,14 @@ public sealed partial class AudioManager
         if (AssetManager.Instance?.LoadAsset(GetBankId(id), AssetManager.AssetStorage.PERMANENT) is not SceneObject asset
             || asset.Get<AudioBank>() is not { } bank)
             return;
+        effectSounds.Clear();
         foreach (var info in bank.audiobankList)
             registeredAudioBanks.TryAdd($"{id}_{info.id}".ToLowerInvariant(), info.audioEvent);
     }
 
     public void UnloadAudioBank(string id)
     {
+        effectSounds.Clear();
         foreach (string key in registeredAudioBanks.Keys)
             if (key.StartsWith(id + "_", StringComparison.OrdinalIgnoreCase))
                 registeredAudioBanks.Remove(key);

@@ -55,7 +55,7 @@ public sealed partial class AudioManager
     public void ForceStopMusic()
     {
         StopMusic();
-        Rename(GetMusicAudioEvent());
+        GetMusicAudioEvent()?.HideName();
     }
 
     public void ResumeLastMusicAudio()
@@ -88,12 +88,6 @@ public sealed partial class AudioManager
     /// <summary>What that player plays and goes on playing.</summary>
     private static AudioEvent? GetTrack(SceneObject? player) =>
         player.Live()?.Get<AudioJukebox>() is { IsStopping: false } jukebox ? jukebox.CurrentAudioEvent : null;
-
-    private static void Rename(AudioEvent? track)
-    {
-        if (track != null)
-            track.Object.Name = "";
-    }
 
     private void StartMusic(string id, SceneObject? asset, float volumeoverride)
     {

@@ -51,6 +51,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     {
         ServiceLocator.Unregister<IAudioManager>(this);
         ForgetCinematics();
+        Particles.AnySounded.Remove(PlayEffectSound);
     }
 
     private void Initialize()
@@ -65,6 +66,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         uiEmitter.m_PlayMode = PlayMode.Breadcrumb;
         uiEmitter.Object.Persist();
         HearCinematics();
+        Particles.AnySounded.Add(PlayEffectSound);
     }
 
     private void InitializeCategories(SceneObject mix)

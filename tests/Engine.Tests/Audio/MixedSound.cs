@@ -9,12 +9,16 @@ namespace Engine.Tests.Audio;
 internal static unsafe class MixedSound
 {
     private static double left, right;
+    private static float peak;
     private static long samples;
+
+    /// <summary>The highest since <see cref="Hear"/> began: beyond 1 it would crackle.</summary>
+    public static float Peak => peak;
 
     /// <summary>How loud it is while the time passes: the root of the mean square of each side.</summary>
     public static (double Left, double Right) Hear(double seconds, Action eachFrame)
     {
-        (left, right, samples) = (0, 0, 0);
+        (left, right, peak, samples) = (0, 0, 0, 0);
         Raylib.AttachAudioMixedProcessor(&Measure);
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds; Thread.Sleep(5))
             eachFrame();
@@ -30,6 +34,7 @@ internal static unsafe class MixedSound
         {
             left += mixed[i] * mixed[i];
             right += mixed[i + 1] * mixed[i + 1];
+            peak = MathF.Max(peak, MathF.Max(MathF.Abs(mixed[i]), MathF.Abs(mixed[i + 1])));
         }
         samples += frames;
         mixed.Clear();

@@ -73,6 +73,15 @@ public sealed class SoundDeviceTests : HeadlessTest
     }
 
     [SoundFact]
+    public void Many_loud_sounds_at_once_are_turned_down_before_they_crackle()
+    {
+        for (int i = 0; i < 30; i++)
+            Play("sound/effects/battle_crit", _ => { });
+        MixedSound.Hear(0.3, () => Host.Frame());
+        Assert.InRange(MixedSound.Peak, 0.8, 1);
+    }
+
+    [SoundFact]
     public void A_damaged_file_is_silent_or_said_to_be_damaged()
     {
         string folder = Directory.CreateTempSubdirectory("sounds").FullName;

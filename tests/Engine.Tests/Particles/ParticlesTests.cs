@@ -38,12 +38,12 @@ public sealed class ParticlesTests : HeadlessTest
         effect.Shaken.Add(shake => told.Add($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}"));
         effect.Play();
         Run(5);
-        Assert.Equal(["0.0 mark", "0.8 blast-water", "0.9 0.1 for 0.3"], told);
+        Assert.Equal(["0.0 battle_cast", "0.8 battle_hit_water", "0.9 0.1 for 0.3"], told);
 
         effect.Loops = true;
         effect.Play();
         Run(effect.Duration * 2.5f);
-        Assert.Equal(2, told.Skip(3).Count(one => one.Contains("blast")));
+        Assert.Equal(2, told.Skip(3).Count(one => one.Contains("battle_hit")));
     }
 
     [Fact]

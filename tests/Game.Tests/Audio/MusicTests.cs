@@ -95,6 +95,9 @@ public sealed class MusicTests : AudioTest
         Manager.ForceResumeLastAmbienceAudio();
         Run(3);
         Assert.Equal(["ambience_dungeon"], Heard());
+        Manager.ForceStopAmbience();
+        Run(2);
+        Assert.Null(AssetManager.Instance!.GetLoadedAsset("AudioStream_Bundle/Ambience/ambience_dungeon"));
     }
 
     private static SoundSource Music() =>

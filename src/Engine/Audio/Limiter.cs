@@ -1,0 +1,44 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Turns everything down for a moment where too much sounds at once: cut-off peaks would crackle. The device's own thread
+/// calls it with each stretch of the finished sound, so it knows of a peak before it is heard.
+/// </summary>
+internal static unsafe class Limiter
+{
+    private const float CEILING = 0.95f;
+
+    // Per frame: up again within half a second.
+    private const float UP = 1 / 24000f;
+
+    private static float gain = 1;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    public static void Apply(void* buffer, uint frames)
+    {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
+        float peak = 0;
+        int start = stereo.Length;
+        for (int i = 0; i < stereo.Length; i++)
+        {
+            float height = MathF.Abs(stereo[i]);
+            peak = MathF.Max(peak, height);
+            if (height > CEILING && i < start)
+                start = i;
+        }
+        float target = peak > CEILING ? CEILING / peak : 1;
+        if (gain == 1 && target == 1)
+            return;
+        // All the way down until the first peak comes.
+        float down = (gain - target) / (start / 2 + 1);
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            gain = gain > target ? MathF.Max(target, gain - down) : MathF.Min(target, gain + UP);
+            stereo[i] *= gain;
+            stereo[i + 1] *= gain;
+        }
+    }
+}
