@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brask.Events;
+using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -16,7 +17,8 @@ public static class WindowBenchmark
     {
         using var host = EngineHost.Headless();
         SampleBoot.Start();
-        _ = WindowsManager.Instance;
+        // The game has both long before its first window.
+        _ = (WindowsManager.Instance, ServiceLocator.Get<IGamedataProvider>()?.Gamedata);
         host.Frame();
         double cold = Open(host);
         var warm = Enumerable.Range(0, 50).Select(_ => Open(host)).Order().ToList();
