@@ -4,7 +4,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 // Page by page: lines stand in the middle of their page, and the content comes to rest only at pages.
-public sealed partial class ScrollView
+public sealed partial class ScrollView : IWheel
 {
     public delegate void OnPageCountChange(int pageCount);
 
@@ -98,6 +98,16 @@ public sealed partial class ScrollView
         ScrollToPage(Math.Clamp(page, 0, _pagePoints.Length - 1));
     }
 
+    /// <summary>A notch turns a page: pages don't rest between two.</summary>
+    public void OnWheel(PointerEvent e)
+    {
+        if (!PagedScrollView)
+            return;
+        ScrollArea.StopMoving();
+        if (!_snap.IsRunning)
+            ScrollToPage(CurrentPage - MathF.Sign(e.Wheel.Y != 0 ? e.Wheel.Y : -e.Wheel.X));
+    }
+
     private void TrackPage()
     {
         if (PagedScrollView && _pagePoints.Length > 0)
@@ -132,6 +142,7 @@ public sealed partial class ScrollView
         int page = 0, linesOnPage = 0;
         for (int i = 0; i < count; i += LineCount)
         {
+            // A line that ends just where the page does still belongs to it.
             bool isFull = linesOnPage == GroupsPerPage || distance + length >= ViewLength * (page + 1) + 1;
             if (isFull && linesOnPage > 0)
             {
@@ -169,6 +180,9 @@ public sealed partial class ScrollView
             last--;
         return (first, last);
     }
+
+    private int GetPageOf(int index) =>
+        Math.Clamp((int)(DistanceOf(Math.Clamp(index, 0, _pagedCellPositions.Count - 1)) / ViewLength), 0, _pagePoints.Length - 1);
 
     private float DistanceOf(int index) => MathF.Abs(_pagedCellPositions[index][Along]);
 }

@@ -16,7 +16,7 @@ public sealed partial class ScrollView
         int line = Math.Clamp(index, 0, count - 1) / LineCount;
         // The lower half of the list shows the end of the line, the upper half its start.
         float part = Math.Min(1, (line + (line > lines / 2 ? 1f : 0)) / lines);
-        float target = Direction == ScrollDirection.Vertical ? 1 - part : part;
+        float target = PagedScrollView ? _pagePoints[GetPageOf(index)] : Direction == ScrollDirection.Vertical ? 1 - part : part;
         if (!immediate)
         {
             _snap.Start(Along, target, blocksHand: true);

@@ -57,7 +57,8 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
     protected override void ShowCells(float start, float end)
     {
         int count = Delegate!.CellCount();
-        if (count > 0 && LineCount > 0)
+        // A view that has no size yet shows nothing.
+        if (count > 0 && LineCount > 0 && LineStep > 0)
         {
             var (first, last) = PagedScrollView ? FindOnPages(start, end) : FindInLines(start, end);
             ShowRange(first, Math.Min(last, count - 1));

@@ -67,8 +67,8 @@ public abstract partial class ScrollViewBase<TDelegate>
 
     private void ReleaseCells()
     {
-        for (int i = Math.Max(0, _firstVisibleIndex); i <= _lastVisibleIndex; i++)
-            Release(i);
+        foreach (int index in _visibleCells.Keys)
+            Release(index);
         _firstVisibleIndex = _lastVisibleIndex = -1;
     }
 }

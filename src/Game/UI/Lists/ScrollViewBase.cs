@@ -33,13 +33,13 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
 
     private static readonly Vector2 unknown = new(float.NaN);
 
+    private protected ScrollSnap _snap = null!;
+
     private readonly List<Action> _afterLayout = [];
     private ScrollArea _scrollArea = null!;
     private bool _needsLayout = true;
     private Vector2 _layoutSize;
     private Vector2 _lastPosition;
-
-    private protected ScrollSnap _snap = null!;
 
     /// <summary>Setting it shows nothing anew: <see cref="SetDirty"/> does.</summary>
     public TDelegate? Delegate { get; set; }
@@ -128,6 +128,17 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
 
     protected static void SetTopLeft(UIRect rect) => rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0, 1);
 
+    protected void LayoutNow()
+    {
+        ReleaseCells();
+        (_needsLayout, _layoutSize, _lastPosition) = (false, Rect.Size, unknown);
+        Layout();
+        var actions = _afterLayout.ToArray();
+        _afterLayout.Clear();
+        foreach (var action in actions)
+            action();
+    }
+
     /// <summary>How far it is scrolled; below 0 while the content is pulled beyond its start.</summary>
     protected float GetOffset() => Direction == ScrollDirection.Vertical ? Content.Position.Y : -Content.Position.X;
 
@@ -141,16 +152,6 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
             return;
         _lastPosition = Content.Position;
         ShowCells(GetOffset(), GetOffset() + ViewLength);
-    }
-
-    protected void LayoutNow()
-    {
-        (_needsLayout, _layoutSize, _lastPosition) = (false, Rect.Size, unknown);
-        Layout();
-        var actions = _afterLayout.ToArray();
-        _afterLayout.Clear();
-        foreach (var action in actions)
-            action();
     }
 
     /// <summary>The old cells don't fit any more, but the player keeps his place.</summary>

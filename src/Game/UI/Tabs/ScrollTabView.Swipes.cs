@@ -30,7 +30,7 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
         _dragging = false;
         // The view looks once more which page it rests at.
         _dirty = true;
-        if (NormalizedPosition is <= 0 or >= 1)
+        if (TabCount == 0 || NormalizedPosition is <= 0 or >= 1)
             return;
         int target = GetClosestTab();
         var velocity = ScrollArea.Velocity;

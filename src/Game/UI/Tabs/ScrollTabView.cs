@@ -115,7 +115,9 @@ public sealed partial class ScrollTabView : TabView
     // Whatever has moved the pages in this frame, the right ones are seen in the picture.
     protected override void OnLateFrame()
     {
-        if (TabCount > 0 && _viewSize != Rect.Size)
+        if (TabCount == 0)
+            return;
+        if (_viewSize != Rect.Size)
             Refit();
         if (!_dirty && !_snap.IsRunning && !_dragging)
             return;
