@@ -27,6 +27,57 @@ public class ScheduleTests
         Assert.Equal(dialogues, battle.TicksOf(SimEventTypes.START_DIALOGUE).Count);
     }
 
+    /// <summary>What a schedule sets off runs at once, before the records that come later.</summary>
+    [Fact]
+    public void A_schedule_reaches_its_records_in_a_fixed_order()
+    {
+        var battle = Enter("""
+            {"di":[{"s":11,"p":"last"},{"s":11,"v":1,"p":"by rule"},{"s":7,"v":5,"p":"by mission"}],"io":[{"a":11,"c":11,"d":1}],
+            "o":[{"i":5,"s":11,"o":[{}]}],"v":[{"id":4,"s":11}],"g":[{"i":1,"s":11,"p":1},{"i":2,"s":11,"p":1}],"rb":[{"s":3,"a":11}]}
+            """);
+        int before = battle.Log.Count;
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+        battle.Hear();
+
+        Assert.Equal(
+            ["ON_SHOW_SUPPORT_PORTRAIT", 2, 1, 4, "by mission", battle.Room.Missions[0], "by rule", "last"],
+            battle.Log.Skip(before).Select(e => e.Argument));
+    }
+
+    [Fact]
+    public void The_default_schedule_comes_once_and_moves_nobody()
+    {
+        var battle = Enter("""{"di":[{"p":"told"}],"k":[{"x":3}],"o":[{"a":0,"o":[{}]}]}""").Run(100);
+
+        // The room's second begins when the heroes are there.
+        Assert.Equal(2 + battle.Sim.TicksPerSecond, Assert.Single(battle.TicksOf(SimEventTypes.START_DIALOGUE)));
+        Assert.Equal(0, battle.Count(SimEventTypes.AGENT_TELEPORT_ENTER) + battle.Count(SimEventTypes.COMPLETE_MISSION));
+    }
+
+    [Fact]
+    public void Nothing_is_set_off_while_the_party_changes_rooms()
+    {
+        var battle = Enter("""{"k":[{"s":11,"c":3}],"di":[{"s":11,"v":1,"p":"never"}]},{}""");
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 1);
+
+        battle.RunUntil(() => battle.Room.RoomIndex == 1 && !battle.Sim.Dungeon.InTransition);
+
+        Assert.Equal(0, battle.Count(SimEventTypes.START_DIALOGUE));
+    }
+
+    [Fact]
+    public void A_cinematic_that_waits_is_not_started_again()
+    {
+        var battle = Enter("""{"n":[{"t":"storm","s":11,"l":500}]}""");
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+        battle.Run(5).Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+
+        battle.Run(40);
+
+        Assert.Equal(1, battle.Count(SimEventTypes.TRIGGER_NIS));
+    }
+
     [Fact]
     public void A_room_event_ends_after_its_duration_however_short_it_is()
     {

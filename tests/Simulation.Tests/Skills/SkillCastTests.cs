@@ -89,6 +89,26 @@ public class SkillCastTests
         Assert.Equal(1, battle.Count(SimEventTypes.USE_SKILL));
     }
 
+    /// <summary>The foe stands out of range.</summary>
+    [Theory]
+    [InlineData(true, SimSkillData.SkillTypes.ATTACK, SimPropertyEffectData.TargetTypes.ENEMY, false)]
+    [InlineData(true, SimSkillData.SkillTypes.HEAL, SimPropertyEffectData.TargetTypes.FRIENDLY, false)]
+    [InlineData(true, SimSkillData.SkillTypes.HEAL, SimPropertyEffectData.TargetTypes.SELF, true)]
+    [InlineData(true, SimSkillData.SkillTypes.SUPPORT, SimPropertyEffectData.TargetTypes.ENEMY, true)]
+    [InlineData(false, SimSkillData.SkillTypes.ATTACK, SimPropertyEffectData.TargetTypes.ENEMY, true)]
+    public void Some_casts_never_wait_for_their_range(
+        bool autoMove, SimSkillData.SkillTypes type, SimPropertyEffectData.TargetTypes target, bool castsAtOnce)
+    {
+        var skill = Duels.Skill with { SkillType = type, AutoTargetType = target };
+        var battle = Duels.Create(Duels.CreateData(skill, Duels.Area, Duels.Burst), (0, 15));
+        battle.Sim.SetAutoControl(autoMove ? 1 : 0, 0, 0);
+        var loadout = battle.Get(Duels.Hero).SkillLoadout;
+
+        loadout.QueueSkill(0, new(0, 1500), new(0, 1), Duels.Foe, false, false);
+
+        Assert.Equal(castsAtOnce, loadout.HasQueuedSkill());
+    }
+
     [Fact]
     public void Skills_that_dont_exist_are_ignored()
     {
