@@ -7,15 +7,22 @@ namespace Engine;
 /// <remarks>The graphics chip holds them while there is a window; without one they lie here.</remarks>
 public class Texture : IDisposable
 {
+    private static int count;
+
     private byte[]? pixels;
+    private int freed;
 
     public Texture(int width, int height)
     {
         Width = width;
         Height = height;
+        Interlocked.Increment(ref count);
     }
 
     ~Texture() => Dispose(false);
+
+    /// <summary>How many there are: loads and unloads must not add up.</summary>
+    public static int Count => count;
 
     public int Width { get; }
     public int Height { get; }
@@ -74,6 +81,8 @@ public class Texture : IDisposable
         GpuBin.Throw(GpuThing.Texture, GpuId);
         GpuId = 0;
         pixels = null;
+        if (Interlocked.Exchange(ref freed, 1) == 0)
+            Interlocked.Decrement(ref count);
     }
 
     internal unsafe void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> part)
