@@ -146,6 +146,6 @@ public sealed partial class SoundSource
             return 1;
         return Rolloff == SoundRolloff.Natural
             ? LeastDistance / MathF.Min(distance, GreatestDistance)
-            : MathF.Max(0, (GreatestDistance - distance) / (GreatestDistance - LeastDistance));
+            : Math.Clamp((GreatestDistance - distance) / MathF.Max(GreatestDistance - LeastDistance, 0.01f), 0, 1);
     }
 }
