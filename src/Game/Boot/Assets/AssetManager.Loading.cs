@@ -22,11 +22,9 @@ public sealed partial class AssetManager
         if (FindLoaded(id) is { } known)
             return known;
         string bundle = GetBundleFromId(id);
-        if (bundle.Contains("pf_") || bundle.Contains("audioevent"))
-            LoadBundleSync(bundle);
         object? asset = bundle.Length == 0
             ? Engine.Assets.Installed.Load<object>(id)
-            : FindBundleOrLog(bundle)?.Load<object>(GetIdFromBundle(id, bundle));
+            : FindOrOpen(bundle)?.Load<object>(GetIdFromBundle(id, bundle));
         if (asset != null)
             RegisterAsset(storage, asset, id);
         return asset;
@@ -119,6 +117,14 @@ public sealed partial class AssetManager
     {
         if (!loadingFrom.Contains(bundle))
             UnloadBundle(bundle, unloadAll: false);
+    }
+
+    private Bundle? FindOrOpen(string bundle)
+    {
+        if (!bundle.Contains("pf_") && !bundle.Contains("audioevent"))
+            return FindBundleOrLog(bundle);
+        LoadBundleSync(bundle);
+        return FindBundle(bundle);
     }
 
     private Bundle? FindBundleOrLog(string bundle)

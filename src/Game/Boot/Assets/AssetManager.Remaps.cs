@@ -12,7 +12,7 @@ public sealed partial class AssetManager
     private static readonly Dictionary<string, string> bundleRemapper = [];
 
     // An answer holds for the whole run: half of a screen must not come from another bundle than the rest.
-    private static readonly Dictionary<string, string> remapperCache = [];
+    private static readonly Dictionary<string, string> remapperCache = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The same path in any other bundle leads to this asset from now on.</summary>
     /// <param name="assetPath">As <see cref="GetAssetNamesFromBundle"/> lists it.</param>
@@ -27,9 +27,8 @@ public sealed partial class AssetManager
     /// <summary>The id under which the asset really lies.</summary>
     public static string GetRemapBundle(string assetId)
     {
-        string id = assetId.ToLowerInvariant();
-        if (!remapperCache.TryGetValue(id, out string? remapped))
-            remapperCache[id] = remapped = FindRemap(id);
+        if (!remapperCache.TryGetValue(assetId, out string? remapped))
+            remapperCache[assetId] = remapped = FindRemap(assetId.ToLowerInvariant());
         return remapped;
     }
 

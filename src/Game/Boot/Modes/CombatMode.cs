@@ -44,11 +44,9 @@ public sealed partial class CombatMode : GameMode
         {
             double start = Clock.RealNow;
             yield return Wait.For(LoadScene($"{DEFAULT_SCENE}_Bundle/{DEFAULT_SCENE}"));
-            if (GetCombatGameManager() is { } battle)
-            {
-                yield return Wait.For(Run(battle.Init(_config)));
-                battle.LastLevelLoadTime = (float)(Clock.RealNow - start);
-            }
+            var battle = GetCombatGameManager();
+            yield return Wait.For(Run(battle.Init(_config)));
+            battle.LastLevelLoadTime = (float)(Clock.RealNow - start);
         }
         finally
         {
@@ -78,11 +76,8 @@ public sealed partial class CombatMode : GameMode
     }
 
     /// <summary>It may have stayed from the battle before.</summary>
-    private static ICombatGameManager? GetCombatGameManager()
-    {
-        if (ServiceLocator.Get<ICombatGameManager>() is { } there)
-            return there;
-        var made = Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity);
-        return made?.Get<ICombatGameManager>();
-    }
+    private static ICombatGameManager GetCombatGameManager() =>
+        ServiceLocator.Get<ICombatGameManager>()
+        ?? Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity).Get<ICombatGameManager>()
+        ?? throw new InvalidOperationException($"Nobody can show a battle: '{MANAGER_TEMPLATE}' is missing");
 }

@@ -93,9 +93,15 @@ public sealed partial class GameModeManager
 
         // The mode may send the player on at once.
         isBusy = false;
-        mode.OnReady();
+        yield return WaitFor(TellReady(mode));
         yield return WaitForMemory();
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GAME_MODE_READY, modeType);
+    }
+
+    private static IEnumerator<Wait> TellReady(GameMode mode)
+    {
+        mode.OnReady();
+        yield break;
     }
 
     private GameMode MakeMode(SceneObject template, object? data)
@@ -111,9 +117,8 @@ public sealed partial class GameModeManager
     private static SceneObject? FindTemplate(GameModeType gt)
     {
         string id = TEMPLATE_FOLDER + gt;
-        return Engine.Assets.Installed.Contains(id) && Engine.Assets.Installed.Load<SceneObject>(id) is { } template && template.Get<GameMode>() != null
-            ? template
-            : null;
+        var template = Engine.Assets.Installed.Contains(id) ? Engine.Assets.Installed.Load<SceneObject>(id) : null;
+        return template?.Get<GameMode>() != null ? template : null;
     }
 
     /// <summary>Runs a mode's step, which ends with the change. One that fails is logged, and the change goes on.</summary>

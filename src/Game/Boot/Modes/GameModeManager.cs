@@ -48,11 +48,9 @@ public sealed partial class GameModeManager : Component
             return;
         }
         WindowsManager.ShowLoading(viewType, blockInput: true, alwaysShow: false);
-        WindowsManager.FadeOut(() =>
-        {
-            onFadedOut?.Invoke();
-            StartSetMode(gt, data, forceLoad, viewType);
-        });
+        // One by one: should the caller's fail, the change still comes.
+        WindowsManager.FadeOut(onFadedOut);
+        WindowsManager.FadeOut(() => StartSetMode(gt, data, forceLoad, viewType));
     }
 
     protected override void OnCreate()

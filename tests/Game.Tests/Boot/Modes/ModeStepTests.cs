@@ -78,4 +78,24 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
         Assert.Equal(["unload Battle", "load Battle", "mute", "no battle", "unmute", "unload Battle"], notes);
         Assert.Equal(0, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
     }
+
+    [Fact]
+    public void A_battle_that_nobody_can_show_leaves_nobody_in_the_dark()
+    {
+        ServiceLocator.Unregister<ICombatGameManager>(this);
+        Enter(GameModeType.CombatMode);
+        Until(() => IsClear);
+        Assert.Contains(Errors, error => error.Contains("CombatGameManager"));
+        Assert.Equal("unmute", notes[^1]);
+    }
+
+    [Fact]
+    public void The_scene_of_a_mode_that_was_left_does_not_come_later()
+    {
+        Modes.SetMode(GameModeType.ProtoMode);
+        Until(() => Modes.GameModeObject != null && Boot.Get<AssetManager>()!.GetBundle("sc_cor_mainmenu_bundle", out _));
+        Enter(GameModeType.TransitionMode, forceLoad: true);
+        Assert.Equal("sc_cor_transition", Scenes.Active.Name);
+        Assert.False(Boot.Get<AssetManager>()!.GetBundle("sc_cor_mainmenu_bundle", out _));
+    }
 }
