@@ -12,10 +12,11 @@ public static class CommandLine
 
     private static readonly Option[] options =
     [
-        new("", "", "the game", _ => EngineHost.Run(new() { Title = "Sarvik", Start = SampleScreen.Open })),
+        new("", "", "the game", _ => Play(SampleScreen.Open)),
         new("--screen", " NAME", "one screen on sample data", ScreenRun.Start),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", BattleRun.Start),
+        new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => Play(OpenWithEcho)),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
 
@@ -38,6 +39,14 @@ public static class CommandLine
             Console.Error.WriteLine(missing.Message);
             return 1;
         }
+    }
+
+    private static void Play(Action start) => EngineHost.Run(new() { Title = "Sarvik", Start = start });
+
+    private static void OpenWithEcho()
+    {
+        SampleScreen.Open();
+        new SceneObject("Echo").Add<PointerEcho>();
     }
 
     private static void ShowHelp()

@@ -27,7 +27,15 @@ internal static class WindowInput
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             Input.Add(new(InputEvent.Kind.Scroll, 0, wheel));
+        CollectText();
         CollectKeys();
+    }
+
+    // Before the keys: after a long frame both come together, and Enter must not end a text whose letters are still to come.
+    private static void CollectText()
+    {
+        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            Input.Add(new(InputEvent.Kind.Type, character));
     }
 
     private static void CollectKeys()
@@ -49,8 +57,6 @@ internal static class WindowInput
             Input.Add(new(InputEvent.Kind.KeyUp, key));
             heldKeys.RemoveAt(i);
         }
-        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            Input.Add(new(InputEvent.Kind.Type, character));
     }
 
     /// <summary>The middle of the pixel under the pointer, counted from below. Some systems count in coarser points.</summary>

@@ -1,0 +1,159 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Drawing;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Brask.Tests.Window;
+
+/// <summary>The game in its window, and a player in front of it. He never waits for a time, only for what shall come.</summary>
+public sealed class GameSession : IDisposable
+{
+    private const string ENDED = "(ended)";
+
+    // What comes at all comes in a fraction of it, unless the machine does much else.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
+
+    // What has kept still for so long has reached its end.
+    private static readonly TimeSpan rest = TimeSpan.FromSeconds(2);
+
+    // Set when the game is meant to look different from now on.
+    private static readonly bool keepsPictures = Environment.GetEnvironmentVariable("KEEP_PICTURES") is not null;
+
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("sarvik-home-");
+    private readonly VirtualScreen screen = new(1280, 720);
+    private readonly Process game;
+    private readonly BlockingCollection<string> said = [];
+    private readonly ConcurrentQueue<string> errors = [];
+
+    public GameSession()
+    {
+        game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sarvik.dll"), "--echo"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = screen.Display, ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName },
+        })!;
+        game.OutputDataReceived += (_, line) => said.Add(line.Data ?? ENDED);
+        game.ErrorDataReceived += (_, line) => errors.Enqueue(line.Data ?? "");
+        game.BeginOutputReadLine();
+        game.BeginErrorReadLine();
+        Hear("ready");
+    }
+
+    private string Errors => string.Join('\n', errors).Trim();
+
+    public void MoveTo(int x, int y) => screen.Do("mousemove", Word(x), Word(y));
+
+    /// <summary>Holds the mouse's button down there.</summary>
+    public void Press(int x, int y)
+    {
+        MoveTo(x, y);
+        screen.Do("mousedown", "1");
+        Hear("down");
+    }
+
+    public void Release()
+    {
+        screen.Do("mouseup", "1");
+        Hear("up");
+    }
+
+    public void Click(int x, int y)
+    {
+        Press(x, y);
+        Release();
+    }
+
+    public void Type(string text) => screen.Do("type", text);
+
+    public void Strike(string key) => screen.Do("key", key);
+
+    public void ResizeWindow(int width, int height) =>
+        screen.Do("search", "--name", "^Sarvik$", "windowsize", Word(width), Word(height));
+
+    /// <summary>Waits until that part of the window looks like the kept picture.</summary>
+    public void Expect(string name, Rectangle part) => Await(name, part, () => { });
+
+    /// <summary>Turns the wheel towards the player until that comes: several notches within a frame count as one.</summary>
+    public void ScrollTo(string name, Rectangle part)
+    {
+        MoveTo(part.Left + part.Width / 2, part.Top + part.Height / 2);
+        Await(name, part, () => screen.Do("click", "5"));
+    }
+
+    public void ExpectEnd()
+    {
+        Assert.True(game.WaitForExit(patience), "The game doesn't end");
+        // Once more without a limit: that waits for its last words too.
+        game.WaitForExit();
+        Assert.Equal((0, ""), (game.ExitCode, Errors));
+    }
+
+    public void Dispose()
+    {
+        if (!game.HasExited)
+            game.Kill();
+        game.WaitForExit();
+        game.Dispose();
+        screen.Dispose();
+        home.Delete(recursive: true);
+    }
+
+    private static string Word(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private static string InRepository(string path, [CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../..", path));
+
+    private void Fail(string name, ScreenPicture kept, ScreenPicture seen)
+    {
+        seen.Save(InRepository($"out/{name}.png"));
+        kept.DifferenceTo(seen).Save(InRepository($"out/{name}-difference.png"));
+        Assert.Fail(game.HasExited
+            ? $"The game ended before '{name}' came: {Errors}"
+            : $"The window doesn't look like '{name}': see out/{name}.png and out/{name}-difference.png. "
+                + "If that is meant: KEEP_PICTURES=1 dotnet test tests/Window.Tests");
+    }
+
+    private void Await(string name, Rectangle part, Action meanwhile)
+    {
+        string file = InRepository($"tests/Window.Tests/pictures/{name}.png");
+        if (keepsPictures)
+        {
+            ReadAtRest(part, meanwhile).Save(file);
+            return;
+        }
+        var kept = ScreenPicture.Load(file);
+        var seen = screen.Read(part);
+        for (long start = Stopwatch.GetTimestamp(); !kept.IsLike(seen); seen = screen.Read(part))
+        {
+            if (Stopwatch.GetElapsedTime(start) > patience || game.HasExited)
+                Fail(name, kept, seen);
+            meanwhile();
+            Thread.Sleep(20);
+        }
+    }
+
+    private ScreenPicture ReadAtRest(Rectangle part, Action meanwhile)
+    {
+        var seen = screen.Read(part);
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < rest;)
+        {
+            meanwhile();
+            Thread.Sleep(20);
+            var next = screen.Read(part);
+            if (!next.IsSame(seen))
+                start = Stopwatch.GetTimestamp();
+            seen = next;
+        }
+        return seen;
+    }
+
+    /// <summary>Waits until the game says that it has seen something: what goes down and up between two frames would be lost.</summary>
+    private void Hear(string word)
+    {
+        for (string? line = ""; line != word;)
+            if (!said.TryTake(out line, patience) || line == ENDED)
+                Assert.Fail($"The game doesn't say '{word}': {Errors}");
+    }
+}

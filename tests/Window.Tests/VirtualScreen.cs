@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Drawing;
+
+namespace Brask.Tests.Window;
+
+/// <summary>A screen in memory, with a mouse and a keyboard.</summary>
+public sealed class VirtualScreen : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-screen-");
+    private readonly Process server;
+
+    public VirtualScreen(int width, int height)
+    {
+        // It takes the first free number and tells it. Without -noreset it would start anew when a visitor leaves.
+        server = Process.Start(new ProcessStartInfo(
+            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-noreset"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        server.ErrorDataReceived += (_, _) => { };
+        server.BeginErrorReadLine();
+        Display = $":{server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb doesn't start")}";
+    }
+
+    /// <summary>What a program needs as DISPLAY.</summary>
+    public string Display { get; }
+
+    /// <summary>What is seen in a part of it.</summary>
+    public ScreenPicture Read(Rectangle part)
+    {
+        // The server keeps its pixels in a window dump: a header of big-endian numbers, the colours, then the rows.
+        using var file = new FileStream(Path.Combine(folder.FullName, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        Span<byte> header = stackalloc byte[100];
+        file.ReadExactly(header);
+        uint start = Number(header, 0) + Number(header, 19) * 12, rowLength = Number(header, 12);
+        var picture = new ScreenPicture(part.Width, part.Height);
+        for (int y = 0; y < part.Height; y++)
+        {
+            file.Position = start + (part.Top + y) * rowLength + part.Left * 4;
+            file.ReadExactly(picture.Row(y));
+        }
+        return picture;
+    }
+
+    /// <summary>Moves the mouse, strikes keys and the like.</summary>
+    public void Do(params string[] words)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", words) { Environment = { ["DISPLAY"] = Display } })!;
+        tool.WaitForExit();
+        Assert.True(tool.ExitCode == 0, $"xdotool {string.Join(' ', words)} failed");
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    private static uint Number(ReadOnlySpan<byte> header, int index) => BinaryPrimitives.ReadUInt32BigEndian(header[(index * 4)..]);
+}
