@@ -16,7 +16,10 @@ internal static unsafe class AudioDevice
 
     public static void Open()
     {
+        SoundLibrary.Silence();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         IsOpen = Raylib.IsAudioDeviceReady();
         if (!IsOpen)
         {
