@@ -14,7 +14,10 @@ public sealed class GameSession : IDisposable
     // What comes at all comes in a fraction of it, unless the machine does much else.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
 
-    // What has kept still for so long has reached its end.
+    // A picture that hasn't changed for so long won't any more.
+    private static readonly TimeSpan standstill = TimeSpan.FromSeconds(20);
+
+    // The same where a person looks at the result.
     private static readonly TimeSpan rest = TimeSpan.FromSeconds(2);
 
     // Set when the game is meant to look different from now on.
@@ -125,12 +128,17 @@ public sealed class GameSession : IDisposable
         }
         var kept = ScreenPicture.Load(file);
         var seen = screen.Read(part);
-        for (long start = Stopwatch.GetTimestamp(); !kept.IsLike(seen); seen = screen.Read(part))
+        long start = Stopwatch.GetTimestamp(), changed = start;
+        while (!kept.IsLike(seen))
         {
-            if (Stopwatch.GetElapsedTime(start) > patience || game.HasExited)
+            if (Stopwatch.GetElapsedTime(changed) > standstill || Stopwatch.GetElapsedTime(start) > patience || game.HasExited)
                 Fail(name, kept, seen);
             meanwhile();
             Thread.Sleep(20);
+            var now = screen.Read(part);
+            if (!now.IsSame(seen))
+                changed = Stopwatch.GetTimestamp();
+            seen = now;
         }
     }
 
