@@ -92,20 +92,18 @@ public sealed partial class ScrollView : IWheel
         if (!PagedScrollView || position is <= 0 or >= 1)
             return;
         int page = GetClosestPage();
-        var velocity = ScrollArea.Velocity;
-        if (page == _closestPage && velocity.Length() > InertiaCutoff)
-            page += Direction == ScrollDirection.Horizontal ? -MathF.Sign(velocity.X) : MathF.Sign(velocity.Y);
+        if (page == _closestPage)
+            page += ScrollPages.GetFlick(ScrollArea, Along, InertiaCutoff);
         ScrollToPage(Math.Clamp(page, 0, _pagePoints.Length - 1));
     }
 
-    /// <summary>A notch turns a page: pages don't rest between two.</summary>
     public void OnWheel(PointerEvent e)
     {
         if (!PagedScrollView)
             return;
         ScrollArea.StopMoving();
         if (!_snap.IsRunning)
-            ScrollToPage(CurrentPage - MathF.Sign(e.Wheel.Y != 0 ? e.Wheel.Y : -e.Wheel.X));
+            ScrollToPage(CurrentPage + ScrollPages.GetTurn(e));
     }
 
     private void TrackPage()
@@ -114,15 +112,7 @@ public sealed partial class ScrollView : IWheel
             CurrentPage = GetClosestPage();
     }
 
-    private int GetClosestPage()
-    {
-        float position = ScrollArea.Normalized[Along];
-        int closest = 0;
-        for (int i = 1; i < _pagePoints.Length; i++)
-            if (MathF.Abs(_pagePoints[i] - position) < MathF.Abs(_pagePoints[closest] - position))
-                closest = i;
-        return closest;
-    }
+    private int GetClosestPage() => ScrollPages.GetClosest(_pagePoints, ScrollArea.Normalized[Along]);
 
     /// <summary>All lines on one page, if the view holds them.</summary>
     private void CenterIfItFits(int lines)

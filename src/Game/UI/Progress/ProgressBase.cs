@@ -73,7 +73,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
     {
         float start = Value;
         bool arrived = false;
-        playing++;
+        Begin();
         try
         {
             for (float elapsed = 0; elapsed <= duration;)
@@ -103,7 +103,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
         float start = Value;
         int shown = current;
         bool arrived = false;
-        playing++;
+        Begin();
         try
         {
             for (float elapsed = 0; elapsed <= duration;)
@@ -128,6 +128,13 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
             }
             playing--;
         }
+    }
+
+    private void Begin()
+    {
+        // A skip that came too late for the last animation is not meant for this one.
+        if (playing++ == 0)
+            _skip = false;
     }
 
     private static float PartOf(float elapsed, float duration) => duration > 0 ? elapsed / duration : 1;

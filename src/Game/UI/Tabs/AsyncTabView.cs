@@ -67,7 +67,8 @@ public class AsyncTabView : TabViewBase
     public IEnumerator<Wait> WaitAndLoad(int index)
     {
         yield return Wait.Seconds(1);
-        InternalActivateTab(index);
+        if (ValidIndex(index))
+            InternalActivateTab(index);
     }
 
     public override bool ValidIndex(int index) => index >= 0 && index < tabNames.Count;
@@ -130,8 +131,11 @@ public class AsyncTabView : TabViewBase
         }
         if (page == null)
         {
-            if (index == _currentTab)
-                ShowLoading(false);
+            if (index != _currentTab)
+                return;
+            // The player can select it again.
+            _currentTab = -1;
+            ShowLoading(false);
             return;
         }
         page.TabIndex = index;

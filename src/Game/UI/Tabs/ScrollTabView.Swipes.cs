@@ -5,8 +5,6 @@ namespace Brask.Sarvik.UI;
 // The player's finger turns the pages.
 public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    private const float TOUCH = 0.01f;
-
     private ScrollSnap _snap = null!;
     private bool _dragging;
     private int _dragStartPage;
@@ -33,28 +31,18 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
         if (TabCount == 0 || NormalizedPosition is <= 0 or >= 1)
             return;
         int target = GetClosestTab();
-        var velocity = ScrollArea.Velocity;
-        if (target == CurrentTab && velocity.Length() > _InertiaCutoff)
-            target += _ScrollDirection == ScrollDirection.Horizontal ? -MathF.Sign(velocity.X) : MathF.Sign(velocity.Y);
+        if (target == CurrentTab)
+            target += ScrollPages.GetFlick(ScrollArea, (int)_ScrollDirection, _InertiaCutoff);
         target = Math.Clamp(Math.Clamp(target, _dragStartPage - 1, _dragStartPage + 1), 0, TabCount - 1);
         _snap.Start((int)_ScrollDirection, _cellPositionCache[target], blocksHand: false);
     }
 
-    /// <summary>A notch turns a page: pages don't rest between two.</summary>
     public void OnWheel(PointerEvent e)
     {
         ScrollArea.StopMoving();
         if (!_snap.IsRunning)
-            SelectTab(CurrentTab - MathF.Sign(e.Wheel.Y != 0 ? e.Wheel.Y : -e.Wheel.X));
+            SelectTab(CurrentTab + ScrollPages.GetTurn(e));
     }
 
-    private int GetClosestTab()
-    {
-        float position = NormalizedPosition;
-        int closest = 0;
-        for (int i = 1; i < _cellPositionCache.Count; i++)
-            if (MathF.Abs(_cellPositionCache[i] - position) < MathF.Abs(_cellPositionCache[closest] - position))
-                closest = i;
-        return closest;
-    }
+    private int GetClosestTab() => ScrollPages.GetClosest(_cellPositionCache, NormalizedPosition);
 }

@@ -16,6 +16,9 @@ public sealed partial class ScrollTabView : TabView
         Vertical = 1,
     }
 
+    // A page that only touches the view's edge is out of it.
+    private const float TOUCH = 0.01f;
+
     [Stored] private ScrollDirection _ScrollDirection = ScrollDirection.Horizontal;
     [Stored] private Vector2 _CellMargins = Vector2.Zero;
 
@@ -181,7 +184,6 @@ public sealed partial class ScrollTabView : TabView
         float length = _directionHelper.GetCoordinate(Rect.Size);
         for (int i = 0; i < TabCount; i++)
         {
-            // A page that only touches the view's edge is out of it.
             float distance = MathF.Abs(_directionHelper.GetCoordinate(_directionHelper.GetCellPosition(i))) - start;
             if (MathF.Abs(distance) < length - TOUCH)
                 ActivateTab(i);

@@ -49,7 +49,18 @@ public sealed class AsyncTabViewTests : UITest, IAsyncTabViewDelegate, ITabViewL
         Assert.Equal(["set up", "1 to 0"], told);
     }
 
-    List<string> IAsyncTabViewDelegate.GetTabs() => ["Samples/SampleTabMainTab", "Samples/SampleTabReward"];
+    [Fact]
+    public void A_page_that_can_not_be_loaded_can_be_tried_again()
+    {
+        view.SelectTab(2);
+        Until(() => view.CurrentTab == -1);
+        view.SelectTab(2);
+        Until(() => view.CurrentTab == -1);
+        Assert.Equal(2, Errors.Count(error => error == "Unable to load prefab: Samples/Nowhere"));
+        Assert.Equal(["set up"], told);
+    }
+
+    List<string> IAsyncTabViewDelegate.GetTabs() => ["Samples/SampleTabMainTab", "Samples/SampleTabReward", "Samples/Nowhere"];
 
     int IAsyncTabViewDelegate.GetDefaultTab() => 0;
 
