@@ -1,8 +1,11 @@
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
+using Newtonsoft.Json;
 
 namespace Brask.Tests.GameData;
 
@@ -29,6 +32,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
     {
         ServiceLocator.Unregister<IClientErrorManager>(this);
         ServiceLocator.Unregister<IWindowsManager>(this);
+        ServiceLocator.Unregister<IGamedataProvider>(manager);
         server.Dispose();
         host.Dispose();
     }
@@ -60,6 +64,40 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
         Assert.True(Download());
         Assert.NotNull(manager.Gamedata!.Mercenaries.FindByPK("knight"));
         Assert.Equal(1, server.Requests);
+    }
+
+    [Fact]
+    public void A_players_heroes_are_listed_from_the_game_data_as_it_is_packed()
+    {
+        string packed = Path.Combine(Assets.FindContentFolder()!, "../out/gamedata");
+        server.Files["/gamedata.json.gzip"] = File.ReadAllBytes(Path.Combine(packed, "gamedata.json.gzip"));
+        string hash = File.ReadAllText(Path.Combine(packed, "gamedata.md5"));
+        for (int start = 1; start <= 2; start++)
+        {
+            StartAgain();
+            manager.UpdateGameDataInfo(new() { version = "1", hash = hash, url = $"{server.Address}/gamedata.json.gzip" });
+            Assert.True(Download());
+            Assert.Equal(1, server.Requests);
+        }
+
+        ServiceLocator.Register<IGamedataProvider>(manager);
+        var heroes = JsonConvert.DeserializeObject<UserMercenaries>(
+            """
+            {"mercenaries": [
+                {"i_id": "1", "g_id": "maren_wind", "level": 5, "rarity": 3, "evo_id": "evo_1"},
+                {"i_id": "2", "g_id": "runa_fire", "level": 10, "rarity": 3, "evo_id": "evo_1", "skills": [{"id": "ember_slash", "level": 1}]},
+                {"i_id": "3", "g_id": "eskil_water", "level": 10, "rarity": 3, "evo_id": "evo_2"}]}
+            """,
+            JsonConfig.ServerRecords())!.Mercenaries!;
+        Assert.All(heroes, hero => Assert.True(MightUtility.GetMight(hero, null) > 0));
+
+        heroes.Sort(UserMercenarySort.SortWithOption<UserMercenary>(UserMercenarySort.SortOptions.LEVEL, UserMercenarySort.SortOrder.ASCENDING));
+        Assert.Equal(["eskil_water", "runa_fire", "maren_wind"], heroes.Select(hero => hero.GID));
+
+        var group = manager.Gamedata!.MercenaryFilter.FindMultipleByPK("class").ConvertAll(filter => filter.Value);
+        group.Remove("knight");
+        Assert.Equal(["runa_fire", "maren_wind"], UserMercenarySort
+            .FilterMercenaries(heroes, "", new() { ["class"] = group }).Select(hero => hero.GID));
     }
 
     [Theory]
