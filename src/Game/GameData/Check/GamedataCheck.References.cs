@@ -158,7 +158,6 @@ public sealed partial class GamedataCheck
 
         Refers<FeatureUnlockData>("loc_name loc_desc", TEXTS),
         Refers<SideBarData>("feature_name", TEXTS),
-        Refers<SideBarData>("feature", "featureunlock"),
         Refers<SideBarData>("icon", PICTURES + "SideBarIcons/"),
         Refers<TooltipData>("id", TEXTS),
         Refers<DialogueData>("speaker_name speaker_bubble", TEXTS),

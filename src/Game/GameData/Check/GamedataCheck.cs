@@ -131,6 +131,9 @@ public sealed partial class GamedataCheck
                 foreach (string id in talent.DataIDs)
                     CheckName("dids", id, talent.TalentParseType switch { "template" => "mercenaries", "skill" => "skills", _ => "propertyeffects" });
                 break;
+            case SideBarData entry:
+                CheckName("feature", entry.Feature, entry.FeatureType == "DAILYCHALLENGE" ? "dailychallengeeventinfo" : "featureunlock");
+                break;
             case RotatingStoreUnlockCostsData { Cost: > 0, CurrencyId: "" }:
                 faults.Add($"{place}: u_cost has no currency");
                 break;

@@ -18,7 +18,10 @@ public sealed record SideBarData
 
     [JsonProperty("priority")] public int Priority { get; init; }
     [JsonProperty("icon")] public string Icon { get; init; } = "";
+
+    /// <summary>A feature's name. For a daily challenge, the event's row in the game data.</summary>
     [JsonProperty("feature")] public string Feature { get; init; } = "";
+
     [JsonProperty("object_name")] public string Name { get; init; } = "";
 
     /// <summary>The entry shows the badges of these notifications.</summary>
@@ -26,14 +29,14 @@ public sealed record SideBarData
 
     [JsonProperty("feature_name")] public string FeatureName { get; init; } = "";
 
-    /// <summary>A name of <see cref="FeatureTypes"/>.</summary>
+    /// <summary>A name of <see cref="FeatureTypes"/>, in capitals.</summary>
     [JsonProperty("feature_type")] public string FeatureType { get; init; } = "";
 
     [JsonProperty("streaming_icon")] public string StreamingIconPath { get; init; } = "";
 
-    /// <summary>The daily challenge event that the entry stands for; set while the game runs.</summary>
-    public string? FeatureConfig { get; set; }
+    /// <summary>The running event of a daily challenge. No document has it.</summary>
+    public string? FeatureConfig { get; init; }
 
-    /// <summary>When the entry goes away; set while the game runs.</summary>
-    public double ExpireTime { get; set; }
+    /// <summary>The end of that event, in seconds since 1970-01-01 UTC.</summary>
+    public double ExpireTime { get; init; }
 }
