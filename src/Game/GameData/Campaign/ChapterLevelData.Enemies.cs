@@ -4,7 +4,7 @@ namespace Brask.Client.Gamedata;
 
 public sealed partial record ChapterLevelData
 {
-    private List<EnemyPreviewInfo>? _enemyPreviews;
+    private List<EnemyPreviewInfo>? enemyPreviews;
 
     /// <summary>An enemy that the player sees before the battle.</summary>
     public sealed record EnemyPreviewInfo
@@ -26,7 +26,7 @@ public sealed partial record ChapterLevelData
     /// the first call.
     /// </summary>
     public List<EnemyPreviewInfo> EnemyPreviews(SimDungeonModel? dungeonModel, MercenaryWrapper mercenaries) =>
-        _enemyPreviews ??= [.. FindEnemies(dungeonModel, mercenaries)
+        enemyPreviews ??= [.. FindEnemies(dungeonModel, mercenaries)
             .DistinctBy(enemy => enemy.ID)
             .Select(CreatePreview)
             .OrderBy(preview => preview.Rarity)

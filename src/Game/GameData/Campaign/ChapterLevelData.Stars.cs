@@ -2,7 +2,7 @@ namespace Brask.Client.Gamedata;
 
 public sealed partial record ChapterLevelData
 {
-    private List<List<GamedataKeyValueStringInteger>>? _starRewards;
+    private List<List<GamedataKeyValueStringInteger>>? starRewards;
 
     /// <returns>The name of the battle statistic that the star counts.</returns>
     public string GetStarObjective(int index) => StarObjectives.ElementAtOrDefault(index)?.Key ?? "";
@@ -11,7 +11,7 @@ public sealed partial record ChapterLevelData
 
     /// <returns>Nothing for a star that the level doesn't have.</returns>
     public List<GamedataKeyValueStringInteger>? GetStarReward(int index) =>
-        (_starRewards ??= StarRewardsString.ConvertAll(ParseStarReward)).ElementAtOrDefault(index);
+        (starRewards ??= StarRewardsString.ConvertAll(ParseStarReward)).ElementAtOrDefault(index);
 
     private static List<GamedataKeyValueStringInteger> ParseStarReward(string text)
     {

@@ -10,7 +10,7 @@ namespace Brask.Client;
 // Documents have many megabytes: reading, checking and keeping them is work for worker threads.
 public sealed partial class GamedataManager
 {
-    private static readonly HttpClient _network = new();
+    private static readonly HttpClient network = new();
 
     /// <summary>The copy of a document that the device keeps. Its name is the same in every language.</summary>
     public static string CachePath(string url) => Path.Combine(
@@ -36,7 +36,7 @@ public sealed partial class GamedataManager
             }
         }
 
-        byte[] document = CompressionHelper.Decompress(await _network.GetByteArrayAsync(url));
+        byte[] document = CompressionHelper.Decompress(await network.GetByteArrayAsync(url));
         var content = read(document);
         Keep(document, copy);
         return content;

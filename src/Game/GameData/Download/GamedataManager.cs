@@ -94,7 +94,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         string text;
         try
         {
-            text = await _network.GetStringAsync(url);
+            text = await network.GetStringAsync(url);
         }
         catch (Exception)
         {

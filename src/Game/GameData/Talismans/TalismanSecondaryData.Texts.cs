@@ -11,7 +11,7 @@ public sealed partial record TalismanSecondaryData
     /// <summary>The stats' pictures inside a text, by stat id.</summary>
     public static readonly IReadOnlyDictionary<string, string> StatInlineIcons;
 
-    private static readonly (string Name, int Icon, string LocId)[] _stats =
+    private static readonly (string Name, int Icon, string LocId)[] stats =
     [
         ("health", 3, "ID_HEALTH"),
         ("attack", 1, "ID_ATTACK"),
@@ -33,7 +33,7 @@ public sealed partial record TalismanSecondaryData
         };
         var names = new Dictionary<string, string>();
         var icons = new Dictionary<string, string>();
-        foreach (var (name, index, locId) in _stats)
+        foreach (var (name, index, locId) in stats)
         {
             string icon = $"<sprite=\"icons_stats\" index={index}>";
             formats[$"talisman_{name}_flat"] = icon + "+{0} {1}";

@@ -1,3 +1,5 @@
+using Brask.Client.Gamedata;
+
 namespace Brask.Client.Model;
 
 /// <summary>How far the player has come in a level.</summary>
@@ -12,5 +14,5 @@ public sealed class CampaignLevel
     public bool HasBeenPlayed { get; set; }
 
     public bool HasAStar() => Providers.Gamedata?.ChapterLevels.FindByPK(Lid) is { } level
-        && Enumerable.Range(0, 3).Any(star => Stars.GetValueOrDefault(level.GetStarObjective(star)));
+        && Enumerable.Range(0, GameStatsData.MAX_STAR_OBJECTIVES).Any(star => Stars.GetValueOrDefault(level.GetStarObjective(star)));
 }

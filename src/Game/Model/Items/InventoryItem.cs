@@ -7,7 +7,7 @@ namespace Brask.Client.Model;
 /// <summary>How many the player has of an item. An item that the game data doesn't know has neither name nor value.</summary>
 public sealed class InventoryItem : IInventoryItem
 {
-    private static readonly ItemData _unknown = new();
+    private static readonly ItemData unknown = new();
 
     private ItemData? itemData;
 
@@ -16,7 +16,7 @@ public sealed class InventoryItem : IInventoryItem
 
     [JsonIgnore] public InventoryCategory InventoryCategory => InventoryHelper.ParseCategory(Row.Category);
 
-    private ItemData Row => getItemData() ?? _unknown;
+    private ItemData Row => getItemData() ?? unknown;
 
     public ItemData? getItemData()
     {

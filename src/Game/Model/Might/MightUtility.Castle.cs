@@ -9,7 +9,7 @@ namespace Brask.Sarvik;
 public static partial class MightUtility
 {
     private const int HERO_SLOT = 0;
-    private static readonly int[] _talentSlots = [1, 3];
+    private static readonly int[] talentSlots = [1, 3];
 
     private static int TalentLevelMight => Providers.Gamedata?.Constants.GetIntConstant("siege_talent_might_mult", 0) ?? 0;
 
@@ -42,7 +42,7 @@ public static partial class MightUtility
                 continue;
             if (slot.Type == HERO_SLOT && castle.MercenaryIds.TryGetValue(slot.ID, out string? heroId))
                 might += GetDefenderMight(heroId, equippedMercs, equippedTalismans);
-            else if (_talentSlots.Contains(slot.Type) && castle.Talents.Equipped.TryGetValue(slot.ID, out string? talentId)
+            else if (talentSlots.Contains(slot.Type) && castle.Talents.Equipped.TryGetValue(slot.ID, out string? talentId)
                 && !CastleTalents.IsEmptyId(talentId) && tables.CastleTalents.FindByPK(talentId) is { } talent)
                 might += GetMight(talent, castle);
         }
