@@ -131,6 +131,10 @@ public sealed partial class GamedataCheck
                 foreach (string id in talent.DataIDs)
                     CheckName("dids", id, talent.TalentParseType switch { "template" => "mercenaries", "skill" => "skills", _ => "propertyeffects" });
                 break;
+            case ChapterLevelData { ReviveCost.Count: > 0 }:
+                // What the player pays for is a potion to the battle.
+                CheckName("revive_cost", "revive_potion_paid", "revivepotions");
+                break;
             case SideBarData entry:
                 CheckName("feature", entry.Feature, entry.FeatureType == "DAILYCHALLENGE" ? "dailychallengeeventinfo" : "featureunlock");
                 break;
