@@ -10,7 +10,12 @@ public sealed record PitOfDespairData
     [JsonProperty("loc_desc")] public string LocDescription { get; init; } = "";
     [JsonProperty("s")] public string LevelsSheet { get; init; } = "";
     [JsonProperty("ch_ref")] public string Chapter { get; init; } = "";
+
+    /// <summary>From one checkpoint to the next, in floors.</summary>
     [JsonProperty("cp")] public int Checkpoints { get; init; }
+
+    /// <summary>Hours that the player has from his first floor on.</summary>
     [JsonProperty("r_d")] public int RunDuration { get; init; }
+
     [JsonProperty("e_c")] public List<GamedataKeyValueStringInteger> EntryCost { get; init; } = [];
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>How clan members help each other in the tower.</summary>
+/// <summary>How heroes of an evolution rest in the tower, and how the clan helps them. All times are minutes.</summary>
 public sealed record PitOfDespairHelpData
 {
     [JsonProperty("id")] public string Id { get; init; } = "";

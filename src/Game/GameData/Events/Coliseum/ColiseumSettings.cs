@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
+/// <summary>How heroes of an evolution rest in the arena, and how the clan helps them. All times are minutes.</summary>
 public sealed record ColiseumSettings
 {
     [JsonProperty("id")] public string Id { get; init; } = "";
