@@ -21,7 +21,7 @@ public sealed record TalismanLevelData
     [JsonProperty("remove_evo_5")] public int RemoveEvo5 { get; init; }
     [JsonProperty("remove_evo_6")] public int RemoveEvo6 { get; init; }
 
-    /// <returns>What an upgrade to this level costs a talisman of that evolution.</returns>
+    /// <returns>What the upgrade from this level costs a talisman of that evolution.</returns>
     public int GetUpgradeCost(int evo) => evo switch
     {
         1 => Evo1,
