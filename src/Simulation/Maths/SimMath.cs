@@ -47,7 +47,13 @@ public static partial class SimMath
 
     public static FInt FIntPercent(int input, int percent) => (FInt)input * (FInt)percent / (FInt)100;
 
-    public static int IntPercent(int input, int percent) => FIntPercent(input, percent).IntValue;
+    /// <summary>Rounds down. What 32 bits can't hold stops at their limit instead of changing its sign.</summary>
+    public static int IntPercent(int input, int percent)
+    {
+        long product = (long)input * percent;
+        long result = product >= 0 ? product / 100 : -((99 - product) / 100);
+        return (int)Math.Clamp(result, -int.MaxValue, int.MaxValue);
+    }
 
     /// <summary>The first number as a percentage of the second.</summary>
     public static FInt FIntDivide(int a1, int a2) => (FInt)a1 * (FInt)100 / (FInt)a2;

@@ -20,17 +20,16 @@ public partial class SimMercAgentRegisters
 
         var type = instance.Data.EffectType;
         int factor = GetFactor(attacker, instance);
-        int power = instance.Output;
-        power = Clamp(power + Percent(power, attacker.GetBuff(STAT_TYPES_SKILL_POWER)));
+        int power = SimMath.IntPercent(instance.Output, 100 + attacker.GetBuff(STAT_TYPES_SKILL_POWER));
         if (IsDoubled(type))
-            power = Clamp(power * 2L);
-        power = AddRangeBonus(attacker, Clamp(Percent(power, factor)));
+            power = SimMath.IntPercent(power, 200);
+        power = AddRangeBonus(attacker, SimMath.IntPercent(power, factor));
         power = AddCritical(attacker, power, info);
         power = AddAffinity(attacker, type, power, info);
         instance.Output = type switch
         {
-            EffectTypes.DAMAGE_PERCENT => Clamp(Percent(HealthMax, factor)),
-            EffectTypes.HEAL or EffectTypes.HOT => Clamp(Percent(power, 100 + attacker.GetBuff(STAT_TYPES_HEAL_BUFF))),
+            EffectTypes.DAMAGE_PERCENT => SimMath.IntPercent(HealthMax, factor),
+            EffectTypes.HEAL or EffectTypes.HOT => SimMath.IntPercent(power, 100 + attacker.GetBuff(STAT_TYPES_HEAL_BUFF)),
             _ => power,
         };
         return true;
@@ -42,11 +41,11 @@ public partial class SimMercAgentRegisters
         if (IsVulnerableTo(attacker))
         {
             int bonus = AffinityBonus + attacker.GetBuff(STAT_TYPES_AFFINITY_DAMAGE) - defence;
-            return Clamp(Percent(power, 100 + Math.Max(0, bonus)));
+            return SimMath.IntPercent(power, 100 + Math.Max(0, bonus));
         }
 
         return BeatsAffinity(MercData.Affinity, attacker.MercData.Affinity, false)
-            ? Clamp(Percent(power, 100 - Math.Clamp(AffinityBonus + defence, 0, 100)))
+            ? SimMath.IntPercent(power, 100 - Math.Clamp(AffinityBonus + defence, 0, 100))
             : power;
     }
 
@@ -78,7 +77,7 @@ public partial class SimMercAgentRegisters
 
     // The square of a strong attack is more than 32 bits hold.
     private int Against(SimMercAgentRegisters attacker, SimPropertyEffectInstance instance, long strength) =>
-        Clamp(strength * strength / GetDefence(attacker, instance.Data.EffectType));
+        (int)Math.Min(int.MaxValue, strength * strength / GetDefence(attacker, instance.Data.EffectType));
 
     /// <summary>At least 1: even an agent without any defence left takes damage.</summary>
     private int GetDefence(SimMercAgentRegisters attacker, EffectTypes type)
@@ -102,9 +101,9 @@ public partial class SimMercAgentRegisters
     {
         int melee = attacker.GetBuff(STAT_TYPES_ATTACK_MELEE);
         if (melee > 0)
-            power = Clamp(Percent(power, melee));
+            power = SimMath.IntPercent(power, melee);
         int ranged = attacker.GetBuff(STAT_TYPES_ATTACK_RANGED);
-        return ranged > 0 ? Clamp(Percent(power, ranged)) : power;
+        return ranged > 0 ? SimMath.IntPercent(power, ranged) : power;
     }
 
     private int AddCritical(SimMercAgentRegisters attacker, int power, SimEvent.AdjustHealthInfo info)
@@ -117,7 +116,7 @@ public partial class SimMercAgentRegisters
 
         int bonus = attacker.GetRaisedStat(
             attacker.StatsData.CritBonus, STAT_TYPES_CRIT_BONUS, STAT_TYPES_CRIT_BONUS_PERCENT);
-        power = Clamp(power + Percent(power, bonus));
+        power = SimMath.IntPercent(power, 100 + bonus);
         info.critical = power > 0;
         return power;
     }
@@ -125,8 +124,7 @@ public partial class SimMercAgentRegisters
     private int GetRaisedStat(int stat, string buff, string percentBuff)
     {
         stat += GetBuff(buff);
-        int percent = GetBuff(percentBuff);
-        return percent > 0 ? stat + SimMath.IntPercent(stat, percent) : stat;
+        return SimMath.IntPercent(stat, 100 + Math.Max(0, GetBuff(percentBuff)));
     }
 
     private int AddAffinity(SimMercAgentRegisters attacker, EffectTypes type, int power, SimEvent.AdjustHealthInfo info)
@@ -142,7 +140,7 @@ public partial class SimMercAgentRegisters
             return adjusted;
 
         info.affinityType = attacker.MercData.Affinity;
-        return type == EffectTypes.DAMAGE_AFFINITY ? Clamp(Percent(adjusted, 150)) : adjusted;
+        return type == EffectTypes.DAMAGE_AFFINITY ? SimMath.IntPercent(adjusted, 150) : adjusted;
     }
 
     private bool IsVulnerableTo(SimMercAgentRegisters attacker) =>
@@ -161,14 +159,4 @@ public partial class SimMercAgentRegisters
             SimMercenaryData.AffinityTypes.EVIL => attacks && other == SimMercenaryData.AffinityTypes.HOLY,
             _ => false,
         };
-
-    // Rounds down, like every percentage of the battle, without the 32-bit limits of the whole-number functions.
-    private static long Percent(long value, long percent)
-    {
-        long product = value * percent;
-        return product >= 0 ? product / 100 : -((99 - product) / 100);
-    }
-
-    // Symmetric: damage is a negated amount.
-    private static int Clamp(long value) => (int)Math.Clamp(value, -int.MaxValue, int.MaxValue);
 }
