@@ -9,8 +9,7 @@ public sealed partial class SimBuffManager : ISimEventListener
     private readonly List<PropEffectBuffData> propEffectBuffList = [];
     private readonly List<PropEffectBuffData> conditionalBuffList = [];
 
-    // Boosts of maximum health and mana outlive their agent, so a revived one already has them.
-    private readonly Dictionary<(int AgentId, string EffectId), int> boostTicks = [];
+    private readonly Dictionary<(int AgentId, string EffectId), int> lastGrants = [];
 
     public SimBuffManager(SimSystem sim, List<SimBuffData>? buffs, List<SimModifierModel>? modifiers, string? location)
     {
@@ -122,13 +121,12 @@ public sealed partial class SimBuffManager : ISimEventListener
 
     private void AddPropertyEffectToAgent(SimMercAgentRegisters registers, SimPropertyEffectData effect, int level)
     {
-        if (effect.IsImmediateBoost())
-        {
-            var key = (registers.AgentID, effect.ID);
-            if (boostTicks.TryGetValue(key, out int tick) && tick != sim.TotalTicks)
-                return;
-            boostTicks[key] = sim.TotalTicks;
-        }
+        // Boosts of maximum health and mana outlive death, and an escort keeps its buffs from room to room.
+        bool hasItStill = effect.IsImmediateBoost() || registers.PropEffects.HasBuffInstance(effect.ID);
+        var key = (registers.AgentID, effect.ID);
+        if (hasItStill && lastGrants.TryGetValue(key, out int tick) && tick != sim.TotalTicks)
+            return;
+        lastGrants[key] = sim.TotalTicks;
         registers.PropEffects.AddPropertyEffect(effect, level, null, null);
     }
 

@@ -80,6 +80,18 @@ public class BuffManagerTests
     }
 
     [Fact]
+    public void Who_comes_along_from_the_last_room_keeps_its_buffs_as_they_are()
+    {
+        var lasting = shield with { Stackable = true, LifespanType = SimPropertyEffectData.Lifespan.FOREVER };
+        var battle = Duels.Start(CreateData(lasting), input => input.Buffs = [new() { PropEffectID = ["shield", "shield"], Level = 1 }]).Run(5);
+        var hero = battle.Get(Duels.Hero);
+
+        battle.Do(() => hero.ResumeState(hero.GetPosition(), hero.Facing));
+
+        Assert.Equal(2, hero.PropEffects.PropertyEffectBuffs.Count);
+    }
+
+    [Fact]
     public void A_revived_hero_keeps_its_boosts_and_gets_its_buffs_again()
     {
         var battle = Duels.Create(
