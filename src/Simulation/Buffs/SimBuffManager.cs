@@ -9,6 +9,7 @@ public sealed partial class SimBuffManager : ISimEventListener
     private readonly List<PropEffectBuffData> propEffectBuffList = [];
     private readonly List<PropEffectBuffData> conditionalBuffList = [];
 
+    /// <summary>The tick in which each agent last got each effect.</summary>
     private readonly Dictionary<(int AgentId, string EffectId), int> lastGrants = [];
 
     public SimBuffManager(SimSystem sim, List<SimBuffData>? buffs, List<SimModifierModel>? modifiers, string? location)
@@ -16,6 +17,8 @@ public sealed partial class SimBuffManager : ISimEventListener
         this.sim = sim;
         RegisterBuffs(buffs);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.SPAWN);
+
+        // The support hero spawns outside the battle, where no buff lands, and enters it when the party calls.
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ACTIVATE);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH);
         sim.EventReceiver.RegisterForEventType(this, SimEventTypes.ADJUST_HEALTH_OVER_TIME);
@@ -62,19 +65,15 @@ public sealed partial class SimBuffManager : ISimEventListener
 
     public void OnSimEvent(SimEvent e)
     {
-        if (e.Agent?.Registers is not SimMercAgentRegisters registers || registers.AIType == AITypes.INTERACTABLE)
+        // A hit is its attacker's event, but the target's change of health.
+        var changed = e.Arg as SimEvent.AdjustHealthInfo;
+        var agent = changed is null ? e.Agent : sim.GetAgentFromID(changed.targetAgentID);
+        if (agent?.Registers is not SimMercAgentRegisters registers || registers.AIType == AITypes.INTERACTABLE)
             return;
-        switch (e.EventType)
-        {
-            // The support hero spawns outside the battle, where no buff lands, and enters it when the party calls.
-            case SimEventTypes.SPAWN or SimEventTypes.ACTIVATE:
-                OnSpawn(registers);
-                break;
-            case SimEventTypes.ADJUST_HEALTH:
-            case SimEventTypes.ADJUST_HEALTH_OVER_TIME:
-                OnHealthChange(e.Agent, registers);
-                break;
-        }
+        if (changed is null)
+            OnSpawn(registers);
+        else
+            OnHealthChange(agent, registers);
     }
 
     private void OnSpawn(SimMercAgentRegisters registers)

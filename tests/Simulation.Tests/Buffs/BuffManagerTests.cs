@@ -33,7 +33,8 @@ public class BuffManagerTests
 
         bool Hurt(int amount)
         {
-            battle.Do(() => hero.ApplyHeal(new(battle.Sim, 0, Duels.Burst, 1, 0, 0, 0), new() { amount = -amount }));
+            var hit = Duels.Burst with { EffectType = SimPropertyEffectData.EffectTypes.DAMAGE_ATK, Power = [amount] };
+            battle.Do(() => hero.PropEffects.AddPropertyEffect(hit, 1, battle.Get(Duels.Foe), null));
             return hero.PropEffects.HasBuffInstance("shield");
         }
     }
