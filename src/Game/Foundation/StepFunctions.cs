@@ -8,8 +8,12 @@ public static class StepFunctions
     /// <summary>The frame in which the wait starts counts toward it.</summary>
     public static IEnumerator<Wait> WaitForSeconds(float seconds, Action cb)
     {
-        for (float t = 0; t < seconds; t += Clock.Delta)
+        float t = 0;
+        while (t < seconds)
+        {
+            t += Clock.Delta;
             yield return Wait.Frame;
+        }
         cb();
     }
 

@@ -97,6 +97,12 @@ public sealed class StepFunctionTests : IDisposable
         Assert.Equal(["at once", "two frames"], calls);
         Run(3);
         Assert.Equal(["at once", "two frames", "a quarter"], calls);
+
+        // The frame in which it starts counts.
+        host.Frame(0.3);
+        worker.Run(StepFunctions.WaitForSeconds(0.25f, () => calls.Add("next frame")));
+        host.Frame(0.01);
+        Assert.Equal("next frame", calls[^1]);
     }
 
     [Fact]
