@@ -25,33 +25,38 @@ public sealed class AnimCurveTool : Component
     {
         StopAnimation();
         (_count, IsAnimating, _onComplete, _origPos) = (0, true, onComplete, Transform.LocalPosition);
-        Run(AnimateRoutine(startPos, targetPos, count));
+        if (Run(AnimateRoutine(startPos, targetPos, count)).Ending == Ending.Skipped)
+            Finish();
     }
 
-    public void StopAnimation()
-    {
-        if (!IsAnimating)
-            return;
-        StopAllSteps();
-        Finish();
-    }
+    public void StopAnimation() => StopAllSteps();
 
     private IEnumerator<Wait> AnimateRoutine(Vector3 startPos, Vector3 targetPos, int count)
     {
+        try
+        {
+            do
+                yield return Wait.For(Pass(startPos, targetPos));
+            while (++_count < count);
+        }
+        finally
+        {
+            // Also when it is stopped or its object goes.
+            Finish();
+        }
+    }
+
+    private IEnumerator<Wait> Pass(Vector3 startPos, Vector3 targetPos)
+    {
+        float time, elapsed = 0;
         do
         {
-            float time, elapsed = 0;
-            do
-            {
-                elapsed += Clock.Delta;
-                time = elapsed / Duration;
-                Transform.WorldPosition = startPos + (targetPos - startPos) * Curve.At(time);
-                yield return Wait.Frame;
-            }
-            while (time < 1);
+            elapsed += Clock.Delta;
+            time = elapsed / Duration;
+            Transform.WorldPosition = startPos + (targetPos - startPos) * Curve.At(time);
+            yield return Wait.Frame;
         }
-        while (++_count < count);
-        Finish();
+        while (time < 1);
     }
 
     private void Finish()

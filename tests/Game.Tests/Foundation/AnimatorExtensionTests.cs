@@ -78,6 +78,12 @@ public sealed class AnimatorExtensionTests : IDisposable
             host.Frame(0.1);
         Assert.Equal([Vector3.UnitY], places);
         Assert.False(tool.IsAnimating);
+
+        tool.Animate(Vector3.Zero, Vector3.UnitX, Complete);
+        tool.Object.Active = false;
+        Assert.Equal((1, Vector3.UnitY), (completed, tool.Transform.LocalPosition));
+        tool.Animate(Vector3.Zero, Vector3.UnitX, Complete);
+        Assert.Equal((2, false), (completed, tool.IsAnimating));
     }
 
     [Fact]
