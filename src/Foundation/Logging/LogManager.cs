@@ -50,6 +50,11 @@ public sealed partial class LogManager
         {
             listener(logObject.ToString() ?? "", Environment.StackTrace);
         }
+        catch (Exception failure)
+        {
+            // Errors are logged where something else has failed already: that must go on.
+            Instance.Sink.Write(LogType.ERROR, $"The listener for errors failed: {failure}");
+        }
         finally
         {
             reporting = false;

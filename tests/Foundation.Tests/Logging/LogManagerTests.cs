@@ -88,6 +88,13 @@ public class LogManagerTests : ILogSink, ILogPreferences
 
         Assert.Equal(["echo test 1", "echo test 2"], heard);
 
+        // Who reports an error has to go on, whatever the listener does.
+        LogManager.OnLogError += Fail;
+        LogManager.LogError("echo test 3");
+        LogManager.OnLogError -= Fail;
+
+        static void Fail(string error, string callstack) => throw new InvalidOperationException();
+
         void LogAgain(string error, string callstack)
         {
             if (!error.StartsWith("echo test"))
