@@ -8,7 +8,8 @@ public sealed partial class ScenePoolManager : Component
 {
     private static ScenePoolManager? _instance;
 
-    private readonly Dictionary<string, PoolConfig> _poolDict = [];
+    // Like all asset ids: bundles list them in lower case.
+    private readonly Dictionary<string, PoolConfig> _poolDict = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Tells the template path of each object handed out.</summary>
     public event Action<string>? OnGetObject;
@@ -24,10 +25,14 @@ public sealed partial class ScenePoolManager : Component
     /// <summary>Makes a pool for every template of the bundle whose name contains the folder.</summary>
     public static void InitPoolsForFolder(string bundleName, string folderPath, int poolSize)
     {
-        var names = ServiceLocator.Get<ITemplateSource>()
-            ?.GetAssetNamesFromBundle(bundleName, AssetId.TemplateExtension) ?? [];
-        foreach (string name in names.Where(name => name.Contains(folderPath)))
-            InitPool(name[..^AssetId.TemplateExtension.Length], poolSize);
+        if (ServiceLocator.Get<ITemplateSource>() is not { } source)
+        {
+            LogManager.LogError("InitPoolForFolder failed: there are no templates");
+            return;
+        }
+        foreach (string name in source.GetAssetNamesFromBundle(bundleName, AssetId.TemplateExtension))
+            if (name.Contains(folderPath, StringComparison.OrdinalIgnoreCase))
+                InitPool(name[..^AssetId.TemplateExtension.Length], poolSize);
     }
 
     /// <summary>Lends a copy, which stays below the pool's holder until the caller places it.</summary>

@@ -69,7 +69,7 @@ public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
     [Fact]
     public void A_copy_in_use_outlives_its_pool()
     {
-        ScenePoolManager.InitPoolsForFolder("ui_bundle", "ui/", 2);
+        ScenePoolManager.InitPoolsForFolder("ui_bundle", "UI/", 2);
         var copy = ScenePoolManager.GetObject<Callout>("ui/callout")!;
         copy.Object.SetParent(null);
 
