@@ -70,7 +70,7 @@ public static class Prefs
         {
             values.Clear();
             Log.Error($"The settings in {path} can't be read; they start anew and the old file is kept as {path}.damaged", error);
-            File.Copy(path, path + ".damaged", overwrite: true);
+            KeepAside(path);
         }
     }
 
@@ -79,6 +79,20 @@ public static class Prefs
         Save();
         values.Clear();
         (file, changed) = (null, false);
+    }
+
+    // By moving it: a file that can't be read can't be copied either.
+    private static void KeepAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be moved; the settings last only for this run", error);
+            file = null;
+        }
     }
 
     private static void Set(string key, object value)
