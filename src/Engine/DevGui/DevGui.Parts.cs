@@ -30,11 +30,11 @@ public static partial class DevGui
     /// <summary>Takes all the room that is left over.</summary>
     public static void FlexibleSpace() => Leave(0, 1);
 
-    /// <summary>A line in the world, seen by all cameras in this frame.</summary>
-    public static void Line(Vector3 from, Vector3 to)
+    /// <summary>A line in the world, seen by all cameras in this frame. Without a colour it has that of the letters.</summary>
+    public static void Line(Vector3 from, Vector3 to, Color? color = null)
     {
         Begin();
-        root!.Lines.Add(from, to, Color);
+        root!.Lines.Add(from, to, color ?? Color);
     }
 
     private static void Leave(float length, float share)

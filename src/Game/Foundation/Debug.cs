@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Brask.Pellam;
 using Engine;
 
@@ -29,6 +30,27 @@ public static class Debug
         Log.Info("Debug Enabled: " + debug);
         editor_showDebug = debug;
     }
+
+    /// <summary>Shows a line in the world, in this frame or for so many seconds, while <see cref="editor_showDebug"/> is on.</summary>
+    public static void DrawLine(Vector3 start, Vector3 end, Color color, float duration = 0)
+    {
+        if (editor_showDebug)
+            App.Run(Draw());
+
+        IEnumerator<Wait> Draw()
+        {
+            double until = Clock.Now + duration;
+            do
+            {
+                DevGui.Line(start, end, color);
+                yield return Wait.Frame;
+            }
+            while (Clock.Now < until);
+        }
+    }
+
+    public static void DrawRay(Vector3 start, Vector3 direction, Color color, float duration = 0) =>
+        DrawLine(start, start + direction, color, duration);
 
     public static void HandleLog(string logString, string stackTrack, LogLevel type)
     {

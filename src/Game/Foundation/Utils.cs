@@ -34,6 +34,9 @@ public static partial class Utils
             ToggleActiveRecursively(child.Transform, state);
     }
 
+    /// <summary>Fits the letters of a developer screen to the window. Call it first in every frame.</summary>
+    public static void DebugFontUpdate() => DevGui.FontSize = (int)(Screen.Width / 1024f * 20);
+
     /// <returns>The device's description of its system, up to the first " / ".</returns>
     public static string GetOperatingSystem() => Device.Current.System.Split(" / ")[0];
 
@@ -42,8 +45,13 @@ public static partial class Utils
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
 
     /// <summary>Reads a text that stands behind its length in bytes.</summary>
-    public static string ReadCustomString(BinaryReader reader) =>
-        Encoding.UTF8.GetString(reader.ReadBytes(checked((int)reader.ReadUInt32())));
+    /// <exception cref="EndOfStreamException">It is shorter than that.</exception>
+    public static string ReadCustomString(BinaryReader reader)
+    {
+        int length = checked((int)reader.ReadUInt32());
+        byte[] text = reader.ReadBytes(length);
+        return text.Length == length ? Encoding.UTF8.GetString(text) : throw new EndOfStreamException($"{length - text.Length} of {length} bytes are missing");
+    }
 
     /// <exception cref="EndOfStreamException">The source is shorter than that.</exception>
     public static void CopyToStream(Stream src, Stream dst, byte[] buffer, int numBytes)
