@@ -41,7 +41,7 @@ public static class CommandLine
         }
     }
 
-    private static void Play(Action start) => EngineHost.Run(new() { Title = "Sarvik", Start = start });
+    private static void Play(Action start) => GameRun.Start("Sarvik", start);
 
     private static void OpenWithEcho()
     {

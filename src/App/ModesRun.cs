@@ -6,11 +6,10 @@ namespace Brask.Sarvik.App;
 /// <summary>Travels between two game modes in two languages.</summary>
 public static class ModesRun
 {
-    public static void Start() => EngineHost.Run(new() { Title = "Sarvik modes", Start = Open });
+    public static void Start() => GameRun.Start("Sarvik modes", Open);
 
     private static void Open()
     {
-        EngineLog.Connect();
         var network = new LocalNetwork();
         string packed = Path.Combine(Assets.FindContentFolder()!, "../out/gamedata");
         foreach (string file in Directory.EnumerateFiles(packed))

@@ -10,14 +10,13 @@ public static class ScreenRun
     public static void Start(string? name)
     {
         if (name != null && SampleScreens.All.TryGetValue(name, out var open))
-            EngineHost.Run(new() { Title = $"Sarvik {name}", Start = () => Open(open) });
+            GameRun.Start($"Sarvik {name}", () => Open(open));
         else
             Console.WriteLine($"There is no screen '{name}', but {string.Join(", ", SampleScreens.All.Keys)}");
     }
 
     private static void Open(Action open)
     {
-        EngineLog.Connect();
         var boot = SampleBoot.Start();
         boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
         boot.Add<AudioManager>().LoadAudioBank("UI");

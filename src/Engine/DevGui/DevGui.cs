@@ -77,9 +77,6 @@ public static partial class DevGui
         open.Pop();
     }
 
-    /// <summary>That of the game's labels, where no other is the default.</summary>
-    internal static Font? Font { get; private set; }
-
     internal static void Start() => EngineHost.OnReset(Reset);
 
     /// <summary>Takes away what wasn't said in this frame.</summary>
@@ -97,7 +94,7 @@ public static partial class DevGui
         {
             frame = Clock.Frame;
             (color, background, fontSize, align) = (Color.White, plate, 16, Align.Left);
-            root = root.Live() ?? Open();
+            root = root.Live() ?? DevRoot.Make();
             open.Clear();
             open.Push(root.Parts);
             root.Restart();
@@ -111,16 +108,6 @@ public static partial class DevGui
         setting = value;
     }
 
-    private static DevRoot Open()
-    {
-        Font = Engine.Font.Default;
-        if (Font is null && Styles.Has(nameof(Engine.Label)))
-            foreach (var setting in Styles.Get(nameof(Engine.Label)))
-                if (setting.Name == nameof(Engine.Label.Font))
-                    Font = Assets.Load<Font>(setting.Value);
-        return DevRoot.Make();
-    }
-
     private static T Enter<T>(Func<SceneObject, T> make, Vector2 size) where T : DevGroup
     {
         var group = Begin().Next(make);
@@ -132,6 +119,6 @@ public static partial class DevGui
     private static void Reset()
     {
         open.Clear();
-        (root, frame, Font) = (null, -1, null);
+        (root, frame) = (null, -1);
     }
 }

@@ -22,7 +22,7 @@ internal abstract class DevText : DevPart
     protected static Label MakeWords(SceneObject owner)
     {
         var words = owner.Add<Label>();
-        (words.Literal, words.Font) = (true, DevGui.Font);
+        words.Literal = true;
         return words;
     }
 

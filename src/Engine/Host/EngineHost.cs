@@ -78,6 +78,7 @@ public sealed class EngineHost : IDisposable
         Prefs.Reset();
         Device.Reset();
         Rand.Reset();
+        Font.Default = null;
         FrameLoop.Reset();
         Clock.Reset();
         App.Reset();

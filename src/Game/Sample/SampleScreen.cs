@@ -27,8 +27,7 @@ public sealed class SampleScreen : Component
     /// <summary>Shows it in the window.</summary>
     public static void Open()
     {
-        GameClasses.Add(typeof(SampleScreen).Assembly);
-        Assets.Install(Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing"));
+        GameContent.Install();
         Assets.Load<SceneObject>("sample/level.prefab")?.Copy();
     }
 

@@ -6,7 +6,11 @@ public sealed class DevGuiTests : HeadlessTest
 {
     private readonly Screen screen = new SceneObject("screen").Add<Screen>();
 
-    public DevGuiTests() => Engine.Assets.Install(RepositoryFiles.ContentFolder);
+    public DevGuiTests()
+    {
+        Engine.Assets.Install(RepositoryFiles.ContentFolder);
+        Font.Default = Engine.Assets.Load<Font>("fonts/medium");
+    }
 
     [Fact]
     public void Buttons_answer_in_the_call_and_fields_keep_what_was_typed()

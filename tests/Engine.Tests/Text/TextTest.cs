@@ -10,7 +10,6 @@ public abstract class TextTest : HeadlessTest
 
     public override void Dispose()
     {
-        Font.Default = null;
         RichText.FindSprite = null;
         base.Dispose();
     }

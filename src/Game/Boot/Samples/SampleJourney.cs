@@ -36,7 +36,6 @@ public sealed class SampleJourney : Component
     /// <param name="network">The files beside the game data, by path. The postcards are put there.</param>
     public static void Start(ResponseGameData gamedata, IDictionary<string, byte[]> network)
     {
-        JsonConfig.Initialize();
         var boot = SampleBoot.Start();
         boot.Add<CacheManager>();
         var journey = boot.Add<SampleJourney>();

@@ -12,9 +12,8 @@ public static class SampleBoot
     /// <returns>The object that carries the managers, for further ones.</returns>
     public static SceneObject Start()
     {
-        GameClasses.Add(typeof(SampleBoot).Assembly);
-        string content = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("There is no folder 'content'");
-        Engine.Assets.Install(content);
+        JsonConfig.Initialize();
+        string content = GameContent.Install();
         var boot = new SceneObject("Boot");
         boot.Persist();
         boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
