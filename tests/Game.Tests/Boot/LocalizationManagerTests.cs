@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
@@ -83,6 +84,15 @@ public sealed class LocalizationManagerTests : BootTest, IWindowsManager
     {
         texts.SetLocale(device);
         Assert.Equal((locale, errors), (LocalizationManager.Locale, Errors.Count));
+    }
+
+    [Fact]
+    public void The_player_signs_in_with_his_language()
+    {
+        texts.SetLocale("de");
+        var player = new User();
+        player.UpdateUserInfo();
+        Assert.Equal(("de", Device.Current.Country), (player.Language, player.Country));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Brask.Pellam;
 /// <summary>
 /// Turns the identifiers that stand in code and game data into the player's language, at the moment they are shown.
 /// </summary>
-public sealed partial class LocalizationManager : Component, ILocalizationProvider
+public sealed partial class LocalizationManager : Component, ILocalizationProvider, ILocalizationManager
 {
     public const string DEFAULT_LOCALE = "en";
 
@@ -23,6 +23,8 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
     public static string Locale { get; private set; } = DEFAULT_LOCALE;
 
     public bool Initialized => _lookupTable.Count > 0;
+
+    string ILocalizationManager.Locale => Locale;
 
     /// <summary>Takes the device's language and the texts that are installed with the program.</summary>
     public void Initialize()
@@ -49,7 +51,13 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
     {
         _instance = this;
         defaultLocale = Device.Current.Language;
+        ServiceLocator.Register<ILocalizationProvider>(this);
+        ServiceLocator.Register<ILocalizationManager>(this);
     }
 
-    protected override void OnDestroy() => ServiceLocator.Unregister<ILocalizationProvider>(this);
+    protected override void OnDestroy()
+    {
+        ServiceLocator.Unregister<ILocalizationProvider>(this);
+        ServiceLocator.Unregister<ILocalizationManager>(this);
+    }
 }

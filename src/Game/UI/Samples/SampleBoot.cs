@@ -24,7 +24,6 @@ public static class SampleBoot
         foreach (string file in Directory.EnumerateFiles(Path.Combine(content, "gamedata/texts/en")))
             foreach (var (id, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file))!)
                 texts.AddEntry(id, text);
-        ServiceLocator.Register<ILocalizationProvider>(texts);
         var time = new TimeCultureManager();
         time.UpdateLocalWithServerTime((DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
         ServiceLocator.Register<ITimeProvider>(time);
