@@ -39,10 +39,10 @@ public sealed class TransitionWindowsInfo
     {
         if (WindowsManager.Open(windowInfo.templatePath, windowInfo.layer) is not { } opened)
             return false;
-        if (windowInfo.config is { } config && opened.Get<IWindowConfigurable>() is { } window)
+        if (opened.Get<IWindowConfigurable>() is { } window)
         {
-            config.AssignCallback();
-            window.Configure(config);
+            windowInfo.config?.AssignCallback();
+            window.Configure(windowInfo.config);
         }
         return true;
     }

@@ -20,7 +20,7 @@ public sealed class UISortController : SarvikWindowController, IWindowConfigurab
 
     public WindowConfig WinConfig => _config;
 
-    public void Configure(WindowConfig config)
+    public void Configure(WindowConfig? config)
     {
         if (config is Config sort)
             Init(sort);

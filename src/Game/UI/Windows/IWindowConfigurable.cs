@@ -5,5 +5,6 @@ public interface IWindowConfigurable
 {
     WindowConfig? WinConfig { get; }
 
-    void Configure(WindowConfig config);
+    /// <param name="config">Nothing, or another window's: the window shows what it shows by itself.</param>
+    void Configure(WindowConfig? config);
 }
