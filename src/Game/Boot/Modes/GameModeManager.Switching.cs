@@ -150,10 +150,15 @@ public sealed partial class GameModeManager
         Run(ShowAgain(shownView));
     }
 
-    private static IEnumerator<Wait> ShowAgain(LoadingViewType viewType)
+    private IEnumerator<Wait> ShowAgain(LoadingViewType viewType)
     {
         // While the fader tells that it is dark, it can't be cleared yet.
         yield return Wait.Frame;
+        if (isBusy)
+        {
+            HideUnlessNeeded(viewType);
+            yield break;
+        }
         WindowsManager.HideLoading(viewType);
         WindowsManager.FadeIn(null);
     }

@@ -1,6 +1,7 @@
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.GameModeManager;
 
@@ -83,6 +84,20 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
         Assert.Equal("Problem finding game mode Undefined", Assert.Single(Errors));
         Assert.Equal(GameModeType.HubMode, Modes.CurrentModeType);
         Enter(GameModeType.DistrictMode);
+    }
+
+    [Fact]
+    public void A_missing_mode_does_not_light_up_the_way_to_another()
+    {
+        Enter(GameModeType.HubMode);
+        Modes.SetMode(GameModeType.Undefined);
+        Modes.SetMode(GameModeType.DistrictMode);
+        Until(() => RecordingMode.Steps.Contains("DistrictMode load"));
+        Assert.Single(Errors);
+        Assert.Single(ShownViews);
+        Assert.Equal(FaderController.FaderState.FADE_IDLE, WindowsManager.Instance!.GetFaderState());
+        Until(() => Ready.Count == 2);
+        Assert.True(IsClear);
     }
 
     [Theory]
