@@ -33,6 +33,7 @@ public sealed class VideoTests : ModeTest, IAnalyticsManager
 
     [Theory]
     [InlineData("intro.mp4", false, "")]
+    [InlineData("/intro.mp4", false, "")]
     [InlineData("gone.mp4", false, "VIDEO ERROR: ")]
     [InlineData("/nowhere/intro.mp4", true, "VIDEO ERROR: ")]
     public void A_video_ends_once(string file, bool absolute, string result)
@@ -66,6 +67,17 @@ public sealed class VideoTests : ModeTest, IAnalyticsManager
         Window.OnClickSkip();
         Until(() => told.Count == 2);
         Assert.Equal(["CLIENT_VIDEO_SKIP intro", ""], told);
+    }
+
+    [Fact]
+    public void A_video_that_takes_the_place_of_another_ends_it()
+    {
+        videos.Play("intro", _ => told.Add("first"), absolute: false, allowSkip: false);
+        Until(() => Window != null);
+        videos.Play("intro", _ => told.Add("second"), absolute: false, allowSkip: false);
+        Until(() => told.Count == 2);
+        Assert.Equal(["first", "second"], told);
+        Assert.False(Device.Current.StayAwake);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Brask.Sarvik;
 /// <summary>Plays the intro and the videos of the content, with nothing else of the game running.</summary>
 public sealed class BraskVideoPlayerManager : VideoPlayerManager
 {
-    private const string DOWNLOAD_FOLDER = "DLC";
+    private const string DOWNLOAD_FOLDER = "DLC/";
     private const string WINDOW = "UI/VideoPlayer";
 
     private VideoPlayerController? videoPlayer;
@@ -17,7 +17,7 @@ public sealed class BraskVideoPlayerManager : VideoPlayerManager
 
     public override void Play(string videoUrl, Action<string>? callback, bool absolute, bool allowSkip)
     {
-        string file = absolute ? videoUrl : Path.Combine(Device.Current.DataFolder, DOWNLOAD_FOLDER, videoUrl);
+        string file = absolute ? videoUrl : Path.Combine(Device.Current.DataFolder, DOWNLOAD_FOLDER + videoUrl);
         var config = new TransitionMode.Config { OnBeforeFadeIn = () => PlayInWindow(videoUrl, file, allowSkip, callback) };
         if (GameModeManager.Instance is { } modes)
             modes.SetMode(GameModeManager.GameModeType.TransitionMode, config, forceLoad: true);
