@@ -74,7 +74,14 @@ public sealed class CacheManager : Component
         foreach (var file in files.Skip(cacheSize))
         {
             LogManager.LogError("CacheManager: Purging: " + file.Name);
-            file.Delete();
+            try
+            {
+                file.Delete();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                LogManager.LogError($"CacheManager: {file.Name} stays: {failure.Message}");
+            }
         }
     }
 
