@@ -93,7 +93,7 @@ public sealed class AssetManagerTests : BootTest
     {
         Write("bundles/Scenes/sc_early_Bundle/Sarvik/Shared.xml", "<Node/>");
         manager.LoadBundleSync("Scenes/sc_early_Bundle");
-        string name = Assert.Single(manager.GetAssetNamesFromBundle("Scenes/sc_early_Bundle", ".prefab"));
+        string name = Assert.Single(manager.GetAssetNamesFromBundle("Scenes/sc_early_Bundle", "Sarvik/"));
         Assert.Equal("assets/bundles/scenes/sc_early_bundle/sarvik/shared.prefab", name);
         AssetManager.RegisterBundleRemap(name);
         Assert.NotNull(manager.LoadAsset("ui_bundle/Sarvik/Shared.prefab", TEMPORARY));

@@ -66,7 +66,7 @@ public sealed partial class AssetManager
         if (!useBundles)
             return [];
         if (GetBundle(bundleId, out var bundle))
-            return filter.Length == 0 ? bundle!.Names : [.. bundle!.Names.Where(name => name.Contains(filter))];
+            return filter.Length == 0 ? bundle!.Names : [.. bundle!.Names.Where(name => name.Contains(filter, StringComparison.OrdinalIgnoreCase))];
         LogManager.LogError("Cannot find bundle: " + bundleId, LogChannel.ASSETS);
         return [];
     }

@@ -7,7 +7,7 @@ namespace Brask;
 public sealed partial class AssetManager
 {
     // By remapped id.
-    private readonly Dictionary<string, AssetInfo> loadedAssetList = [];
+    private readonly Dictionary<string, AssetInfo> loadedAssetList = new(StringComparer.OrdinalIgnoreCase);
 
     // One entry a running load: a bundle that closes meanwhile would fail it.
     private readonly List<string> loadingFrom = [];

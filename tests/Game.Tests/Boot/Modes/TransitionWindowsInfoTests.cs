@@ -13,7 +13,7 @@ public sealed class TransitionWindowsInfoTests : ModeTest
         Install();
         var template = Assets.Installed.Load<SceneObject>("Tower")!;
         foreach (string path in (string[])["Tower/Floor", "Tower/Shop"])
-            Boot.Get<AssetManager>()!.RegisterAsset(AssetManager.AssetStorage.PERMANENT, template, $"ui_bundle/{path}.prefab".ToLowerInvariant());
+            Boot.Get<AssetManager>()!.RegisterAsset(AssetManager.AssetStorage.PERMANENT, template, $"ui_bundle/{path}.prefab");
         var config = new CallbackConfig();
         WindowsManager.Open<ConfigurableWindow>("Tower/Floor", UILayer.SCREEN)!.Configure(config);
         WindowsManager.Open("Tower/Shop", UILayer.POPUP);
