@@ -14,6 +14,7 @@ public static class CommandLine
     [
         new("", "", "the game", _ => Play(SampleScreen.Open)),
         new("--screen", " NAME", "one screen on sample data", ScreenRun.Start),
+        new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", BattleRun.Start),
         new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => Play(OpenWithEcho)),

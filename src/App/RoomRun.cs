@@ -1,0 +1,21 @@
+using Brask.Pellam;
+using Brask.Sarvik.Sample;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>A yard to walk and fight in, without any rules of the game.</summary>
+public static class RoomRun
+{
+    public static void Start() => EngineHost.Run(new() { Title = "Sarvik room", Start = Open });
+
+    private static void Open()
+    {
+        EngineLog.Connect();
+        var boot = SampleBoot.Start();
+        boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
+        boot.Add<AudioManager>().LoadAudioBank("Battle");
+        SampleRoom.Open();
+    }
+}
