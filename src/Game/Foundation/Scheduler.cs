@@ -9,7 +9,9 @@ public sealed class Scheduler : Component
     private static Scheduler? _scheduler;
 
     private readonly ScheduledTasks _tasks = new();
-    private ITimeProvider? _timeProvider;
+
+    // Asked for each time: a game that starts anew brings a new clock, and the old one hears no server any more.
+    private static ITimeProvider? TimeProvider => ServiceLocator.Get<ITimeProvider>();
 
     public static void Init()
     {
@@ -51,15 +53,14 @@ public sealed class Scheduler : Component
     protected override void OnCreate()
     {
         _scheduler = this;
-        _timeProvider = ServiceLocator.Get<ITimeProvider>();
         Run(SchedulerRoutine());
     }
 
     private void InternalRegister(ScheduledTask task)
     {
-        if (_timeProvider == null)
+        if (TimeProvider is not { } time)
             LogManager.LogError("Time provider is null.");
-        else if (_timeProvider.GetUTCTime() > task.AtUTCSeconds)
+        else if (time.GetUTCTime() > task.AtUTCSeconds)
             LogManager.LogError("Trying to register a task in the past.");
         else
             _tasks.Add(task);
@@ -69,8 +70,8 @@ public sealed class Scheduler : Component
     {
         while (true)
         {
-            if (_timeProvider != null)
-                _tasks.RunDue(_timeProvider.GetUTCTime());
+            if (TimeProvider is { } time)
+                _tasks.RunDue(time.GetUTCTime());
             yield return Wait.Seconds(1);
         }
     }

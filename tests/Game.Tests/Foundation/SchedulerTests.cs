@@ -55,6 +55,12 @@ public sealed class SchedulerTests : ITimeProvider, IDisposable
         Scheduler.Register(new Note { AtUTCSeconds = 999.999 });
         AssertReported("Trying to register a task in the past.");
 
+        ServiceLocator.Unregister<ITimeProvider>(this);
+        Scheduler.Register(task);
+        AssertReported("Time provider is null.");
+
+        // A game that starts anew brings a new clock.
+        ServiceLocator.Register<ITimeProvider>(this);
         Scheduler.Register(task);
         Pass(1.1);
         Assert.Equal(1, task.Runs);
