@@ -102,10 +102,17 @@ internal sealed class DesktopDevice(string folder) : IDevice
     private string ReadId()
     {
         string file = Path.Combine(DataFolder, "device-id");
-        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
-            return kept;
         string made = Guid.NewGuid().ToString("N");
-        SafeFile.Write(file, made);
+        try
+        {
+            if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
+                return kept;
+            SafeFile.Write(file, made);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The device's id lasts only for this run: {error.Message}");
+        }
         return made;
     }
 }

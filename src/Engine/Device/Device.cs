@@ -7,12 +7,19 @@ public static class Device
 
     public static IDevice Current { get; set; } = Trial();
 
-    /// <summary>The player's machine, with folders of the program's name.</summary>
+    /// <summary>The player's machine, with folders of the program's name. Where none can be made the trial goes on.</summary>
     internal static void Start(string program)
     {
-        string players = Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        Current = new DesktopDevice(Path.Combine(players, program));
+        try
+        {
+            string players = Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+            Current = new DesktopDevice(Directory.CreateDirectory(Path.Combine(players, program)).FullName);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Settings and downloads last only for this run, as the player has no folder for them: {error.Message}");
+        }
     }
 
     /// <summary>Without a window nothing is the player's: whatever is stored is gone afterwards.</summary>

@@ -17,4 +17,13 @@ public sealed class DeviceTests : HeadlessTest
         Assert.NotEqual(id, Engine.Device.Current.Id);
         Engine.Device.Reset();
     }
+
+    [Fact]
+    public void An_id_that_cannot_be_kept_holds_for_the_run()
+    {
+        var device = Engine.Device.Current;
+        Directory.CreateDirectory(Path.Combine(device.DataFolder, "device-id"));
+        Assert.Equal(device.Id, device.Id);
+        Assert.Single(Errors);
+    }
 }
