@@ -25,6 +25,14 @@ public sealed class CalloutTests : UITest
     }
 
     [Fact]
+    public void A_callout_goes_while_the_battle_stands_still()
+    {
+        Clock.Scale = 0;
+        ShowCallout("not now", onComplete: () => ended.Add("gone"));
+        Until(() => ended.Count == 1);
+    }
+
+    [Fact]
     public void Another_layer_is_for_one_callout_only()
     {
         SetCanvasLayerOverride(UILayer.BATTLE);
