@@ -78,6 +78,14 @@ public sealed class TooltipTests : UITest
         Assert.Equal(1, BackPresses());
     }
 
+    [Fact]
+    public void One_that_has_nothing_to_show_takes_no_key()
+    {
+        tooltips.OpenTooltip(new() { ObjPrefab = "Tests/NoWindow" }, Vector3.Zero);
+        Frame(3);
+        Assert.Equal(1, BackPresses());
+    }
+
     private static List<string> Texts() => [.. Scenes.All<Label>().Select(label => label.Text)];
 
     private void TapAt(Vector2 place)

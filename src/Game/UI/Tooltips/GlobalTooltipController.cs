@@ -47,11 +47,15 @@ public sealed partial class GlobalTooltipController : UIComponentBase
                 arrived?.Destroy();
                 return;
             }
-            if (arrived == null)
+            if (arrived?.Get<ITooltipObject>() is not { } shown)
+            {
+                // Unseen, it must not take the back key from the window behind.
+                arrived?.Destroy();
+                HideTooltip();
                 return;
+            }
             arrived.SetParent(_Container.Object);
-            if (arrived.Get<ITooltipObject>() is { } shown)
-                shown.InitTooltipObject(content.ObjConfig, () => TakeContent(shown, load, onReady));
+            shown.InitTooltipObject(content.ObjConfig, () => TakeContent(shown, load, onReady));
         });
     }
 
