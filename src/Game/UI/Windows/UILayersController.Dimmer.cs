@@ -14,6 +14,10 @@ public sealed partial class UILayersController
 
     private bool sendEvent;
 
+    /// <summary>Popups on their way out need no dimmer any more.</summary>
+    private bool NeedsBackdrop => _orderedConfigs.Exists(static config =>
+        config.Layer is UILayer.POPUP or UILayer.CRITICAL && config.winController.Live() is not { IsClosing: true });
+
     public void RefreshDimmer()
     {
         // Whoever destroys a window without closing it must not block those below.
@@ -65,8 +69,7 @@ public sealed partial class UILayersController
     /// <summary>Takes the dimmer away if all popups are on their way out.</summary>
     public void LightUpAfterPopups()
     {
-        if (_orderedConfigs.All(static config =>
-                config.Layer is not (UILayer.POPUP or UILayer.CRITICAL) || config.winController.Live() is { IsClosing: true }))
+        if (!NeedsBackdrop)
             Backdrop?.UnBlurBackground();
     }
 
@@ -85,8 +88,11 @@ public sealed partial class UILayersController
 
     private void ShowBackdrop(UILayer layer, Image dimmer)
     {
-        Backdrop?.PrepareToBlur(layer, dimmer);
-        Backdrop?.BlurBackground();
+        if (NeedsBackdrop)
+        {
+            Backdrop?.PrepareToBlur(layer, dimmer);
+            Backdrop?.BlurBackground();
+        }
         PutLast(dimmer.Object);
     }
 

@@ -24,8 +24,8 @@ public sealed class WindowsManagerTests : UITest
         Assert.Equal(new[] { "First opened", onOpen, "Second opened" }.OfType<string>(), HeardWindow.Heard);
 
         HeardWindow.Heard.Clear();
-        second.Close();
-        Assert.Equal(new[] { onClose }.OfType<string>(), HeardWindow.Heard);
+        second.Close(static _ => HeardWindow.Heard.Add("Second gone"));
+        Assert.Equal(new[] { "Second gone", onClose }.OfType<string>(), HeardWindow.Heard);
         Assert.True(first.TopMostWindow);
         Frame();
         Assert.Null(second.Live());
@@ -58,6 +58,16 @@ public sealed class WindowsManagerTests : UITest
 
         static float Darkness(string dimmer) =>
             WindowsManager.Instance!.Object.FindBelow(dimmer, inactive: true) is { Active: true } up ? up.Get<OpacityGroup>()!.Alpha : 0;
+    }
+
+    [Fact]
+    public void It_stays_light_once_the_last_popup_moves_out()
+    {
+        var popup = Open("Samples/SamplePopup", UILayer.POPUP);
+        Frame(40);
+        popup.Close();
+        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: false);
+        Assert.False(WindowsManager.Instance!.Object.FindBelow("Dimmer")!.Get<Image>()!.HitTarget);
     }
 
     [Fact]
