@@ -62,7 +62,7 @@ public partial class WindowController : UIComponentBase
     {
     }
 
-    public virtual void OnBackButton() => IsClosedViaBackButton = true;
+    public virtual void OnBackButton() => IsClosedViaBackButton |= !IsClosing;
 
     protected override void OnCreate() => _WindowAnimator ??= Object.Get<WindowAnimationController>();
 

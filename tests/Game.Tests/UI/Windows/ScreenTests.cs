@@ -63,6 +63,18 @@ public sealed class ScreenTests : UITest
         GameEventsManager.Instance.UnregisterListener(WindowController.WINDOW_INTRO_COMPLETE + HUB, Count);
     }
 
+    [Fact]
+    public void Going_back_from_a_screen_that_closes_already_changes_nothing()
+    {
+        var heroes = Open(HEROES);
+        Frame();
+        bool? wentBack = null;
+        heroes.Close(window => wentBack = window.IsClosedViaBackButton);
+        heroes.OnBackButton();
+        Until(() => wentBack != null);
+        Assert.False(wentBack);
+    }
+
     private static SarvikWindowController Open(string path) =>
         WindowsManager.Open<SarvikWindowController>(path, UILayer.SCREEN)!;
 }
