@@ -26,6 +26,6 @@ public class WindowConfig
             return null;
         var windows = new List<WindowController>();
         manager.Object.GetAllBelow(windows, inactive: true);
-        return windows.Find(sourceWindowType.IsInstanceOfType);
+        return windows.Find(window => !window.IsClosing && sourceWindowType.IsInstanceOfType(window));
     }
 }

@@ -75,6 +75,18 @@ public sealed class ScreenTests : UITest
         Assert.False(wentBack);
     }
 
+    [Fact]
+    public void A_selection_finds_the_window_that_asked_for_it()
+    {
+        var config = new WindowConfig();
+        var asking = Open(HEROES);
+        config.SetSource(asking);
+        Assert.Same(asking, config.FindWindow());
+        asking.Close();
+        Assert.Null(config.FindWindow());
+        Assert.Same(Open(HEROES), config.FindWindow());
+    }
+
     private static SarvikWindowController Open(string path) =>
         WindowsManager.Open<SarvikWindowController>(path, UILayer.SCREEN)!;
 }
