@@ -10,7 +10,11 @@ public sealed class AlertWithIconController : AlertController
     public override void SetUp(Alert.Config config)
     {
         if (Icon != null)
+        {
             Icon.Sprite = UIPrefabsManager.LoadSprite(config.IconPath);
+            // Without a sprite it would be a plain white field.
+            Icon.Object.Active = Icon.Sprite != null;
+        }
         base.SetUp(config);
     }
 }
