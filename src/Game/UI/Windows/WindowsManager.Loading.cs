@@ -1,11 +1,12 @@
 using Brask.Pellam;
+using Engine;
 
 namespace Brask.Sarvik.UI;
 
 // Loading views.
 public sealed partial class WindowsManager : IWindowsManager
 {
-    [Engine.Stored] private LoadingLayerController? LoadingLayerController = null;
+    [Stored] private LoadingLayerController? LoadingLayerController = null;
 
     /// <param name="blockInput">Whether the player can press nothing meanwhile.</param>
     /// <param name="alwaysShow">It stays when another view is shown after it.</param>
