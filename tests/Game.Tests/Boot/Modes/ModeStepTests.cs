@@ -80,6 +80,19 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
     }
 
     [Fact]
+    public void Several_fingers_play_only_while_nothing_covers_the_battle()
+    {
+        Enter(GameModeType.CombatMode);
+        WindowsManager.Open("Samples/SampleScreen", UILayer.SCREEN);
+        Assert.True(WindowsManager.MultiTouchEnabled);
+        var popup = WindowsManager.Open<WindowController>("Samples/SamplePopup", UILayer.POPUP)!;
+        Assert.False(WindowsManager.MultiTouchEnabled);
+        popup.Close();
+        Until(() => popup.Live() == null);
+        Assert.True(WindowsManager.MultiTouchEnabled);
+    }
+
+    [Fact]
     public void A_battle_that_nobody_can_show_leaves_nobody_in_the_dark()
     {
         ServiceLocator.Unregister<ICombatGameManager>(this);
