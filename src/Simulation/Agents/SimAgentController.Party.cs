@@ -119,6 +119,7 @@ public sealed partial class SimAgentController
             // The free place may lie behind a wall.
             place = support.Collision.ClampPositionToCollisionBounds(
                 support, leader.GetPosition(), place, SimAgentRegisters.WallDistance, SimCollisionFlags.MOVEMENT_DEST);
+            support.ForgetDeath();
             support.SetActive(true);
             support.SetPositionAndFacing(place, leader.Facing);
             SetSolo(support.AgentID, simSystem.SecondsToTicks(1));

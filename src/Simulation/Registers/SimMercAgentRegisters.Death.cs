@@ -36,15 +36,22 @@ public partial class SimMercAgentRegisters
 
     public void Revive(int healthPercent)
     {
-        // What was on its way to the fallen agent has missed it.
+        // The shots that were on their way and the push of the last blow are long over.
         PropEffects.DelayedPropertyEffectsDict.Clear();
+        ForceVelocity = FIntVector2.zero;
         Destroy = false;
         PendingActive = Active = true;
         Revived = true;
-        DeathTicks = 0;
-        ConfirmedDeath = FinishedDeath = false;
+        ForgetDeath();
         Health = SimMath.IntPercent(HealthMax, healthPercent);
         SendSpawn();
+    }
+
+    /// <summary>Whoever isn't active counts the ticks of its death, a support hero that waits for its call too.</summary>
+    public void ForgetDeath()
+    {
+        DeathTicks = 0;
+        ConfirmedDeath = FinishedDeath = false;
     }
 
     /// <summary>The revived agent takes its place in its next tick.</summary>

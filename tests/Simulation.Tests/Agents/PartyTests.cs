@@ -75,6 +75,13 @@ public class PartyTests
     }
 
     [Fact]
+    public void The_support_hero_is_no_body_after_its_wait()
+    {
+        battle.Run(60).Do(() => Agents.ActivateSupportMerc(0));
+        Assert.Equal((false, false), (battle.Get(1003).ConfirmedDeath, battle.Get(1003).FinishedDeath));
+    }
+
+    [Fact]
     public void The_support_hero_does_not_appear_behind_a_wall()
     {
         battle.Do(() =>

@@ -72,4 +72,18 @@ public class SimAgentRegistersTests
 
         Assert.Equal((500, true, false, false), (Hero.Health, Hero.Active, Hero.ConfirmedDeath, Hero.FinishedDeath));
     }
+
+    [Fact]
+    public void The_push_of_the_last_blow_does_not_wait_for_a_revive()
+    {
+        var place = Hero.GetPosition();
+        Hero.ApplyKill(false);
+        Hero.ApplyDirectionalForce(new(300, 0));
+        battle.Run(5);
+
+        Hero.Revive(50);
+        battle.Run(1);
+
+        Assert.Equal(place, Hero.GetPosition());
+    }
 }
