@@ -8,7 +8,7 @@ namespace Brask.Benchmarks;
 /// <summary>The crowd's triangles, every figure twice as for its ink, with Raylib's own meshes, shader and camera.</summary>
 internal static class BareCrowd
 {
-    public static TimeSpan Run()
+    public static void Run(FrameCost cost)
     {
         using var host = EngineHost.Headless();
         Assets.Install(Path.Combine(Repository.Root, "content"));
@@ -22,11 +22,9 @@ internal static class BareCrowd
         var positions = new Vector3[sparkMesh.VertexCount];
         var material = Raylib.LoadMaterialDefault();
         var eye = new Camera3D(new(0, 8.23f, 11.33f), default, Vector3.UnitY, 33, CameraProjection.Perspective);
-        var time = TimeSpan.Zero;
-        for (int frame = 0; frame < CrowdBenchmark.FRAMES + 60; frame++)
+        for (int frame = 0; frame < CrowdBenchmark.FRAMES; frame++)
         {
-            if (frame == 60)
-                time = -CrowdBenchmark.ProcessorTime;
+            cost.Count(frame);
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Raylib_cs.Color.Black);
             Raylib.BeginMode3D(eye);
@@ -47,9 +45,7 @@ internal static class BareCrowd
             Raylib.EndMode3D();
             Raylib.EndDrawing();
         }
-        time += CrowdBenchmark.ProcessorTime;
         Raylib.CloseWindow();
-        return time;
     }
 
     private static Raylib_cs.Mesh Upload(Mesh mesh)

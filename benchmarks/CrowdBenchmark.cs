@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
@@ -12,7 +11,7 @@ public static class CrowdBenchmark
 {
     internal const int FIGURES = 25;
     internal const int PARTICLES = 1000;
-    internal const int FRAMES = 300;
+    internal const int FRAMES = 360;
     private const int TURNS = 3;
 
     internal static readonly string[] Heroes = ["runa", "eskil", "maren", "halvard", "tove", "zeba", "pelle", "fenn", "bodil", "keiro"];
@@ -22,39 +21,29 @@ public static class CrowdBenchmark
     {
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
             return "needs a display";
-        var (ours, bare) = (TimeSpan.Zero, TimeSpan.Zero);
-        long bytes = 0;
+        var (ours, bare) = (new FrameCost(), new FrameCost());
         for (int turn = 0; turn < TURNS; turn++)
         {
-            ours += RunEngine(ref bytes);
-            bare += BareCrowd.Run();
+            RunEngine(ours);
+            BareCrowd.Run(bare);
         }
-        return $"{ours.TotalMilliseconds / FRAMES / TURNS,6:F2} ms of processor time a frame, {bytes} bytes; the bare program {bare.TotalMilliseconds / FRAMES / TURNS:F2} ms: {bare / ours:P0} of its speed";
+        return $"{ours.Milliseconds,6:F2} ms of processor time a frame, {ours.Bytes} bytes; the bare program {bare.Milliseconds:F2} ms: {bare.Milliseconds / ours.Milliseconds:P0} of its speed";
     }
 
-    /// <summary>What the process has used so far. Unlike the clock it doesn't count what other programs do meanwhile.</summary>
-    internal static TimeSpan ProcessorTime => Process.GetCurrentProcess().TotalProcessorTime;
-
-    private static TimeSpan RunEngine(ref long bytes)
+    private static void RunEngine(FrameCost cost)
     {
-        var (time, allocated) = (TimeSpan.Zero, 0L);
         EngineHost.Run(new() { Title = "crowd", Start = () => App.Run(Play()) });
-        bytes = allocated / FRAMES;
-        return time;
 
         IEnumerator<Wait> Play()
         {
             App.TargetFrameRate = 0;
             Assets.Install(Path.Combine(Repository.Root, "content"));
             Fill();
-            for (int i = 0; i < 60; i++)
-                yield return Wait.Frame;
-            time = -ProcessorTime;
-            allocated = -GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < FRAMES; i++)
+            {
+                cost.Count(i);
                 yield return Wait.Frame;
-            allocated += GC.GetAllocatedBytesForCurrentThread();
-            time += ProcessorTime;
+            }
             App.Quit();
         }
     }

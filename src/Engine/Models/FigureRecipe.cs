@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 internal sealed class FigureRecipe
 {
+    private const string SCENERY = "prop";
+
     private static readonly Color light = Color.Parse("#FFE6B0");
     private static readonly Color shade = Color.Parse("#5A3A6E");
 
@@ -35,7 +37,9 @@ internal sealed class FigureRecipe
             Overlay(hold, layer.Hold);
             Overlay(Notes, layer.Notes);
         }
-        rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig ?? "humanoid";
+        // What hangs on nothing but its root, such as a weapon, needs no body.
+        rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig
+            ?? (layers.TrueForAll(layer => layer.Solids.TrueForAll(solid => solid.On is ["root"])) ? SCENERY : "humanoid");
         var rigs = Load<RigFile>("rig").Rigs;
         rig = rigs.GetValueOrDefault(rigName) ?? throw new FormatException($"There is no rig '{rigName}'{Nearest.Hint(rigName, rigs.Keys)}");
         Overlay(Poses, rig.Poses);
@@ -50,7 +54,7 @@ internal sealed class FigureRecipe
     public Dictionary<string, FigurePose> Poses { get; } = [];
     public string? Pose => layers.FindLast(layer => layer.Pose is not null)?.Pose;
     public bool Ink => layers.FindLast(layer => layer.Ink is not null)?.Ink ?? true;
-    public bool IsScenery => rigName == "prop";
+    public bool IsScenery => rigName == SCENERY;
     public FigureRecipe? Awakened { get; }
 
     public static Figure Load(AssetFile file) => new FigureRecipe(file.Bundle, file.Id, RecipeReader.Read(file.ReadText()), awakened: false).Build();

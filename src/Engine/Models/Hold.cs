@@ -16,13 +16,11 @@ internal sealed class Hold(Skeleton skeleton, string[] names)
         if (sides is [var (only, other)] && only == other && skeleton.Joints[only] is { IsSocket: true } socket)
             return (new((byte)only), new(255), socket.Placed + Vector3.Transform(point, socket.Rotation));
         int first = Math.Clamp((int)place, 0, sides.Length - 1), second = Math.Min(first + 1, sides.Length - 1);
-        float onSecond = Math.Clamp(place - first, 0, 1);
+        float onSecond = second == first ? 0 : Math.Clamp(place - first, 0, 1);
         float left = Math.Clamp(point.X / (2 * MIDDLE) + 0.5f, 0, 1);
-        ReadOnlySpan<(int Joint, float Share)> shares =
-        [
-            .. Share(sides[first], 1 - onSecond, left),
-            .. Share(sides[second], onSecond, left),
-        ];
+        Span<(int Joint, float Share)> shares = stackalloc (int, float)[4];
+        Share(sides[first], 1 - onSecond, left, shares);
+        Share(sides[second], onSecond, left, shares[2..]);
         var moved = Vector3.Zero;
         foreach (var (joint, share) in shares)
             moved += Skeleton.Moved(skeleton.Joints[joint], point) * share;
@@ -31,10 +29,12 @@ internal sealed class Hold(Skeleton skeleton, string[] names)
             ToBytes(shares), moved);
     }
 
-    private static (int Joint, float Share)[] Share((int Left, int Right) joints, float share, float left) =>
-        joints.Left == joints.Right
-            ? [(joints.Left, share), (joints.Left, 0)]
-            : [(joints.Left, share * left), (joints.Right, share * (1 - left))];
+    private static void Share((int Left, int Right) joints, float share, float left, Span<(int Joint, float Share)> into)
+    {
+        bool isOne = joints.Left == joints.Right;
+        into[0] = (joints.Left, isOne ? share : share * left);
+        into[1] = (joints.Right, isOne ? 0 : share * (1 - left));
+    }
 
     /// <summary>Together always 255: what is lost in rounding would pull the point towards the origin.</summary>
     private static Byte4 ToBytes(ReadOnlySpan<(int Joint, float Share)> shares)

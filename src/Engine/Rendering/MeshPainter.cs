@@ -69,11 +69,18 @@ internal static class MeshPainter
     }
 
     private static bool IsWanted(ShaderPass pass, ValueBlock? block, Material material) =>
-        (pass.When is not { } wanted || IsOn(wanted, block, material))
-        && (pass.Unless is not { } unwanted || !IsOn(unwanted, block, material));
+        CountOn(pass.When, block, material) == pass.When.Length
+        && (pass.Any.Length == 0 || CountOn(pass.Any, block, material) > 0)
+        && CountOn(pass.Unless, block, material) == 0;
 
-    private static bool IsOn(ValueName keyword, ValueBlock? block, Material material) =>
-        (block?.Find(keyword) ?? material.Find(keyword) ?? ShaderGlobals.Find(keyword) ?? default).X != 0;
+    private static int CountOn(ValueName[] names, ValueBlock? block, Material material)
+    {
+        int count = 0;
+        foreach (var name in names)
+            if ((block?.Find(name) ?? material.Find(name) ?? ShaderGlobals.Find(name) ?? ShaderGlobals.View.Find(name) ?? default).X != 0)
+                count++;
+        return count;
+    }
 
     private static void Use(ShaderPass pass)
     {

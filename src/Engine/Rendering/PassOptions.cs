@@ -19,7 +19,8 @@ internal sealed class PassOptions
 
     public string? Take(string option) => options.Remove(option, out string? value) ? value : null;
 
-    public ValueName? TakeName(string option) => Take(option) is { } name ? new ValueName(name) : default(ValueName?);
+    /// <summary>Several stand between commas.</summary>
+    public ValueName[] TakeNames(string option) => Take(option) is { } names ? [.. names.Split(',').Select(name => new ValueName(name))] : [];
 
     public T Take<T>(string option, T usual) where T : struct, Enum =>
         Take(option) is not { } value ? usual

@@ -63,6 +63,7 @@ public abstract class Renderer : Component, IDrawn
         base.CopyTo(copy, copier);
         var renderer = (Renderer)copy;
         (renderer.shared, renderer.Lightmap, renderer.LightmapPlace) = (shared, Lightmap, LightmapPlace);
+        renderer.own = [.. own.Select(material => material?.Copy())];
     }
 
     DrawPlace? IDrawn.PlaceFor(Camera? camera)

@@ -11,11 +11,14 @@ internal sealed class ShaderPass
     public required string Fragment { get; init; }
     public required ShaderInput[] Inputs { get; init; }
 
-    /// <summary>It only runs while this keyword or value isn't 0.</summary>
-    public ValueName? When { get; init; }
+    /// <summary>It only runs while none of these keywords or values is 0.</summary>
+    public ValueName[] When { get; init; } = [];
 
-    /// <summary>It only runs while this keyword or value is 0.</summary>
-    public ValueName? Unless { get; init; }
+    /// <summary>It only runs while one of these keywords or values isn't 0, if any are named.</summary>
+    public ValueName[] Any { get; init; } = [];
+
+    /// <summary>It only runs while all of these keywords or values are 0.</summary>
+    public ValueName[] Unless { get; init; } = [];
 
     public Culling Culling { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class ModelTests : HeadlessTest
     [Fact]
     public void A_model_stands_in_the_scene_with_its_joints_as_objects()
     {
-        var model = Stand("figures/heroes/runa");
+        var model = Stand("heroes/runa");
         var hand = model.Object.FindBelow("handL")!;
         // Left of a figure that faces +z is −x.
         Assert.True(hand.Transform.WorldPosition.X < -0.2f);
@@ -21,10 +21,66 @@ public sealed class ModelTests : HeadlessTest
         Assert.True(copy.Bounds.Max.Y > model.Bounds.Max.Y + 3);
     }
 
+    /// <summary>Bones and skin agree when joints that stand as they were drawn leave every vertex where it is.</summary>
+    [Fact]
+    public void In_the_neutral_pose_no_joint_moves_the_mesh()
+    {
+        foreach (string id in ((string[])["heroes", "foes", "bosses", "props", "arms", "grounds"]).SelectMany(folder => Engine.Assets.List("figures/" + folder)))
+        {
+            var model = Stand(id["figures/".Length..]);
+            model.Pose = "neutral";
+            Assert.InRange(model.Joints.Count, 1, FigureMesh.MOST_JOINTS);
+            for (int i = 0; i < model.Joints.Count; i++)
+            {
+                var move = model.Figure!.ToJoint[i] * model.Joints[i].ToWorld;
+                foreach (var corner in (Vector3[])[default, Vector3.One, new(1, 0, -1)])
+                    Assert.True(Vector3.Distance(corner, Vector3.Transform(corner, move)) < 0.001f, $"{id}: {model.Joints[i].Object.Name} moves {corner}");
+            }
+            model.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Poses_turn_joints_in_the_authored_axes()
+    {
+        var chest = Stand("props/chest");
+        var lid = chest.Object.FindBelow("lid")!.Transform;
+        chest.Pose = "open";
+        // The hinge is at the back: what lay in front goes up.
+        Assert.True(lid.PointToWorld(Vector3.UnitZ).Y > lid.WorldPosition.Y + 0.9f);
+        chest.Pose = null;
+        Assert.Equal(lid.WorldPosition.Y, lid.PointToWorld(Vector3.UnitZ).Y, 0.001f);
+
+        // What turns the left leaf out turns the right one the other way.
+        var gate = Stand("props/gate");
+        gate.Pose = "open";
+        var (left, right) = (gate.Object.FindBelow("leafL")!.Transform, gate.Object.FindBelow("leafR")!.Transform);
+        Assert.Equal(left.Forward.X, -right.Forward.X, 0.001f);
+        Assert.Throws<FormatException>(() => gate.Pose = "opne");
+    }
+
+    [Fact]
+    public void What_hangs_on_a_joint_stays_when_the_hero_awakens()
+    {
+        var model = Stand("heroes/eskil");
+        var hand = model.Object.FindBelow("handR")!;
+        var lantern = new SceneObject("lantern", hand);
+        int before = model.Figure!.Mesh.IndexCount;
+        model.Awakened = true;
+        Host.Frame();
+        Assert.True(model.Figure.Mesh.IndexCount > before);
+        Assert.Same(hand, model.Object.FindBelow("handR"));
+        Assert.Same(lantern, model.Object.FindBelow("lantern"));
+
+        model.Source = Engine.Assets.Load<Figure>("figures/props/crate");
+        Host.Frame();
+        Assert.Null(model.Object.FindBelow("handR"));
+    }
+
     private static Model Stand(string figure)
     {
         var model = new SceneObject("figure").Add<Model>();
-        model.Source = Engine.Assets.Load<Figure>(figure);
+        model.Source = Engine.Assets.Load<Figure>("figures/" + figure);
         return model;
     }
 }

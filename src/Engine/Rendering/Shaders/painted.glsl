@@ -11,6 +11,9 @@ uniform vec4 rim = vec4(1.0, 0.886, 0.627, 0.0);    // on facets that turn away 
 uniform vec4 fog = vec4(0.910, 0.722, 0.565, 0.0);  // as opaque as it gets
 uniform vec2 fogRange = vec2(20.0, 60.0);           // from where it begins to where it is full
 
+uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
+uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
+
 uniform int Lamps = 0;                              // small lights, up to four: place and range, colour and power
 uniform vec4 lamp0; uniform vec4 lampColor0;
 uniform vec4 lamp1; uniform vec4 lampColor1;
@@ -63,6 +66,22 @@ void paintFacet()
     mist = clamp((dot(spot - eye, ahead) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0) * fog.a;
     gl_Position = toClip * vec4(spot, 1.0);
 }
+void drawInk()
+{
+    if (ink == vec3(0.0))
+    {
+        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside of the picture: no ink here
+        return;
+    }
+    mat3x4 toSpot = findPlace();
+    spot = vec4(position, 1.0) * toSpot;
+    vec3 outwards = vec4(ink, 0.0) * toSpot;
+    // Sideways only, so that the line is as wide everywhere; and a little back, where it can't pierce what lies close over it.
+    outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
+    spot += outwards * (inkWidth * pixel * dot(spot - eye, ahead)) + ahead * 0.01;
+    dust = findDust();
+    gl_Position = toClip * vec4(spot, 1.0);
+}
 #else
 flat in vec3 paint;
 flat in vec3 paintInShade;
@@ -79,7 +98,9 @@ vec3 lampLight(vec4 lamp, vec4 lampColor)
     return lampColor.rgb * lampColor.a * floor(near * 3.0 + 0.5) / 6.0;
 }
 
-void paintPixel()
+void paintPlain() { result = vec4(mix(paint, fog.rgb, mist), 1.0); }
+
+void paintLit()
 {
     vec3 looks = paint;
     if (Shadowed != 0)
@@ -100,51 +121,44 @@ void paintPixel()
     }
     result = vec4(mix(looks, fog.rgb, mist), 1.0);
 }
+
+void paintInk() { result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0); }
+
+void crumble()
+{
+    if (dust < erode)
+        discard;
+}
 #endif
 
-#pass surface unless=erode
+// Drivers without a graphics chip go through every branch of a shader for every pixel: so what few pictures need has a
+// pass of its own.
+#pass surface unless=erode,Lamps,Shadowed,Lightmapped
 #vertex
 void main() { paintFacet(); }
 #fragment
-void main() { paintPixel(); }
+void main() { paintPlain(); }
 
-#pass eroded when=erode cull=none
+#pass litSurface any=Lamps,Shadowed,Lightmapped unless=erode
 #vertex
 void main() { paintFacet(); }
 #fragment
-void main()
-{
-    if (dust < erode)
-        discard;
-    paintPixel();
-}
+void main() { paintLit(); }
 
-#pass ink when=Inked cull=front
-uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
-uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
-
+#pass erodedSurface when=erode cull=none
 #vertex
-void main()
-{
-    if (ink == vec3(0.0))
-    {
-        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside of the picture: no ink here
-        return;
-    }
-    dust = findDust();
-    mat3x4 toSpot = findPlace();
-    spot = vec4(position, 1.0) * toSpot;
-    vec3 outwards = vec4(ink, 0.0) * toSpot;
-    // Sideways only, so that the line is as wide everywhere; and a little back, where it can't pierce what lies close over it.
-    outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
-    spot += outwards * (inkWidth * pixel * dot(spot - eye, ahead)) + ahead * 0.01;
-    gl_Position = toClip * vec4(spot, 1.0);
-}
-
+void main() { paintFacet(); }
 #fragment
-void main()
-{
-    if (dust < erode)
-        discard;
-    result = vec4(mix(inkColor.rgb, tint.rgb, tint.a), 1.0);
-}
+void main() { crumble(); paintLit(); }
+
+#pass ink when=Inked unless=erode cull=front
+#vertex
+void main() { drawInk(); }
+#fragment
+void main() { paintInk(); }
+
+#pass erodedInk when=Inked,erode cull=front
+#vertex
+void main() { drawInk(); }
+#fragment
+void main() { crumble(); paintInk(); }
