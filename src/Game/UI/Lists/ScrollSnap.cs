@@ -10,6 +10,7 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
 
     private int _axis;
     private float _lerpTarget;
+    private bool _blocksHand;
     private Action? _onComplete;
 
     public bool IsRunning { get; private set; }
@@ -22,8 +23,10 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
         (_axis, _lerpTarget, IsRunning) = (axis, Math.Clamp(target, 0, 1), true);
         _onComplete += onComplete;
         scrollArea.StopMoving();
-        if (blocksHand)
-            scrollArea.Enabled = false;
+        if (!blocksHand || !scrollArea.Enabled)
+            return;
+        scrollArea.Enabled = false;
+        _blocksHand = true;
     }
 
     /// <param name="speed">The part of the way that it goes in a second, at the pace of its start.</param>
@@ -47,7 +50,10 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
         if (!IsRunning)
             return;
         IsRunning = false;
-        scrollArea.Enabled = true;
+        // Where the screen itself keeps the player from scrolling, that stays so.
+        if (_blocksHand)
+            scrollArea.Enabled = true;
+        _blocksHand = false;
         var onComplete = _onComplete;
         _onComplete = null;
         onComplete?.Invoke();

@@ -102,7 +102,7 @@ public sealed partial class ScrollView : IWheel
         if (!PagedScrollView)
             return;
         ScrollArea.StopMoving();
-        if (!_snap.IsRunning)
+        if (ScrollArea.Enabled && !_snap.IsRunning)
             ScrollToPage(CurrentPage + ScrollPages.GetTurn(e));
     }
 

@@ -40,7 +40,7 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
     public void OnWheel(PointerEvent e)
     {
         ScrollArea.StopMoving();
-        if (!_snap.IsRunning)
+        if (ScrollArea.Enabled && !_snap.IsRunning)
             SelectTab(CurrentTab + ScrollPages.GetTurn(e));
     }
 

@@ -48,6 +48,22 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
     }
 
     [Fact]
+    public void Pages_that_a_screen_holds_stay_held()
+    {
+        view.SelectTab(1, immediate: true);
+        Frame(2);
+        view.ToggleScrollView(false);
+        hand.Fling(list.Rect, new(-200, 0), frames: 5);
+        InputFeed.Scroll(new(0, -1));
+        Frame(60);
+        Assert.Equal((1, false), (view.CurrentTab, view.ScrollArea.Enabled));
+        view.SelectTab(2);
+        Until(() => view.CurrentTab == 2);
+        Frame(60);
+        Assert.False(view.ScrollArea.Enabled);
+    }
+
+    [Fact]
     public void In_the_tutorial_nothing_moves()
     {
         ServiceLocator.Register<IFtueManager>(this);
