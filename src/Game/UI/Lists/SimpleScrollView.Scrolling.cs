@@ -37,8 +37,15 @@ public sealed partial class SimpleScrollView
 
     /// <summary>Shows its entries anew and keeps the player's place.</summary>
     /// <param name="vertical">How far it is to be scrolled.</param>
-    /// <param name="wait">Until all sizes are final.</param>
-    public void Sort(float vertical, bool wait) => Run(SortInternal(vertical, wait));
+    /// <param name="wait">Until the end of this frame, when all sizes are final.</param>
+    public void Sort(float vertical, bool wait)
+    {
+        SetDirty();
+        if (!wait && Delegate.Live() != null)
+            LayoutNow();
+        WhenLaidOut(() => SetOffset(vertical));
+        Run(RaiseChangedInNextFrame());
+    }
 
     public bool IsCellInView(int index) =>
         IsLaidOut(index) && IsInView(DistanceOf(_cellPosByIndex[index]), DistanceOf(_cellPosByIndex[index]) + LengthOf(index));
@@ -86,11 +93,11 @@ public sealed partial class SimpleScrollView
 
     private void MoveToPosition(float pos, bool immediate, Action? onComplete)
     {
-        float target = Math.Clamp(pos, 0, ContentLength - ViewLength);
+        float target = Math.Max(0, Math.Min(pos, ContentLength - ViewLength));
         ScrollArea.StopMoving();
         if (!immediate)
         {
-            Run(MoveThere(target, onComplete));
+            Run(MoveThere(target)).Then(_ => onComplete?.Invoke());
             return;
         }
         SetOffset(target);
@@ -98,7 +105,7 @@ public sealed partial class SimpleScrollView
         onComplete?.Invoke();
     }
 
-    private IEnumerator<Wait> MoveThere(float target, Action? onComplete)
+    private IEnumerator<Wait> MoveThere(float target)
     {
         float start = GetOffset();
         for (float part = 0; part < 1;)
@@ -108,17 +115,10 @@ public sealed partial class SimpleScrollView
             yield return Wait.Frame;
             ScrollArea.RaiseChanged();
         }
-        onComplete?.Invoke();
     }
 
-    private IEnumerator<Wait> SortInternal(float vertical, bool wait)
+    private IEnumerator<Wait> RaiseChangedInNextFrame()
     {
-        if (wait)
-            yield return Wait.EndOfFrame;
-        SetDirty();
-        if (Delegate.Live() != null)
-            LayoutNow();
-        SetOffset(vertical);
         yield return Wait.Frame;
         ScrollArea.RaiseChanged();
     }

@@ -80,6 +80,24 @@ public sealed class SimpleScrollViewTests : UITest
     }
 
     [Fact]
+    public void Messages_that_come_while_the_list_is_hidden_are_there_when_it_is_seen_again()
+    {
+        var cells = new NumberedCells(20) { HeightOf = _ => 100 };
+        var view = Open(cells);
+        Frame();
+        view.ScrollToPosition(900, immediate: false, () => told.Add("read"));
+        Frame();
+        view.Object.Active = false;
+        cells.Count = 25;
+        view.Sort(730, wait: false);
+        Frame();
+        view.Object.Active = true;
+        Frame();
+        Assert.Equal((730, 2500), (view.GetMinVisibleBound(), view.ScrollArea.Content!.Size.Y));
+        Assert.Equal(["read"], told);
+    }
+
+    [Fact]
     public void A_flat_list_scrolls_from_its_left_end()
     {
         var view = Open(new NumberedCells(30), view => view.Direction = SimpleScrollView.ScrollDirection.Horizontal);
