@@ -16,7 +16,13 @@ public sealed partial class ScrollView
     /// <summary>Cells of that path are copies of this in place of the asset.</summary>
     public void SetTemplateCell(string path, SceneObject template) => _cellTemplates[path] = template;
 
-    protected override void OnResized() => _cellSize = default;
+    protected override void OnResized()
+    {
+        _cellSize = default;
+        // It was one page because all cells fitted. The next layout looks whether they still do.
+        if (CenterCells && PageCount > 0)
+            PagedScrollView = false;
+    }
 
     protected override SceneObject? FindTemplate(string path) => _cellTemplates.GetValueOrDefault(path).Live() ?? base.FindTemplate(path);
 

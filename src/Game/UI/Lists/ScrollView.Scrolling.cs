@@ -10,9 +10,10 @@ public sealed partial class ScrollView
 
     private void ScrollToLine(int index, bool immediate)
     {
-        int count = Delegate.Live()?.CellCount() ?? 0, lines = count / Math.Max(1, LineCount);
-        if (count < 2 || lines == 0)
+        int count = Delegate.Live()?.CellCount() ?? 0;
+        if (count < 2 || LineCount < 1 || count < LineCount)
             return;
+        int lines = count / LineCount;
         int line = Math.Clamp(index, 0, count - 1) / LineCount;
         // The lower half of the list shows the end of the line, the upper half its start.
         float part = Math.Min(1, (line + (line > lines / 2 ? 1f : 0)) / lines);

@@ -131,6 +131,12 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
     protected void LayoutNow()
     {
         ReleaseCells();
+        if (_layoutSize != Rect.Size)
+        {
+            // The old cells don't fit any more.
+            _cellPool.Clear();
+            OnResized();
+        }
         (_needsLayout, _layoutSize, _lastPosition) = (false, Rect.Size, unknown);
         Layout();
         var actions = _afterLayout.ToArray();
@@ -154,13 +160,10 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
         ShowCells(GetOffset(), GetOffset() + ViewLength);
     }
 
-    /// <summary>The old cells don't fit any more, but the player keeps his place.</summary>
+    /// <summary>The window has another size, but the player keeps his place.</summary>
     private void Refit()
     {
         var position = _scrollArea.Normalized;
-        ReleaseCells();
-        _cellPool.Clear();
-        OnResized();
         LayoutNow();
         _scrollArea.Normalized = position;
     }

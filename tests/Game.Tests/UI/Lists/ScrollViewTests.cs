@@ -128,6 +128,36 @@ public sealed class ScrollViewTests : UITest
         Frame();
         Assert.Equal(0.5f, view.ScrollArea.Normalized.Y, 3);
         Assert.All(view.GetVisibleCellsIterator(), cell => Assert.Equal(new(310, 155), cell.Rect.Size));
+
+        view.SetDirty();
+        view.Rect.SizeDelta = new(400, 400);
+        Frame();
+        Assert.All(view.GetVisibleCellsIterator(), cell => Assert.Equal(new(400, 200), cell.Rect.Size));
+    }
+
+    [Fact]
+    public void What_no_longer_fits_scrolls_and_does_not_shrink()
+    {
+        var view = Open(new NumberedCells(3), view =>
+        {
+            (view.Direction, view.CenterCells) = (ScrollDirection.Horizontal, true);
+            view.Rect.SizeDelta = new(620, 100);
+        });
+        Frame();
+        Assert.True(view.PagedScrollView);
+        view.Rect.SizeDelta = new(500, 100);
+        Frame();
+        Assert.False(view.PagedScrollView);
+        Assert.All(view.GetVisibleCellsIterator(), cell => Assert.Equal(new(200, 100), cell.Rect.Size));
+    }
+
+    [Fact]
+    public void Lines_without_cells_are_a_mistake()
+    {
+        var view = Open(new NumberedCells(5), view => view.LineCount = 0);
+        view.ScrollToIndex(3, immediate: true);
+        Frame();
+        Assert.Equal(["LineCount has to be 1 or more!"], Errors);
     }
 
     private static ScrollView Open(IScrollViewDelegate cells, Action<ScrollView>? setUp = null)
