@@ -15,7 +15,7 @@ public sealed partial class GlobalListController : Component, IScrollViewDelegat
 
     // By cell index: who was filled for it last.
     private readonly Dictionary<int, IGlobalListObject> cardSlots = [];
-    private readonly List<string> selectedIds = [];
+    private List<string> selectedIds = [];
     private Config config = new();
 
     public ScrollView ScrollView => _ScrollView;
@@ -27,9 +27,7 @@ public sealed partial class GlobalListController : Component, IScrollViewDelegat
         this.config = config;
         _ScrollView.Delegate = this;
         cardSlots.Clear();
-        selectedIds.Clear();
-        if (config.IsMultipleSelect)
-            selectedIds.AddRange(config.EquippedIds ?? []);
+        selectedIds = config.IsMultipleSelect ? [.. config.EquippedIds ?? []] : [];
         ShowSlotCount();
         if (config.ObjConfigs == null)
             return;

@@ -7,6 +7,7 @@ public sealed class GlobalListTests : UITest, IGlobalListListenerSpecialBehaviou
 {
     private readonly List<string> told = [];
     private readonly GlobalListController list;
+    private List<string> newest = [];
 
     public GlobalListTests()
     {
@@ -64,19 +65,32 @@ public sealed class GlobalListTests : UITest, IGlobalListListenerSpecialBehaviou
         Assert.Equal(["nobody"], told);
     }
 
-    void IGlobalListListener.OnSelectionChange(List<string> selectedIds) => told.Add(string.Join(' ', selectedIds));
+    [Fact]
+    public void What_was_selected_can_be_preselected_next_time()
+    {
+        Init(count: 3, isMultiple: true, maxSlots: 3);
+        Click(1);
+        Init(count: 3, isMultiple: true, maxSlots: 3, newest);
+        Assert.Equal(["id1"], Selected());
+    }
+
+    void IGlobalListListener.OnSelectionChange(List<string> selectedIds)
+    {
+        newest = selectedIds;
+        told.Add(string.Join(' ', selectedIds));
+    }
 
     void IGlobalListListener.NocardTrigger() => told.Add("nobody");
 
     void IGlobalListListenerSpecialBehaviour.DoListenerSpecialBehaviour(object clickedObject, bool isSelected, int buttonId) =>
         told.Add($"{((NumberedChoice)clickedObject).GetObjectId()} {(isSelected ? "on" : "off")}");
 
-    private void Init(int count, bool isMultiple, int maxSlots, params string[] equipped)
+    private void Init(int count, bool isMultiple, int maxSlots, params List<string> equipped)
     {
         list.Init(new()
         {
             ObjConfigs = [.. Enumerable.Range(0, count).Select(i => new GlobalListController.ObjectConfig { ObjPrefab = "Tests/NumberedChoice", ObjConfig = $"id{i}" })],
-            EquippedIds = [.. equipped],
+            EquippedIds = equipped,
             IsMultipleSelect = isMultiple,
             MaxSlots = maxSlots,
             ClickEvent = GlobalListController.ClickType.Both,
