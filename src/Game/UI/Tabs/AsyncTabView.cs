@@ -19,7 +19,7 @@ public class AsyncTabView : TabViewBase
     public IAsyncTabViewDelegate? AsyncTabViewDelegate { get; set; }
 
     /// <summary>How many pages are loaded.</summary>
-    public int TabCount => tabViewCells.Count;
+    public override int TabCount => tabViewCells.Count;
 
     public override void Init()
     {
@@ -35,10 +35,7 @@ public class AsyncTabView : TabViewBase
     }
 
     /// <returns>Nothing for a page that isn't loaded.</returns>
-    public AsyncTabViewCell? GetTab(int index) => tabViewCells.GetValueOrDefault(index);
-
-    /// <param name="index">Makes no difference.</param>
-    public int GetCount(int index = 0) => TabCount;
+    public override AsyncTabViewCell? GetTab(int index) => tabViewCells.GetValueOrDefault(index);
 
     public override void ActivateTab(int index)
     {
@@ -46,22 +43,6 @@ public class AsyncTabView : TabViewBase
             return;
         GetTab(index)?.OnTabWillBecomeActive();
         InternalActivateTab(index);
-    }
-
-    public override void DeactivateTab(int index)
-    {
-        if (!ValidIndex(index) || GetTab(index) is not { Object.Active: true } page)
-            return;
-        page.OnTabWillBecomeInactive();
-        InternalDeactivateTab(index);
-    }
-
-    /// <summary>Both pages have to be loaded.</summary>
-    public void FocusTab(int index)
-    {
-        GetTab(_focusedTab)?.OnTabDidBecomeInactive();
-        GetTab(index)?.OnTabDidBecomeActive();
-        _focusedTab = index;
     }
 
     public IEnumerator<Wait> WaitAndLoad(int index)
@@ -80,10 +61,6 @@ public class AsyncTabView : TabViewBase
             Init();
     }
 
-    protected virtual void Resize()
-    {
-    }
-
     protected virtual void InternalActivateTab(int index)
     {
         if (tabViewCells.ContainsKey(index))
@@ -98,7 +75,7 @@ public class AsyncTabView : TabViewBase
             UIPrefabsManager.LoadAsync<AsyncTabViewCell>(tabPrefabs[index], instantiate: true, page => TakePage(index, page));
     }
 
-    protected virtual void InternalDeactivateTab(int index)
+    protected override void InternalDeactivateTab(int index)
     {
         if (GetTab(index) is not { } page)
             return;

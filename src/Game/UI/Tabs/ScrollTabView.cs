@@ -45,14 +45,6 @@ public sealed partial class ScrollTabView : TabView
         set => _directionHelper.SetNormalizedPosition(value);
     }
 
-    public override void Init()
-    {
-        _directionHelper = _ScrollDirection == ScrollDirection.Horizontal
-            ? new ScrollTabViewHorizontalDirectionHelper(this)
-            : new ScrollTabViewVerticalDirectionHelper(this);
-        base.Init();
-    }
-
     public override void SelectTab(int index) => SelectTab(index, immediate: false);
 
     /// <param name="immediate">It jumps there; else the pages move, and the player can't swipe meanwhile.</param>
@@ -113,6 +105,9 @@ public sealed partial class ScrollTabView : TabView
         base.OnCreate();
         _contentUIRect = _TabsContainer ?? ScrollArea.Content!;
         _snap = new(ScrollArea);
+        _directionHelper = _ScrollDirection == ScrollDirection.Horizontal
+            ? new ScrollTabViewHorizontalDirectionHelper(this)
+            : new ScrollTabViewVerticalDirectionHelper(this);
     }
 
     // Whatever has moved the pages in this frame, the right ones are seen in the picture.

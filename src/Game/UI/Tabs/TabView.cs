@@ -15,7 +15,7 @@ public class TabView : TabViewBase
 
     public ITabViewDelegate? TabViewDelegate { get; set; }
 
-    public int TabCount => _tabViewCells.Count;
+    public override int TabCount => _tabViewCells.Count;
 
     public override void Init()
     {
@@ -34,11 +34,7 @@ public class TabView : TabViewBase
         TellSetup();
     }
 
-    /// <returns>Nothing for a page that isn't there.</returns>
-    public TabViewCell? GetTab(int index) => ValidIndex(index) ? _tabViewCells[index] : null;
-
-    /// <param name="index">Makes no difference.</param>
-    public int GetCount(int index = 0) => TabCount;
+    public override TabViewCell? GetTab(int index) => ValidIndex(index) ? _tabViewCells[index] : null;
 
     public override void SelectTab(int index)
     {
@@ -56,22 +52,6 @@ public class TabView : TabViewBase
         InternalActivateTab(index);
     }
 
-    public override void DeactivateTab(int index)
-    {
-        if (GetTab(index) is not { Object.Active: true } page)
-            return;
-        page.OnTabWillBecomeInactive();
-        InternalDeactivateTab(index);
-    }
-
-    /// <summary>Tells the page that came to rest in view, and the one before it.</summary>
-    public void FocusTab(int index)
-    {
-        GetTab(_focusedTab)?.OnTabDidBecomeInactive();
-        GetTab(index)?.OnTabDidBecomeActive();
-        _focusedTab = index;
-    }
-
     public override bool ValidIndex(int index) => index >= 0 && index < _tabViewCells.Count;
 
     protected override void OnStart()
@@ -79,11 +59,6 @@ public class TabView : TabViewBase
         _viewSize = Rect.Size;
         if (_InitOnStart)
             Init();
-    }
-
-    /// <summary>For views whose pages need room.</summary>
-    protected virtual void Resize()
-    {
     }
 
     /// <summary>Afterwards no page is shown.</summary>
@@ -99,5 +74,5 @@ public class TabView : TabViewBase
 
     protected virtual void InternalActivateTab(int index) => _tabViewCells[index].Object.Active = true;
 
-    protected virtual void InternalDeactivateTab(int index) => _tabViewCells[index].Object.Active = false;
+    protected override void InternalDeactivateTab(int index) => _tabViewCells[index].Object.Active = false;
 }

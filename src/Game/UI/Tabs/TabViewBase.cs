@@ -20,6 +20,9 @@ public abstract class TabViewBase : Component
 
     public int CurrentTab => _currentTab;
 
+    /// <summary>How many pages are there.</summary>
+    public abstract int TabCount { get; }
+
     public void AddListener(ITabViewListener listener) => _tabViewListeners.Add(listener);
 
     public void RemoveListener(ITabViewListener listener) => _tabViewListeners.Remove(listener);
@@ -39,11 +42,38 @@ public abstract class TabViewBase : Component
 
     public abstract void ActivateTab(int index);
 
-    public abstract void DeactivateTab(int index);
+    public virtual void DeactivateTab(int index)
+    {
+        if (GetTab(index) is not { Object.Active: true } page)
+            return;
+        page.OnTabWillBecomeInactive();
+        InternalDeactivateTab(index);
+    }
+
+    /// <summary>Tells the page that came to rest in view, and the one before it.</summary>
+    public void FocusTab(int index)
+    {
+        GetTab(_focusedTab)?.OnTabDidBecomeInactive();
+        GetTab(index)?.OnTabDidBecomeActive();
+        _focusedTab = index;
+    }
+
+    /// <returns>Nothing for a page that isn't there.</returns>
+    public abstract TabViewCell? GetTab(int index);
+
+    /// <param name="index">Makes no difference.</param>
+    public int GetCount(int index = 0) => TabCount;
 
     public abstract bool ValidIndex(int index);
 
     public static void AlignTransformTopLeft(UIRect rect) => rect.Pivot = rect.AnchorMin = rect.AnchorMax = new(0, 1);
+
+    protected abstract void InternalDeactivateTab(int index);
+
+    /// <summary>For views whose pages need room.</summary>
+    protected virtual void Resize()
+    {
+    }
 
     protected void ForgetSelection() => _previousTab = _currentTab = _focusedTab = -1;
 
