@@ -31,15 +31,22 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
     public void Skip() => _skip = true;
 
     /// <param name="timeOverride">Seconds; 0: the usual time.</param>
-    public void Animate(float target, Action? onComplete = null, float timeOverride = 0) =>
-        Run(MoveTo(target, onComplete, GetDuration(timeOverride)));
+    /// <param name="onComplete">Comes also when it is hidden, which brings it to its end.</param>
+    public void Animate(float target, Action? onComplete = null, float timeOverride = 0)
+    {
+        if (!Object.ActiveInTree)
+            SetValue(target);
+        Run(MoveTo(target, GetDuration(timeOverride))).Then(_ => onComplete?.Invoke());
+    }
 
     /// <summary>Counts in the label, such as from 3/10 to 8/10, while the bar follows.</summary>
     public void AnimateWithText(int current, int target, int max, Action? onComplete = null, float timeOverride = 0)
     {
+        if (!Object.ActiveInTree)
+            current = target;
         SetValue(Divide(current, max));
         SetText(Write(current, max));
-        Run(CountTo(current, target, max, onComplete, GetDuration(timeOverride)));
+        Run(CountTo(current, target, max, GetDuration(timeOverride))).Then(_ => onComplete?.Invoke());
     }
 
     protected static float Divide(float value, float by) => by != 0 ? value / by : 0;
@@ -69,7 +76,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
 
     private float GetDuration(float timeOverride) => timeOverride > 0 ? timeOverride : AnimationTime;
 
-    private IEnumerator<Wait> MoveTo(float target, Action? onComplete, float duration)
+    private IEnumerator<Wait> MoveTo(float target, float duration)
     {
         float start = Value;
         bool arrived = false;
@@ -85,7 +92,6 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
                 yield return Wait.Frame;
             }
             arrived = true;
-            onComplete?.Invoke();
         }
         finally
         {
@@ -96,7 +102,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
         }
     }
 
-    private IEnumerator<Wait> CountTo(int current, int target, int max, Action? onComplete, float duration)
+    private IEnumerator<Wait> CountTo(int current, int target, int max, float duration)
     {
         // A bar that will be more than full arrives a little before the count.
         float barDuration = target > max && target != current ? duration - Math.Abs(target - max) / (float)(target - current) : duration;
@@ -117,7 +123,6 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
                 yield return Wait.Frame;
             }
             arrived = true;
-            onComplete?.Invoke();
         }
         finally
         {

@@ -45,6 +45,13 @@ public abstract class ArrowSelectorController : Component
             label.Text = _TextFormat.Length == 0 ? _currentOption : string.Format(CultureInfo.CurrentCulture, _TextFormat, _currentOption);
     }
 
+    // Hidden in the middle of a slide, it shows the new value when it is seen again.
+    protected override void OnDisable()
+    {
+        _ArrowSelectorAnimator.Live()?.Pose(CLIP_IDLE, 0);
+        UpdateLabel();
+    }
+
     protected virtual void IncreaseSelection() => Slide(CLIP_SLIDE_LEFT);
 
     protected virtual void DecreaseSelection() => Slide(CLIP_SLIDE_RIGHT);

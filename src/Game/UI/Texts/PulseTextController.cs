@@ -41,16 +41,11 @@ public sealed class PulseTextController : Component
             ShowText();
     }
 
-    /// <param name="onComplete">Comes at once when nobody could see it.</param>
+    /// <param name="onComplete">Comes at once when nobody can see it, and also when it is hidden in the middle of a beat.</param>
     public void PulseOnce(Action? onComplete = null)
     {
-        if (!Object.ActiveInTree)
-        {
-            onComplete?.Invoke();
-            return;
-        }
         SetWrap(ClipWrap.Once);
-        Run(_Animation.PlayWithCallback(onComplete));
+        Run(_Animation.PlayWithCallback()).Then(_ => onComplete?.Invoke());
     }
 
     public void PulseLoop()

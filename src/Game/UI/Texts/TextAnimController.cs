@@ -25,7 +25,7 @@ public sealed class TextAnimController : Component
             return;
         }
         StopAllSteps();
-        Run(CountText(label, targetText, time, delay));
+        Run(ArriveIfHidden(label, targetText, CountText(label, targetText, time, delay)));
     }
 
     /// <param name="onComplete">Doesn't come when another counting takes its place.</param>
@@ -34,14 +34,20 @@ public sealed class TextAnimController : Component
         Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart, string format)
     {
         tmpText = label;
+        StopAllSteps();
+        string targetText = Write(targetAmount, format);
         if (startAmount == targetAmount || !Object.ActiveInTree)
         {
-            label.Text = Write(targetAmount, format);
+            label.Text = targetText;
             onComplete?.Invoke();
             return;
         }
-        StopAllSteps();
-        Run(CountNumber(label, startAmount, targetAmount, onComplete, duration, delayStart, format));
+        var counting = CountNumber(label, startAmount, targetAmount, duration, delayStart, format);
+        Run(ArriveIfHidden(label, targetText, counting)).Then(ending =>
+        {
+            if (ending != Ending.Stopped)
+                onComplete?.Invoke();
+        });
     }
 
     /// <param name="targetText">Empty: the label stays as it is.</param>
@@ -50,6 +56,20 @@ public sealed class TextAnimController : Component
         StopAllSteps();
         if (targetText.Length > 0 && tmpText.Live() is { } label)
             label.Text = targetText;
+    }
+
+    /// <summary>The player sees no half counted number when the label is shown again.</summary>
+    private IEnumerator<Wait> ArriveIfHidden(Label label, string targetText, IEnumerator<Wait> counting)
+    {
+        try
+        {
+            yield return Wait.For(counting);
+        }
+        finally
+        {
+            if (!Object.ActiveInTree && label.Live() != null)
+                label.Text = targetText;
+        }
     }
 
     private static IEnumerator<Wait> CountText(Label label, string targetText, float time, bool delay)
@@ -71,7 +91,7 @@ public sealed class TextAnimController : Component
     }
 
     private static IEnumerator<Wait> CountNumber(
-        Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart, string format)
+        Label label, int startAmount, int targetAmount, float duration, float delayStart, string format)
     {
         if (delayStart > 0)
             yield return Wait.Seconds(delayStart);
@@ -87,7 +107,6 @@ public sealed class TextAnimController : Component
             shown = value;
             yield return Wait.Frame;
         }
-        onComplete?.Invoke();
     }
 
     private static void Show(Label label, string text)

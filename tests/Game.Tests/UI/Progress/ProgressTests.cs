@@ -68,11 +68,14 @@ public sealed class ProgressTests : UITest
     [Fact]
     public void Hidden_on_its_way_it_is_at_its_end_when_it_is_seen_again()
     {
-        bar.AnimateWithText(0, 8, 10);
+        bar.AnimateWithText(0, 8, 10, CountEnd);
         Frame(3);
         bar.Object.Active = false;
-        bar.Object.Active = true;
         Assert.Equal(("8/10", 0.8f, false), (bar.TextLabel!.Text, fill.Amount, bar.IsPlaying()));
+        bar.Animate(0.9f, CountEnd);
+        bar.Object.Active = true;
+        Frame();
+        Assert.Equal((0.9f, 2), (fill.Amount, ends));
     }
 
     private void CountEnd() => ends++;

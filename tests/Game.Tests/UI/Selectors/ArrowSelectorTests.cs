@@ -42,6 +42,13 @@ public sealed class ArrowSelectorTests : UITest
         selector.PreviousArrowClicked();
         Until(() => TextOf(selector) == "closed");
         Assert.Equal(["any 0", "shows 0", "closed 2", "shows 2"], told);
+
+        // Hidden before the text has changed.
+        selector.PreviousArrowClicked();
+        Frame();
+        selector.Object.Active = false;
+        selector.Object.Active = true;
+        Assert.Equal("free", TextOf(selector));
     }
 
     private static string TextOf(ArrowSelectorController selector) => selector.Object.FindBelow("Option")!.Get<Label>()!.Text;

@@ -47,5 +47,29 @@ public sealed class CountingTests : UITest
         Assert.Equal(("x8", "second"), (label.Text, Assert.Single(told)));
         label.Animate(3, 3, () => told.Add("third"), 1);
         Assert.Equal(("3", "third"), (label.Text, told[^1]));
+
+        label.Animate(3, 100, () => told.Add("fourth"), 1);
+        Frame(2);
+        label.Animate(7, 7, null, 1);
+        Frame(100);
+        Assert.Equal(("7", "third"), (label.Text, told[^1]));
+    }
+
+    [Fact]
+    public void Hidden_on_its_way_it_has_arrived_when_it_is_seen_again()
+    {
+        label.Animate(0, 100, () => told.Add("there"), 1, format: "x{0}");
+        Frame(5);
+        label.Object.Active = false;
+        Assert.Equal("x100", label.Text);
+        Frame();
+        Assert.Equal(["there"], told);
+
+        label.Object.Active = true;
+        label.Text = "3/10";
+        label.Animate("8/10", 1);
+        Frame(5);
+        label.Object.Active = false;
+        Assert.Equal("8/10", label.Text);
     }
 }

@@ -1,0 +1,24 @@
+using Brask.Sarvik.UI;
+
+namespace Brask.Tests.UI.Texts;
+
+public sealed class PulseTests : UITest
+{
+    [Fact]
+    public void The_new_text_comes_with_the_end_of_the_beat_or_when_it_is_hidden()
+    {
+        SampleControls.Controls();
+        Frame(60);
+        var coins = Engine.Scenes.All<PulseTextController>().Single();
+        coins.SetText("1500", pulse: true);
+        Frame();
+        Assert.Equal("1200", coins.Text);
+        Until(() => coins.Text == "1500");
+
+        coins.SetText("1700", pulse: true);
+        Frame();
+        coins.Object.Active = false;
+        Frame();
+        Assert.Equal("1700", coins.Text);
+    }
+}
