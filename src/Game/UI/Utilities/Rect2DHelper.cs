@@ -1,3 +1,5 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -44,6 +46,5 @@ public sealed class Rect2DHelper : Component
         return material;
     }
 
-    private static bool FtueRuns() =>
-        Pellam.Services.ServiceLocator.Get<Managers.IFtueManager>()?.InTutorial == true;
+    private static bool FtueRuns() => ServiceLocator.Get<IFtueManager>()?.InTutorial == true;
 }
