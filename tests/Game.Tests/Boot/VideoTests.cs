@@ -81,6 +81,22 @@ public sealed class VideoTests : ModeTest, IAnalyticsManager
     }
 
     [Fact]
+    public void A_video_that_is_replaced_before_it_shows_ends_too()
+    {
+        for (int frames = 0; frames < 8; frames++)
+        {
+            told.Clear();
+            videos.Play("intro", _ => told.Add("first"), absolute: false, allowSkip: false);
+            for (int i = 0; i < frames; i++)
+                Host.Frame();
+            videos.Play("intro", _ => told.Add("second"), absolute: false, allowSkip: false);
+            Until(() => told.Contains("second"));
+            Until(() => Window == null);
+            Assert.Equal(["first", "second"], told);
+        }
+    }
+
+    [Fact]
     public void Without_its_window_nobody_waits_for_a_video()
     {
         Boot.Get<AssetManager>()!.UnloadBundle("ui_bundle", unloadAll: false);

@@ -29,6 +29,7 @@ public sealed partial class GameModeManager
         if (FindTemplate(gt) is not { } template)
         {
             LogManager.LogError("Problem finding game mode " + gt);
+            CallOff(data);
             if (isBusy)
                 HideUnlessNeeded(viewType);
             else
@@ -47,6 +48,8 @@ public sealed partial class GameModeManager
         {
             if (ending == Ending.Failed)
                 GiveUp();
+            if (ending != Ending.Finished)
+                CallOff(data);
         });
     }
 
@@ -142,6 +145,14 @@ public sealed partial class GameModeManager
 
     private static void PauseDownloads(bool pause) =>
         ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile?.EnableFastAsync(pause);
+
+    /// <summary>Whoever waits for the place hears that it won't come, once the change that took over is under way.</summary>
+    private void CallOff(object? data) => App.Post(() =>
+    {
+        bool servesAgain = isBusy && data == CurrentModeData;
+        if (!servesAgain)
+            (data as TransitionMode.Config)?.CallOff();
+    });
 
     private void GiveUp()
     {

@@ -14,6 +14,17 @@ public sealed class TransitionMode : GameMode
 
         /// <summary>The picture is clear.</summary>
         public Action? OnReady { get; set; }
+
+        /// <summary>The place did not come, so neither does any of the others.</summary>
+        public Action? OnCalledOff { get; set; }
+
+        internal void CallOff()
+        {
+            if (OnBeforeFadeIn == null)
+                return;
+            OnBeforeFadeIn = null;
+            OnCalledOff?.Invoke();
+        }
     }
 
     private const string SCENE = "sc_cor_transition_Bundle/sc_cor_transition";

@@ -18,7 +18,11 @@ public sealed class BraskVideoPlayerManager : VideoPlayerManager
     public override void Play(string videoUrl, Action<string>? callback, bool absolute, bool allowSkip)
     {
         string file = absolute ? videoUrl : Path.Combine(Device.Current.DataFolder, DOWNLOAD_FOLDER + videoUrl);
-        var config = new TransitionMode.Config { OnBeforeFadeIn = () => PlayInWindow(videoUrl, file, allowSkip, callback) };
+        var config = new TransitionMode.Config
+        {
+            OnBeforeFadeIn = () => PlayInWindow(videoUrl, file, allowSkip, callback),
+            OnCalledOff = () => callback?.Invoke("The video was not shown: something else took its place"),
+        };
         if (GameModeManager.Instance is { } modes)
             modes.SetMode(GameModeManager.GameModeType.TransitionMode, config, forceLoad: true);
         else
