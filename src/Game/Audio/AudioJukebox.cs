@@ -42,7 +42,7 @@ public sealed class AudioJukebox : Component
             return;
         }
         m_CurrentAudioEvent = audioEvent;
-        m_AudioEmitters[1 - m_CurrentAudioEmitterID].m_AudioEvent = audioEvent;
+        GiveTo(m_AudioEmitters[1 - m_CurrentAudioEmitterID], audioEvent!);
         PlayNewAudioClip();
     }
 
@@ -103,6 +103,14 @@ public sealed class AudioJukebox : Component
         bool isMuted = false;
         if (m_IsForMusic && Messenger.Broadcast(GlobalSettings.GetGlobalSettingsObject(), "GetIsMusicMuted", ref isMuted))
             Mute(isMuted);
+    }
+
+    private static void GiveTo(AudioEmitter emitter, AudioEvent audioEvent)
+    {
+        // The track before the last may still be fading out. Cut short, it would never go.
+        if (emitter.m_AudioEvent.Live() is { isOwnedByEmitter: true } unfinished)
+            unfinished.Object.Destroy();
+        emitter.m_AudioEvent = audioEvent;
     }
 
     private void Begin(AudioEmitter emitter)

@@ -100,6 +100,24 @@ public sealed class MusicTests : AudioTest
         Assert.Null(AssetManager.Instance!.GetLoadedAsset("AudioStream_Bundle/Ambience/ambience_dungeon"));
     }
 
+    [Fact]
+    public void Tracks_that_change_quickly_all_go_with_their_clips()
+    {
+        string[] tracks = ["ambience_valley", "ambience_dungeon"];
+        foreach (string id in tracks.Append("ambience_valley").Append("ambience_dungeon"))
+        {
+            Manager.PlayAmbience(id, 0);
+            Until(() => Heard().Contains(id) && Scenes.Find("Audio_AmbientPlayer")!.Get<AudioJukebox>()!.CurrentAudioEvent!.Name.EndsWith(id));
+        }
+        Run(3);
+        Assert.Equal(["ambience_dungeon"], Heard());
+        Assert.Single(Scenes.All<AudioEvent>(), track => track.destroyClipsOnDelete);
+        Manager.StopAmbience();
+        Run(2);
+        Assert.All(tracks, id => Assert.Null(AssetManager.Instance!.GetLoadedAsset("AudioStream_Bundle/Ambience/" + id)));
+        Assert.Empty(Errors);
+    }
+
     private static SoundSource Music() =>
         Assert.Single(Scenes.All<SoundSource>(), source => source.IsPlaying && source.Clip!.Id.Contains("music"));
 
