@@ -33,6 +33,8 @@ public sealed partial class AudioEmitter
         source.Mute = m_IsMuted;
         source.Group = (overrideCategory ?? audioEvent.m_AudioCategory)?.MixerGroup;
         source.Delay = audioEvent.m_Delay;
+        // An emitter from the pool may have played from a side before.
+        source.Pan = 0;
         Pan(source);
         source.Play();
         return true;

@@ -133,7 +133,14 @@ public sealed class AudioEmitterTests : AudioTest
         var thing = new SceneObject("thing");
         thing.Transform.WorldPosition = new(x, 0, z);
         Manager.PlayUI(sound, panObject: thing);
-        Assert.Equal(pan, Scenes.All<SoundSource>().Single(source => source.IsPlaying).Pan, 0.01f);
+        var source = Scenes.All<SoundSource>().Single(source => source.IsPlaying);
+        Assert.Equal(pan, source.Pan, 0.01f);
+
+        // As the pool lends it again for something that has no place.
+        var used = source.Get<AudioEmitter>()!;
+        used.usePan = false;
+        used.SelectAndPlayAudioClip();
+        Assert.Equal(0, source.Pan);
     }
 
     [Fact]
