@@ -28,6 +28,9 @@ public sealed partial class Particles
 
     private bool IsGivingOut => Emits && !isStopped && fade == 0;
 
+    /// <summary>Another pass follows this one, though unseen while it doesn't emit.</summary>
+    private bool GoesOn => Loops && !isStopped;
+
     private bool WillGiveOut
     {
         get
@@ -61,7 +64,7 @@ public sealed partial class Particles
     {
         AdvanceSparks(seconds);
         if (isRunning && fade > 0 && (fade -= seconds) <= 0)
-            isRunning = false;
+            EndFade();
         // An effect without length would begin anew for ever.
         float end = MathF.Max(Duration, 0.001f);
         while (isRunning && time + seconds >= end)
@@ -94,21 +97,30 @@ public sealed partial class Particles
         (time, given) = (0, -1);
         if (fade > 0)
             return;
-        if (Loops && IsGivingOut)
-        {
-            foreach (var run in runs)
-                run.Begun = false;
-        }
-        else if (Source!.Loops)
+        if (Source!.Loops && !(GoesOn && Emits))
             Fade();
         else
-            isRunning = false;
+            Forgo();
     }
 
     private void Fade()
     {
         if (fade == 0)
             fade = FADE_SECONDS;
+    }
+
+    private void EndFade()
+    {
+        fade = 0;
+        Forgo();
+    }
+
+    /// <summary>Nothing of the pass is left; the next one may begin.</summary>
+    private void Forgo()
+    {
+        isRunning = GoesOn;
+        foreach (var run in runs)
+            run.Begun = false;
     }
 
     /// <summary>Lets begin whatever has its time by then.</summary>

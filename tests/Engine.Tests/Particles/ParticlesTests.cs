@@ -47,6 +47,21 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
+    public void What_loops_comes_back_when_it_may_emit_again()
+    {
+        var effect = Play("burn");
+        effect.Emits = false;
+        Run(effect.Duration * 3);
+        Assert.False(effect.IsAlive());
+        effect.Emits = true;
+        Run(effect.Duration);
+        Assert.True(effect.IsAlive());
+        effect.Stop();
+        Run(effect.Duration + 1.5f);
+        Assert.False(effect.IsAlive());
+    }
+
+    [Fact]
     public void Sparks_fly_as_far_in_one_long_step_as_in_many_short_ones()
     {
         Rand.Seed(1);
