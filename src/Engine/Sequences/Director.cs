@@ -86,6 +86,9 @@ public sealed partial class Director : Component
         if (tracks.Count == 0)
             Build();
         Show(MathF.Min(lastTime, time), 0);
+        // The last picture stays for whoever drives it by hand.
+        if (Manual && time >= Duration)
+            play?.Halt(Ending.Finished);
     }
 
     /// <summary>Step 7, behind the animators, whose objects it may take over.</summary>

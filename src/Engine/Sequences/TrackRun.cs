@@ -8,10 +8,11 @@ internal sealed class TrackRun
     private readonly TrackMixer mixer;
     private readonly ClipBehaviour[] inputs;
     private bool isOver;
+    private bool isMuted;
 
     public TrackRun(Director director, SequenceTrack track)
     {
-        (this.director, this.track) = (director, track);
+        (this.director, this.track, isMuted) = (director, track, track.Muted);
         inputs = [.. track.Clips.Select(Make)];
         mixer = track.MakeMixer(director.Object);
         mixer.Inputs = inputs;
@@ -26,15 +27,16 @@ internal sealed class TrackRun
     {
         if (isOver)
             return;
-        if (track.Muted)
-        {
-            StopClips();
-            foreach (var input in inputs)
-                input.Weight = 0;
+        bool wasMuted = isMuted;
+        isMuted = track.Muted;
+        if (isMuted && wasMuted)
             return;
-        }
-        foreach (var input in inputs)
-            Follow(input, from, time, duration);
+        // The frame that mutes it still reaches the bound object, which so hears that nothing leads it any more.
+        if (isMuted)
+            Silence();
+        else
+            foreach (var input in inputs)
+                Follow(input, from, time, duration);
         try
         {
             if (!isOver)
@@ -69,6 +71,13 @@ internal sealed class TrackRun
         {
             Report(error);
         }
+    }
+
+    private void Silence()
+    {
+        StopClips();
+        foreach (var input in inputs)
+            input.Weight = 0;
     }
 
     private ClipBehaviour Make(SequenceClip clip)

@@ -126,6 +126,14 @@ public sealed class DirectorTests : ContentTest
         Assert.Equal(10, actor.Transform.LocalPosition.X);
         Assert.Equal(0.75f, director.Time);
         Assert.Empty(listener.Heard);
+
+        director.Play();
+        director.Time = director.Duration;
+        director.Evaluate();
+        director.Evaluate();
+        Run(0.1, 0.1);
+        Assert.Equal([Ending.Finished], endings);
+        Assert.Equal("+last", NoteMixer.Notes.Last(note => note[0] is '+' or '-'));
     }
 
     [Fact]
@@ -140,8 +148,14 @@ public sealed class DirectorTests : ContentTest
         Run(0.3, 0.3);
         Assert.Equal(10, actor.Transform.LocalPosition.X);
         Assert.Equal(["up", "wave"], listener.Heard);
+        var track = director.Sequence!.Tracks.Single(track => track is AnimationTrack);
+        track.Muted = true;
+        Run(0.001);
+        Run(0.001);
+        Assert.Equal(2, actor.Transform.LocalPosition.X);
+        track.Muted = false;
         Run(0.3, 0.3, 0.3);
-        Assert.Equal(6, actor.Transform.LocalPosition.X, 4);
+        Assert.Equal(6, actor.Transform.LocalPosition.X, 1);
         director.Stop();
         Assert.Equal(2, actor.Transform.LocalPosition.X);
         Run(0.3);
