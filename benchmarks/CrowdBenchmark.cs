@@ -37,7 +37,6 @@ public static class CrowdBenchmark
         IEnumerator<Wait> Play()
         {
             App.TargetFrameRate = 0;
-            Assets.Install(Path.Combine(Repository.Root, "content"));
             Fill();
             for (int i = 0; i < FRAMES; i++)
             {
@@ -48,8 +47,9 @@ public static class CrowdBenchmark
         }
     }
 
-    private static void Fill()
+    internal static void Fill()
     {
+        Assets.Install(Path.Combine(Repository.Root, "content"));
         var eye = new SceneObject("eye").Add<Camera>();
         (eye.FieldOfView, eye.Transform.WorldEuler) = (33, new(36, 0, 0));
         eye.Transform.WorldPosition = -eye.Transform.Forward * 14;

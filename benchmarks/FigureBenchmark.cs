@@ -25,4 +25,15 @@ public static class FigureBenchmark
         }
         return $"{times.Count} figures, {times.Average():F2} ms each, the slowest {times.Max():F2} ms";
     }
+
+    /// <summary>What the processor does for a frame of a battle: moves 25 heroes, sorts them and the yard's things, and hands out their joints.</summary>
+    [Measure]
+    public static string BattleFrameWithoutWindow()
+    {
+        using var host = EngineHost.Headless();
+        CrowdBenchmark.Fill();
+        Assets.OpenBundle(Path.Combine(Repository.Root, "content/bundles/sc_lvl_gate_yard_bundle"));
+        Scenes.Load("sc_lvl_gate_yard_bundle/sc_lvl_gate_yard", additive: true);
+        return Benchmark.Steps(1000, () => host.Frame(), warmUp: 3000);
+    }
 }

@@ -62,6 +62,8 @@ internal sealed class FigureRecipe
     public Figure Build()
     {
         var skeleton = new Skeleton(rig, layers.SelectMany(layer => layer.Joints), fit);
+        if (skeleton.Joints.Count > FigureMesh.MOST_JOINTS)
+            throw new FormatException($"'{Id}' has {skeleton.Joints.Count} joints and sockets, {FigureMesh.MOST_JOINTS} are the most");
         var mesh = new FigureMesh(skeleton);
         foreach (var solid in Merge(layers))
             Add(solid, mesh, colors);

@@ -77,6 +77,31 @@ public sealed class ModelTests : HeadlessTest
         Assert.Null(model.Object.FindBelow("handR"));
     }
 
+    [Fact]
+    public void Templates_hang_things_on_joints_and_every_copy_has_its_own()
+    {
+        string folder = Directory.CreateTempSubdirectory("models").FullName;
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "library/things"));
+            File.WriteAllText(Path.Combine(folder, "library/rig.json"), """{"prop":{"joints":[["root",null,[0,0,0]],["arm","root",[1,2,0]]]}}""");
+            File.WriteAllText(Path.Combine(folder, "library/things/post.json"), """{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,2,0,1]]}]}""");
+            File.WriteAllText(Path.Combine(folder, "stone.xml"), """<Material lit="#FFFFFF00"/>""");
+            File.WriteAllText(Path.Combine(folder, "post.xml"), """<Model Shared="stone" Source="library/things/post"><Node name="lamp" joint="arm" pos="0 1 0"/></Model>""");
+            Engine.Assets.Install(folder);
+            var template = Engine.Assets.Load<SceneObject>("post")!;
+            var (first, second) = (template.Copy(), template.Copy());
+            second.FindBelow("arm")!.Transform.LocalPosition = new(0, 9, 0);
+            Assert.Equal(new(-1, 3, 0), first.FindBelow("lamp")!.Transform.WorldPosition);
+            Assert.Equal(new(0, 10, 0), second.FindBelow("lamp")!.Transform.WorldPosition);
+            Assert.Equal("stone", Assert.Single(second.Get<Model>()!.Shared)!.Name);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static Model Stand(string figure)
     {
         var model = new SceneObject("figure").Add<Model>();
