@@ -50,6 +50,8 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
             else
                 size[Along] += LineStep * lines - CellMargins[Along];
         }
+        else if (PagedScrollView)
+            PageCount = 1;
         SetContent(size, new(InitialPosition.X, InitialPosition.Y));
         SetPagePoints();
     }

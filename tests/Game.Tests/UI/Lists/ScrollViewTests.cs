@@ -152,6 +152,18 @@ public sealed class ScrollViewTests : UITest
     }
 
     [Fact]
+    public void An_emptied_bag_has_one_page()
+    {
+        var cells = new NumberedCells(5);
+        var view = Open(cells, view => view.PagedScrollView = true);
+        Frame(2);
+        cells.Count = 0;
+        view.SetDirty();
+        Frame(2);
+        Assert.Equal((1, 0), (view.PageCount, view.CurrentPage));
+    }
+
+    [Fact]
     public void Lines_without_cells_are_a_mistake()
     {
         var view = Open(new NumberedCells(5), view => view.LineCount = 0);
