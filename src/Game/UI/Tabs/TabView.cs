@@ -28,7 +28,8 @@ public class TabView : TabViewBase
     /// <summary>Takes these pages in place of the delegate's.</summary>
     public void CreateTabs(List<TabViewCell> pages)
     {
-        _tabViewCells = pages;
+        // The delegate may already be gathering the next ones in its list.
+        _tabViewCells = [.. pages];
         Resize();
         SetupTabs();
         TellSetup();

@@ -64,6 +64,22 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
     }
 
     [Fact]
+    public void Pages_can_be_replaced_while_they_turn()
+    {
+        var pages = Enumerable.Range(0, 3).Select(i => view.GetTab(i)!).ToList();
+        view.SelectTab(2);
+        Frame(3);
+        pages[1].Object.Destroy();
+        pages[2].Object.Destroy();
+        Frame(3);
+        var added = new SceneObject("Added", view.Object, rect: true).Add<TabViewCell>();
+        view.CreateTabs([pages[0], added]);
+        view.SelectTab(1, immediate: true);
+        Frame(60);
+        Assert.Equal((1, 0, 1), (view.CurrentTab, pages[0].CanvasGroup.Alpha, added.CanvasGroup.Alpha));
+    }
+
+    [Fact]
     public void In_the_tutorial_nothing_moves()
     {
         ServiceLocator.Register<IFtueManager>(this);
