@@ -23,12 +23,21 @@ internal sealed class AnimationMixer : TrackMixer
             return;
         float weight = 0;
         for (int i = 0; i < Inputs.Count; i++)
+            weight += Inputs[i].Weight;
+        bool isAlone = weight == 0 && animator is null;
+        for (int i = 0; i < Inputs.Count; i++)
         {
             var cue = (ClipCue.Running)Inputs[i];
-            if (!cue.IsRunning)
-                continue;
-            weight += cue.Weight;
-            cue.AddTo(tree!, target, movesOn ? passed : null);
+            if (cue.IsRunning)
+            {
+                cue.AddTo(tree!, target, cue.Weight, movesOn ? passed : null);
+            }
+            else if (cue.TakeEnd() is { } share)
+            {
+                // What nothing else moves stays as the clip leaves it.
+                weight += isAlone ? share : 0;
+                cue.AddTo(tree!, target, isAlone ? share : 0, movesOn ? passed : null);
+            }
         }
         if (animator is { IsOn: true })
         {

@@ -17,16 +17,17 @@ public sealed class ClipCue : ClipContent
         private Clip? found;
         private float lastTime;
         private bool isFirst;
+        private float? end;
 
         /// <summary>Adds what it shows, and collects the events that it passed since the last frame.</summary>
-        public void AddTo(AnimatedTree tree, SceneObject target, List<ClipEvent>? passed)
+        public void AddTo(AnimatedTree tree, SceneObject target, float share, List<ClipEvent>? passed)
         {
             if (this.target != target)
                 (this.target, found) = (target, Find(target));
             if (found is not { Length: > 0 } clip)
                 return;
             float runs = Time / clip.Length;
-            tree.Add(clip, ClipTime.Within(clip, runs), Weight);
+            tree.Add(clip, ClipTime.Within(clip, runs), share);
             if (passed is not null)
             {
                 ClipTime.Collect(clip, lastTime / clip.Length, runs, isFirst, passed);
@@ -34,6 +35,16 @@ public sealed class ClipCue : ClipContent
             }
             lastTime = Time;
         }
+
+        /// <summary>Its weight at its very end, in the frame that has passed it.</summary>
+        public float? TakeEnd()
+        {
+            var passed = end;
+            end = null;
+            return passed;
+        }
+
+        protected internal override void OnStop() => end = Time >= Clip!.Duration ? Weight : null;
 
         protected internal override void OnStart() => (lastTime, isFirst) = (Time, true);
 

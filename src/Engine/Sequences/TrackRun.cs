@@ -94,7 +94,7 @@ internal sealed class TrackRun
         bool isIn = time >= clip.Start && (time < clip.End || (time >= duration && clip.End >= duration));
         if (isIn || input.IsRunning || (clip.Start > from && clip.End <= time))
         {
-            (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), WeightOf(clip, time));
+            (input.Time, input.Weight) = (Math.Clamp(time - clip.Start, 0, clip.Duration), WeightOf(clip, MathF.Min(time, clip.End)));
             Turn(input, true);
         }
         if (!isIn)

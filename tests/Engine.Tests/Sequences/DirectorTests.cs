@@ -76,6 +76,24 @@ public sealed class DirectorTests : ContentTest
         Assert.Equal(0, director.Time);
     }
 
+    [Fact]
+    public void What_a_clip_has_moved_stays_as_its_end_leaves_it()
+    {
+        Write("clips/door.xml", """
+            <Clips><Clip name="open" length="1"><Track field="LocalPosition.x" keys="0:0 1:10"/><Event at="1" call="Hear('open')"/></Clip></Clips>
+            """);
+        Write("door.xml", """
+            <Sequence duration="3"><AnimationTrack name="actor"><ClipCue at="0" for="1" Play="open"/></AnimationTrack></Sequence>
+            """);
+        Install();
+        var listener = actor.Add<Listener>();
+        director.Sequence = Engine.Assets.Load<Sequence>("door");
+        director.Play();
+        Run(0.3, 0.3, 0.3, 0.3, 0.3);
+        Assert.Equal(10, actor.Transform.LocalPosition.X);
+        Assert.Equal(["open"], listener.Heard);
+    }
+
     [Theory]
     [InlineData("stop", Ending.Stopped)]
     [InlineData("hide", Ending.Gone)]
