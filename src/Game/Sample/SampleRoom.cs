@@ -41,6 +41,12 @@ public sealed class SampleRoom : Component
         all.AddRange(_Foes);
     }
 
+    protected override void OnStart()
+    {
+        AudioManager.Instance?.PlayMusic("music_map", 0);
+        AudioManager.Instance?.PlayAmbience("ambience_valley", 0);
+    }
+
     protected override void OnEnable()
     {
         foreach (var fighter in all)
@@ -116,9 +122,13 @@ public sealed class SampleRoom : Component
     /// <summary>While the leader fights, the picture holds him and his foe.</summary>
     private void FrameFight()
     {
-        if (Leader.Foe is { } foe)
-            _Fight.Targets[1].Target = foe.Transform;
-        _FightView.Enabled = Leader.Foe is not null;
+        bool fights = Leader.Foe is not null;
+        if (fights)
+            _Fight.Targets[1].Target = Leader.Foe!.Transform;
+        if (fights == _FightView.Enabled)
+            return;
+        _FightView.Enabled = fights;
+        AudioManager.Instance?.PlayMusic(fights ? "music_battle" : "music_map", 0);
     }
 
     private void ShowNumber(SampleBlow blow) => _Number.Copy(_Numbers).Get<SampleNumber>()!.Show(blow);
