@@ -13,9 +13,7 @@ internal sealed class FigureRecipe
     private static readonly Color light = Color.Parse("#FFE6B0");
     private static readonly Color shade = Color.Parse("#5A3A6E");
 
-    private readonly Bundle bundle;
     private readonly string library;
-    private readonly Recipe own;
     private readonly List<Recipe> layers = [];
     private readonly Dictionary<string, string> colors = [];
     private readonly Dictionary<string, Vector3> fit = [];
@@ -25,7 +23,7 @@ internal sealed class FigureRecipe
 
     private FigureRecipe(Bundle bundle, string id, Recipe own, bool awakened)
     {
-        (this.bundle, Id, this.own) = (bundle, id, own);
+        (Bundle, Id) = (bundle, id);
         library = AssetId.Folder(AssetId.Folder(id));
         AddLayer(own, []);
         if (awakened)
@@ -49,7 +47,7 @@ internal sealed class FigureRecipe
     }
 
     public string Id { get; }
-    public Bundle Bundle => bundle;
+    public Bundle Bundle { get; }
     public Dictionary<string, string> Notes { get; } = [];
     public Dictionary<string, FigurePose> Poses { get; } = [];
     public string? Pose => layers.FindLast(layer => layer.Pose is not null)?.Pose;
@@ -93,7 +91,7 @@ internal sealed class FigureRecipe
     }
 
     private T Load<T>(string path) where T : class =>
-        Assets.Load<T>($"{library}/{path}", bundle) ?? throw new FormatException($"'{Id}' builds upon '{library}/{path}'");
+        Assets.Load<T>($"{library}/{path}", Bundle) ?? throw new FormatException($"'{Id}' builds upon '{library}/{path}'");
 
     /// <summary>The holder's colours win, so that a weapon matches whoever carries it.</summary>
     private void AddWeapon(string socket, Recipe weapon, FigureMesh mesh)

@@ -39,7 +39,7 @@ public sealed partial class Model
         }
         foreach (var left in before)
             if (!joints.Contains(left))
-                left.Object.Destroy();
+                left.Object.DestroyNow();
         // Unless it was given another one.
         if (Figure is { } figure && (Shared is [] || Shared[0] == Material.Figure || Shared[0] == Material.Scenery))
             Shared = [figure.IsInked ? Material.Figure : Material.Scenery];

@@ -35,7 +35,8 @@ internal sealed class StoredMember
         if (field is not null)
             field.SetValue(owner, value);
         else
-            property!.SetValue(owner, value);
+            // A setter's own complaint, not one about a failed call.
+            property!.SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
     /// <summary>Any property that can be set: plain records have those in place of marked members.</summary>

@@ -67,13 +67,11 @@ public sealed class ModelTests : HeadlessTest
         var lantern = new SceneObject("lantern", hand);
         int before = model.Figure!.Mesh.IndexCount;
         model.Awakened = true;
-        Host.Frame();
         Assert.True(model.Figure.Mesh.IndexCount > before);
         Assert.Same(hand, model.Object.FindBelow("handR"));
         Assert.Same(lantern, model.Object.FindBelow("lantern"));
 
         model.Source = Engine.Assets.Load<Figure>("figures/props/crate");
-        Host.Frame();
         Assert.Null(model.Object.FindBelow("handR"));
     }
 
@@ -95,6 +93,11 @@ public sealed class ModelTests : HeadlessTest
             Assert.Equal(new(-1, 3, 0), first.FindBelow("lamp")!.Transform.WorldPosition);
             Assert.Equal(new(0, 10, 0), second.FindBelow("lamp")!.Transform.WorldPosition);
             Assert.Equal("stone", Assert.Single(second.Get<Model>()!.Shared)!.Name);
+
+            File.WriteAllText(Path.Combine(folder, "bent.xml"), """<Model Source="library/things/post" Pose="bent"/>""");
+            Engine.Assets.Install(folder);
+            Assert.NotNull(Engine.Assets.Load<SceneObject>("bent"));
+            Assert.Contains("no pose 'bent'", Assert.Single(Errors));
         }
         finally
         {
