@@ -16,6 +16,7 @@ public static class RoomRun
         var boot = SampleBoot.Start();
         boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
         boot.Add<AudioManager>().LoadAudioBank("Battle");
+        Screen.Samples = 4;
         SampleRoom.Open();
     }
 }
