@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine;
 
 // What an element's attributes do: lower-case words belong to the object, all others are fields.
@@ -35,7 +33,7 @@ internal sealed partial class TemplateReader
         string value = setting.Value;
         switch (setting.Name)
         {
-            case "name" or "wire" or "style" or "template" or "joint": break;
+            case "name" or "wire" or "style" or "joint": break;
             case "tag": target.Tag = value; break;
             case "layer": target.Layer = Layers.Get(value); break;
             case "active": target.Active = Values.Truth(value); break;
@@ -47,18 +45,26 @@ internal sealed partial class TemplateReader
             case "scale": target.Transform.LocalScale = Values.Numbers(value, 1, 3) is [var all] ? new(all) : Values.ToVector3(Values.Numbers(value, 3)); break;
             case "pos" when target.Rect is null: target.Transform.LocalPosition = Values.ToVector3(Values.Numbers(value, 3)); break;
             default:
-                if (!RectWords.All.Contains(setting.Name))
-                    throw new FormatException($"There is no attribute '{setting.Name}'{Nearest.HintOrAll(setting.Name, [.. objectWords, .. RectWords.All])}");
+                ExpectWord(setting.Name);
                 if (target.Rect is null)
                     throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is none");
                 break;
         }
     }
 
+    private static void ExpectWord(string word)
+    {
+        if (!objectWords.Contains(word) && !RectWords.All.Contains(word))
+            throw new FormatException($"There is no attribute '{word}'{Nearest.HintOrAll(word, [.. objectWords.Union(RectWords.All)])}");
+    }
+
     private void MarkSlot(SceneObject target, string value)
     {
-        if (Values.Truth(value))
-            slots.Add(target);
+        if (!Values.Truth(value))
+            return;
+        if (slotOfFile is not null)
+            throw new FormatException($"The children of a use go below {slotOfFile.Name} already");
+        slotOfFile = target;
     }
 
     /// <summary>Fields may belong to a component that another attribute brings, and what is switched on or off by name stays so.</summary>
@@ -71,20 +77,21 @@ internal sealed partial class TemplateReader
     private static System.Numerics.Vector3 ReadAngles(string text) =>
         Values.Numbers(text, 1, 3) is { Length: 3 } angles
             ? Values.ToVector3(angles)
-            : new(0, 0, float.Parse(text, CultureInfo.InvariantCulture));
+            : new(0, 0, Values.Number(text));
 
     /// <summary>Sets what a nested template opens under that name, else the field of the first component that has one.</summary>
     private void SetField(SceneObject target, SetAttribute setting)
     {
-        if (SetOpened(target, setting))
-            return;
-        string name = setting.Name.Split('.')[0];
+        if (!SetOpened(target, setting))
+            SetField(GetOwner(target, setting.Name), setting);
+    }
+
+    private Component GetOwner(SceneObject target, string field)
+    {
+        string name = field.Split('.')[0];
         foreach (var component in target.Components)
             if (Members.Of(component.GetType()).Find(name) is not null)
-            {
-                SetField(component, setting);
-                return;
-            }
+                return component;
         var known = target.Components.SelectMany(component => Members.Of(component.GetType()).Names)
             .Concat(nested.GetValueOrDefault(target)?.Open.Select(open => open.Name) ?? []);
         throw new FormatException($"{target.Name} has no field '{name}'{Nearest.Hint(name, known)}");

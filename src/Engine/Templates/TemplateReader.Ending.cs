@@ -12,8 +12,8 @@ internal sealed partial class TemplateReader
             info.Slot = inherited.Slot;
             info.Open.AddRange(inherited.Open);
         }
-        if (slots.Count > 0)
-            info.Slot = TemplateInfo.WayTo(slots[^1], root);
+        if (slotOfFile is not null)
+            info.Slot = TemplateInfo.WayTo(slotOfFile, root);
         foreach (var (inner, offered) in nested)
             if (inner != root)
                 info.Nested.Add((TemplateInfo.WayTo(inner, root), offered));
@@ -22,7 +22,25 @@ internal sealed partial class TemplateReader
             {
                 var names = word.Split('=');
                 info.Open.Add(new(names[0], TemplateInfo.WayTo(target, root), names[^1]));
+                if (Faults.AreCollected)
+                    CheckOpened(target, names[^1], setting);
             }
+    }
+
+    /// <summary>Else only the file that first uses it would show the fault, and not where it is.</summary>
+    private void CheckOpened(SceneObject target, string attribute, SetAttribute setting)
+    {
+        try
+        {
+            if (char.IsLower(attribute[0]))
+                ExpectWord(attribute);
+            else if (nested.GetValueOrDefault(target)?.Open.Exists(open => open.Name == attribute) != true)
+                GetOwner(target, attribute);
+        }
+        catch (FormatException e)
+        {
+            setting.Report(e.Message);
+        }
     }
 
     /// <summary>Only for the content test: at run time a component may well fill its fields itself.</summary>

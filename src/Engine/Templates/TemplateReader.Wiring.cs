@@ -49,7 +49,7 @@ internal sealed partial class TemplateReader
                     continue;
                 if (givenByPath.Contains((component, path)))
                     return true;
-                if (IsTakenInside(component, member.Get(owner), path != field))
+                if (path == field && member.Get(owner) is not null && IsFilledInside(component, path))
                     continue;
                 Put(component, path, field, source, value);
                 return true;
@@ -65,7 +65,9 @@ internal sealed partial class TemplateReader
             foreach (var component in above.Components)
             {
                 if (MemberPath.Find(component, path) is var (_, member))
-                    return $"{component.GetType().Name}.{path} takes a {(TypeFor(member, field) ?? member.Type).Name}, and {source.Name} has none";
+                    return path == field && Values.ItemType(member.Type) is not null
+                        ? $"{component.GetType().Name}.{path} is a list: write {path}{LIST}"
+                        : $"{component.GetType().Name}.{path} takes a {(TypeFor(member, field) ?? member.Type).Name}, and {source.Name} has none";
                 known.AddRange(Members.Of(component.GetType()).Names);
             }
         return $"No component above {source.Name} has a field '{path}'{Nearest.Hint(path, known)}";
@@ -78,8 +80,8 @@ internal sealed partial class TemplateReader
         (field.EndsWith(LIST, StringComparison.Ordinal) ? Values.ItemType(member.Type) : member.Type) is { } type && Fitting.IsInTree(type) ? type : null;
 
     /// <summary>A nested template's own wires stay; what it left open can be filled from outside.</summary>
-    private bool IsTakenInside(Component component, object? value, bool isList) =>
-        !isList && value is not null && !added.Exists(own => own.Component == component);
+    private bool IsFilledInside(Component component, string path) =>
+        !filledBy.ContainsKey((component, path)) && !added.Exists(own => own.Component == component);
 
     private void Put(Component component, string path, string field, SceneObject source, object value)
     {

@@ -13,10 +13,10 @@ internal sealed partial class TemplateReader
     private readonly XmlFile file;
     private readonly List<Action> references = [];
     private readonly Dictionary<SceneObject, TemplateInfo> nested = [];
-    private readonly List<SceneObject> slots = [];
     private readonly List<(SceneObject Object, SetAttribute Setting)> opened = [];
     private readonly List<(Component Component, XmlFile File, XObject At)> added = [];
     private SceneObject root = null!;
+    private SceneObject? slotOfFile;
 
     private TemplateReader(XmlFile file) => this.file = file;
 
@@ -51,7 +51,7 @@ internal sealed partial class TemplateReader
         if (parent is null)
             made.Name = Path.GetFileNameWithoutExtension(file.Asset.Where);
         root ??= made;
-        Apply(made, Settings.Of(element, file));
+        Apply(made, ElementSettings.Of(element, file));
         ReadContent(made, element);
     }
 
@@ -103,7 +103,7 @@ internal sealed partial class TemplateReader
             file.Report(element, $"{owner.Name} has no node '{path}' inside{Nearest.Hint(path, NamesBelow(owner))}");
             return;
         }
-        Apply(inner, Settings.Of(element, file).Where(setting => setting.Name != "node"));
+        Apply(inner, ElementSettings.Of(element, file));
         ReadContent(inner, element);
     }
 

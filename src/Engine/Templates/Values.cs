@@ -13,7 +13,7 @@ internal static partial class Values
         [typeof(string)] = text => text,
         [typeof(bool)] = text => Truth(text),
         [typeof(float)] = text => Number(text),
-        [typeof(double)] = text => double.TryParse(text, CultureInfo.InvariantCulture, out double value) ? value : throw Wrong(text, "a number"),
+        [typeof(double)] = text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double value) ? value : throw Wrong(text, "a number"),
         [typeof(int)] = text => Whole<int>(text),
         [typeof(uint)] = text => Whole<uint>(text),
         [typeof(long)] = text => Whole<long>(text),
@@ -60,13 +60,15 @@ internal static partial class Values
         text is ['\'', .., '\''] ? text[1..^1]
         : bool.TryParse(text, out bool truth) ? truth
         : int.TryParse(text, CultureInfo.InvariantCulture, out int whole) ? whole
-        : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
+        : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
         : text;
 
     public static bool Truth(string text) => bool.TryParse(text, out bool value) ? value : throw Wrong(text, "true or false");
 
     public static float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw Wrong(text, "a number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+            ? value
+            : throw Wrong(text, "a number");
 
     public static float[] Numbers(string text, params int[] counts)
     {

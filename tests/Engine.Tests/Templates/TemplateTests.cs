@@ -188,6 +188,7 @@ public class TemplateTests : ContentTest
     [InlineData("<Node class='Mark' Txt='a'/>", "no field 'Txt'; did you mean 'Text'")]
     [InlineData("<Node class='Mark' Kind='Golden'/>", "MarkKind has no 'Golden'; did you mean 'Gilded'")]
     [InlineData("<Node class='Mark' Offset='1'/>", "'1' is not 2 numbers")]
+    [InlineData("<Node class='Mark' Offset='1,5 2'/>", "'1,5' is not a number")]
     [InlineData("<Node class='Mark' Color='ambr'/>", "no colour 'ambr'")]
     [InlineData("<Node class='Mark' Click='Nope'/>", "no handler 'Nope' here or above; there are OnPick, SetSlot")]
     [InlineData("<Node class='Mark' Click='SetSlot'/>", "takes a Int32")]
@@ -200,6 +201,9 @@ public class TemplateTests : ContentTest
     [InlineData("<Buttom/>", "no element 'Buttom'")]
     [InlineData("<Use template='showm'/>", "no template 'showm'; did you mean 'shown'")]
     [InlineData("<Use template='shown'/>", "contains itself")]
+    [InlineData("<Node template='shown'/>", "no attribute 'template'")]
+    [InlineData("<Node slot='true'/><Node slot='true'/>", "go below Node already")]
+    [InlineData("<Node name='_Stars' class='Mark'/>", "HeroCard._Stars is a list: write _Stars[]")]
     [InlineData("<Node name='_Nobody'/>", "no component above _Nobody")]
     [InlineData("<Node name='_Portrait'/>", "HeroCard._Portrait takes a Mark, and _Portrait has none")]
     [InlineData("<Node class='Mark'>loose</Node>", "The text 'loose'")]
@@ -212,10 +216,13 @@ public class TemplateTests : ContentTest
         Assert.NotNull(root.Child("Sound"));
     }
 
-    [Fact]
-    public void Two_objects_for_one_field_are_a_fault()
+    [Theory]
+    [InlineData("<Node class='HeroCard'>{0}{0}</Node>")]
+    [InlineData("<Node><Use template='open'>{0}{0}</Use></Node>")]
+    public void Two_objects_for_one_field_are_a_fault(string template)
     {
-        Show("""<Node class="HeroCard"><Node name="_Might" class="Mark"/><Node name="_Might" class="Mark"/></Node>""");
+        Write("open.xml", "<Node class='HeroCard'/>");
+        Show(template.Replace("{0}", "<Node name='_Might' class='Mark'/>", StringComparison.Ordinal));
 
         Assert.Contains("HeroCard._Might is filled by", Assert.Single(Errors));
     }

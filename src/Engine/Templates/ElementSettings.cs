@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>What applies to an element: the style of its own name, then the style it asks for, then its own attributes.</summary>
-internal static class Settings
+internal static class ElementSettings
 {
     public static IEnumerable<SetAttribute> Of(XElement element, XmlFile file)
     {
@@ -14,9 +14,18 @@ internal static class Settings
         if ((string?)element.Attribute("style") is { Length: > 0 } style)
             AddStyle(style, element.Attribute("style")!, file, all);
         foreach (var attribute in element.Attributes())
-            all[attribute.Name.LocalName] = new(attribute.Name.LocalName, attribute.Value, attribute, file);
+            if (attribute.Name.LocalName != Subject(element))
+                all[attribute.Name.LocalName] = new(attribute.Name.LocalName, attribute.Value, attribute, file);
         return all.Values;
     }
+
+    /// <summary>The attribute that says which template or node is meant, and sets nothing.</summary>
+    private static string? Subject(XElement element) => element.Name.LocalName switch
+    {
+        "Use" => "template",
+        "Set" => "node",
+        _ => null,
+    };
 
     private static void AddStyle(string style, XObject at, XmlFile file, OrderedDictionary<string, SetAttribute> all)
     {
