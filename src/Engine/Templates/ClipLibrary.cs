@@ -13,6 +13,9 @@ public static class ClipLibrary
     internal static Clip Get(string name) =>
         Find(name) ?? throw new FormatException($"There is no clip '{name}'{Nearest.Hint(name, Read().Keys)}");
 
+    /// <summary>For the content test: finds names that two clips bear, though nothing uses them yet.</summary>
+    internal static void Check() => Read();
+
     /// <summary>Forgets what it has read: the installed resources are others now.</summary>
     internal static void Reset() => clips = null;
 

@@ -17,6 +17,8 @@ public static class ContentCheck
             var assets = new List<object?>();
             foreach (var bundle in all.Prepend(Assets.Installed))
                 CheckFiles(bundle, assets);
+            Styles.Check();
+            ClipLibrary.Check();
             foreach (var (source, id) in paths ?? [])
                 if (Assets.Find(id, typeof(object)) is null)
                     Faults.Report(new(source, 0, $"There is no asset '{id}'{Assets.Hint(id)}"));

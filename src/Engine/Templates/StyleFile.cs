@@ -7,7 +7,7 @@ internal sealed class StyleFile
 {
     public List<Style> Styles { get; } = [];
 
-    public Dictionary<string, Color> Colors { get; } = [];
+    public List<(string Name, Color Color, Fault At)> Colors { get; } = [];
 
     public static StyleFile Read(XmlFile file)
     {
@@ -30,8 +30,8 @@ internal sealed class StyleFile
     {
         if (!Color.TryParse((string?)element.Attribute("value") ?? "", out var color))
             file.Report(element, "A colour's value is #RRGGBB or #RRGGBBAA");
-        else if (!Colors.TryAdd(name, color))
-            file.Report(element, $"There is a colour '{name}' already");
+        else
+            Colors.Add((name, color, file.FaultAt(element, $"There is a colour '{name}' already")));
     }
 
     private void AddStyle(string name, XElement element, XmlFile file) =>

@@ -34,6 +34,20 @@ internal static class Styles
         return chain.SelectMany(style => style.Settings);
     }
 
+    /// <summary>For the content test: finds what is wrong with styles that nothing uses yet.</summary>
+    public static void Check()
+    {
+        foreach (var style in Read().Values)
+            try
+            {
+                Get(style.Name);
+            }
+            catch (FormatException e)
+            {
+                Faults.Report(style.At with { Message = e.Message });
+            }
+    }
+
     /// <summary>Forgets what it has read: the installed resources are others now.</summary>
     public static void Reset()
     {
@@ -48,8 +62,9 @@ internal static class Styles
         styles = [];
         foreach (var file in Assets.LoadAll<StyleFile>(FOLDER))
         {
-            foreach (var (name, color) in file.Colors)
-                colors[name] = color;
+            foreach (var (name, color, at) in file.Colors)
+                if (!colors.TryAdd(name, color))
+                    Faults.Report(at);
             foreach (var style in file.Styles)
                 if (!styles.TryAdd(style.Name, style))
                     Faults.Report(style.At);

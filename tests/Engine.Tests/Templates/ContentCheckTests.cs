@@ -36,4 +36,27 @@ public class ContentCheckTests : ContentTest
             faults.Select(fault => fault.ToString()));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void What_nothing_uses_yet_is_checked_too()
+    {
+        Write("clips/all.xml", "<Clips>\n<Clip name='in'/>\n<Clip name='in'/></Clips>");
+        Write("plate.xml", "<Rect>\n<Rect class='Mark' open='Text Word=Txt On=activ'/></Rect>");
+        Write("styles/a.xml", "<Styles>\n<Style name='lost' base='gone'/>\n<Style name='round' base='round'/>\n<Color name='ink' value='#000000'/></Styles>");
+        Write("styles/b.xml", "<Styles>\n<Style name='lost'/>\n<Color name='ink' value='#000001'/></Styles>");
+
+        string[] found = [.. ContentCheck.Run(Folder, []).Select(fault => fault.ToString()[(Path.GetFileName(Folder).Length + 1)..]).Order(StringComparer.Ordinal)];
+
+        Assert.Equal(
+            [
+                "clips/all.xml:3: There is a clip 'in' already",
+                "plate.xml:2: Rect has no field 'Txt'; did you mean 'Text'?",
+                "plate.xml:2: There is no attribute 'activ'; did you mean 'active'?",
+                "styles/a.xml:2: There is no style 'gone'",
+                "styles/a.xml:3: The style 'round' builds on itself",
+                "styles/b.xml:2: There is a style 'lost' already",
+                "styles/b.xml:3: There is a colour 'ink' already",
+            ],
+            found);
+    }
 }
