@@ -8,6 +8,9 @@ internal static class GlyphCache
     /// <summary>Glyphs stand on quarters of a pixel across, and on whole pixels up.</summary>
     public const int PHASES = 4;
 
+    /// <summary>Height in pixels of the largest font that is drawn; beyond it glyphs are stretched, for they share textures.</summary>
+    public const float LARGEST = 512;
+
     private const int LEAST_ROOM = AtlasPage.SIDE * AtlasPage.SIDE;
 
     private static readonly Dictionary<Key, GlyphImage> images = [];

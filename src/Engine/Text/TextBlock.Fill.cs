@@ -67,6 +67,7 @@ public sealed partial class TextBlock
     {
         if (layer == Layer.Shadow)
             place += Material.Shadow * glyph.Size;
+        scale = Math.Min(scale, GlyphCache.LARGEST / glyph.Size);
         float left = place.X * scale;
         int phase = (int)MathF.Round((left - MathF.Floor(left)) * GlyphCache.PHASES);
         int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(place.Y * scale);

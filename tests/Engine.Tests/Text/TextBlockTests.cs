@@ -86,6 +86,14 @@ public sealed class TextBlockTests : TextTest
     }
 
     [Fact]
+    public void Letters_larger_than_a_texture_are_stretched()
+    {
+        var mesh = new UIMesh();
+        new TextBlock { Text = "<size=9000>M" }.Fill(mesh, new(200, 40), Vector2.Zero, 1);
+        Assert.InRange(mesh.Vertices[2].Position.X - mesh.Vertices[0].Position.X, 5000, 9000);
+    }
+
+    [Fact]
     public void Filling_again_allocates_nothing()
     {
         var block = new TextBlock { Text = "Recommended <color=yellow>might</color> 8,900", Wrap = true };
