@@ -29,3 +29,9 @@ public sealed class DragEar : Ear, IDragReady, IBeginDrag, IDrag, IEndDrag
     public void OnDrag(PointerEvent e) => Write($"drag {e.Delta.X}");
     public void OnEndDrag(PointerEvent e) => Write("end");
 }
+
+/// <summary>Hears clicks alone.</summary>
+public sealed class ClickEar : Component, IPointerClick
+{
+    public void OnPointerClick(PointerEvent e) => Ear.Heard.Add($"{Object.Name} click");
+}

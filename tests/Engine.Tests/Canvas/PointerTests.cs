@@ -83,6 +83,17 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_a_thing_that_was_dragged_is_not_clicked()
+    {
+        var map = Plate<DragEar>("Map", 0, 0, 400, 400);
+        Plate<ClickEar>("Flag", 0, 0, 100, 100, map);
+        stage.Drag((10, 10), (10, 10));
+        Assert.EndsWith("Flag click", Ear.Taken());
+        stage.Drag((10, 10), (60, 10));
+        Assert.EndsWith("Map drag 50, Map up, Map end", Ear.Taken());
+    }
+
+    [Fact]
     public void Switched_off_or_gone_handlers_hear_nothing()
     {
         var plate = Plate<Ear>("Plate", 0, 0, 100, 100);

@@ -100,6 +100,8 @@ internal sealed class PointerTrack(int id)
             isDragging = true;
             if (dragged != (pressed ?? clicked))
                 LetGo();
+            else if (dragged != clicked)
+                clicked = null;
             PointerEventKind.BeginDrag.Tell(dragged, e);
         }
         PointerEventKind.Drag.Tell(dragged, e);
