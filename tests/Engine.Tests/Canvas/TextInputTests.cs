@@ -84,6 +84,13 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void Lines_from_elsewhere_end_like_its_own()
+    {
+        input.Text = "a\r\nb";
+        Assert.Equal("a\nb", input.Text);
+    }
+
+    [Fact]
     public void One_stroke_takes_a_whole_character()
     {
         input.Text = "e\u0301👩‍🚀";

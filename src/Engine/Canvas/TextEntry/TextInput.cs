@@ -28,7 +28,7 @@ public partial class TextInput : Control
         get;
         set
         {
-            if (!Setting.Change(ref field, Shorten(value ?? "")))
+            if (!Setting.Change(ref field, Shorten((value ?? "").ReplaceLineEndings("\n"))))
                 return;
             Caret = Math.Min(Caret, field.Length);
             anchor = Math.Min(anchor, field.Length);
