@@ -11,9 +11,18 @@ internal sealed class ZipSource : FileSource
     {
         this.file = file;
         archive = ZipFile.OpenRead(file);
-        foreach (var entry in archive.Entries)
-            if (!entry.FullName.EndsWith('/'))
-                List(entry.FullName);
+        try
+        {
+            foreach (var entry in archive.Entries)
+                if (!entry.FullName.EndsWith('/'))
+                    List(entry.FullName);
+        }
+        catch (InvalidDataException)
+        {
+            // Whoever fetches a damaged file again must be able to replace it.
+            archive.Dispose();
+            throw;
+        }
     }
 
     public override byte[] Read(string path)
