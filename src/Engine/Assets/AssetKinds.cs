@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Which file extension holds which kinds of asset. Each part of the engine adds its own, from a static
-/// <c>Register</c> method that <see cref="AddBuiltIn"/> calls.
-/// </summary>
+/// <summary>Which file extension holds which kinds of asset.</summary>
 public static partial class AssetKinds
 {
     private static readonly List<AssetKind> kinds = [];

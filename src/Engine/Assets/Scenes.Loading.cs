@@ -34,15 +34,6 @@ public static partial class Scenes
         return unload;
     }
 
-    /// <summary>The open scene of that name, or null.</summary>
-    public static Scene? FindScene(string name)
-    {
-        foreach (var scene in all)
-            if (scene != Persistent && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return scene;
-        return null;
-    }
-
     internal static void Start()
     {
         FrameLoop.Add(FrameStep.Posted, RunNext);
