@@ -73,6 +73,9 @@ public sealed class PulseTextController : Component
             onComplete?.Invoke();
     }
 
+    // Hidden in the middle of a beat, it isn't still swollen when it is seen again.
+    protected override void OnDisable() => _Animation.Live()?.Pose(null, 0);
+
     private void ShowText() => Text = _textToSet;
 
     private void SetWrap(ClipWrap wrap)

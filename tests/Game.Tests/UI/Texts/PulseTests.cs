@@ -16,9 +16,9 @@ public sealed class PulseTests : UITest
         Until(() => coins.Text == "1500");
 
         coins.SetText("1700", pulse: true);
-        Frame();
+        Frame(5);
         coins.Object.Active = false;
         Frame();
-        Assert.Equal("1700", coins.Text);
+        Assert.Equal(("1700", 1), (coins.Text, coins.GetBelow<Engine.Label>(inactive: true)!.Rect.LocalScale.X));
     }
 }
