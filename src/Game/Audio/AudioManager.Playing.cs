@@ -13,6 +13,9 @@ public sealed partial class AudioManager
 
     private readonly Dictionary<int, AudioEmitter> activeEmitters = [];
 
+    // Each play has its own: whoever stops a sound that is over must not stop another from the same emitter.
+    private int lastNumber;
+
     // By event name: when it was last asked for.
     private readonly Dictionary<string, double> lastPlayedAudio = [];
 
@@ -38,8 +41,8 @@ public sealed partial class AudioManager
         (emitter.panObject, emitter.usePan) = (panObject, panObject != null);
         emitter.m_AudioEvent = audioEvent;
         emitter.SelectAndPlayAudioClip(GetCategory(audioTypeOverride));
-        activeEmitters[emitter.Id] = emitter;
-        return emitter.Id;
+        activeEmitters[++lastNumber] = emitter;
+        return lastNumber;
     }
 
     public void PlayEmitter(AudioEmitter? emitter) => emitter.Live()?.SelectAndPlayAudioClip();

@@ -65,6 +65,23 @@ public sealed class AudioManagerTests : AudioTest, ISettingsManager
     }
 
     [Fact]
+    public void Whoever_stops_a_sound_that_is_over_stops_no_other()
+    {
+        var pool = new PoolOfEmitters();
+        ServiceLocator.Register<IFXPoolManager>(pool);
+        Manager.LoadAudioBank("Battle");
+        int over = Manager.PlayFromAudioBank("battle_hit_axe", true);
+        Run(2);
+        int next = Manager.PlayFromAudioBank("battle_hit_axe", true);
+        Assert.Equal(1, pool.Made);
+        Manager.StopFromId(over);
+        Assert.Single(Heard());
+        Manager.StopFromId(next);
+        Assert.Empty(Heard());
+        ServiceLocator.Unregister<IFXPoolManager>(pool);
+    }
+
+    [Fact]
     public void Effects_that_are_switched_off_leave_the_interface_audible()
     {
         ServiceLocator.Register<ISettingsManager>(this);
