@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The drawing step of a frame: one camera after another, then what lies over the whole window.</summary>
 internal static partial class Cameras
 {
-    private static readonly List<Camera> cameras = [];
+    private static readonly SteadyList<Camera> cameras = new();
     private static readonly List<IDrawn> things = [];
     private static bool isOrdered;
 
@@ -40,9 +40,10 @@ internal static partial class Cameras
         RenderTexturePool.Tidy();
         lastScene = null;
         ShadowMap.DrawCurrent();
-        // A hook may switch cameras off.
-        for (int i = 0; i < cameras.Count; i++)
-            Draw(cameras[i]);
+        // A hook may switch cameras off, also its own: all others still draw.
+        foreach (var camera in cameras)
+            if (camera.IsOn)
+                Draw(camera);
         Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
         DrawOver(null);
     }
@@ -51,7 +52,8 @@ internal static partial class Cameras
     {
         var ordered = cameras.OrderBy(camera => camera.Depth).ToList();
         cameras.Clear();
-        cameras.AddRange(ordered);
+        foreach (var camera in ordered)
+            cameras.Add(camera);
         isOrdered = true;
     }
 

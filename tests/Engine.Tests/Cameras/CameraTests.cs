@@ -42,6 +42,19 @@ public sealed class CameraTests : HeadlessTest
     }
 
     [Fact]
+    public void A_camera_that_takes_one_picture_and_goes_leaves_the_others_theirs()
+    {
+        var window = new SceneObject("window").Add<Camera>();
+        window.Depth = 1;
+        int pictures = 0;
+        window.AfterDraw.Add(_ => pictures++);
+        camera.AfterDraw.Add(once => once.Enabled = false);
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(2, pictures);
+    }
+
+    [Fact]
     public void Cameras_draw_by_depth_with_their_hooks_in_order()
     {
         var told = new List<string>();
