@@ -98,6 +98,12 @@ public sealed class ControlTests : IDisposable
         stage.Release();
         Assert.Equal([5f, 6f, 10f, "released 10"], told);
         Assert.Equal(1, slider.Handle.AnchorMin.X);
+
+        stage.Move(200, 10);
+        stage.Press();
+        slider.Interactable = false;
+        stage.Move(240, 10);
+        Assert.Equal(5, slider.Value);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     private void Follow(PointerEvent e)
     {
         var way = (Handle.Live() ?? Bar.Live())?.Above ?? Rect;
-        if (isHeld && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
+        if (isHeld && CanInteract && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
             Value = float.Lerp(Least, Most, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
     }
 
