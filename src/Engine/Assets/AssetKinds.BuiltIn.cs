@@ -29,6 +29,9 @@ public static partial class AssetKinds
     /// <summary>Begins what can be done before anybody sees the picture.</summary>
     private static Sprite ReadSprite(AssetFile file)
     {
+        // Its first line tells the size: damage further down would only show on the screen.
+        if (Faults.AreCollected && file.Extension == ".svg")
+            XmlFile.Read(file);
         var sprite = Sprite.Read(file.ReadBytes(), file.Id);
         sprite.Prepare();
         return sprite;

@@ -42,6 +42,7 @@ public class ContentCheckTests : ContentTest
     {
         Write("clips/all.xml", "<Clips>\n<Clip name='in'/>\n<Clip name='in'/></Clips>");
         Write("plate.xml", "<Rect>\n<Rect class='Mark' open='Text Word=Txt On=activ'/></Rect>");
+        Write("torn.svg", "<svg width='9' height='9'>\n<g></svg>");
         Write("styles/a.xml", "<Styles>\n<Style name='lost' base='gone'/>\n<Style name='round' base='round'/>\n<Color name='ink' value='#000000'/></Styles>");
         Write("styles/b.xml", "<Styles>\n<Style name='lost'/>\n<Color name='ink' value='#000001'/></Styles>");
 
@@ -56,6 +57,7 @@ public class ContentCheckTests : ContentTest
                 "styles/a.xml:3: The style 'round' builds on itself",
                 "styles/b.xml:2: There is a style 'lost' already",
                 "styles/b.xml:3: There is a colour 'ink' already",
+                "torn.svg:2: The 'g' start tag on line 2 position 2 does not match the end tag of 'svg'. Line 2, position 6.",
             ],
             found);
     }
