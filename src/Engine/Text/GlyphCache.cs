@@ -11,12 +11,17 @@ internal static class GlyphCache
     /// <summary>Height in pixels of the largest font that is drawn; beyond it glyphs are stretched, for they share textures.</summary>
     public const float LARGEST = 512;
 
+    /// <summary>So many pixels wide the outline goes on below the letter's soft edge.</summary>
+    private const float EDGE = 3;
+
     private const int LEAST_ROOM = AtlasPage.SIDE * AtlasPage.SIDE;
 
     private static readonly Dictionary<Key, GlyphImage> images = [];
     private static readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
     private static readonly SKPaint fill = new() { IsAntialias = true };
     private static readonly SKPaint pen = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+    private static readonly SKPaint eraser = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
+    private static readonly SKPaint edge = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = EDGE, StrokeJoin = SKStrokeJoin.Round };
     private static SKBitmap sheet = new(new(256, 256, SKColorType.Alpha8));
     private static SKCanvas canvas = new(sheet);
     private static byte[] colored = [];
@@ -86,10 +91,15 @@ internal static class GlyphCache
         return new(slot, left, -top);
     }
 
+    /// <summary>The letter's middle stays free, or the outline would show through while a text fades.</summary>
     private static void Outline(SKPath path, float width)
     {
         pen.StrokeWidth = width;
         canvas.DrawPath(path, pen);
+        if (width <= EDGE)
+            return;
+        canvas.DrawPath(path, eraser);
+        canvas.DrawPath(path, edge);
     }
 
     private static void Fill(in Key key)
