@@ -21,6 +21,7 @@ internal static class EngineParts
         Effects.Start();
         Sounds.Start();
         Pictures.Start();
+        KeyFocus.Start();
         Pointer.Start();
         Physics.Start();
         TextInput.Start();

@@ -14,6 +14,7 @@ public static class GameContent
         Engine.Assets.Install(folder);
         // Templates name a style; labels that code makes have none.
         Font.Default = Engine.Assets.Load<Font>("fonts/medium");
+        KeyFocus.Mark = Engine.Assets.Load<SceneObject>("elements/keymark.prefab");
         return folder;
     }
 }

@@ -54,6 +54,13 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         Released.Raise(Value);
     }
 
+    /// <summary>Moves on by a tenth of the way, or to the next whole number.</summary>
+    internal void Step(int way)
+    {
+        Value += way * (Whole ? 1 : (Most - Least) / 10);
+        Released.Raise(Value);
+    }
+
     protected override void OnEnable() => Show();
 
     protected override void OnDisable() => isHeld = false;

@@ -10,6 +10,9 @@ public partial class TextInput
 
     private string textBefore = "";
 
+    /// <summary>Whether any has the focus.</summary>
+    internal static bool IsWriting => focused is not null;
+
     public bool IsFocused => focused == this;
 
     /// <summary>Lets the player write here, from the end of the text on.</summary>

@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Lets the keys lead the pointer. Tab takes it from control to control, Enter and Space press there, arrows turn the
+/// wheel. The mouse takes over as soon as it moves.
+/// </summary>
+public static class KeyFocus
+{
+    // Notches of the wheel.
+    private const int PAGE = 4;
+
+    private static readonly List<Control> controls = [];
+    private static readonly List<Graphic> hits = [];
+    private static Control? marked;
+    private static SceneObject? mark;
+    private static Vector2 place;
+    private static bool isPressing;
+
+    /// <summary>A copy of it lies over the control that was reached. Without one that is only lit, as under the mouse.</summary>
+    public static SceneObject? Mark { get; set; }
+
+    internal static void Start()
+    {
+        FrameLoop.Add(FrameStep.Input, Update);
+        EngineHost.OnReset(() => (marked, mark, Mark, isPressing) = (null, null, null, false));
+    }
+
+    private static void Update()
+    {
+        if (Input.PointerDelta != Vector2.Zero && Input.PointerPosition != place)
+            Leave();
+        if (Input.IsStruck(Key.Tab))
+            Go(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
+        if (isPressing && !Input.IsHeld(Key.Enter) && !Input.IsHeld(Key.PadEnter) && !Input.IsHeld(Key.Space))
+            LetGo();
+        if (marked.Live() is not { } control || TextInput.IsWriting)
+            return;
+        // It may have moved with its list, or out of sight.
+        var seenAt = FindPlace(control);
+        if (seenAt is { } now)
+            Lead(now);
+        if (control is Slider slider)
+            MoveSlider(slider);
+        else if (seenAt is not null && !isPressing && (Takes(Key.Enter) || Takes(Key.PadEnter) || Takes(Key.Space)))
+            Press();
+        Scroll();
+    }
+
+    // Pressed in its middle, a slider would jump there.
+    private static void MoveSlider(Slider slider)
+    {
+        int way = (Takes(Key.Right) ? 1 : 0) - (Takes(Key.Left) ? 1 : 0);
+        if (way != 0)
+            slider.Step(way);
+    }
+
+    private static void Scroll()
+    {
+        int notches = Way(Key.Down, Key.Up) + Way(Key.Right, Key.Left) + PAGE * Way(Key.PageDown, Key.PageUp);
+        if (notches != 0)
+            InputFeed.Scroll(new(0, notches));
+    }
+
+    private static void Press()
+    {
+        isPressing = true;
+        InputFeed.Press();
+    }
+
+    private static void Leave()
+    {
+        mark.Live()?.Destroy();
+        (marked, mark) = (null, null);
+        if (isPressing)
+            LetGo();
+    }
+
+    private static void LetGo()
+    {
+        isPressing = false;
+        InputFeed.Release();
+    }
+
+    private static void Lead(Vector2 to)
+    {
+        if (place == to)
+            return;
+        place = to;
+        InputFeed.Move(to);
+    }
+
+    /// <summary>To the next control that a pointer could reach now, in the order of drawing.</summary>
+    private static void Go(int way)
+    {
+        CollectControls();
+        int from = marked is null ? -1 : controls.IndexOf(marked);
+        if (from < 0 && way < 0)
+            from = 0;
+        for (int i = 1; i <= controls.Count; i++)
+        {
+            var control = controls[(from + way * i + controls.Count * 2) % controls.Count];
+            if (FindPlace(control) is not { } next)
+                continue;
+            Leave();
+            marked = control;
+            mark = Mark.Live()?.Copy(control.Object);
+            Lead(next);
+            TextInput.PointerPressed(control.Object);
+            (control as TextInput)?.Focus();
+            break;
+        }
+        controls.Clear();
+    }
+
+    private static void CollectControls()
+    {
+        foreach (var run in Canvases.InOrder())
+            foreach (ref readonly var entry in run.Tree.Entries.Slice(run.First, run.Count))
+                if (entry.TakesHits && entry.Graphic.HitTarget && entry.Graphic.Object.Get<Control>() is { CanInteract: true } control
+                    && !controls.Contains(control))
+                    controls.Add(control);
+    }
+
+    /// <summary>The control's middle in the window; null if a pointer wouldn't find it there.</summary>
+    private static Vector2? FindPlace(Control control)
+    {
+        if (control.Rect.OutermostCanvas is not { InWorld: false } canvas)
+            return null;
+        var middle = canvas.Rect.PointToLocal(control.Rect.PointToWorld(new(control.Rect.Area.Center, 0)));
+        var found = canvas.Pixels.Center + new Vector2(middle.X, middle.Y) * canvas.PixelsPerUnit;
+        hits.Clear();
+        HitSearch.Find(found, hits, all: false);
+        return hits.Count > 0 && hits[0].Object.IsWithin(control.Object) ? found : null;
+    }
+
+    // Who answers a key hides it from the others.
+    private static bool Takes(Key key)
+    {
+        if (!Input.IsStruck(key))
+            return false;
+        Input.Use(key);
+        return true;
+    }
+
+    private static int Way(Key down, Key up) => (Input.IsStruck(up) ? 1 : 0) - (Input.IsStruck(down) ? 1 : 0);
+}

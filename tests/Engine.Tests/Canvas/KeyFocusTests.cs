@@ -1,0 +1,70 @@
+namespace Engine.Tests;
+
+public sealed class KeyFocusTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly List<string> told = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Tab_goes_round_what_a_pointer_could_reach_and_Enter_presses_it()
+    {
+        MakeButton("a", 0);
+        MakeButton("covered", 100);
+        MakeButton("b", 200);
+        stage.Rect("Cover", 100, 0, 90, 50).Object.Add<Image>();
+        MakeButton("off", 300).Interactable = false;
+
+        Strike(Key.Enter);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Tab, Key.Enter, Key.Tab, Key.Space, Key.Tab, Key.Enter])
+            Strike(key);
+        InputFeed.Down(Key.LeftShift);
+        Strike(Key.Tab);
+        Strike(Key.Enter);
+        Assert.Equal(["a", "b", "a", "b"], told);
+
+        stage.Move(50, 25);
+        Strike(Key.Enter);
+        Assert.Equal(4, told.Count);
+    }
+
+    [Fact]
+    public void Arrows_scroll_slide_and_leave_a_text_alone()
+    {
+        var area = stage.Rect("Area", 0, 0, 100, 100).Object.Add<ScrollArea>();
+        area.Content = stage.Rect("Content", 0, -400, 100, 500, area.Rect);
+        stage.Rect("Row", 0, 410, 100, 80, area.Content).Object.Add<Button>();
+        var slider = stage.Rect("Slider", 200, 0, 100, 50).Object.Add<Slider>();
+        var input = stage.Rect("Input", 400, 0, 100, 50).Object.Add<TextInput>();
+
+        Strike(Key.Tab);
+        Strike(Key.Down);
+        stage.Frame(60);
+        Assert.Equal(-310, area.Content.Position.Y, 0.01f);
+        Strike(Key.Tab);
+        Strike(Key.Right);
+        Strike(Key.Right);
+        Assert.Equal(0.2f, slider.Value, 0.001f);
+        Strike(Key.Tab);
+        Assert.True(input.IsFocused);
+        InputFeed.Type("a b");
+        Strike(Key.Space);
+        Assert.Equal("a b", input.Text);
+        Strike(Key.Tab);
+        Assert.False(input.IsFocused);
+    }
+
+    private Button MakeButton(string name, float x)
+    {
+        var button = stage.Rect(name, x, 0, 90, 50).Object.Add<Button>();
+        button.Click.Add(() => told.Add(name));
+        return button;
+    }
+
+    private void Strike(Key key)
+    {
+        InputFeed.Strike(key);
+        stage.Frame(4);
+    }
+}
