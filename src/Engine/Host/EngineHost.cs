@@ -97,6 +97,8 @@ public sealed class EngineHost : IDisposable
 
     private void RunFrames()
     {
+        // However long it takes until the first picture stands, the game begins with it.
+        Frame(0);
         long last = Stopwatch.GetTimestamp();
         while (!App.QuitAsked && !GameWindow.CloseRequested)
         {

@@ -13,6 +13,10 @@ internal static class Pictures
     private const double DROP_SECONDS = 1;
 
     private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(20);
+
+    // Before it the window is black: better a little longer than half a screen.
+    private static readonly TimeSpan firstPatience = TimeSpan.FromSeconds(2);
+
     private static readonly List<Rendition> renditions = [];
     private static readonly ConcurrentQueue<List<Rendition>> abandoned = new();
 
@@ -20,6 +24,7 @@ internal static class Pictures
     private static double dropAt = double.NaN;
     private static int dropBelow;
     private static Vector2 restedSize;
+    private static bool hasShown;
 
     /// <summary>Counts up when pixels moved or new ones came: whoever kept texture places asks for them again.</summary>
     public static int Version { get; private set; }
@@ -89,8 +94,9 @@ internal static class Pictures
 
     private static void TakeFinished()
     {
-        if (GameWindow.IsOpen && PictureWorks.TakeFinished(patience))
+        if (GameWindow.IsOpen && PictureWorks.TakeFinished(hasShown ? patience : firstPatience))
             Version++;
+        hasShown = true;
     }
 
     private static void Tidy()
@@ -151,6 +157,7 @@ internal static class Pictures
         }
         renditions.Clear();
         GlyphCache.Clear();
+        hasShown = false;
         restlessAt = dropAt = double.NaN;
         Version++;
         Rests++;

@@ -11,7 +11,7 @@ internal static class Canvases
 
     public static void Start()
     {
-        FrameLoop.Add(FrameStep.Layout, () => InOrder());
+        FrameLoop.Add(FrameStep.Layout, Fill);
         // Once more for what has changed since: all is settled before the first camera looks.
         FrameLoop.Add(FrameStep.Draw, () => InOrder());
         EngineHost.OnReset(Reset);
@@ -54,6 +54,13 @@ internal static class Canvases
             Sort();
         isOrdered = true;
         return CollectionsMarshal.AsSpan(order);
+    }
+
+    /// <summary>Already here, so that the pictures that come into view are on their way before the frame waits for them.</summary>
+    private static void Fill()
+    {
+        foreach (var run in InOrder())
+            run.Tree.Fill();
     }
 
     private static void Sort()
