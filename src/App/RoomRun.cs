@@ -13,9 +13,7 @@ public static class RoomRun
     private static void Open()
     {
         EngineLog.Connect();
-        var boot = SampleBoot.Start();
-        boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
-        boot.Add<AudioManager>().LoadAudioBank("Battle");
+        SampleBoot.StartWithSound("Battle");
         Screen.Samples = 4;
         SampleRoom.Open();
     }

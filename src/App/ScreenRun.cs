@@ -17,9 +17,7 @@ public static class ScreenRun
 
     private static void Open(Action open)
     {
-        var boot = SampleBoot.Start();
-        boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
-        boot.Add<AudioManager>().LoadAudioBank("UI");
+        SampleBoot.StartWithSound("UI");
         ShowBackground();
         open();
     }

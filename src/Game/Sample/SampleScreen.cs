@@ -1,3 +1,5 @@
+using Brask.Pellam;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Sarvik.Sample;
@@ -27,7 +29,8 @@ public sealed class SampleScreen : Component
     /// <summary>Shows it in the window.</summary>
     public static void Open()
     {
-        GameContent.Install();
+        SampleBoot.StartWithSound("UI");
+        AudioManager.Instance?.PlayMusic("music_map", 0);
         Assets.Load<SceneObject>("sample/level.prefab")?.Copy();
     }
 

@@ -30,4 +30,12 @@ public static class SampleBoot
         boot.Add<BackButtonEventManager>();
         return boot;
     }
+
+    /// <summary>The same with one bank of the game's sounds.</summary>
+    public static void StartWithSound(string bank)
+    {
+        var boot = Start();
+        boot.Get<AssetManager>()!.LoadBundleSync("audio_bundle");
+        boot.Add<AudioManager>().LoadAudioBank(bank);
+    }
 }
