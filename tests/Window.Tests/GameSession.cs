@@ -33,6 +33,7 @@ public sealed class GameSession : IDisposable
     {
         game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sarvik.dll"), "--echo"])
         {
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = screen.Display, ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName },
@@ -41,10 +42,11 @@ public sealed class GameSession : IDisposable
         game.ErrorDataReceived += (_, line) => errors.Enqueue(line.Data ?? "");
         game.BeginOutputReadLine();
         game.BeginErrorReadLine();
-        Hear("ready");
     }
 
     private string Errors => string.Join('\n', errors).Trim();
+
+    public void AwaitStart() => Hear("ready");
 
     public void MoveTo(int x, int y) => screen.Do("mousemove", Word(x), Word(y));
 

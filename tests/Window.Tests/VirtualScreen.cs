@@ -12,9 +12,9 @@ public sealed class VirtualScreen : IDisposable
 
     public VirtualScreen(int width, int height)
     {
-        // It takes the first free number and tells it. Without -noreset it would start anew when a visitor leaves.
+        // It takes the first free number and tells it, and ends with the last program that it shows.
         server = Process.Start(new ProcessStartInfo(
-            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-noreset"])
+            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-terminate"])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -54,7 +54,8 @@ public sealed class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        server.Kill();
+        if (!server.HasExited)
+            server.Kill();
         server.WaitForExit();
         server.Dispose();
         folder.Delete(recursive: true);

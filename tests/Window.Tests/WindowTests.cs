@@ -13,17 +13,12 @@ public sealed class WindowTests : IDisposable
 
     private readonly GameSession game = new();
 
-    public WindowTests()
-    {
-        Rest();
-        game.Expect("opened", new(0, 0, 1280, 720));
-    }
-
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Buttons_light_up_and_give_way()
     {
+        Open();
         game.MoveTo(1090, 640);
         game.Expect("next-hovered", next);
         game.Press(1090, 640);
@@ -36,6 +31,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void Cards_scroll_and_are_chosen()
     {
+        Open();
         game.ScrollTo("helpers-scrolled", helpers);
         game.Click(1030, 450);
         game.Expect("helper-chosen", helpers);
@@ -44,6 +40,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void The_popup_takes_a_name_and_heroes_until_Escape_closes_it()
     {
+        Open();
         game.Click(540, 645);
         game.Expect("party-opened", popup);
         game.Click(600, 210);
@@ -61,8 +58,16 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_resized_window_is_sharp()
     {
+        Open();
         game.ResizeWindow(1920, 1080);
         game.Expect("larger", new(560, 0, 720, 440));
+    }
+
+    private void Open()
+    {
+        game.AwaitStart();
+        Rest();
+        game.Expect("opened", new(0, 0, 1280, 720));
     }
 
     /// <summary>Where nothing answers to the mouse.</summary>
