@@ -35,7 +35,9 @@ internal static class EngineParts
         Cameras.Start();
         GroundShadows.Start();
         Screen.Start();
-        if (GameWindow.IsOpen)
-            FrameLoop.Add(FrameStep.End, GameWindow.Show);
+        if (!GameWindow.IsOpen)
+            return;
+        FigureWarmUp.Start();
+        FrameLoop.Add(FrameStep.End, GameWindow.Show);
     }
 }

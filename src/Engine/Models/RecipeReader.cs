@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Text.Json;
 
@@ -6,7 +7,7 @@ namespace Engine;
 /// <summary>Reads figure recipes and their rigs. What it doesn't know it names, rather than pass over a misspelt word.</summary>
 internal static class RecipeReader
 {
-    private static readonly Dictionary<int, Vector2[]> rings = [];
+    private static readonly ConcurrentDictionary<int, Vector2[]> rings = new();
 
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
     public static Recipe Read(string json)
@@ -126,20 +127,18 @@ internal static class RecipeReader
         return solid;
     }
 
-    private static Vector2[] Ring(int sides)
+    private static Vector2[] Ring(int sides) => rings.GetOrAdd(sides, static sides =>
     {
-        if (rings.TryGetValue(sides, out var ring))
-            return ring;
         // So that four sides make a box of twice the radius.
         float size = sides == 4 ? MathF.Sqrt(2) : 1;
-        ring = new Vector2[sides];
+        var ring = new Vector2[sides];
         for (int i = 0; i < sides; i++)
         {
             var (sine, cosine) = MathF.SinCos(MathF.Tau * (i + 0.5f) / sides);
             ring[i] = new Vector2(sine, cosine) * size;
         }
-        return rings[sides] = ring;
-    }
+        return ring;
+    });
 
     private static void Fill<T>(Dictionary<string, T> into, JsonElement entries, Func<JsonElement, T> read)
     {

@@ -88,6 +88,14 @@ public sealed class FigureTests : HeadlessTest
         Assert.Contains(Errors, error => error.Contains(complaint) && error.Contains("things/thing"));
     }
 
+    [Fact]
+    public void The_sample_that_warms_up_the_compiler_can_be_built()
+    {
+        var building = FigureWarmUp.Start();
+        Assert.True(SpinWait.SpinUntil(() => building.IsCompleted, TimeSpan.FromSeconds(30)));
+        Assert.Null(building.Exception);
+    }
+
     private Figure? Load(string recipe)
     {
         Write("things/thing", recipe);
