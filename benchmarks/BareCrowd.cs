@@ -14,6 +14,8 @@ internal static class BareCrowd
         Assets.Install(Path.Combine(Repository.Root, "content"));
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(1280, 720, "bare");
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("The display went away between two windows: start Xvfb with -noreset");
         var figures = CrowdBenchmark.Heroes.Select(hero => Upload(Assets.Load<Figure>($"figures/heroes/{hero}")!.Mesh)).ToArray();
         var ground = Upload(Assets.Load<Figure>("figures/grounds/yard")!.Mesh);
         var sparkMesh = new Mesh();
