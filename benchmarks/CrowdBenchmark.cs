@@ -27,7 +27,7 @@ public static class CrowdBenchmark
             RunEngine(ours);
             BareCrowd.Run(bare);
         }
-        return $"{ours.Milliseconds,6:F2} ms of processor time a frame, {ours.Bytes} bytes; the bare program {bare.Milliseconds:F2} ms: {bare.Milliseconds / ours.Milliseconds:P0} of its speed";
+        return $"{ours.ClockMilliseconds,6:F2} ms a frame, {ours.Milliseconds:F1} of all processors, {ours.Bytes} bytes; the bare program {bare.ClockMilliseconds:F2} and {bare.Milliseconds:F1} ms: {bare.ClockMilliseconds / ours.ClockMilliseconds:P0} of its frames a second";
     }
 
     private static void RunEngine(FrameCost cost)

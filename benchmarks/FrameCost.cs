@@ -11,9 +11,14 @@ internal sealed class FrameCost
     private const int BLOCK = 40;
 
     private TimeSpan time;
+    private long start;
     private long bytes;
 
     public double Milliseconds { get; private set; } = double.PositiveInfinity;
+
+    /// <summary>By the clock, with as many threads as the driver takes.</summary>
+    public double ClockMilliseconds { get; private set; } = double.PositiveInfinity;
+
     public long Bytes { get; private set; }
 
     /// <summary>Before each frame. The first two blocks warm up.</summary>
@@ -26,8 +31,9 @@ internal sealed class FrameCost
         if (frame > 2 * BLOCK)
         {
             Milliseconds = Math.Min(Milliseconds, (now - time).TotalMilliseconds / BLOCK);
+            ClockMilliseconds = Math.Min(ClockMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds / BLOCK);
             Bytes = (bytesNow - bytes) / BLOCK;
         }
-        (time, bytes) = (now, GC.GetAllocatedBytesForCurrentThread());
+        (time, start, bytes) = (now, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
     }
 }
