@@ -1,7 +1,7 @@
 namespace Brask.Simulation;
 
 /// <summary>What upgrading and removing a talisman costs, by its evolution. Carried for the screens.</summary>
-public sealed record SimTalismanLevelData
+public record SimTalismanLevelData
 {
     [JsonProperty("level")] public int Level { get; init; }
     [JsonProperty("success")] public float Success { get; init; }
