@@ -87,7 +87,7 @@ public sealed class EngineHost : IDisposable
     }
 
     /// <summary>Runs the action when the host is disposed, after all objects are gone; later ones first.</summary>
-    internal static void OnReset(Action reset) => resets.Add(reset);
+    public static void OnReset(Action reset) => resets.Add(reset);
 
     private static void CallAll(Hooks hook, bool flag = false)
     {

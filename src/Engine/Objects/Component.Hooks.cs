@@ -83,6 +83,7 @@ public abstract partial class Component
     {
         if (created)
             Call(Hooks.Destroy);
+        DisposeOwned();
     }
 
     internal void RunStart()

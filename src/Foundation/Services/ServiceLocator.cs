@@ -19,6 +19,12 @@ public static class ServiceLocator
             Dispose(disposable);
     }
 
+    /// <summary>For a service that must exist.</summary>
+    /// <exception cref="InvalidOperationException">Names the service that is not registered.</exception>
+    public static T Require<T>() where T : class =>
+        Get<T>() ?? throw new InvalidOperationException($"The service {typeof(T).Name} is not registered");
+
+    /// <summary>For a service that may be absent, such as the battle's outside a battle.</summary>
     public static T? Get<T>() where T : class => (T?)_serviceProviders.GetValueOrDefault(typeof(T));
 
     /// <summary>Does nothing when another provider has taken the place in the meantime.</summary>
@@ -32,6 +38,14 @@ public static class ServiceLocator
     }
 
     public static bool IsRegistered<T>() where T : class => _serviceProviders.ContainsKey(typeof(T));
+
+    /// <summary>Disposes and removes every provider.</summary>
+    public static void Clear()
+    {
+        foreach (var provider in _serviceProviders.Values.OfType<IDisposable>().Distinct().Reverse().ToList())
+            Dispose(provider);
+        _serviceProviders.Clear();
+    }
 
     private static void Dispose(IDisposable replaced)
     {

@@ -8,14 +8,8 @@ public sealed partial class AudioManager
 {
     private void HearCinematics()
     {
-        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
-        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);
-    }
-
-    private void ForgetCinematics()
-    {
-        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
-        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);
+        this.Listen(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
+        this.Listen(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);
     }
 
     private void OnCinematicStarted(object? cinematic)

@@ -50,7 +50,6 @@ public sealed partial class AudioManager : Component, IAudioManager
     protected override void OnDestroy()
     {
         ServiceLocator.Unregister<IAudioManager>(this);
-        ForgetCinematics();
         Particles.AnySounded.Remove(PlayEffectSound);
     }
 

@@ -18,6 +18,7 @@ public sealed partial class GameModeManager
 
     // Of the change under way. Later requests choose views of their own.
     private LoadingViewType shownView;
+    private bool needsView;
 
     private void StartSetMode(GameModeType gt, object? data, bool forceLoad, LoadingViewType viewType)
     {
@@ -42,7 +43,7 @@ public sealed partial class GameModeManager
             if (shownView != viewType)
                 WindowsManager.HideLoading(shownView);
         }
-        (isBusy, hasFailed, shownView) = (true, false, viewType);
+        (isBusy, hasFailed, shownView, needsView) = (true, false, viewType, true);
         (CurrentModeType, CurrentModeData) = (gt, data);
         Run(SwitchMode(gt, template, data, forceLoad)).Then(ending =>
         {
@@ -89,6 +90,7 @@ public sealed partial class GameModeManager
             profile.SetupScene();
         }
         PauseDownloads(false);
+        needsView = false;
         WindowsManager.HideLoading(shownView);
         yield return WaitFor(mode.FadeIn());
         if (hasFailed)
@@ -177,7 +179,7 @@ public sealed partial class GameModeManager
     /// <summary>The change that goes on may show the same view.</summary>
     private void HideUnlessNeeded(LoadingViewType viewType)
     {
-        if (viewType != shownView)
+        if (!needsView || viewType != shownView)
             WindowsManager.HideLoading(viewType);
     }
 }

@@ -29,11 +29,7 @@ public class NotificationsListenerController : Component
     protected virtual int GetNotificationCount(object? config) =>
         NotificationsManager.Instance.GetNotificationsCountForType(NotificationType);
 
-    protected override void OnStart() =>
-        GameEventsManager.Instance.RegisterListener(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
-
-    protected override void OnDestroy() =>
-        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
+    protected override void OnStart() => this.Listen(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
 
     protected override void OnEnable() => ForceNotificationUpdate();
 

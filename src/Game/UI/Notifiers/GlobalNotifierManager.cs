@@ -9,15 +9,14 @@ public sealed class GlobalNotifierManager : IDisposable
 {
     // In the order of their arrival; the one that plays stays in it.
     private readonly List<NotificationInfo> _notificationsList = [];
+    private readonly EventListeners listeners = new();
     private GameModeManager.GameModeType _currentModeType;
     private NotificationInfo? _playingNotification;
     private bool _isPaused;
 
-    public GlobalNotifierManager() =>
-        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, OnGameModeReady);
+    public GlobalNotifierManager() => listeners.Listen(GameEventsConstants.ON_GAME_MODE_READY, OnGameModeReady);
 
-    public void Dispose() =>
-        GameEventsManager.Instance.UnregisterListener(GameEventsConstants.ON_GAME_MODE_READY, OnGameModeReady);
+    public void Dispose() => listeners.Dispose();
 
     public void AddNotification(NotificationInfo info)
     {

@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Pellam.Services;
 using Engine;
 
@@ -16,4 +17,11 @@ public abstract class UIComponentBase : Component
 
     /// <returns>The identifier itself as long as there are no texts.</returns>
     protected string LocalizeText(string id) => LocalizationProvider?.Localize(id) ?? id;
+
+    /// <summary>Listens to a game event until this component is destroyed.</summary>
+    protected void Listen(string id, Action listener) => ComponentListeners.Listen(this, id, listener);
+
+    protected void Listen(string id, Action<object?> listener) => ComponentListeners.Listen(this, id, listener);
+
+    protected void Listen<T>(string id, Action<T> listener) => ComponentListeners.Listen(this, id, listener);
 }

@@ -62,6 +62,7 @@ public partial class WindowController : UIComponentBase
     {
     }
 
+    [Handler]
     public virtual void OnBackButton() => IsClosedViaBackButton |= !IsClosing;
 
     protected override void OnCreate() => _WindowAnimator ??= Object.Get<WindowAnimationController>();
