@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Engine;
 
 namespace Brask.Sarvik;
@@ -9,7 +10,9 @@ public static class GameContent
     /// <returns>The folder in which it lies.</returns>
     public static string Install()
     {
+        GameClasses.Add(typeof(Scheduler).Assembly);
         GameClasses.Add(typeof(GameContent).Assembly);
+        RecordContext.Default = new ClientRecordContext();
         string folder = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing");
         Engine.Assets.Install(folder);
         // Templates name a style; labels that code makes have none.

@@ -19,6 +19,7 @@ public abstract class BootTest : IDisposable, Engine.ILogSink
         LogManager.OnLogError += HearError;
         GameClasses.Add(typeof(BootTest).Assembly);
         GameClasses.Add(typeof(AssetManager).Assembly);
+        GameClasses.Add(typeof(Scheduler).Assembly);
         Boot.Persist();
         Install();
     }

@@ -1,4 +1,4 @@
-using System.Reflection;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Tests.Content;
@@ -10,12 +10,12 @@ public class ContentTests
     public void All_content_fits_together()
     {
         using var host = EngineHost.Headless();
-        GameClasses.Add(Assembly.Load("Game"));
+        SampleContent.Install();
         string content = Assets.FindContentFolder()!;
         string bundles = Path.Combine(content, Assets.BUNDLE_FOLDER);
 
         Assert.Empty(ContentCheck.Run(
             content,
-            Directory.Exists(bundles) ? Directory.EnumerateDirectories(bundles, "*_bundle", SearchOption.AllDirectories) : []));
+            Directory.EnumerateDirectories(bundles, "*_bundle", SearchOption.AllDirectories).Append(SampleContent.BundleFolder)));
     }
 }

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>The talents that defend a castle.</summary>
+public sealed class CastleTalents
+{
+    /// <summary>The level of each.</summary>
+    [JsonProperty("unlocked")] public Dictionary<string, int> Unlocked { get; set; } = [];
+
+    /// <summary>
+    /// All slots that the player owns, those for heroes too, with the talents in them. An empty one holds the id that
+    /// <see cref="IsEmptyId"/> knows.
+    /// </summary>
+    [JsonProperty("equipped")] public Dictionary<int, string> Equipped { get; set; } = [];
+
+    public static bool IsEmptyId(string talentId) =>
+        talentId == RecordContext.Current.Gamedata?.Constants.GetStringConstant("empty_talent_slot_id", null);
+
+    public CastleTalents Clone() => new() { Unlocked = new(Unlocked), Equipped = new(Equipped) };
+}

@@ -1,0 +1,53 @@
+using Brask.Pellam;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>How a hero fares in the tower or the arena. All moments are the server's, in UTC.</summary>
+public sealed class MercenaryStatus
+{
+    /// <summary>In percent.</summary>
+    public int Hp { get; set; }
+
+    /// <summary>Below 1 the hero can only recover.</summary>
+    public int Energy { get; set; }
+
+    [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime RestUntil { get; set; }
+
+    /// <summary>Until then the clan can't be asked for help again.</summary>
+    [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime HelpCooldown { get; set; }
+
+    /// <summary>The player's request for help; empty without one.</summary>
+    public string MsgId { get; set; } = "";
+
+    public bool IsResting(DateTime now) => RestUntil > now;
+
+    /// <summary>For a price, while resting.</summary>
+    public bool CanRecoverInstantly(DateTime now) => IsResting(now);
+
+    public bool CanRecover(DateTime now) => !IsResting(now) && Energy < 1;
+
+    public bool CanHeal(DateTime now) =>
+        !IsResting(now) && Hp < (RecordContext.Current.Gamedata?.Constants.GetIntConstant("min_pod_health_heal", 50) ?? 50);
+
+    public bool IsCoolingDown(DateTime now) => HelpCooldown > now;
+
+    /// <summary>The hero never rested.</summary>
+    public bool IsRestUntilDefault() => RestUntil <= DateTime.UnixEpoch;
+
+    public bool IsHelpCooldownDefault() => HelpCooldown <= DateTime.UnixEpoch;
+
+    /// <returns>The moment itself, in seconds since 1970-01-01 UTC; 0 without a rest. Countdowns take off the time.</returns>
+    public double TimeToFullRecovery(DateTime now) => IsResting(now) ? (RestUntil - DateTime.UnixEpoch).TotalSeconds : 0;
+
+    public void DecreaseRestUntil(int seconds) => RestUntil = RestUntil.AddSeconds(-seconds);
+
+    public bool RequestedHelp(DateTime now) => HelpRequests.IsOpen(MsgId, now);
+
+    public int GetHelpCount() => FindRequest()?.GetHelpCount() ?? 0;
+
+    public int GetMaxHelp() => FindRequest()?.MaxHelps ?? 0;
+
+    private HelpPayload? FindRequest() =>
+        HelpRequests.Find(MsgId, GuildFeedItemPayloadType.AskPodHelp, GuildFeedItemPayloadType.AskColiseumHelp);
+}

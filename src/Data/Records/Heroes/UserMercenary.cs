@@ -1,0 +1,69 @@
+using Brask.Client.Gamedata;
+using Brask.Pellam;
+using Brask.Simulation;
+using Newtonsoft.Json;
+
+namespace Brask.Client.Model;
+
+/// <summary>A hero that the player owns, or one that is shown as a preview and has no id.</summary>
+public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMercenary>, IMercenarySortable
+{
+    private MercenaryData? _mercenaryData;
+
+    [JsonProperty("xp")] public int Xp { get; set; }
+
+    /// <summary>As the server computed it last; 0 when it didn't.</summary>
+    [JsonProperty("might")] public int Might { get; set; }
+
+    /// <summary>Takes the place of the battle's skills, which <see cref="ToModel"/> fills.</summary>
+    [JsonProperty("skills")] public new List<MercenarySkill> Skills { get; set; } = [];
+
+    /// <summary>Takes the place of the battle's enchantment, which <see cref="ToModel"/> fills.</summary>
+    [JsonProperty("weapon_enchantment")] public new MercenaryWeaponEnchantment? WeaponEnchantment { get; set; }
+
+    /// <summary>When the player got the hero.</summary>
+    [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime Created { get; set; }
+
+    /// <summary>The server hasn't been told of a change yet.</summary>
+    [JsonIgnore] public bool HasChanged { get; set; }
+
+    /// <summary>1 for an awakened hero, otherwise 0.</summary>
+    [JsonIgnore] public int Awakening => GetGameData() is { IsAwakened: true } ? 1 : 0;
+
+    public UserMercenary GetUserMercenary() => this;
+
+    /// <summary>What the server doesn't send with every answer stays: might, name and the day it was got.</summary>
+    public void Copy(UserMercenary newMercenary)
+    {
+        ID = newMercenary.ID;
+        GID = newMercenary.GID;
+        EvoId = newMercenary.EvoId;
+        Level = newMercenary.Level;
+        Rarity = newMercenary.Rarity;
+        Xp = newMercenary.Xp;
+        IsPerfectEvo = newMercenary.IsPerfectEvo;
+        Skills = newMercenary.Skills;
+        EquippedTalismans = newMercenary.EquippedTalismans;
+        WeaponEnchantment = newMercenary.WeaponEnchantment;
+        _locked = newMercenary._locked;
+    }
+
+    /// <returns>The hero that it is, with all that its owners have in common.</returns>
+    public MercenaryData? GetGameData()
+    {
+        if (_mercenaryData?.ID == GID)
+            return _mercenaryData;
+        if (RecordContext.Current.Gamedata is { } tables)
+            return _mercenaryData = tables.Mercenaries.GetMercenaryDataByID(GID);
+        LogManager.LogError("UserMercenary GetGameData is null");
+        return null;
+    }
+
+    /// <returns>1 without a known evolution.</returns>
+    public int GetEvoLevel() => RecordContext.Current.Gamedata?.Evolution.FindByPK(EvoId)?.Level ?? 1;
+
+    public bool HasEquippedTalismans() => EquippedTalismans.Exists(id => !string.IsNullOrEmpty(id));
+
+    /// <summary>Level 1 each, the first one equipped.</summary>
+    public void CreateSkills(List<string> skillIds) => Skills = [.. skillIds.Select((id, index) => MercenarySkill.Create(id, index == 0))];
+}

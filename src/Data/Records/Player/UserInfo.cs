@@ -1,0 +1,37 @@
+namespace Brask.Client.Model;
+
+/// <summary>What all players may know of one.</summary>
+public sealed class UserInfo : ICacheable
+{
+    public string Id { get; set; } = "";
+    public string Nickname { get; set; } = "";
+    public int Level { get; set; }
+    public int Influences { get; set; }
+    public int XP { get; set; }
+
+    /// <summary>Right now.</summary>
+    public bool Online { get; set; }
+
+    /// <summary>Empty while the player hasn't given one.</summary>
+    public string CastleName { get; set; } = "";
+
+    /// <summary>Empty without a clan.</summary>
+    public string GuildId { get; set; } = "";
+
+    public string GuildName { get; set; } = "";
+    public GuildUserStatus GuildUserStatus { get; set; }
+    public string GuildIcon { get; set; } = "";
+    public string GuildBanner { get; set; } = "";
+    public string GuildIconColor { get; set; } = "";
+    public string GuildPrimaryColor { get; set; } = "";
+    public string GuildSecondaryColor { get; set; } = "";
+    public UserGameStats? UserGameStats { get; set; }
+    public List<PartyMemberInfo> PartyInfo { get; set; } = [];
+
+    public bool IsInGuild() => !string.IsNullOrEmpty(GuildId);
+
+    public string CacheKey() => Id;
+
+    public string GetCastleName() =>
+        !string.IsNullOrEmpty(CastleName) ? CastleName : RecordContext.Current.Gamedata?.Constants.GetCastleNameDefault() ?? "";
+}

@@ -1,0 +1,28 @@
+using System.Security.Cryptography;
+using Brask.Pellam;
+using Brask.Sarvik.Packer;
+
+if (args is not [var content, var packed])
+{
+    Console.Error.WriteLine("Packs the game data for the client to download: Tools CONTENT-FOLDER PACKED-FOLDER");
+    return 2;
+}
+
+try
+{
+    Directory.CreateDirectory(packed);
+    var documents = GamedataPacker.Pack(content);
+    foreach (var (name, document) in documents)
+        File.WriteAllBytes(Path.Combine(packed, name + ".json.gzip"), CompressionHelper.CompressString(document));
+
+    // Written last: whoever finds it finds all the rest.
+    byte[] tables = CompressionHelper.StringToBytes(documents[GamedataPacker.TABLES]);
+    File.WriteAllText(Path.Combine(packed, "gamedata.md5"), Convert.ToHexStringLower(MD5.HashData(tables)));
+    return 0;
+}
+catch (Exception failure) when (failure is FormatException or IOException or UnauthorizedAccessException)
+{
+    // In this form the build lists it among its own errors.
+    Console.Error.WriteLine($"{content} : error GAMEDATA: {failure.Message}");
+    return 1;
+}
