@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik;

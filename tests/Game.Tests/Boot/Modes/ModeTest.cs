@@ -23,6 +23,8 @@ public abstract class ModeTest : BootTest
         RecordingMode.Steps.Clear();
         RecordingMode.FailsIn = null;
         Boot.Add<AssetManager>().LoadBundleSync("ui_bundle");
+        GameClasses.Add(typeof(SampleContent).Assembly);
+        SampleContent.OpenBundle();
         Modes = Boot.Add<GameModeManager>();
         GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, NoteReady);
     }

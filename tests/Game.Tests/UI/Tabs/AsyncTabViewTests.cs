@@ -17,7 +17,7 @@ public sealed class AsyncTabViewTests : UITest, IAsyncTabViewDelegate, ITabViewL
         view.AddListener(this);
         Frame();
         // From here on pages come late.
-        AssetManager.Instance!.UnloadBundle("ui_bundle", unloadAll: true);
+        AssetManager.Instance!.UnloadBundle("samples_bundle", unloadAll: true);
     }
 
     [Fact]
