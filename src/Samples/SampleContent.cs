@@ -14,12 +14,9 @@ public static class SampleContent
         return GameContent.Install();
     }
 
-    public static string BundleFolder => Path.Combine(Assets.FindContentFolder()!, "samples", BUNDLE);
-
     /// <summary>Lets the window manager open the demos' screens by their paths. Needs the asset manager.</summary>
     public static void OpenBundle()
     {
-        Assets.OpenBundle(BundleFolder, "assets/bundles/" + BUNDLE);
         AssetManager.Instance!.LoadBundleSync(BUNDLE);
         foreach (string asset in AssetManager.Instance.GetAssetNamesFromBundle(BUNDLE, ""))
             AssetManager.RegisterBundleRemap(asset);

@@ -16,6 +16,6 @@ public class ContentTests
 
         Assert.Empty(ContentCheck.Run(
             content,
-            Directory.EnumerateDirectories(bundles, "*_bundle", SearchOption.AllDirectories).Append(SampleContent.BundleFolder)));
+            Directory.EnumerateDirectories(bundles, "*_bundle", SearchOption.AllDirectories)));
     }
 }
