@@ -1,0 +1,3 @@
+namespace Brask.Client;
+
+public sealed class AchievementResponses;

@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+
+namespace Brask.Client;
+
+/// <summary>Why a request failed. The server sends it, or the client makes it when the transport fails.</summary>
+public sealed class ResponseError
+{
+    public const int DEFAULT_DELAY_RETRY_SECONDS = 5;
+
+    public ResponseError()
+    {
+    }
+
+    public ResponseError(string message) => this.message = message;
+
+    /// <summary>A text id, or a text from the server.</summary>
+    public string message { get; set; } = "";
+
+    /// <summary>0 for failures that the client found.</summary>
+    public int statusCode { get; set; }
+
+    public bool retriable { get; set; }
+
+    /// <summary>The player gets an alert, and the game restarts.</summary>
+    public bool fatal { get; set; }
+
+    /// <summary>The wait before a resend is this times the number of attempts made.</summary>
+    public int retryDelaySeconds { get; set; } = DEFAULT_DELAY_RETRY_SECONDS;
+
+    /// <summary>The player gets no popup.</summary>
+    public bool silent { get; set; }
+
+    /// <summary>The answer is dropped: no retry, no middleware, no callback.</summary>
+    public bool ignore { get; set; }
+
+    public static ResponseError ParsingError() => new("ID_ERROR_PARSING_RESPONSE") { retriable = true };
+
+    public static ResponseError TimedOut() => new("ID_ERROR_CANNOT_CONNECT") { retriable = true, fatal = true };
+
+    public static ResponseError NoConnection() => new("ID_ERROR_CONNECTION_NOT_AVAIL") { retriable = true, fatal = true };
+
+    public static ResponseError SilentSocketIOError() => new("ID_ERROR_CONNECTION_NOT_AVAIL") { retriable = true, silent = true };
+
+    public static ResponseError ServerUnavailable(int status) =>
+        new("ID_ERROR_SERVER_UNAVAIL") { statusCode = status, retriable = true, fatal = true };
+
+    public static ResponseError Aborted() => new("ID_ERROR_ABORTED") { silent = true };
+
+    public override string ToString() => JsonConvert.SerializeObject(this);
+}
