@@ -22,7 +22,6 @@ internal abstract class DevText : DevPart
     protected static Label MakeWords(SceneObject owner)
     {
         var words = owner.Add<Label>();
-        words.Literal = true;
         return words;
     }
 

@@ -79,6 +79,7 @@ public sealed class EngineHost : IDisposable
         Device.Reset();
         Rand.Reset();
         Font.Default = null;
+        Translation.Translator = null;
         FrameLoop.Reset();
         Clock.Reset();
         App.Reset();

@@ -6,11 +6,16 @@ namespace Engine;
 /// </summary>
 public static class ContentCheck
 {
+    private static Func<AuthoredText, string?>? textRule;
+
     /// <param name="bundles">The folders or zip files of the bundles, as the game opens them.</param>
     /// <param name="paths">The game's tables of asset paths: what names each, and the asset id.</param>
-    public static IReadOnlyList<Fault> Run(string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null) =>
+    /// <param name="checkText">Says what is wrong with an authored text, or null.</param>
+    public static IReadOnlyList<Fault> Run(
+        string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null, Func<AuthoredText, string?>? checkText = null) =>
         Faults.Collect(() =>
         {
+            textRule = checkText;
             Assets.Install(folder);
             var all = bundles.Select(bundle => Assets.OpenBundle(bundle)).OfType<Bundle>().ToList();
             // Held, so that nothing is read twice.
@@ -26,6 +31,15 @@ public static class ContentCheck
                 bundle.Close();
             GC.KeepAlive(assets);
         });
+
+    internal static void NoteText(SetAttribute setting)
+    {
+        if (!Faults.AreCollected)
+            return;
+        var place = setting.File.FaultAt(setting.At, "");
+        if (textRule?.Invoke(new(place.File, place.Line, setting.Value)) is { } message)
+            setting.Report(message);
+    }
 
     private static void CheckFiles(Bundle bundle, List<object?> assets)
     {

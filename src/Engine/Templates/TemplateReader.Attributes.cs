@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 // What an element's attributes do: lower-case words belong to the object, all others are fields.
@@ -101,7 +103,13 @@ internal sealed partial class TemplateReader
     {
         try
         {
-            if (Members.Of(component.GetType()).Find(setting.Name.Split('.')[0]) is { } member && LeadsToTree(member, setting.Name))
+            var member = Members.Of(component.GetType()).Find(setting.Name.Split('.')[0]);
+            if (member?.Member.GetCustomAttribute<TranslatedAttribute>() is { } translated)
+            {
+                ContentCheck.NoteText(setting);
+                setting = setting with { Name = translated.KeyMember ?? setting.Name };
+            }
+            if (member is not null && LeadsToTree(member, setting.Name))
                 SetLater(component, member, setting);
             else
                 MemberPath.Set(component, setting.Name, setting.Value, new(setting.File));

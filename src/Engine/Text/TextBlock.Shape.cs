@@ -29,6 +29,7 @@ public sealed partial class TextBlock
         brokenAt = float.NaN;
         glyphs.Clear();
         RichText.Read(Text, Literal, shown, spans);
+        CutToMaxCharacters();
         if (font is null)
             return;
         var text = CollectionsMarshal.AsSpan(shown);

@@ -25,6 +25,9 @@ public sealed partial class GameModeManager
         if (isBusy && !forceLoad)
         {
             HideUnlessNeeded(viewType);
+            // The running change is past its dark part and will not undo what this request darkened.
+            if (!needsView)
+                Run(ShowAgain(viewType));
             return;
         }
         if (FindTemplate(gt) is not { } template)
@@ -158,7 +161,7 @@ public sealed partial class GameModeManager
 
     private void GiveUp()
     {
-        isBusy = false;
+        (isBusy, needsView) = (false, false);
         PauseDownloads(false);
         Run(ShowAgain(shownView));
     }
@@ -167,7 +170,7 @@ public sealed partial class GameModeManager
     {
         // While the fader tells that it is dark, it can't be cleared yet.
         yield return Wait.Frame;
-        if (isBusy)
+        if (needsView)
         {
             HideUnlessNeeded(viewType);
             yield break;

@@ -6,7 +6,7 @@ namespace Brask.Pellam;
 public sealed class Localization : Component
 {
     /// <summary>Identifiers and plain words. Empty: the text stays, only the font changes.</summary>
-    public string LOC_ID = "";
+    [Translated] public string LOC_ID = "";
 
     public void Refresh()
     {
@@ -14,7 +14,7 @@ public sealed class Localization : Component
             return;
         label.Font = manager.LocFont ?? label.Font;
         if (LOC_ID.Length > 0)
-            label.Text = manager.Localize(LOC_ID);
+            label.TextKey = LOC_ID;
     }
 
     protected override void OnStart() => Refresh();

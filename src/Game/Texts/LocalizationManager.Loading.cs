@@ -78,6 +78,7 @@ public sealed partial class LocalizationManager
         (LocFont, LocMaterial) = (null, null);
         _dictionaries.Clear();
         _lookupTable = [];
+        Translation.Refresh();
     }
 
     private static string? GetFolder(ResponseGameData? gamedata) =>

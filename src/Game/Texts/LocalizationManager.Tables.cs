@@ -32,6 +32,7 @@ public sealed partial class LocalizationManager
             && Engine.Assets.Installed.Load<TextFile>(path) is { } file)
         {
             AddOfflineTexts(file);
+            Translation.Refresh();
         }
     }
 
@@ -61,6 +62,7 @@ public sealed partial class LocalizationManager
         if (sameLanguage && before != table)
             foreach (var (id, text) in before)
                 AddEntry(id, text);
+        Translation.Refresh();
     }
 
     private Dictionary<string, string> MakeTable(LocalizationWrapper? source)

@@ -53,10 +53,13 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
         defaultLocale = Device.Current.Language;
         ServiceLocator.Register<ILocalizationProvider>(this);
         ServiceLocator.Register<ILocalizationManager>(this);
+        Translation.Translator = Localize;
     }
 
     protected override void OnDestroy()
     {
+        if (_instance == this)
+            Translation.Translator = null;
         ServiceLocator.Unregister<ILocalizationProvider>(this);
         ServiceLocator.Unregister<ILocalizationManager>(this);
     }

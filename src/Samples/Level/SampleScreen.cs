@@ -88,7 +88,6 @@ public sealed class SampleScreen : Component
     private void ShowParty()
     {
         FillStrip(_Party, party.Heroes, chosen: null, _ => ChangeParty());
-        _PartyName.Literal = party.Name.Length > 0;
         _PartyName.Text = party.Name.Length > 0 ? party.Name : "Your party";
         _Might.Text = party.Might.Grouped();
         bool enough = party.Might >= RECOMMENDED_MIGHT;

@@ -27,7 +27,7 @@ public sealed class SampleScreenTests : IDisposable
 
         Assert.Empty(Scenes.All<PartyPopup>());
         Assert.Equal(["heroes/runa", "heroes/maren", "heroes/ama"], Shown("_Party"));
-        Assert.Contains(Scenes.All<Label>(), label => label is { Text: "<b>Lamps", Literal: true });
+        Assert.Contains(Scenes.All<Label>(), label => label is { Text: "<b>Lamps", Markup: false });
         Assert.Contains(Scenes.All<Label>(), label => label.Text == "9,274");
     }
 

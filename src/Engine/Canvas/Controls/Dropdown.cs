@@ -13,16 +13,30 @@ public class Dropdown : Button
 
     private readonly List<SceneObject> items = [];
     private SceneObject? screen;
+    private List<string>? optionKeys;
 
+    [Translated(nameof(OptionKeys))]
     public List<string> Options
     {
         get;
         set
         {
-            field = value;
+            (field, optionKeys) = (value, null);
             ShowChosen();
         }
     } = [];
+
+    /// <summary>Shows these keys' translations as the options, and follows the language until <see cref="Options"/> is set.</summary>
+    public List<string>? OptionKeys
+    {
+        get => optionKeys;
+        set
+        {
+            if (value is not null)
+                Options = value.ConvertAll(Translation.Translate);
+            optionKeys = value;
+        }
+    }
 
     /// <summary>The number of the option; −1 when there is none of that number.</summary>
     public int Chosen
@@ -85,6 +99,7 @@ public class Dropdown : Button
         var dropdown = (Dropdown)copy;
         (dropdown.List, dropdown.Item) = (copier.Value(List), copier.Value(Item));
         dropdown.Options = [.. Options];
+        dropdown.OptionKeys = OptionKeys;
         dropdown.Chosen = Chosen;
     }
 

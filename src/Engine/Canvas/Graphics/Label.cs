@@ -3,31 +3,42 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a text. Its colour is that of all characters without a colour of their own.</summary>
-public class Label : Graphic, IMeasured
+public partial class Label : Graphic, IMeasured
 {
-    private readonly TextBlock block = new();
+    private readonly TextBlock block = new() { Literal = true };
+    private string? textKey;
 
-    /// <summary>Tags work in it unless it is <see cref="Literal"/>.</summary>
+    /// <summary>What code sets is shown as it is; tags work only with <see cref="Markup"/>. Templates set <see cref="TextKey"/> by this name.</summary>
+    [Translated(nameof(TextKey))]
     public string Text
     {
         get => block.Text;
         set
         {
-            if (block.Text == value)
-                return;
-            block.Text = value ?? "";
-            Reshaped();
+            textKey = null;
+            Show(value ?? "");
         }
     }
 
-    /// <summary>Takes tags as plain text. Always on for players' words.</summary>
-    public bool Literal
+    /// <summary>Shows this key's <see cref="Translation"/>, with its tags, and follows the language until <see cref="Text"/> is set.</summary>
+    public string? TextKey
     {
-        get => block.Literal;
+        get => textKey;
         set
         {
-            block.Literal = value;
-            Reshaped();
+            textKey = value;
+            Show(value is null ? Text : Translation.Translate(value));
+        }
+    }
+
+    /// <summary>Lets tags work in <see cref="Text"/>. Players' words inside such a text need <see cref="RichText.Quote"/>.</summary>
+    public bool Markup
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(Text);
         }
     }
 
@@ -144,17 +155,28 @@ public class Label : Graphic, IMeasured
 
     protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
-        block.Color = Color;
-        block.Width = area.Size.X;
-        block.Fill(mesh, area.Size, area.Min, pixelsPerUnit);
+        var fitted = FitInto(area.Size);
+        fitted.Color = Color;
+        fitted.Width = area.Size.X;
+        fitted.Fill(mesh, area.Size, area.Min, pixelsPerUnit);
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var label = (Label)copy;
-        (label.Text, label.Literal, label.Font, label.FontSize) = (Text, Literal, Font, FontSize);
+        (label.Text, label.Markup, label.Font, label.FontSize) = (Text, Markup, Font, FontSize);
         (label.Align, label.Wrap, label.LineSpacing) = (Align, Wrap, LineSpacing);
         (label.TextMaterial, label.VisibleCharacters) = (TextMaterial, VisibleCharacters);
+        (label.TextKey, label.Overflow, label.MinFontSize) = (TextKey, Overflow, MinFontSize);
+    }
+
+    private void Show(string text)
+    {
+        bool literal = !Markup && textKey is null;
+        if (block.Text == text && block.Literal == literal)
+            return;
+        (block.Text, block.Literal) = (text, literal);
+        Reshaped();
     }
 }

@@ -20,6 +20,10 @@ public abstract class Line(Axis along) : LayoutGroup
     [Stored]
     public bool ExpandHeight { get; set => Change(ref field, value); }
 
+    /// <summary>Labels that are as wide as their text give way when the row is too narrow; other children keep their width.</summary>
+    [Stored]
+    public bool ShrinkLabels { get; set => Change(ref field, value); }
+
     protected override Extent MeasureItems(Axis axis)
     {
         var total = axis == along ? Sum(axis) : Greatest(axis);
@@ -39,17 +43,20 @@ public abstract class Line(Axis along) : LayoutGroup
     {
         base.CopyTo(copy, copier);
         var line = (Line)copy;
-        line.Spacing = Spacing;
+        (line.Spacing, line.ShrinkLabels) = (Spacing, ShrinkLabels);
         (line.ControlWidth, line.ControlHeight) = (ControlWidth, ControlHeight);
         (line.ExpandWidth, line.ExpandHeight) = (ExpandWidth, ExpandHeight);
     }
 
     private bool Controls(Axis axis) => axis == Axis.X ? ControlWidth : ControlHeight;
 
+    private bool Shrinks(UIRect item, Axis axis) =>
+        ShrinkLabels && axis == Axis.X && item.Fitter is { Width: FitMode.Preferred } && item.Object.Get<Label>() is not null;
+
     private Extent ExtentOf(UIRect item, Axis axis)
     {
         float own = item.Size[(int)axis];
-        var wanted = Controls(axis) ? WantedBy(item, axis) : new Extent(own, own);
+        var wanted = Controls(axis) ? WantedBy(item, axis) : new Extent(Shrinks(item, axis) ? 0 : own, own);
         bool expands = axis == Axis.X ? ExpandWidth : ExpandHeight;
         return expands ? wanted with { Flexible = Math.Max(1, wanted.Flexible) } : wanted;
     }
@@ -84,7 +91,8 @@ public abstract class Line(Axis along) : LayoutGroup
         float fullness = total.Preferred > total.Least
             ? Math.Clamp((inner - total.Least) / (total.Preferred - total.Least), 0, 1)
             : 1;
-        float at = PaddingBefore(axis) + (share > 0 ? 0 : spare * AlignAlong(axis));
+        float used = total.Least + (total.Preferred - total.Least) * fullness;
+        float at = PaddingBefore(axis) + (share > 0 ? 0 : (inner - used) * AlignAlong(axis));
         for (int i = 0; i < Items.Count; i++)
         {
             var item = ExtentOf(Items[i], axis);
@@ -107,7 +115,7 @@ public abstract class Line(Axis along) : LayoutGroup
 
     private void PlaceInSlot(UIRect item, Axis axis, float start, float slot)
     {
-        if (Controls(axis))
+        if (Controls(axis) || (Shrinks(item, axis) && slot < item.Size.X))
             Place(item, axis, start, slot);
         else
             Place(item, axis, start + (slot - item.Size[(int)axis]) * AlignAlong(axis));

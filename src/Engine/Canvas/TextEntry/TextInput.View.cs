@@ -39,7 +39,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
             placeholder.Active = Text.Length == 0;
         if (Display.Live() is not { } display)
             return;
-        display.Literal = true;
+        (display.Markup, display.Overflow) = (false, TextOverflow.Visible);
         display.Text = Text;
         if (!IsOn)
             return;

@@ -75,6 +75,17 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
     }
 
     [Fact]
+    public void A_request_dropped_during_the_fade_in_leaves_no_loading_view()
+    {
+        Modes.SetMode(GameModeType.HubMode);
+        Until(() => WindowsManager.Instance!.GetFaderState() == FaderController.FaderState.FADING_IN);
+        Modes.SetMode(GameModeType.DistrictMode);
+
+        Until(() => Ready.Count == 1 && IsClear);
+        Assert.Equal(GameModeType.HubMode, Modes.CurrentModeType);
+    }
+
+    [Fact]
     public void A_missing_mode_leaves_the_player_where_he_is()
     {
         Enter(GameModeType.HubMode);
