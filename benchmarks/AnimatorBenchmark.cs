@@ -73,7 +73,7 @@ public static class AnimatorBenchmark
     {
         var root = new SceneObject("figure");
         for (int i = 0; i < joints; i++)
-            new SceneObject($"joint{i}", i == 0 ? root : root.FindBelow($"joint{(i - 1) / 3}"));
+            new SceneObject($"joint{i}", i == 0 ? root : root.FindDescendant($"joint{(i - 1) / 3}"));
         return root;
     }
 }

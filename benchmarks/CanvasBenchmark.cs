@@ -52,7 +52,7 @@ public static class CanvasBenchmark
     internal static string Fling(EngineHost host, ScrollArea area)
     {
         var times = new List<double>(1000);
-        (area.Normalized, area.Slowdown) = (new(0, 1), 1);
+        (area.Normalized, area.Deceleration) = (new(0, 1), 1);
         area.Velocity = new(0, area.Content!.Size.Y / 3);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         while (area.Normalized.Y > 0)

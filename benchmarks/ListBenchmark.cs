@@ -20,7 +20,7 @@ public static class ListBenchmark
         SampleScreens.All[screen]();
         for (int i = 0; i < 200; i++)
             host.Frame();
-        var area = WindowsManager.Instance!.GetBelow<ScrollArea>()!;
+        var area = WindowsManager.Instance!.GetInChildren<ScrollArea>()!;
         // Once for the texts, which are drawn when they first come into view, and for the compiler.
         CanvasBenchmark.Fling(host, area);
         return CanvasBenchmark.Fling(host, area);

@@ -6,7 +6,7 @@ namespace Brask.Pellam;
 // Shortcuts for scene objects.
 public static partial class Utilities
 {
-    public static T? GetComponentInParents<T>(SceneObject target) where T : class => target.GetAbove<T>();
+    public static T? GetComponentInParents<T>(SceneObject target) where T : class => target.GetInParents<T>();
 
     /// <summary>Puts the child at the parent's own place.</summary>
     public static void ParentSceneObject(SceneObject? parent, SceneObject? child)

@@ -18,12 +18,12 @@ public static partial class Utils
         if (container == null)
             return Scenes.Find(name);
         if (!useCache)
-            return container.FindBelow(name, findInactive);
+            return container.FindDescendant(name, findInactive);
 
         var key = (name, container.Id);
         if (cacheLookedup.GetValueOrDefault(key).Live() is { } known)
             return known;
-        var found = container.FindBelow(name, findInactive);
+        var found = container.FindDescendant(name, findInactive);
         if (found != null)
             cacheLookedup[key] = found;
         return found;
@@ -40,7 +40,7 @@ public static partial class Utils
     }
 
     public static SceneObject? FindParentWithComponent<T>(SceneObject child) where T : Component =>
-        child.Parent?.GetAbove<T>()?.Object;
+        child.Parent?.GetInParents<T>()?.Object;
 
     /// <summary>Follows child indices from the transform down, such as "1#0".</summary>
     public static Transform? GetTransformFromIndexPath(string? indexPath, Transform? current)

@@ -70,7 +70,7 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
         return null;
     }
 
-    private AnimatedJoint? FindBelow(string name) => root.FindBelow(name, inactive: true)?.Transform is { } joint
+    private AnimatedJoint? FindBelow(string name) => root.FindDescendant(name, inactive: true)?.Transform is { } joint
         ? new(joint, joint.LocalPosition, scale: 1)
         : null;
 

@@ -5,8 +5,8 @@ internal static class Animations
 {
     private static readonly List<Tween> tweens = [];
     private static readonly List<ClipPlayer> players = [];
-    private static readonly SteadyList<Animator> animators = new();
-    private static readonly SteadyList<Director> directors = new();
+    private static readonly SnapshotList<Animator> animators = new();
+    private static readonly SnapshotList<Director> directors = new();
 
     public static void Start()
     {
@@ -42,10 +42,10 @@ internal static class Animations
             players[i].Advance();
         players.RemoveAll(static player => !player.IsPlaying());
         foreach (var animator in animators)
-            if (animator.IsOn)
+            if (animator.IsActive)
                 animator.Advance();
         foreach (var director in directors)
-            if (director.IsOn)
+            if (director.IsActive)
                 director.Advance();
         Completions.Tell(FrameStep.Animate);
     }

@@ -8,17 +8,17 @@ public sealed partial class Animator
     private readonly Dictionary<int, Signal<StateReport>> signals = [];
 
     /// <summary>Tells what happens to every state.</summary>
-    public readonly Signal<StateReport> Reported = new();
+    public readonly Signal<StateReport> StateChanged = new();
 
     /// <summary>Tells what happens to that state, whichever controller it belongs to.</summary>
-    public Signal<StateReport> Reports(int state)
+    public Signal<StateReport> StateChangesOf(int state)
     {
         if (!signals.TryGetValue(state, out var signal))
             signals[state] = signal = new();
         return signal;
     }
 
-    public Signal<StateReport> Reports(string state) => Reports(Hash(state));
+    public Signal<StateReport> StateChangesOf(string state) => StateChangesOf(Hash(state));
 
     private void Note(StateChange change, StateRun run) => notes.Add((new(this, change, run.Info), null));
 
@@ -55,6 +55,6 @@ public sealed partial class Animator
     {
         if (signals.TryGetValue(report.State.Hash, out var signal))
             signal.Raise(report);
-        Reported.Raise(report);
+        StateChanged.Raise(report);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class Animator : Component
         StartOver();
         controller = value;
         TakeStartValues();
-        if (IsOn)
+        if (IsActive)
             ShowFirst();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class Animator : Component
     /// <summary>Finds the figure that it moves, and its moves.</summary>
     private void Fit()
     {
-        model = Object.GetBelow<Model>(inactive: true);
+        model = Object.GetInChildren<Model>(inactive: true);
         figure = model?.Figure;
         tree = new(Object, model);
         if (figure is { Moves.Count: > 0 } && given is not null and not ControllerOverride)

@@ -70,7 +70,7 @@ public sealed partial class ClipPlayer
     /// <summary>Step 7: moves on, then lets the events and the end be heard, which may start anything.</summary>
     internal void Advance()
     {
-        if (!IsOn || current is not { } run)
+        if (!IsActive || current is not { } run)
             return;
         var passed = ListPool<ClipEvent>.Take();
         bool ended = run.Advance(passed);

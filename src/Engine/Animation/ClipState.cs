@@ -38,7 +38,7 @@ public sealed class ClipState
             targets[i] = Clip.Tracks[i].FindTarget(root);
             before[i] = targets[i]?.Value ?? 0;
         }
-        figure = Clip.Joints.Count > 0 ? new(root, root.GetBelow<Model>(inactive: true)) : null;
+        figure = Clip.Joints.Count > 0 ? new(root, root.GetInChildren<Model>(inactive: true)) : null;
     }
 
     internal void Apply() => Apply(Time, Weight);

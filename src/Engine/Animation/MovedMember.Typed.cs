@@ -34,7 +34,7 @@ internal sealed class MovedMember<TOwner, T> : MovedMember where TOwner : class
             get => member.part.Read(member.get(owner));
             set
             {
-                if (owner is not Mortal { Destroyed: true })
+                if (owner is not EngineObject { Destroyed: true })
                     member.set(owner, member.part.Write(member.get(owner), value));
             }
         }

@@ -6,7 +6,7 @@ public static partial class Assets
     /// <summary>The extension of a bundle that is a zip file. Where that file is missing, the folder of its name serves.</summary>
     public const string BUNDLE_EXTENSION = ".zip";
 
-    private static readonly Dictionary<string, BundleOpening> opening = [];
+    private static readonly Dictionary<string, BundleLoad> opening = [];
 
     /// <summary>Opens a folder or zip file before it returns. Null, and a log line, when it can't be used.</summary>
     /// <param name="name">Stands before the ids of its assets; without one the file's name does. An open bundle of that name is given again.</param>
@@ -17,12 +17,12 @@ public static partial class Assets
     }
 
     /// <summary>As <see cref="OpenBundle"/>, reading on a worker. Simultaneous openings of one bundle are one operation.</summary>
-    public static BundleOpening OpenBundleAsync(string file, string? name = null)
+    public static BundleLoad OpenBundleAsync(string file, string? name = null)
     {
         name = BundleName(file, name);
         if (opening.TryGetValue(name, out var running))
             return running;
-        var operation = new BundleOpening();
+        var operation = new BundleLoad();
         if (FindBundle(name) is { } there)
         {
             operation.End(there);

@@ -43,7 +43,7 @@ public sealed partial class Bundle
         if (!files.Has(path))
             return null;
         var file = new AssetFile(this, files, path);
-        return new(new(file.Id, typeof(object)), file.Where, () => XmlAsset.Load(file), InBackground: false);
+        return new(new(file.Id, typeof(object)), file.DisplayPath, () => XmlAsset.Load(file), InBackground: false);
     }
 
     /// <summary>A file of its own, or a few lines in the folder's sheet.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Bundle
                 continue;
             var file = new AssetFile(this, files, path);
             // A sheet may give the same id to the picture with its insets.
-            return new(new(file.Id + file.Extension, kind.Type), file.Where, () => kind.Load(file), kind.InBackground);
+            return new(new(file.Id + file.Extension, kind.Type), file.DisplayPath, () => kind.Load(file), kind.InBackground);
         }
         return null;
     }

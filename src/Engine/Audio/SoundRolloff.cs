@@ -4,7 +4,7 @@ namespace Engine;
 public enum SoundRolloff
 {
     /// <summary>As in the open: half as loud at twice the least distance. Beyond the greatest it gets no softer.</summary>
-    Natural,
+    Inverse,
 
     /// <summary>Evenly, until nothing is left at the greatest distance.</summary>
     Linear,

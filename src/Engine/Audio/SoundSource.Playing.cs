@@ -38,7 +38,7 @@ public sealed partial class SoundSource
     public void Play()
     {
         Stop();
-        if (Clip is null || !IsOn)
+        if (Clip is null || !IsActive)
             return;
         (IsPlaying, Time, wait, firstFrame, Paused) = (true, 0, Delay, Clock.Frame, false);
         distance = ToListener();
@@ -142,10 +142,10 @@ public sealed partial class SoundSource
 
     private float Soften()
     {
-        if (distance <= LeastDistance)
+        if (distance <= MinDistance)
             return 1;
-        return Rolloff == SoundRolloff.Natural
-            ? LeastDistance / MathF.Min(distance, GreatestDistance)
-            : Math.Clamp((GreatestDistance - distance) / MathF.Max(GreatestDistance - LeastDistance, 0.01f), 0, 1);
+        return Rolloff == SoundRolloff.Inverse
+            ? MinDistance / MathF.Min(distance, MaxDistance)
+            : Math.Clamp((MaxDistance - distance) / MathF.Max(MaxDistance - MinDistance, 0.01f), 0, 1);
     }
 }

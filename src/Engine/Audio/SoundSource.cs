@@ -46,9 +46,9 @@ public sealed partial class SoundSource : Component
     public bool InWorld { get; set; }
 
     /// <summary>Up to there it is heard in full.</summary>
-    public float LeastDistance { get; set; } = 1;
+    public float MinDistance { get; set; } = 1;
 
-    public float GreatestDistance { get; set; } = 500;
+    public float MaxDistance { get; set; } = 500;
 
     public SoundRolloff Rolloff { get; set; }
 
@@ -61,7 +61,7 @@ public sealed partial class SoundSource : Component
         var other = (SoundSource)copy;
         (other.Clip, other.Volume, other.Pitch, other.Pan, other.Loop) = (Clip, Volume, Pitch, Pan, Loop);
         (other.Delay, other.Priority, other.Mute, other.Group, other.AutoPlay) = (Delay, Priority, Mute, Group, AutoPlay);
-        (other.InWorld, other.LeastDistance, other.GreatestDistance) = (InWorld, LeastDistance, GreatestDistance);
+        (other.InWorld, other.MinDistance, other.MaxDistance) = (InWorld, MinDistance, MaxDistance);
         (other.Rolloff, other.Doppler) = (Rolloff, Doppler);
     }
 

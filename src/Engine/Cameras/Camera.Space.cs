@@ -34,10 +34,10 @@ public sealed partial class Camera
     }
 
     /// <summary>Its part of the window, or of its target, in pixels.</summary>
-    public Area Pixels => new(Viewport.Min * WholeSize, Viewport.Max * WholeSize);
+    public Area PixelArea => new(Viewport.Min * WholeSize, Viewport.Max * WholeSize);
 
     /// <summary>Width of its picture in heights.</summary>
-    public float Aspect => Pixels.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
+    public float Aspect => PixelArea.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
 
     /// <summary>From the middle of the picture to its upper edge, in world units, at that distance.</summary>
     public float HalfHeightAt(float distance)
@@ -50,13 +50,13 @@ public sealed partial class Camera
 
     public Vector3 ScreenToView(Vector3 point)
     {
-        var pixels = Pixels;
+        var pixels = PixelArea;
         return new((point.X - pixels.Min.X) / pixels.Size.X, (point.Y - pixels.Min.Y) / pixels.Size.Y, point.Z);
     }
 
     public Vector3 ViewToScreen(Vector3 point)
     {
-        var pixels = Pixels;
+        var pixels = PixelArea;
         return new(pixels.Min.X + point.X * pixels.Size.X, pixels.Min.Y + point.Y * pixels.Size.Y, point.Z);
     }
 

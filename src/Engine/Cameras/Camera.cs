@@ -38,7 +38,7 @@ public sealed partial class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>Draws everything in the world in place of the materials' own shaders; their values stay.</summary>
-    public Shader? Replacement { get; set; }
+    public Shader? ReplacementShader { get; set; }
 
     /// <summary>Takes the place of the projection that field of view and clip planes give; depth runs from −1 to 1.</summary>
     [NotStored]
@@ -65,7 +65,7 @@ public sealed partial class Camera : Component
     {
         (Depth, FieldOfView, Near, Far) = (from.Depth, from.FieldOfView, from.Near, from.Far);
         (Viewport, LayerMask, Clear, Background) = (from.Viewport, from.LayerMask, from.Clear, from.Background);
-        (Target, Replacement, ProjectionOverride) = (from.Target, from.Replacement, from.ProjectionOverride);
+        (Target, ReplacementShader, ProjectionOverride) = (from.Target, from.ReplacementShader, from.ProjectionOverride);
     }
 
     protected override void OnEnable() => Cameras.Add(this);

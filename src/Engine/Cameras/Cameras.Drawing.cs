@@ -57,14 +57,14 @@ internal static partial class Cameras
         if (picture is not null)
             Painter.BeginView(picture, picture.Whole, Clearing.Nothing, default);
         else if (current is { } camera)
-            Painter.BeginView(camera.Target, camera.Pixels, Clearing.Nothing, default);
+            Painter.BeginView(camera.Target, camera.PixelArea, Clearing.Nothing, default);
         else
             Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
     }
 
     private static void DrawStraight(Camera camera, List<Seen> seen, int world)
     {
-        Painter.BeginView(camera.Target, camera.Pixels, Clears(camera.Clear), camera.Background);
+        Painter.BeginView(camera.Target, camera.PixelArea, Clears(camera.Clear), camera.Background);
         camera.BeforeDraw.Raise(camera);
         MeshPainter.BeginView(camera);
         Draw(seen, 0, world, camera);
@@ -95,9 +95,9 @@ internal static partial class Cameras
 
     private static RenderTexture BeginScene(Camera camera)
     {
-        var size = camera.Pixels.Size * (camera.Target is null ? Screen.SceneScale : 1);
+        var size = camera.PixelArea.Size * (camera.Target is null ? Screen.SceneScale : 1);
         int width = Math.Max(1, (int)MathF.Round(size.X)), height = Math.Max(1, (int)MathF.Round(size.Y));
-        bool goesOn = camera.Clear == ClearMode.Nothing && lastScene is { } last && last.Width == width && last.Height == height;
+        bool goesOn = camera.Clear == ClearMode.None && lastScene is { } last && last.Width == width && last.Height == height;
         var scene = goesOn ? lastScene! : RenderTexture.Borrow(width, height, camera.Target is null ? Screen.Samples : 0);
         // What lies behind is in the window already, and shows through where this picture stays clear.
         Painter.BeginView(
@@ -140,7 +140,7 @@ internal static partial class Cameras
     {
         camera.GetAll(into);
         for (int i = into.Count - 1; i >= 0; i--)
-            if (!into[i].IsOn)
+            if (!into[i].IsActive)
                 into.RemoveAt(i);
     }
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The drawing step of a frame: one camera after another, then what lies over the whole window.</summary>
 internal static partial class Cameras
 {
-    private static readonly SteadyList<Camera> cameras = new();
+    private static readonly SnapshotList<Camera> cameras = new();
     private static readonly List<IDrawn> things = [];
     private static bool isOrdered;
 
@@ -42,7 +42,7 @@ internal static partial class Cameras
         ShadowMap.DrawCurrent();
         // A hook may switch cameras off, also its own: all others still draw.
         foreach (var camera in cameras)
-            if (camera.IsOn)
+            if (camera.IsActive)
                 Draw(camera);
         Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
         DrawOver(null);

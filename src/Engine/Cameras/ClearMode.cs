@@ -9,5 +9,5 @@ public enum ClearMode
     /// <summary>Only the distances: what cameras before it drew stays, and lies behind.</summary>
     Depth,
 
-    Nothing,
+    None,
 }

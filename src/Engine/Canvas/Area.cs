@@ -6,9 +6,9 @@ namespace Engine;
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
     /// <summary>Holds nothing; whatever is included becomes its first content.</summary>
-    public static readonly Area Nothing = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
+    public static readonly Area Empty = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
 
-    public static readonly Area Everything = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
+    public static readonly Area Infinite = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
 
     public Vector2 Size => Max - Min;
     public Vector2 Center => (Min + Max) / 2;

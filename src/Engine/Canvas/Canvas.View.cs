@@ -20,7 +20,7 @@ public sealed partial class Canvas
         var pixels = Pixels.Size;
         if (pixels.X <= 0 || pixels.Y <= 0)
             return;
-        Scale(MathF.Pow(pixels.X / Reference.X, 1 - Match) * MathF.Pow(pixels.Y / Reference.Y, Match));
+        Scale(MathF.Pow(pixels.X / ReferenceSize.X, 1 - Match) * MathF.Pow(pixels.Y / ReferenceSize.Y, Match));
         var middle = new Vector2(0.5f);
         Rect.Pivot = middle;
         Rect.Set(middle, middle, Rect.Position, pixels / PixelsPerUnit);
@@ -40,7 +40,7 @@ public sealed partial class Canvas
     internal float DistanceSeen { get; private set; }
 
     /// <summary>Its part of the window, or of its camera's target, in pixels.</summary>
-    internal Area Pixels => Camera?.Pixels ?? new(default, Screen.Size);
+    internal Area Pixels => Camera?.PixelArea ?? new(default, Screen.Size);
 
     /// <summary>The line of sight through a window point, in the canvas's own space.</summary>
     internal Ray? RayThrough(Vector2 point)
@@ -99,7 +99,7 @@ public sealed partial class Canvas
         float distance = Vector3.Dot(Rect.WorldPosition - camera.Transform.WorldPosition, camera.Transform.Forward);
         DistanceSeen = Math.Max(0, distance);
         float half = camera.HalfHeightAt(Math.Max(camera.Near, distance));
-        float exact = camera.Pixels.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
+        float exact = camera.PixelArea.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
         return MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(exact) * 2) / 2, -3, 3));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class Canvas : Component
     }
 
     /// <summary>The window size for which one unit is one pixel.</summary>
-    public Vector2 Reference { get; set; } = new(1280, 720);
+    public Vector2 ReferenceSize { get; set; } = new(1280, 720);
 
     /// <summary>0 keeps the reference's width in view, 1 its height.</summary>
     public float Match { get; set; } = 1;
@@ -97,7 +97,7 @@ public sealed partial class Canvas : Component
         base.CopyTo(copy, copier);
         var canvas = (Canvas)copy;
         canvas.Camera = copier.Find(Camera!);
-        (canvas.InWorld, canvas.Reference, canvas.Match) = (InWorld, Reference, Match);
+        (canvas.InWorld, canvas.ReferenceSize, canvas.Match) = (InWorld, ReferenceSize, Match);
         (canvas.PlaneDistance, canvas.SortOrder, canvas.OverrideSorting) = (PlaneDistance, SortOrder, OverrideSorting);
     }
 

@@ -46,16 +46,16 @@ public sealed partial class UIRect
     }
 
     // Where the canvas itself stands in the world makes no difference within it: the root is passed over.
-    protected internal override void Placed()
+    protected internal override void OnLocalChanged()
     {
-        Moved();
+        InvalidateWorld();
         if (Tree is not null && Tree.Root != this)
             Tree.Change(CanvasChanges.Places);
     }
 
     private void Shifted()
     {
-        Moved();
+        InvalidateWorld();
         if (Tree is not null && Tree.Root != this)
             Tree.Shift(this);
     }

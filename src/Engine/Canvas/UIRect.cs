@@ -40,7 +40,7 @@ public sealed partial class UIRect : Transform
             if (pivot == value || Object.Destroyed)
                 return;
             pivot = value;
-            Placed();
+            OnLocalChanged();
         }
     }
 
@@ -144,7 +144,7 @@ public sealed partial class UIRect : Transform
             Shifted();
             return;
         }
-        Placed();
+        OnLocalChanged();
         LayoutChanged();
     }
 

@@ -38,7 +38,7 @@ internal abstract class DevGroup(SceneObject parent) : DevPart(parent)
     }
 
     /// <summary>Lets its parts be as large as they want.</summary>
-    protected static T Arrange<T>(SceneObject content) where T : Line, new()
+    protected static T Arrange<T>(SceneObject content) where T : LinearLayout, new()
     {
         var line = content.Add<T>();
         line.ControlWidth = line.ControlHeight = true;

@@ -12,7 +12,7 @@ internal sealed class DevLines : Renderer
     private readonly List<(Vector3 From, Vector3 To, Color Color)> lines = [];
     private readonly EffectMesh mesh = new();
 
-    public DevLines() => Shared = [Material.Effect];
+    public DevLines() => SharedMaterials = [Material.Effect];
 
     public override Bounds Bounds
     {
@@ -20,7 +20,7 @@ internal sealed class DevLines : Renderer
         {
             var bounds = lines.Count == 0 ? default : new Bounds(lines[0].From, lines[0].From);
             foreach (var (from, to, _) in lines)
-                bounds = bounds.With(from).With(to);
+                bounds = bounds.Including(from).Including(to);
             return bounds;
         }
     }
@@ -35,7 +35,7 @@ internal sealed class DevLines : Renderer
     {
         mesh.Clear();
         var eye = camera.Transform;
-        float pixel = camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y);
+        float pixel = camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.PixelArea.Size.Y);
         foreach (var (from, to, color) in lines)
         {
             var corners = mesh.Add(4, quad);

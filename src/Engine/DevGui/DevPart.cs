@@ -16,7 +16,7 @@ internal abstract class DevPart
     /// <summary>Where zero, it is as large as what it holds.</summary>
     public Vector2 Size
     {
-        set => Item.Preferred = Item.Least = new(value.X > 0 ? value.X : -1, value.Y > 0 ? value.Y : -1);
+        set => Item.Preferred = Item.Min = new(value.X > 0 ? value.X : -1, value.Y > 0 ? value.Y : -1);
     }
 
     protected LayoutItem Item { get; }

@@ -30,7 +30,7 @@ internal sealed class DevRoot : Component
     public void Restart()
     {
         // So that its units are the window's pixels.
-        canvas.Reference = Screen.Size;
+        canvas.ReferenceSize = Screen.Size;
         Parts.Place(default, Screen.Size);
         Parts.Restart();
         Lines.Clear();

@@ -21,7 +21,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
 
     public string Processor => SystemFacts.Processor;
 
-    public string GraphicsChip => GameWindow.IsOpen ? SystemFacts.GraphicsChip : "none";
+    public string GpuName => GameWindow.IsOpen ? SystemFacts.GraphicsChip : "none";
 
     public int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
@@ -61,7 +61,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
 
     public long FreeSpace => new DriveInfo(DataFolder).AvailableFreeSpace;
 
-    public Reach Reach => NetworkInterface.GetIsNetworkAvailable() ? Reach.Local : Reach.None;
+    public Reachability Reachability => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
 
     public string Id => id ??= ReadId();
 
@@ -78,7 +78,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
         }
     }
 
-    public bool Open(string address)
+    public bool OpenUrl(string address)
     {
         // Addresses come from servers too. Anything but a web page could start a program.
         if (!GameWindow.IsOpen || !Uri.TryCreate(address, UriKind.Absolute, out var uri)

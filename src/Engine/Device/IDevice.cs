@@ -15,7 +15,7 @@ public interface IDevice
 
     string Processor { get; }
 
-    string GraphicsChip { get; }
+    string GpuName { get; }
 
     int MemoryMegabytes { get; }
 
@@ -39,7 +39,7 @@ public interface IDevice
     /// <summary>Bytes that still fit into the data folder.</summary>
     long FreeSpace { get; }
 
-    Reach Reach { get; }
+    Reachability Reachability { get; }
 
     /// <summary>A random text, made at the first start and kept.</summary>
     string Id { get; }
@@ -48,7 +48,7 @@ public interface IDevice
     bool StayAwake { get; set; }
 
     /// <summary>Shows a web page in the player's browser. False if it is no web address or nothing can show it.</summary>
-    bool Open(string address);
+    bool OpenUrl(string address);
 
     void Vibrate(bool strong);
 }

@@ -10,7 +10,7 @@ public static partial class Input
     {
         touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
         for (int i = 0; i < touches.Count; i++)
-            touches[i] = touches[i] with { Delta = default, Phase = TouchPhase.Still };
+            touches[i] = touches[i] with { Delta = default, Phase = TouchPhase.Stationary };
     }
 
     private static int Find(int id)

@@ -57,11 +57,11 @@ public static partial class Input
     public static bool IsPressed(Key key) => keys.IsPressed((int)key);
 
     /// <summary>Went down this frame or repeats because it is held, as for text entry.</summary>
-    public static bool IsStruck(Key key) => keys.IsPressed((int)key) || keys.IsRepeated((int)key);
+    public static bool IsPressedOrRepeated(Key key) => keys.IsPressed((int)key) || keys.IsRepeated((int)key);
 
     /// <summary>Was let go this frame.</summary>
     public static bool IsReleased(Key key) => keys.IsReleased((int)key);
 
     /// <summary>Hides what the key did this frame from whoever asks later: it has been answered.</summary>
-    public static void Use(Key key) => keys.Forget((int)key);
+    public static void Consume(Key key) => keys.Forget((int)key);
 }

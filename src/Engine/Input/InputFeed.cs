@@ -23,15 +23,15 @@ public static class InputFeed
 
     public static void Scroll(Vector2 notches) => Input.Add(new(InputEvent.Kind.Scroll, 0, notches));
 
-    public static void Down(Key key) => Input.Add(new(InputEvent.Kind.KeyDown, (int)key));
+    public static void KeyDown(Key key) => Input.Add(new(InputEvent.Kind.KeyDown, (int)key));
 
-    public static void Up(Key key) => Input.Add(new(InputEvent.Kind.KeyUp, (int)key));
+    public static void KeyUp(Key key) => Input.Add(new(InputEvent.Kind.KeyUp, (int)key));
 
     /// <summary>Strikes a key; that takes two frames.</summary>
-    public static void Strike(Key key)
+    public static void TapKey(Key key)
     {
-        Down(key);
-        Up(key);
+        KeyDown(key);
+        KeyUp(key);
     }
 
     public static void Type(string text)
@@ -44,5 +44,5 @@ public static class InputFeed
     /// <param name="id">From 1.</param>
     public static void Touch(int id, Vector2 place) => Input.Add(new(InputEvent.Kind.Touch, id, place));
 
-    public static void Lift(int id) => Input.Add(new(InputEvent.Kind.Lift, id));
+    public static void EndTouch(int id) => Input.Add(new(InputEvent.Kind.Lift, id));
 }

@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum TouchPhase
 {
-    Began, Moved, Still, Ended,
+    Began, Moved, Stationary, Ended,
 }
 
 /// <summary>One finger this frame.</summary>

@@ -27,7 +27,7 @@ internal sealed class GroundShadows : IDrawn
     /// <summary>First of all that lets shine through what lies behind.</summary>
     public DrawPlace? PlaceFor(Camera? camera)
     {
-        if (camera is null || camera.Replacement is not null)
+        if (camera is null || camera.ReplacementShader is not null)
             return null;
         Fill(camera);
         return mesh.IndexCount > 0 ? new(DrawStage.Clear, int.MinValue) : null;

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class Model
 {
     /// <summary>Brings every joint into the model's own pose.</summary>
-    public void Stand()
+    public void ResetPose()
     {
         if (Figure is not { } figure)
             return;
@@ -41,9 +41,9 @@ public sealed partial class Model
             if (!joints.Contains(left))
                 left.Object.DestroyNow();
         // Unless it was given another one.
-        if (Figure is { } figure && (Shared is [] || Shared[0] == Material.Figure || Shared[0] == Material.Scenery))
-            Shared = [figure.IsInked ? Material.Figure : Material.Scenery];
-        Stand();
+        if (Figure is { } figure && (SharedMaterials is [] || SharedMaterials[0] == Material.Figure || SharedMaterials[0] == Material.Scenery))
+            SharedMaterials = [figure.IsInked ? Material.Figure : Material.Scenery];
+        ResetPose();
     }
 
     /// <summary>Never a rectangle, even where the model stands in a canvas.</summary>

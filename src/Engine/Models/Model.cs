@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Shows a figure. Its joints and sockets are ordinary objects below it, found by their names.</summary>
 public sealed partial class Model : Renderer
 {
-    private static readonly ValueName erode = "erode";
+    private static readonly UniformName erode = "erode";
 
     private Figure? source;
     private bool awakened;
@@ -41,7 +41,7 @@ public sealed partial class Model : Renderer
         set
         {
             pose = value;
-            Stand();
+            ResetPose();
         }
     }
 
@@ -49,7 +49,7 @@ public sealed partial class Model : Renderer
     public bool HasShadow { get; set; } = true;
 
     /// <summary>It goes with the figure when that crumbles.</summary>
-    internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius * (1 - (Block().Find(erode)?.X ?? 0)) : 0;
+    internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius * (1 - (Overrides().Find(erode)?.X ?? 0)) : 0;
 
     /// <summary>What it shows: the source or its awakened form.</summary>
     public Figure? Figure { get; private set; }

@@ -62,9 +62,9 @@ public abstract partial class Component
     internal void Refresh()
     {
         bool on = enabled && !condemned && created && Object.ActiveInTree;
-        if (on == IsOn)
+        if (on == IsActive)
             return;
-        IsOn = on;
+        IsActive = on;
         if (on)
             TurnOn();
         else
@@ -89,7 +89,7 @@ public abstract partial class Component
     internal void RunStart()
     {
         awaitsStart = false;
-        if (!IsOn || Started || Doomed || Object.IsDoomed())
+        if (!IsActive || Started || Doomed || Object.IsDoomed())
             return;
         Started = true;
         Call(Hooks.Start);

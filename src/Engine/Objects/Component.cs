@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A piece of behaviour on an object. Subclasses override the hooks they need.</summary>
-public abstract partial class Component : Mortal
+public abstract partial class Component : EngineObject
 {
     private bool enabled = true;
 
@@ -26,7 +26,7 @@ public abstract partial class Component : Mortal
     }
 
     /// <summary>Enabled on an object that is active in its tree: OnEnable has run, OnDisable not yet.</summary>
-    public bool IsOn { get; private set; }
+    public bool IsActive { get; private set; }
 
     internal ComponentClass Class { get; private set; } = null!;
 
@@ -36,11 +36,11 @@ public abstract partial class Component : Mortal
 
     public void GetAll<T>(List<T> into) where T : class => Object.GetAll(into);
 
-    public T? GetAbove<T>() where T : class => Object.GetAbove<T>();
+    public T? GetInParents<T>() where T : class => Object.GetInParents<T>();
 
-    public T? GetBelow<T>(bool inactive = false) where T : class => Object.GetBelow<T>(inactive);
+    public T? GetInChildren<T>(bool inactive = false) where T : class => Object.GetInChildren<T>(inactive);
 
-    public void GetAllBelow<T>(List<T> into, bool inactive = false) where T : class => Object.GetAllBelow(into, inactive);
+    public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class => Object.GetAllInChildren(into, inactive);
 
     /// <summary>Marks it for the next removal point; until then it stays whole.</summary>
     public void Destroy() => Removal.Mark(this);

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Copier
 {
-    private readonly List<Mortal> sources = ListPool<Mortal>.Take();
+    private readonly List<EngineObject> sources = ListPool<EngineObject>.Take();
     private Dictionary<object, object>? cloned;
 
     private Copier() { }
@@ -14,7 +14,7 @@ public sealed class Copier
     /// <summary>The clone of that object, component or transform if it belongs to the copied tree, else itself.</summary>
     public T Find<T>(T thing) where T : class => thing switch
     {
-        Mortal mortal => mortal.Twin as T ?? thing,
+        EngineObject mortal => mortal.Twin as T ?? thing,
         Transform transform => (transform.Object.Twin as SceneObject)?.Transform as T ?? thing,
         _ => thing,
     };
@@ -35,7 +35,7 @@ public sealed class Copier
         {
             foreach (var thing in copier.sources)
                 thing.Twin = null;
-            ListPool<Mortal>.Give(copier.sources);
+            ListPool<EngineObject>.Give(copier.sources);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class Copier
         {
             case null or string:
                 return value;
-            case Mortal or Transform:
+            case EngineObject or Transform:
                 return Find(value);
             case SignalBase signal:
                 return signal.Copy(this);
@@ -77,7 +77,7 @@ public sealed class Copier
         return copy;
     }
 
-    private void Pair(Mortal source, Mortal copy)
+    private void Pair(EngineObject source, EngineObject copy)
     {
         source.Twin = copy;
         sources.Add(source);

@@ -13,7 +13,7 @@ public enum Ending
     Stopped,
 
     /// <summary>Its host was destroyed or went inactive.</summary>
-    Gone,
+    Destroyed,
 
     Failed,
 }

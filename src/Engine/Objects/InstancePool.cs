@@ -58,7 +58,7 @@ public sealed class InstancePool : Component
     public int CountFree(string name) => stocks.TryGetValue(name, out var stock) ? stock.CountFree() : 0;
 
     /// <summary>Forgets the template and destroys all its copies, also those in use.</summary>
-    public void Drop(string name)
+    public void Remove(string name)
     {
         if (!stocks.Remove(name, out var stock))
             return;
@@ -66,13 +66,13 @@ public sealed class InstancePool : Component
             instance.Destroy();
     }
 
-    public void DropAll()
+    public void Clear()
     {
         foreach (string name in stocks.Keys.ToArray())
-            Drop(name);
+            Remove(name);
     }
 
-    protected override void OnDestroy() => DropAll();
+    protected override void OnDestroy() => Clear();
 
     private void Fill(Stock stock, int count, Action<SceneObject>? prepare)
     {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Destroys what was marked, at the two removal points of a frame.</summary>
 internal static class Removal
 {
-    private static readonly List<Mortal> marked = [];
+    private static readonly List<EngineObject> marked = [];
 
     public static void Start()
     {
@@ -12,7 +12,7 @@ internal static class Removal
         EngineHost.OnReset(marked.Clear);
     }
 
-    public static void Mark(Mortal thing)
+    public static void Mark(EngineObject thing)
     {
         if (thing.Doomed || thing.Destroyed)
             return;

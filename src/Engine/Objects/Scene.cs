@@ -7,5 +7,5 @@ public sealed partial class Scene
 
     public string Name { get; }
 
-    public SteadyList<SceneObject> Roots { get; } = new();
+    public SnapshotList<SceneObject> Roots { get; } = new();
 }

@@ -3,9 +3,9 @@ namespace Engine;
 // Components and messages to them.
 public sealed partial class SceneObject
 {
-    private readonly SteadyList<Component> components = new();
+    private readonly SnapshotList<Component> components = new();
 
-    public SteadyList<Component> Components => components;
+    public SnapshotList<Component> Components => components;
 
     public T Add<T>() where T : Component, new() => (T)Add(typeof(T));
 

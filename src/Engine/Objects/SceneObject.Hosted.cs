@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     internal List<HostedOperation> Hosted => hosted ??= [];
 
     /// <summary>Ends everything that runs for that component.</summary>
-    internal void HaltHosted(Component component) => Halt(component, Ending.Gone, static (_, _) => true, null);
+    internal void HaltHosted(Component component) => Halt(component, Ending.Destroyed, static (_, _) => true, null);
 
     /// <summary>Stops that component's step functions, all or those of one name.</summary>
     internal void StopSteps(Component component, string? name) => Halt(component, Ending.Stopped,

@@ -99,7 +99,7 @@ public sealed partial class SceneObject
             foreach (var component in one.components)
                 component.Refresh();
         }
-        HostedOperation.HaltAll(running, Ending.Gone);
+        HostedOperation.HaltAll(running, Ending.Destroyed);
         ListPool<HostedOperation>.Give(running);
     }
 

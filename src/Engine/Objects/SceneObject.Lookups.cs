@@ -21,7 +21,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The nearest at or above it.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetInParents<T>() where T : class
     {
         for (var at = this; at is not null; at = at.parent)
             if (at.Get<T>() is { } found)
@@ -30,34 +30,34 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The first at or below it; on inactive objects only when asked.</summary>
-    public T? GetBelow<T>(bool inactive = false) where T : class
+    public T? GetInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && !activeInTree)
             return null;
         if (Get<T>() is { } own)
             return own;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].GetBelow<T>(inactive) is { } found)
+            if (children[i].GetInChildren<T>(inactive) is { } found)
                 return found;
         return null;
     }
 
     /// <summary>Refills the list with all at and below it.</summary>
-    public void GetAllBelow<T>(List<T> into, bool inactive = false) where T : class
+    public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class
     {
         into.Clear();
         CollectBelow(into, inactive);
     }
 
     /// <summary>The first object of that name at or below it.</summary>
-    public SceneObject? FindBelow(string name, bool inactive = false)
+    public SceneObject? FindDescendant(string name, bool inactive = false)
     {
         if (!inactive && !activeInTree)
             return null;
         if (this.name == name)
             return this;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].FindBelow(name, inactive) is { } found)
+            if (children[i].FindDescendant(name, inactive) is { } found)
                 return found;
         return null;
     }
@@ -82,7 +82,7 @@ public sealed partial class SceneObject
     {
         int slash = path.IndexOf('/');
         if (slash < 0)
-            return FindBelow(path);
+            return FindDescendant(path);
         if (slash == 0)
             return Follow(path[1..]);
         if (!activeInTree)

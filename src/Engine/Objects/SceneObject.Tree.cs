@@ -3,13 +3,13 @@ namespace Engine;
 // Parents, children and scenes.
 public sealed partial class SceneObject
 {
-    private readonly SteadyList<SceneObject> children = new();
+    private readonly SnapshotList<SceneObject> children = new();
     private SceneObject? parent;
     private Scene? rootOf;
 
     public SceneObject? Parent => parent.Live();
 
-    public SteadyList<SceneObject> Children => children;
+    public SnapshotList<SceneObject> Children => children;
 
     /// <summary>The scene of its root; null in a template.</summary>
     public Scene? Scene => Root.rootOf;
@@ -41,7 +41,7 @@ public sealed partial class SceneObject
         }
     }
 
-    private SteadyList<SceneObject>? Siblings => parent is null ? rootOf?.Roots : parent.children;
+    private SnapshotList<SceneObject>? Siblings => parent is null ? rootOf?.Roots : parent.children;
 
     /// <summary>Moves it below another object, or to the root of the active scene. Keeps the world placement or the local values.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = false)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A named thing in the tree: a placement, components that make it do something, and children.</summary>
-public sealed partial class SceneObject : Mortal
+public sealed partial class SceneObject : EngineObject
 {
     private string name;
     private string tag = "";

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>All scenes together: look-ups over their objects.</summary>
 public static partial class Scenes
 {
-    private static readonly SteadyList<Scene> all = new();
+    private static readonly SnapshotList<Scene> all = new();
 
     /// <summary>Where new root objects go.</summary>
     public static Scene Active
@@ -21,7 +21,7 @@ public static partial class Scenes
     /// <summary>Holds what outlives every single load.</summary>
     internal static Scene Persistent { get; private set; } = AddScene("(persistent)");
 
-    internal static SteadyList<Scene> Open => all;
+    internal static SnapshotList<Scene> Open => all;
 
     /// <summary>The first active object of that name; with "/" a chain of names, from a root if it begins with "/".</summary>
     public static SceneObject? Find(string nameOrPath)

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>What all signals share: listeners in their order, and the bindings that templates made.</summary>
 public abstract class SignalBase : ISignal
 {
-    private protected readonly SteadyList<Delegate> Listeners = new();
-    private protected readonly SteadyList<Binding> Bindings = new();
+    private protected readonly SnapshotList<Delegate> Listeners = new();
+    private protected readonly SnapshotList<Binding> Bindings = new();
 
     /// <summary>True if anybody would hear it.</summary>
     public bool HasListeners => Listeners.Count + Bindings.Count > 0;
@@ -41,7 +41,7 @@ public abstract class SignalBase : ISignal
     /// <summary>False, and forgotten, if the listener was taken off meanwhile or its component is gone.</summary>
     private protected bool StillHears(Delegate listener)
     {
-        if (listener.Target is not Mortal { Destroyed: true })
+        if (listener.Target is not EngineObject { Destroyed: true })
             return Listeners.IndexOf(listener) >= 0;
         Listeners.Remove(listener);
         return false;

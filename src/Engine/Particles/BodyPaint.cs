@@ -3,9 +3,9 @@ namespace Engine;
 /// <summary>What all effects together make of a figure: their tints lie over one another in their order.</summary>
 internal static class BodyPaint
 {
-    private static readonly ValueName coat = "coat";
-    private static readonly ValueName eroded = "erode";
-    private static readonly ValueName top = "figureTop";
+    private static readonly UniformName coat = "coat";
+    private static readonly UniformName eroded = "erode";
+    private static readonly UniformName top = "figureTop";
 
     private static readonly List<Layer> layers = [];
 
@@ -33,7 +33,7 @@ internal static class BodyPaint
             var (model, color, erode, isNew) = layers[i];
             if (model.Live() is { Figure: { } figure })
             {
-                var block = model.Block();
+                var block = model.Overrides();
                 block.Set(coat, color);
                 block.Set(eroded, erode);
                 block.Set(top, figure.Mesh.Bounds.Max.Y);

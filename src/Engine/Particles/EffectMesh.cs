@@ -11,7 +11,7 @@ internal sealed class EffectMesh : IMesh
     private int vertexCount, indexCount;
     private int version;
 
-    public int PartCount => 1;
+    public int SubmeshCount => 1;
 
     public ReadOnlySpan<EffectVertex> Vertices => vertices.AsSpan(0, vertexCount);
 

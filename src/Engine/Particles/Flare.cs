@@ -11,7 +11,7 @@ public sealed class Flare : Renderer
     private readonly EffectPainter painter = new();
     private readonly EffectMesh mesh = new();
 
-    public Flare() => Shared = [Material.Effect];
+    public Flare() => SharedMaterials = [Material.Effect];
 
     /// <summary>From the middle to the tips of its rays.</summary>
     public float Scale { get; set; } = 1;
@@ -26,7 +26,7 @@ public sealed class Flare : Renderer
         get
         {
             var reach = new Vector3(MathF.Abs(Scale));
-            return new Bounds(-reach, reach).Moved(Transform.ToWorld);
+            return new Bounds(-reach, reach).Transformed(Transform.ToWorld);
         }
     }
 

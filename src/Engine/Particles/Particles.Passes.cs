@@ -48,7 +48,7 @@ public sealed partial class Particles
     internal void Advance()
     {
         // Its beginning shows for one frame.
-        float seconds = startedIn == Clock.Frame ? 0 : Clock.Delta * Pace;
+        float seconds = startedIn == Clock.Frame ? 0 : Clock.Delta * PlaybackSpeed;
         if (seconds > 0)
             Advance(seconds, isHeard: true);
         foreach (var run in runs)
@@ -83,7 +83,7 @@ public sealed partial class Particles
     {
         Clear(children: false);
         (isStopped, time, given, fade) = (false, 0, -1, 0);
-        isRunning = IsOn && Source is not null;
+        isRunning = IsActive && Source is not null;
         if (!isRunning)
             return false;
         Prepare();
@@ -162,7 +162,7 @@ public sealed partial class Particles
     private void Prepare()
     {
         string on = On ?? Source!.On;
-        var belongsTo = on == EffectFile.GROUND ? null : Body ?? GetAbove<Model>();
+        var belongsTo = on == EffectFile.GROUND ? null : Body ?? GetInParents<Model>();
         if (isPrepared && belongsTo == figure)
             return;
         (isPrepared, figure) = (true, belongsTo);

@@ -18,10 +18,10 @@ public sealed partial class Particles
         get
         {
             var extent = new Vector3(reach * Fit * MathF.Max(1, Size) * MathF.Max(1, Speed) * MathF.Max(1, MathF.Abs(LengthScale)));
-            var bounds = new Bounds(-extent, extent).Moved(Transform.ToWorld);
+            var bounds = new Bounds(-extent, extent).Transformed(Transform.ToWorld);
             foreach (var run in runs)
                 bounds = run.Ribbon?.Widen(bounds) ?? bounds;
-            return Home is { } home ? bounds.With(home) : bounds;
+            return Home is { } home ? bounds.Including(home) : bounds;
         }
     }
 

@@ -59,7 +59,7 @@ public sealed partial class Particles
             return false;
         bool anyBelow = false;
         var all = ListPool<Particles>.Take();
-        GetAllBelow(all);
+        GetAllInChildren(all);
         foreach (var below in all)
             anyBelow |= below != this && below.IsAlive(children: false);
         ListPool<Particles>.Give(all);
@@ -69,7 +69,7 @@ public sealed partial class Particles
     private void ForAllBelow(Action<Particles, float> action, float value = 0)
     {
         var all = ListPool<Particles>.Take();
-        GetAllBelow(all);
+        GetAllInChildren(all);
         foreach (var below in all)
             if (below != this)
                 action(below, value);

@@ -20,7 +20,7 @@ public sealed partial class Particles
         {
             ref var spark = ref sparks[i];
             Advance(ref spark, seconds, home);
-            if (spark.Left > 0)
+            if (spark.TimeLeft > 0)
                 sparks[living++] = spark;
         }
         sparkCount = living;
@@ -39,14 +39,14 @@ public sealed partial class Particles
     private void Throw(SparkTrack track, int run, float from, float until, float rest)
     {
         int end = track.BornBy(until);
-        for (int number = track.BornBy(from); number < end && sparkCount < Maximum; number++)
+        for (int number = track.BornBy(from); number < end && sparkCount < MaxSparks; number++)
         {
             var spark = track.Throw(number, chance);
             spark.Track = run;
             spark.Velocity *= Speed;
-            spark.Life *= Lifetime;
+            spark.Lifetime *= Lifetime;
             Advance(ref spark, until - track.BirthOf(number) + rest, HomeHere);
-            if (spark.Left <= 0)
+            if (spark.TimeLeft <= 0)
                 continue;
             if (sparkCount == sparks.Length)
                 Array.Resize(ref sparks, Math.Max(16, sparkCount * 2));

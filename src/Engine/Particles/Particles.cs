@@ -8,7 +8,7 @@ public sealed partial class Particles : Renderer
     private bool? loops;
     private float? duration;
 
-    public Particles() => Shared = [Material.Effect];
+    public Particles() => SharedMaterials = [Material.Effect];
 
     public EffectFile? Source
     {
@@ -77,10 +77,10 @@ public sealed partial class Particles : Renderer
     public bool Emits { get; set; } = true;
 
     /// <summary>At most so many sparks live at once.</summary>
-    public int Maximum { get; set; } = 200;
+    public int MaxSparks { get; set; } = 200;
 
     /// <summary>How fast it plays: 1 as written, 0 stands still.</summary>
-    public float Pace { get; set; } = 1;
+    public float PlaybackSpeed { get; set; } = 1;
 
     // What follows multiplies the written values, for sparks born from then on.
     public float Lifetime { get; set; } = 1;
@@ -127,7 +127,7 @@ public sealed partial class Particles : Renderer
         base.CopyTo(copy, copier);
         var other = (Particles)copy;
         (other.Source, other.On, other.Tones, other.AutoPlay, other.Emits) = (Source, On, Tones, AutoPlay, Emits);
-        (other.loops, other.duration, other.Maximum, other.Pace) = (loops, duration, Maximum, Pace);
+        (other.loops, other.duration, other.MaxSparks, other.PlaybackSpeed) = (loops, duration, MaxSparks, PlaybackSpeed);
         (other.Lifetime, other.Speed, other.Size, other.LengthScale, other.Color) = (Lifetime, Speed, Size, LengthScale, Color);
         other.Body = copier.Find(Body!);
     }

@@ -73,7 +73,7 @@ internal sealed class Ribbon(float keep)
     public Bounds Widen(Bounds box)
     {
         foreach (ref readonly var point in Points)
-            box = box.With(point.Position);
+            box = box.Including(point.Position);
         return box;
     }
 

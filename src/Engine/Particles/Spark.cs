@@ -17,10 +17,10 @@ public struct Spark
     public float Age { get; internal set; }
 
     /// <summary>How old it gets.</summary>
-    public float Life { get; internal set; }
+    public float Lifetime { get; internal set; }
 
     /// <summary>Seconds until it is gone.</summary>
-    public readonly float Left => Life - Age;
+    public readonly float TimeLeft => Lifetime - Age;
 
     /// <summary>What is left of the throw.</summary>
     internal Vector3 Velocity;
@@ -54,5 +54,5 @@ public struct Spark
     }
 
     /// <summary>How far it has given up its own way for the one home.</summary>
-    private readonly float Homing => Math.Clamp(Age / Life, 0, 1) is var part ? part * part * part : 0;
+    private readonly float Homing => Math.Clamp(Age / Lifetime, 0, 1) is var part ? part * part * part : 0;
 }

@@ -68,7 +68,7 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
             Position = RightHanded.Mirror(start),
             Velocity = RightHanded.Mirror(way) * Rand.Range(speed.X, speed.Y),
             Size = Rand.Range(size.X, size.Y),
-            Life = Rand.Range(life.X, life.Y),
+            Lifetime = Rand.Range(life.X, life.Y),
         };
     }
 
@@ -82,7 +82,7 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
         {
             if (spark.Track != run.Number)
                 continue;
-            float part = spark.Age / spark.Life;
+            float part = spark.Age / spark.Lifetime;
             float grown = MathF.Min(1, MathF.Min(part * GROWTH, (1 - part) / fade));
             painter.GoTo(RightHanded.Mirror(spark.Position), 0, push);
             painter.AddSpark(shape, spark.Size * grown, isUpright ? Vector3.Zero : RightHanded.Mirror(spark.Way));

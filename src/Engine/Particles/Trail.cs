@@ -10,7 +10,7 @@ public sealed class Trail : Renderer
     private readonly EffectMesh mesh = new();
     private readonly Ribbon ribbon = new(0.5f);
 
-    public Trail() => Shared = [Material.Effect];
+    public Trail() => SharedMaterials = [Material.Effect];
 
     /// <summary>Off, no more of the way is shown; what is there vanishes in its time.</summary>
     public bool Emitting { get; set; } = true;

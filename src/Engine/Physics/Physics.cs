@@ -77,7 +77,7 @@ public static class Physics
         // Whoever is told may add and switch off triggers.
         for (int i = 0; i < triggers.Count; i++)
             triggers[i].Feel(moving);
-        triggers.RemoveAll(static trigger => !trigger.IsOn && trigger.IsEmpty);
+        triggers.RemoveAll(static trigger => !trigger.IsActive && trigger.IsEmpty);
     }
 
     private static void Reset()

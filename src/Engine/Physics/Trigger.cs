@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A volume that tells the components of its object when a moving collider enters or leaves it: those that are
-/// <see cref="ITouchEnter"/> or <see cref="ITouchExit"/>.
+/// <see cref="ITriggerEnter"/> or <see cref="ITriggerExit"/>.
 /// </summary>
 public sealed class Trigger : Collider
 {
@@ -31,20 +31,20 @@ public sealed class Trigger : Collider
     }
 
     private bool Touches(Collider other) =>
-        IsOn && other is { IsOn: true, Moving: true } && other != this && ColliderForm.Touch(Form, other.Form);
+        IsActive && other is { IsActive: true, Moving: true } && other != this && ColliderForm.Touch(Form, other.Form);
 
     private void Tell(Collider other, bool entered)
     {
         foreach (var hearer in Object.Components)
         {
-            if (!hearer.IsOn)
+            if (!hearer.IsActive)
                 continue;
             try
             {
                 if (entered)
-                    (hearer as ITouchEnter)?.OnTouchEnter(other);
+                    (hearer as ITriggerEnter)?.OnTriggerEnter(other);
                 else
-                    (hearer as ITouchExit)?.OnTouchExit(other);
+                    (hearer as ITriggerExit)?.OnTriggerExit(other);
             }
             catch (Exception error)
             {

@@ -18,7 +18,7 @@ internal sealed class Rendition(int width, int height, List<Rendition> siblings)
     public int WantedAt { get; set; }
 
     public Texture Texture => own ?? slot.Page;
-    public UvRect Uv => own is null ? slot.Uv : UvRect.Whole;
+    public UvRect Uv => own is null ? slot.Uv : UvRect.Full;
 
     /// <summary>Takes its place among the textures. Without a window there are no pixels, and none are needed.</summary>
     public void Settle(ReadOnlySpan<byte> pixels)

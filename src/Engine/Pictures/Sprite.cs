@@ -61,7 +61,7 @@ public sealed class Sprite
     }
 
     /// <summary>The whole picture or a region of it, in units of its own size from the upper left, with insets.</summary>
-    public Sprite Cut(string name, PixelRect? region, Insets border)
+    public Sprite Crop(string name, PixelRect? region, Insets border)
     {
         var cut = part;
         if (region is { } r)

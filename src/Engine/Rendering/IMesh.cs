@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Triangles in one or more parts, as a material draws them.</summary>
 internal interface IMesh
 {
-    int PartCount { get; }
+    int SubmeshCount { get; }
 
     (int First, int Count) Part(int number);
 

@@ -12,7 +12,7 @@ public sealed class Light : Component
     public Vector3 Direction => Transform.Forward;
 
     public Color Color { get; set; } = Color.White;
-    public float Power { get; set; } = 1;
+    public float Intensity { get; set; } = 1;
 
     /// <summary>How far a small light reaches; 0 is a great one that shines everywhere the same way, like the sun.</summary>
     public float Range { get; set; }
@@ -25,6 +25,6 @@ public sealed class Light : Component
     {
         base.CopyTo(copy, copier);
         var light = (Light)copy;
-        (light.Color, light.Power, light.Range) = (Color, Power, Range);
+        (light.Color, light.Intensity, light.Range) = (Color, Intensity, Range);
     }
 }

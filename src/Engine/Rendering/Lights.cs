@@ -7,10 +7,10 @@ internal static class Lights
 {
     private const int MOST_LAMPS = 4;
 
-    private static readonly ValueName great = "light";
-    private static readonly ValueName lampCount = "Lamps";
-    private static readonly (ValueName Place, ValueName Color)[] lamps =
-        [.. Enumerable.Range(0, MOST_LAMPS).Select(i => (new ValueName($"lamp{i}"), new ValueName($"lampColor{i}")))];
+    private static readonly UniformName great = "light";
+    private static readonly UniformName lampCount = "Lamps";
+    private static readonly (UniformName Place, UniformName Color)[] lamps =
+        [.. Enumerable.Range(0, MOST_LAMPS).Select(i => (new UniformName($"lamp{i}"), new UniformName($"lampColor{i}")))];
 
     private static readonly List<Light> all = [];
     private static readonly List<Light> nearest = [];
@@ -39,7 +39,7 @@ internal static class Lights
             var (place, color) = lamps[i];
             var light = nearest[i];
             ShaderGlobals.View.Set(place, new Vector4(light.Transform.WorldPosition, light.Range));
-            ShaderGlobals.View.Set(color, light.Color.WithAlpha(light.Power));
+            ShaderGlobals.View.Set(color, light.Color.WithAlpha(light.Intensity));
         }
     }
 

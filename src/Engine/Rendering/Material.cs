@@ -26,7 +26,7 @@ public sealed class Material : ShaderValues
     public static Material Scenery { get; private set; } = Make("scenery", "painted", isInked: false);
 
     /// <summary>What graphics of the interface are drawn with.</summary>
-    public static Material Picture { get; private set; } = new("picture", Shader.BuiltIn("picture"));
+    public static Material UI { get; private set; } = new("picture", Shader.BuiltIn("picture"));
 
     /// <summary>Flat colours without light: what effects are made of.</summary>
     public static Material Effect { get; private set; } = new("effect", Shader.BuiltIn("effect"));
@@ -54,7 +54,7 @@ public sealed class Material : ShaderValues
     internal static void Start() => EngineHost.OnReset(() =>
     {
         (Figure, Scenery) = (Make("figure", "painted", isInked: true), Make("scenery", "painted", isInked: false));
-        (Picture, Effect) = (new("picture", Shader.BuiltIn("picture")), new("effect", Shader.BuiltIn("effect")));
+        (UI, Effect) = (new("picture", Shader.BuiltIn("picture")), new("effect", Shader.BuiltIn("effect")));
     });
 
     private static Material Make(string name, string shader, bool isInked)

@@ -21,13 +21,13 @@ public sealed class Mesh : IMesh
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 
-    /// <summary>The vertices so far, to be changed in place; call <see cref="Touch"/> afterwards.</summary>
+    /// <summary>The vertices so far, to be changed in place; call <see cref="MarkDirty"/> afterwards.</summary>
     public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
 
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
 
     /// <summary>Each part is drawn with the renderer's material of its number.</summary>
-    public int PartCount => parts.Count;
+    public int SubmeshCount => parts.Count;
 
     /// <summary>The box around all vertices.</summary>
     public Bounds Bounds => bounds ??= Bounds.Around(Vertices);
@@ -37,18 +37,18 @@ public sealed class Mesh : IMesh
         VertexCount = IndexCount = 0;
         parts.Clear();
         parts.Add(0);
-        Touch();
+        MarkDirty();
     }
 
     /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
-    public void Touch()
+    public void MarkDirty()
     {
         bounds = null;
         version++;
     }
 
     /// <summary>The triangles that follow belong to the next part.</summary>
-    public void BeginPart() => parts.Add(IndexCount);
+    public void BeginSubmesh() => parts.Add(IndexCount);
 
     /// <returns>Its number, for triangles.</returns>
     public int Add(in Vertex vertex)
@@ -57,7 +57,7 @@ public sealed class Mesh : IMesh
             throw new InvalidOperationException("A mesh has room for 65536 vertices: divide it");
         if (VertexCount == vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        Touch();
+        MarkDirty();
         vertices[VertexCount] = vertex;
         return VertexCount++;
     }
@@ -70,7 +70,7 @@ public sealed class Mesh : IMesh
         indices[IndexCount++] = (ushort)a;
         indices[IndexCount++] = (ushort)b;
         indices[IndexCount++] = (ushort)c;
-        Touch();
+        MarkDirty();
     }
 
     /// <summary>Two triangles of one face, whose last corner gives it normal, colour and glow.</summary>

@@ -6,11 +6,11 @@ namespace Engine;
 /// <summary>Draws meshes of the world. Without a window it only counts.</summary>
 internal static class MeshPainter
 {
-    private static readonly ValueName skinned = "skinned";
-    private static readonly ValueName toClip = "toClip";
-    private static readonly ValueName eye = "eye";
-    private static readonly ValueName ahead = "ahead";
-    private static readonly ValueName pixel = "pixel";
+    private static readonly UniformName skinned = "skinned";
+    private static readonly UniformName toClip = "toClip";
+    private static readonly UniformName eye = "eye";
+    private static readonly UniformName ahead = "ahead";
+    private static readonly UniformName pixel = "pixel";
 
     private static Shader? replacement;
 
@@ -22,14 +22,14 @@ internal static class MeshPainter
     /// <summary>What follows is seen by that camera.</summary>
     public static void BeginView(Camera camera)
     {
-        replacement = camera.Replacement;
+        replacement = camera.ReplacementShader;
         var view = ShaderGlobals.View;
         var place = camera.Transform;
         view.Set(toClip, Painter.IsTurnedOver ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
         view.Set(eye, place.WorldPosition);
         view.Set(ahead, place.Forward);
         // Ink is as wide as at a window of 720 lines, however many there are.
-        view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.Pixels.Size.Y) * (Screen.Height / 720f));
+        view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.PixelArea.Size.Y) * (Screen.Height / 720f));
         Lights.Tell(camera);
     }
 
@@ -42,7 +42,7 @@ internal static class MeshPainter
     }
 
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
-    public static void Draw(IMesh mesh, int part, Material material, ValueBlock? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
+    public static void Draw(IMesh mesh, int part, Material material, UniformOverrides? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
     {
         var (first, count) = mesh.Part(part);
         if (count == 0)
@@ -68,12 +68,12 @@ internal static class MeshPainter
         }
     }
 
-    private static bool IsWanted(ShaderPass pass, ValueBlock? block, Material material) =>
+    private static bool IsWanted(ShaderPass pass, UniformOverrides? block, Material material) =>
         CountOn(pass.When, block, material) == pass.When.Length
         && (pass.Any.Length == 0 || CountOn(pass.Any, block, material) > 0)
         && CountOn(pass.Unless, block, material) == 0;
 
-    private static int CountOn(ValueName[] names, ValueBlock? block, Material material)
+    private static int CountOn(UniformName[] names, UniformOverrides? block, Material material)
     {
         int count = 0;
         foreach (var name in names)

@@ -3,11 +3,11 @@ namespace Engine;
 /// <summary>Shows a mesh that was made in code.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    public MeshRenderer() => Shared = [Material.Scenery];
+    public MeshRenderer() => SharedMaterials = [Material.Scenery];
 
     public Mesh? Mesh { get; set; }
 
-    public override Bounds Bounds => Mesh is { } mesh ? mesh.Bounds.Moved(Transform.ToWorld) : new(Transform.WorldPosition, Transform.WorldPosition);
+    public override Bounds Bounds => Mesh is { } mesh ? mesh.Bounds.Transformed(Transform.ToWorld) : new(Transform.WorldPosition, Transform.WorldPosition);
 
     internal override IMesh? MeshFor(Camera camera) => Mesh;
 

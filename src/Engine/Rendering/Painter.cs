@@ -78,7 +78,7 @@ internal static partial class Painter
     }
 
     /// <summary>How colours meet what is there; null covers it completely. First of all: a change lets go of buffers and shader.</summary>
-    public static void Use(Blend? blend)
+    public static void Use(BlendMode? blend)
     {
         if (blend is null)
         {
@@ -86,15 +86,15 @@ internal static partial class Painter
             return;
         }
         Rlgl.EnableColorBlend();
-        if (blend == Blend.Add)
+        if (blend == BlendMode.Add)
         {
             // Light makes no picture more opaque: pictures may be laid over others.
             Rlgl.SetBlendFactorsSeparate(Rlgl.ONE, Rlgl.ONE, Rlgl.ZERO, Rlgl.ONE, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
-            Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+            Rlgl.SetBlendMode(Raylib_cs.BlendMode.CustomSeparate);
         }
         else
         {
-            Rlgl.SetBlendMode(blend == Blend.Multiply ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
+            Rlgl.SetBlendMode(blend == BlendMode.Multiply ? Raylib_cs.BlendMode.Multiplied : Raylib_cs.BlendMode.AlphaPremultiply);
         }
     }
 
@@ -116,9 +116,9 @@ internal static partial class Painter
     private static void Begin(Material? material, int pass, in Matrix4x4 toClip, MeshBuffers buffers, bool covers = false)
     {
         var own = material?.Shader.Pictures is { Length: > 0 } passes ? passes[pass] : null;
-        var blend = own?.Blend ?? Blend.Cover;
-        Use(covers && blend == Blend.Cover ? null : blend);
-        var program = own?.FindProgram() ?? Material.Picture.Shader.Pictures[0].FindProgram()!;
+        var blend = own?.Blend ?? BlendMode.Alpha;
+        Use(covers && blend == BlendMode.Alpha ? null : blend);
+        var program = own?.FindProgram() ?? Material.UI.Shader.Pictures[0].FindProgram()!;
         program.Use();
         program.Tell(null, material);
         ShaderProgram.Set(program.ToClip, toClip * Upright);
@@ -136,7 +136,7 @@ internal static partial class Painter
     private static UIMesh MakeWholePicture()
     {
         var mesh = new UIMesh();
-        mesh.AddQuad(-Vector2.One, Vector2.One, UvRect.Whole, Color32.White);
+        mesh.AddQuad(-Vector2.One, Vector2.One, UvRect.Full, Color32.White);
         return mesh;
     }
 }

@@ -20,7 +20,7 @@ internal sealed class PassOptions
     public string? Take(string option) => options.Remove(option, out string? value) ? value : null;
 
     /// <summary>Several stand between commas.</summary>
-    public ValueName[] TakeNames(string option) => Take(option) is { } names ? [.. names.Split(',').Select(name => new ValueName(name))] : [];
+    public UniformName[] TakeNames(string option) => Take(option) is { } names ? [.. names.Split(',').Select(name => new UniformName(name))] : [];
 
     public T Take<T>(string option, T usual) where T : struct, Enum =>
         Take(option) is not { } value ? usual
@@ -28,10 +28,10 @@ internal sealed class PassOptions
         : throw new FormatException($"'{Name}' says {option}={value}, which is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     /// <summary>"none" covers what is there completely.</summary>
-    public Blend? TakeBlend(Blend? usual)
+    public BlendMode? TakeBlend(BlendMode? usual)
     {
         if (options.GetValueOrDefault("blend") != "none")
-            return options.ContainsKey("blend") ? Take("blend", Blend.Cover) : usual;
+            return options.ContainsKey("blend") ? Take("blend", BlendMode.Alpha) : usual;
         options.Remove("blend");
         return null;
     }

@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class RenderTexture : Texture
 {
     /// <summary>The size of one pixel of the picture that is being drawn into another.</summary>
-    private static readonly ValueName texel = "texelSize";
+    private static readonly UniformName texel = "texelSize";
 
     private readonly bool holdsDistances;
     private uint frame;

@@ -5,16 +5,16 @@ namespace Engine;
 /// <summary>Shows something in the world to the cameras that look at its layer.</summary>
 public abstract class Renderer : Component, IDrawn
 {
-    private static readonly ValueName lightmapped = "Lightmapped";
-    private static readonly ValueName lightmap = "lightmap";
-    private static readonly ValueName lightmapPlace = "lightmapPlace";
+    private static readonly UniformName lightmapped = "Lightmapped";
+    private static readonly UniformName lightmap = "lightmap";
+    private static readonly UniformName lightmapPlace = "lightmapPlace";
 
-    private readonly List<ValueBlock?> blocks = [];
+    private readonly List<UniformOverrides?> blocks = [];
     private Material?[] shared = [];
     private Material?[] own = [];
 
     /// <summary>The materials by the mesh's parts, common to all that use them. The last one serves further parts too.</summary>
-    public Material?[] Shared
+    public Material?[] SharedMaterials
     {
         get => shared;
         set => (shared, own) = (value, []);
@@ -24,13 +24,13 @@ public abstract class Renderer : Component, IDrawn
     public Texture? Lightmap { get; set; }
 
     /// <summary>Its part of the lightmap: width and height, then left and upper edge, as fractions.</summary>
-    public Vector4 LightmapPlace { get; set; } = new(1, 1, 0, 0);
+    public Vector4 LightmapScaleOffset { get; set; } = new(1, 1, 0, 0);
 
     /// <summary>The box in the world around what it shows.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>The material of that part as this renderer's own, which it becomes with the first call.</summary>
-    public Material Own(int part = 0)
+    public Material OwnMaterial(int part = 0)
     {
         if (own.Length <= part)
             Array.Resize(ref own, part + 1);
@@ -38,7 +38,7 @@ public abstract class Renderer : Component, IDrawn
     }
 
     /// <summary>Values that count for this renderer alone and touch no material.</summary>
-    public ValueBlock Block(int part = 0)
+    public UniformOverrides Overrides(int part = 0)
     {
         while (blocks.Count <= part)
             blocks.Add(null);
@@ -62,7 +62,7 @@ public abstract class Renderer : Component, IDrawn
     {
         base.CopyTo(copy, copier);
         var renderer = (Renderer)copy;
-        (renderer.shared, renderer.Lightmap, renderer.LightmapPlace) = (shared, Lightmap, LightmapPlace);
+        (renderer.shared, renderer.Lightmap, renderer.LightmapScaleOffset) = (shared, Lightmap, LightmapScaleOffset);
         renderer.own = [.. own.Select(material => material?.Copy())];
     }
 
@@ -73,7 +73,7 @@ public abstract class Renderer : Component, IDrawn
         var stage = material.Shader.Passes is [{ Blend: null }, ..] ? DrawStage.Solid : DrawStage.Clear;
         if (Canvases.Around(Object) is var (canvas, order))
             // After all graphics of that order, and what lets light through after what doesn't.
-            return canvas.IsOn && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Solid ? 0 : -1) : null;
+            return canvas.IsActive && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Solid ? 0 : -1) : null;
         if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || (camera.SeesOnlySolid && stage != DrawStage.Solid))
             return null;
         var bounds = Bounds;
@@ -92,10 +92,10 @@ public abstract class Renderer : Component, IDrawn
         if (Lightmap is not null)
         {
             ShaderGlobals.View.Set(lightmap, Lightmap);
-            ShaderGlobals.View.Set(lightmapPlace, LightmapPlace);
+            ShaderGlobals.View.Set(lightmapPlace, LightmapScaleOffset);
         }
         var joints = JointRows;
-        for (int part = 0; part < mesh.PartCount; part++)
+        for (int part = 0; part < mesh.SubmeshCount; part++)
             if (MaterialOf(part) is { } material)
                 MeshPainter.Draw(mesh, part, material, part < blocks.Count ? blocks[part] : null, MeshToWorld, joints);
     }

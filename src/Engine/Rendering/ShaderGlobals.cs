@@ -8,30 +8,30 @@ public static class ShaderGlobals
     /// <summary>Which version of a shader file is used: the first whose number isn't higher.</summary>
     public static int Detail { get; set; } = int.MaxValue;
 
-    internal static ValueBlock Values { get; } = new();
+    internal static UniformOverrides Values { get; } = new();
 
     /// <summary>What the engine tells about the camera that draws; the last to be asked.</summary>
-    internal static ValueBlock View { get; } = new();
+    internal static UniformOverrides View { get; } = new();
 
-    public static void Set(ValueName name, float value) => Values.Set(name, value);
+    public static void Set(UniformName name, float value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, Vector2 value) => Values.Set(name, value);
+    public static void Set(UniformName name, Vector2 value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, Vector3 value) => Values.Set(name, value);
+    public static void Set(UniformName name, Vector3 value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, Vector4 value) => Values.Set(name, value);
+    public static void Set(UniformName name, Vector4 value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, Color value) => Values.Set(name, value);
+    public static void Set(UniformName name, Color value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, in Matrix4x4 value) => Values.Set(name, value);
+    public static void Set(UniformName name, in Matrix4x4 value) => Values.Set(name, value);
 
-    public static void Set(ValueName name, Texture? value) => Values.Set(name, value);
+    public static void Set(UniformName name, Texture? value) => Values.Set(name, value);
 
     /// <summary>Switches a keyword on or off.</summary>
-    public static void Set(ValueName keyword, bool isOn) => Values.Set(keyword, isOn);
+    public static void Set(UniformName keyword, bool isOn) => Values.Set(keyword, isOn);
 
     /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set.</summary>
-    public static Vector4? Find(ValueName name) => Values.Find(name);
+    public static Vector4? Find(UniformName name) => Values.Find(name);
 
     internal static void Start() => EngineHost.OnReset(Reset);
 

@@ -12,18 +12,18 @@ internal sealed class ShaderPass
     public required ShaderInput[] Inputs { get; init; }
 
     /// <summary>It only runs while none of these keywords or values is 0.</summary>
-    public ValueName[] When { get; init; } = [];
+    public UniformName[] When { get; init; } = [];
 
     /// <summary>It only runs while one of these keywords or values isn't 0, if any are named.</summary>
-    public ValueName[] Any { get; init; } = [];
+    public UniformName[] Any { get; init; } = [];
 
     /// <summary>It only runs while all of these keywords or values are 0.</summary>
-    public ValueName[] Unless { get; init; } = [];
+    public UniformName[] Unless { get; init; } = [];
 
     public Culling Culling { get; init; }
 
     /// <summary>Null covers what is there completely.</summary>
-    public Blend? Blend { get; init; }
+    public BlendMode? Blend { get; init; }
 
     public DepthUse Depth { get; init; }
 

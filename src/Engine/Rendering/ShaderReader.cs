@@ -100,7 +100,7 @@ internal static partial class ShaderReader
     private static ShaderPass ReadPicture(string shader, string text, string line)
     {
         var options = new PassOptions(shader, line);
-        var pass = UIShader.MakePass(options.Name, text, options.TakeBlend(Blend.Cover));
+        var pass = UIShader.MakePass(options.Name, text, options.TakeBlend(BlendMode.Alpha));
         options.End();
         return pass;
     }

@@ -14,7 +14,7 @@ public abstract class ShaderValues
     {
     }
 
-    public void Set(ValueName name, Vector4 value)
+    public void Set(UniformName name, Vector4 value)
     {
         ref var entry = ref Entry(name);
         if (entry.Stamp != 0 && entry.Vector == value)
@@ -23,19 +23,19 @@ public abstract class ShaderValues
         entry.Stamp = ++lastStamp;
     }
 
-    public void Set(ValueName name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+    public void Set(UniformName name, float value) => Set(name, new Vector4(value, 0, 0, 0));
 
-    public void Set(ValueName name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
+    public void Set(UniformName name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
 
-    public void Set(ValueName name, Vector3 value) => Set(name, new Vector4(value, 0));
+    public void Set(UniformName name, Vector3 value) => Set(name, new Vector4(value, 0));
 
-    public void Set(ValueName name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
+    public void Set(UniformName name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
     /// <summary>Switches a keyword, which shaders read as a whole number, on or off.</summary>
-    public void Set(ValueName keyword, bool isOn) => Set(keyword, isOn ? 1f : 0f);
+    public void Set(UniformName keyword, bool isOn) => Set(keyword, isOn ? 1f : 0f);
 
     /// <summary>None shows plain white.</summary>
-    public void Set(ValueName name, Texture? value)
+    public void Set(UniformName name, Texture? value)
     {
         ref var entry = ref Entry(name);
         entry.Texture = value;
@@ -43,7 +43,7 @@ public abstract class ShaderValues
     }
 
     /// <param name="value">For row vectors, as in System.Numerics.</param>
-    public void Set(ValueName name, in Matrix4x4 value)
+    public void Set(UniformName name, in Matrix4x4 value)
     {
         ref var entry = ref Entry(name);
         (entry.Matrix ??= new()).Value = value;
@@ -51,7 +51,7 @@ public abstract class ShaderValues
     }
 
     /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set here.</summary>
-    public Vector4? Find(ValueName name) => Has(name.Number, out int at) ? values[at].Vector : null;
+    public Vector4? Find(UniformName name) => Has(name.Number, out int at) ? values[at].Vector : null;
 
     /// <summary>Forgets all values: what else gives them counts again.</summary>
     private protected void RemoveAll()
@@ -79,7 +79,7 @@ public abstract class ShaderValues
 
     internal ref readonly ShaderValue At(int at) => ref values[at];
 
-    private ref ShaderValue Entry(ValueName name)
+    private ref ShaderValue Entry(UniformName name)
     {
         if (!Has(name.Number, out int at))
         {

@@ -8,9 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class ShadowMap : Component
 {
-    private static readonly ValueName isOn = "Shadowed";
-    private static readonly ValueName distances = "shadowMap";
-    private static readonly ValueName toShadow = "toShadow";
+    private static readonly UniformName isOn = "Shadowed";
+    private static readonly UniformName distances = "shadowMap";
+    private static readonly UniformName toShadow = "toShadow";
 
     /// <summary>A surface must not shade itself where the map is too coarse to tell.</summary>
     private const float SLACK = 0.0015f;
@@ -57,7 +57,7 @@ public sealed class ShadowMap : Component
         {
             eye.Target?.Dispose();
             eye.Target = RenderTexture.ForDistances(Resolution);
-            eye.Replacement = Shader.BuiltIn("distance");
+            eye.ReplacementShader = Shader.BuiltIn("distance");
             eye.SeesOnlySolid = true;
         }
         eye.LayerMask = LayerMask;

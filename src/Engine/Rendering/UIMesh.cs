@@ -17,7 +17,7 @@ public sealed class UIMesh
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 
-    /// <summary>The vertices so far, to be changed in place; call <see cref="Touch"/> afterwards.</summary>
+    /// <summary>The vertices so far, to be changed in place; call <see cref="MarkDirty"/> afterwards.</summary>
     public Span<UIVertex> Vertices => vertices.AsSpan(0, VertexCount);
 
     internal ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
@@ -37,10 +37,10 @@ public sealed class UIMesh
     }
 
     /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
-    public void Touch() => Version++;
+    public void MarkDirty() => Version++;
 
     /// <summary>What follows is drawn with this texture (none: plain white) and material (none: the usual one).</summary>
-    public void Use(Texture? texture, Material? material = null)
+    public void SetTexture(Texture? texture, Material? material = null)
     {
         if (spans.Count > 0)
         {
@@ -95,7 +95,7 @@ public sealed class UIMesh
     {
         for (int i = 0; i < part.spans.Count; i++)
         {
-            Use(part.spans[i].Texture, part.spans[i].Material);
+            SetTexture(part.spans[i].Texture, part.spans[i].Material);
             Append(part, i, place, opacity);
         }
     }
@@ -125,7 +125,7 @@ public sealed class UIMesh
     private int Reserve(int vertexCount, int indexCount)
     {
         if (spans.Count == 0)
-            Use(null);
+            SetTexture(null);
         if (VertexCount + vertexCount - spans[^1].BaseVertex > ushort.MaxValue)
             spans.Add(spans[^1] with { BaseVertex = VertexCount, FirstIndex = IndexCount, IndexCount = 0 });
         if (VertexCount + vertexCount > vertices.Length)

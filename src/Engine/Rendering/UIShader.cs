@@ -29,7 +29,7 @@ internal static class UIShader
     /// GLSL with the function <c>vec4 paint(vec4 texel, vec4 tint, vec2 place)</c>. Both colours have their opacity
     /// multiplied in, and so must the result; <c>place</c> runs from 0 to 1 over the graphic or picture.
     /// </param>
-    public static ShaderPass MakePass(string name, string paint, Blend? blend) => new()
+    public static ShaderPass MakePass(string name, string paint, BlendMode? blend) => new()
     {
         Name = name,
         Vertex = VERTEX,

@@ -39,7 +39,7 @@ internal sealed class AnimationMixer : TrackMixer
                 cue.AddTo(tree!, target, isAlone ? share : 0, movesOn ? passed : null);
             }
         }
-        if (animator is { IsOn: true })
+        if (animator is { IsActive: true })
         {
             animator.IsLed = weight > 0;
             tree!.ShowOver();
@@ -58,7 +58,7 @@ internal sealed class AnimationMixer : TrackMixer
         target = asked;
         if (asked is null)
             return;
-        tree = new(asked, asked.GetBelow<Model>(inactive: true));
+        tree = new(asked, asked.GetInChildren<Model>(inactive: true));
         animator = asked.Get<Animator>();
     }
 

@@ -52,7 +52,7 @@ public sealed class ClipCue : ClipContent
         {
             var clip = cue.Clip
                 ?? target.Get<Animator>()?.Controller?.Find(cue.Play)
-                ?? target.GetBelow<Model>(inactive: true)?.Figure?.Moves.GetValueOrDefault(cue.Play)
+                ?? target.GetInChildren<Model>(inactive: true)?.Figure?.Moves.GetValueOrDefault(cue.Play)
                 ?? ClipLibrary.Find(cue.Play);
             if (clip is null)
                 Log.Error($"{target} has no clip '{cue.Play}'");

@@ -51,8 +51,8 @@ public sealed class SoundCue : ClipBehaviour
     {
         var made = model.Object.Add<SoundSource>();
         (made.Clip, made.Loop, made.Group, made.Priority, made.Pan) = (Sound, Loop, model.Group, model.Priority, model.Pan);
-        (made.InWorld, made.LeastDistance, made.GreatestDistance, made.Rolloff) =
-            (model.InWorld, model.LeastDistance, model.GreatestDistance, model.Rolloff);
+        (made.InWorld, made.MinDistance, made.MaxDistance, made.Rolloff) =
+            (model.InWorld, model.MinDistance, model.MaxDistance, model.Rolloff);
         return made;
     }
 }

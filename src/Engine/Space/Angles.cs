@@ -41,7 +41,7 @@ public static class Angles
     }
 
     /// <summary>The rotation that looks along a direction with y up; null for a direction without length.</summary>
-    public static Quaternion? Towards(Vector3 direction)
+    public static Quaternion? LookAlong(Vector3 direction)
     {
         if (direction.LengthSquared() < 1e-12f)
             return null;

@@ -9,10 +9,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Size => Max - Min;
 
     /// <summary>The box around this one and a further point.</summary>
-    public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public Bounds Including(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
     /// <summary>The upright box around this one once a matrix has moved it.</summary>
-    public Bounds Moved(in Matrix4x4 place)
+    public Bounds Transformed(in Matrix4x4 place)
     {
         var center = Vector3.Transform(Center, place);
         var half = Size / 2;

@@ -27,7 +27,7 @@ public partial class Transform
     /// <summary>Turns forward towards the point. Standing on it, nothing changes.</summary>
     public void LookAt(Vector3 point)
     {
-        if (Angles.Towards(point - WorldPosition) is { } rotation)
+        if (Angles.LookAlong(point - WorldPosition) is { } rotation)
             WorldRotation = rotation;
     }
 }

@@ -91,7 +91,7 @@ public partial class Transform
     }
 
     /// <summary>Marks this and everything below as moved.</summary>
-    protected internal void Moved()
+    protected internal void InvalidateWorld()
     {
         if (stale)
             return;
@@ -99,7 +99,7 @@ public partial class Transform
         version++;
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
-            children[i].Transform.Moved();
+            children[i].Transform.InvalidateWorld();
     }
 
     internal void TakeWorldPlace(Vector3 position, Quaternion rotation, Vector3 scale)

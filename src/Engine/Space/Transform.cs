@@ -24,7 +24,7 @@ public partial class Transform
             if (localPosition == value || Object.Destroyed)
                 return;
             localPosition = value;
-            Placed();
+            OnLocalChanged();
         }
     }
 
@@ -37,7 +37,7 @@ public partial class Transform
                 return;
             localRotation = value;
             givenEuler = null;
-            Placed();
+            OnLocalChanged();
         }
     }
 
@@ -49,7 +49,7 @@ public partial class Transform
             if (localScale == value || Object.Destroyed)
                 return;
             localScale = value;
-            Placed();
+            OnLocalChanged();
         }
     }
 
@@ -79,10 +79,10 @@ public partial class Transform
     }
 
     /// <summary>Its own values changed, not only those of something above it.</summary>
-    protected internal virtual void Placed() => Moved();
+    protected internal virtual void OnLocalChanged() => InvalidateWorld();
 
     /// <summary>It hangs below another parent now.</summary>
-    protected internal virtual void ParentChanged() => Moved();
+    protected internal virtual void ParentChanged() => InvalidateWorld();
 
     /// <summary>Its children came, went, were reordered, or switched on or off.</summary>
     protected internal virtual void ChildrenChanged() { }

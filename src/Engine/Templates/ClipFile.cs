@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ClipFile
 {
-    public List<(Clip Clip, Fault At)> Clips { get; } = [];
+    public List<(Clip Clip, ContentError At)> Clips { get; } = [];
 
     public static ClipFile Read(XmlFile file)
     {

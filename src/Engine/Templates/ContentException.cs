@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A file that can't be used at all.</summary>
-internal sealed class ContentException(Fault fault) : Exception(fault.ToString())
+internal sealed class ContentException(ContentError fault) : Exception(fault.ToString())
 {
-    public Fault Fault { get; } = fault;
+    public ContentError Fault { get; } = fault;
 }

@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>Where faults in content go: to the log while the game runs, to the list of the content test while that runs.</summary>
 internal static class Faults
 {
-    private static List<Fault>? collected;
+    private static List<ContentError>? collected;
 
     /// <summary>True during the content test, which also looks for what does no harm at run time.</summary>
     public static bool AreCollected => collected is not null;
 
-    public static void Report(Fault fault)
+    public static void Report(ContentError fault)
     {
         if (collected is null)
             Log.Error(fault.ToString());
@@ -16,9 +16,9 @@ internal static class Faults
             collected.Add(fault);
     }
 
-    public static List<Fault> Collect(Action work)
+    public static List<ContentError> Collect(Action work)
     {
-        var found = new List<Fault>();
+        var found = new List<ContentError>();
         collected = found;
         try
         {

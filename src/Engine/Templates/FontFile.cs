@@ -10,6 +10,6 @@ internal static class FontFile
         var fonts = Values.Words((string?)file.Root.Attribute("files") ?? "")
             .Select(id => (Font)Values.Read(id, typeof(Font), new(file))!)
             .ToArray();
-        return fonts.Length > 0 ? fonts[0].Before(fonts.AsSpan(1)) : throw new FormatException("A font needs files");
+        return fonts.Length > 0 ? fonts[0].WithFallbacks(fonts.AsSpan(1)) : throw new FormatException("A font needs files");
     }
 }

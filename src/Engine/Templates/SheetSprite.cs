@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class SheetSprite
 {
     /// <param name="name">Lower case.</param>
-    public SheetSprite(string name, string folder, string picture, PixelRect? region, Insets border, Fault at, Bundle bundle)
+    public SheetSprite(string name, string folder, string picture, PixelRect? region, Insets border, ContentError at, Bundle bundle)
     {
         Name = name;
         Id = folder.Length == 0 ? name : $"{folder}/{name}";
@@ -25,6 +25,6 @@ internal sealed class SheetSprite
         if (Assets.FindPicture(picture, bundle) is not { } whole)
             throw new FormatException($"There is no picture '{picture}'{Assets.Hint(picture, bundle)}");
         var sprite = (Sprite?)Assets.Load(whole, typeof(Sprite)) ?? throw new FormatException($"The picture '{picture}' can't be loaded");
-        return sprite.Cut(Name, region, border);
+        return sprite.Crop(Name, region, border);
     }
 }

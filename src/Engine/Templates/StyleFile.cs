@@ -7,7 +7,7 @@ internal sealed class StyleFile
 {
     public List<Style> Styles { get; } = [];
 
-    public List<(string Name, Color Color, Fault At)> Colors { get; } = [];
+    public List<(string Name, Color Color, ContentError At)> Colors { get; } = [];
 
     public static StyleFile Read(XmlFile file)
     {

@@ -49,7 +49,7 @@ internal sealed partial class TemplateReader
     {
         var made = Make(element, parent);
         if (parent is null)
-            made.Name = Path.GetFileNameWithoutExtension(file.Asset.Where);
+            made.Name = Path.GetFileNameWithoutExtension(file.Asset.DisplayPath);
         root ??= made;
         Apply(made, ElementSettings.Of(element, file));
         ReadContent(made, element);
@@ -97,7 +97,7 @@ internal sealed partial class TemplateReader
             file.Report(element, "Set needs a node");
             return;
         }
-        var inner = owner.Child(path) ?? owner.FindBelow(path, inactive: true);
+        var inner = owner.Child(path) ?? owner.FindDescendant(path, inactive: true);
         if (inner is null)
         {
             file.Report(element, $"{owner.Name} has no node '{path}' inside{Nearest.Hint(path, NamesBelow(owner))}");
@@ -111,7 +111,7 @@ internal sealed partial class TemplateReader
     {
         if ((string?)child.Attribute("joint") is not { } joint)
             return parent;
-        if (parent.FindBelow(joint, inactive: true) is { } found)
+        if (parent.FindDescendant(joint, inactive: true) is { } found)
             return found;
         file.Report(child.Attribute("joint")!, $"{parent.Name} has no joint '{joint}'{Nearest.Hint(joint, NamesBelow(parent))}");
         return parent;

@@ -28,7 +28,7 @@ internal sealed class XmlFile
         }
         catch (XmlException e)
         {
-            throw new ContentException(new(asset.Where, e.LineNumber, e.Message));
+            throw new ContentException(new(asset.DisplayPath, e.LineNumber, e.Message));
         }
     }
 
@@ -43,5 +43,5 @@ internal sealed class XmlFile
 
     public void Report(XObject at, string message) => Faults.Report(FaultAt(at, message));
 
-    public Fault FaultAt(XObject at, string message) => new(Asset.Where, ((IXmlLineInfo)at).LineNumber, message);
+    public ContentError FaultAt(XObject at, string message) => new(Asset.DisplayPath, ((IXmlLineInfo)at).LineNumber, message);
 }

@@ -33,7 +33,7 @@ public sealed class Font
     internal ReadOnlySpan<FontFace> Faces => faces;
 
     /// <summary>The same font with others behind it.</summary>
-    public Font Before(params ReadOnlySpan<Font> others)
+    public Font WithFallbacks(params ReadOnlySpan<Font> others)
     {
         var all = new List<FontFace>(faces);
         foreach (var other in others)

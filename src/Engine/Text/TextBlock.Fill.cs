@@ -79,7 +79,7 @@ public sealed partial class TextBlock
             return;
         var min = new Vector2(column + image.Left, row + image.Top - image.Slot.Height) / scale;
         var max = min + new Vector2(image.Slot.Width, image.Slot.Height) / scale;
-        mesh.Use(image.Slot.Page);
+        mesh.SetTexture(image.Slot.Page);
         mesh.AddQuad(min, max, image.Slot.Uv, box.PartOf(min), box.PartOf(max), color);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class TextBlock
             return;
         place.Y += glyph.Size * SPRITE_CENTER - height / 2;
         place = new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);
-        mesh.Use(texture);
+        mesh.SetTexture(texture);
         mesh.AddQuad(place, place + new Vector2(glyph.Advance, height), uv, Color.White.WithAlpha(Color.A));
     }
 

@@ -58,7 +58,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>The text without its tags.</summary>
-    public string Shown
+    public string PlainText
     {
         get
         {

@@ -98,7 +98,7 @@ public abstract class Operation
         switch (Ending)
         {
             case Ending.Failed when Error is not null: task.TrySetException(Error); break;
-            case Ending.Stopped or Ending.Gone: task.TrySetCanceled(); break;
+            case Ending.Stopped or Ending.Destroyed: task.TrySetCanceled(); break;
             default: task.TrySetResult(); break;
         }
     }

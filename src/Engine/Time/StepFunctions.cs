@@ -33,7 +33,7 @@ internal static class StepFunctions
     /// <summary>At program end.</summary>
     public static void EndAll()
     {
-        HostedOperation.HaltAll([.. handles], Ending.Gone);
+        HostedOperation.HaltAll([.. handles], Ending.Destroyed);
         handles.Clear();
     }
 

@@ -77,7 +77,7 @@ public sealed class VideoPlayer : Component, IDrawn
     void IDrawn.Draw(Camera? camera)
     {
         var picture = run!.Picture!;
-        var view = camera!.Pixels;
+        var view = camera!.PixelArea;
         var size = new Vector2(picture.Width, picture.Height);
         size *= MathF.Min(view.Size.X / size.X, view.Size.Y / size.Y);
         Painter.BeginView(camera.Target, view, Clearing.Colors, Color.Black);

@@ -27,9 +27,9 @@ public sealed class FramingBody : CameraBody
     public float GroupSize { get; set; } = 0.8f;
 
     /// <summary>From a group.</summary>
-    public float LeastDistance { get; set; } = 1;
+    public float MinDistance { get; set; } = 1;
 
-    public float GreatestDistance { get; set; } = 5000;
+    public float MaxDistance { get; set; } = 5000;
 
     internal override bool KeepsDirection => true;
 
@@ -48,7 +48,7 @@ public sealed class FramingBody : CameraBody
                 GroupFraming.Vertical => half.Y,
                 _ => MathF.Max(half.X / aspect, half.Y),
             };
-            distance = Math.Clamp(height / GroupSize / slope, LeastDistance, GreatestDistance);
+            distance = Math.Clamp(height / GroupSize / slope, MinDistance, MaxDistance);
         }
         point += Predict(point, jumps) * LookAheadTime;
         var seen = (ScreenPosition * 2 - Vector2.One) * new Vector2(aspect, 1) * (slope * distance);
@@ -61,7 +61,7 @@ public sealed class FramingBody : CameraBody
         var body = (FramingBody)copy;
         (body.Distance, body.ScreenPosition, body.LookAheadTime) = (Distance, ScreenPosition, LookAheadTime);
         (body.GroupFraming, body.GroupSize) = (GroupFraming, GroupSize);
-        (body.LeastDistance, body.GreatestDistance) = (LeastDistance, GreatestDistance);
+        (body.MinDistance, body.MaxDistance) = (MinDistance, MaxDistance);
     }
 
     /// <summary>How fast the target moves, evened out.</summary>

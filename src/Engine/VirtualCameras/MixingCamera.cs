@@ -14,7 +14,7 @@ public sealed class MixingCamera : VirtualCamera
         float weight = 0;
         for (int i = 0; i < Object.Children.Count && i < Weights.Count; i++)
         {
-            if (Weights[i] <= 0 || Object.Children[i].Get<VirtualCamera>() is not { IsOn: true } camera)
+            if (Weights[i] <= 0 || Object.Children[i].Get<VirtualCamera>() is not { IsActive: true } camera)
                 continue;
             camera.MoveOn(aspect);
             weight += Weights[i];

@@ -12,7 +12,7 @@ public sealed class OffsetBody : CameraBody
     {
         // However it leans, the camera stays upright.
         var ahead = target.Forward with { Y = 0 };
-        var frame = Angles.Towards(ahead) ?? Quaternion.Identity;
+        var frame = Angles.LookAlong(ahead) ?? Quaternion.Identity;
         MoveTo(camera.Transform, target.WorldPosition + Vector3.Transform(Offset, frame), frame, jumps);
     }
 

@@ -3,9 +3,9 @@ namespace Engine;
 /// <summary>Step 10: groups gather, virtual cameras follow, and the real ones show the view that counts.</summary>
 internal static class VirtualCameras
 {
-    private static readonly SteadyList<TargetGroup> groups = new();
-    private static readonly SteadyList<VirtualCamera> cameras = new();
-    private static readonly SteadyList<CameraBrain> brains = new();
+    private static readonly SnapshotList<TargetGroup> groups = new();
+    private static readonly SnapshotList<VirtualCamera> cameras = new();
+    private static readonly SnapshotList<CameraBrain> brains = new();
     private static int turns;
 
     /// <summary>Counts how often they moved on.</summary>

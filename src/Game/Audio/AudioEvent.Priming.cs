@@ -30,8 +30,8 @@ public sealed partial class AudioEvent
         source.Priority = m_Priority;
         source.Doppler = m_DopplerLevel;
         source.Rolloff = m_RolloffMode;
-        source.LeastDistance = m_MinDistance;
-        source.GreatestDistance = Math.Max(m_MaxDistance, m_MinDistance * 1.01f);
+        source.MinDistance = m_MinDistance;
+        source.MaxDistance = Math.Max(m_MaxDistance, m_MinDistance * 1.01f);
         return true;
     }
 

@@ -30,7 +30,7 @@ public sealed class AudioTrigger : Component
     {
         audioSource = Get<SoundSource>();
         if (audioSource != null && audioEvent != null)
-            (audioSource.LeastDistance, audioSource.GreatestDistance) = (audioEvent.m_MinDistance, audioEvent.m_MaxDistance);
+            (audioSource.MinDistance, audioSource.MaxDistance) = (audioEvent.m_MinDistance, audioEvent.m_MaxDistance);
     }
 
     protected override void OnFrame()

@@ -22,7 +22,7 @@ public sealed class MoveAudio : Component
             return;
         if (!sounds.TryGetValue(move, out var sound))
         {
-            string affinity = Object.GetBelow<Model>()?.Figure?.Notes.GetValueOrDefault("affinity") ?? "";
+            string affinity = Object.GetInChildren<Model>()?.Figure?.Notes.GetValueOrDefault("affinity") ?? "";
             if (audio.FindOfKind("battle_" + move, [.. Kinds, affinity]) is not { } found)
                 return;
             sounds[move] = sound = found;

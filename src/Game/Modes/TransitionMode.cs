@@ -16,14 +16,14 @@ public sealed class TransitionMode : GameMode
         public Action? OnReady { get; set; }
 
         /// <summary>The place did not come, so neither does any of the others.</summary>
-        public Action? OnCalledOff { get; set; }
+        public Action? OnCancelled { get; set; }
 
         internal void CallOff()
         {
             if (OnBeforeFadeIn == null)
                 return;
             OnBeforeFadeIn = null;
-            OnCalledOff?.Invoke();
+            OnCancelled?.Invoke();
         }
     }
 

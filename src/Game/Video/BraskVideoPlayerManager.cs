@@ -21,7 +21,7 @@ public sealed class BraskVideoPlayerManager : VideoPlayerManager
         var config = new TransitionMode.Config
         {
             OnBeforeFadeIn = () => PlayInWindow(videoUrl, file, allowSkip, callback),
-            OnCalledOff = () => callback?.Invoke("The video was not shown: something else took its place"),
+            OnCancelled = () => callback?.Invoke("The video was not shown: something else took its place"),
         };
         if (GameModeManager.Instance is { } modes)
             modes.SetMode(GameModeManager.GameModeType.TransitionMode, config, forceLoad: true);

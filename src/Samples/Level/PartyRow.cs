@@ -21,7 +21,7 @@ public sealed class PartyRow : Component
     public void Show(SampleHero hero, SampleParty party)
     {
         (this.hero, this.party) = (hero, party);
-        _Portrait.Sprite = Assets.Load<Sprite>($"heroes/{hero.Portrait}")?.Cut($"{hero.Portrait}-face", face, default);
+        _Portrait.Sprite = Assets.Load<Sprite>($"heroes/{hero.Portrait}")?.Crop($"{hero.Portrait}-face", face, default);
         _Rim.Color = Palette.Get(hero.Rarity);
         _Name.Text = hero.Name;
         _Level.Text = $"Level {hero.Level}";

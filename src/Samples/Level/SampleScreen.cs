@@ -79,7 +79,7 @@ public sealed class SampleScreen : Component
     private void Say(string words)
     {
         _Note.Text = words;
-        _Note.GetAbove<ClipPlayer>()!.Play();
+        _Note.GetInParents<ClipPlayer>()!.Play();
     }
 
     // All of the board stays in view: a narrow window shows less beside it, a flat one less above.

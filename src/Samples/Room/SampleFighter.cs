@@ -114,7 +114,7 @@ public sealed class SampleFighter : Component
 
     private void TurnTo(Vector3 place)
     {
-        if (Angles.Towards(place - Place) is { } turned)
+        if (Angles.LookAlong(place - Place) is { } turned)
             Transform.WorldRotation = Ease.Slerp(Transform.WorldRotation, turned, Clock.Delta / TURN_SECONDS);
     }
 

@@ -3,13 +3,13 @@ using Engine;
 namespace Brask.Sarvik.Sample;
 
 /// <summary>Plays a short sequence when the leader comes to the gate. Meanwhile the player only watches.</summary>
-public sealed class SampleGate : Component, ITouchEnter
+public sealed class SampleGate : Component, ITriggerEnter
 {
     [Stored] private Director _Director = null!;
     [Stored] private SampleRoom _Room = null!;
     [Stored] private SamplePlayer _Player = null!;
 
-    public void OnTouchEnter(Collider other)
+    public void OnTriggerEnter(Collider other)
     {
         var leader = _Room.Leader;
         if (other.Object != leader.Object || leader.Foe is not null || !_Player.Enabled)

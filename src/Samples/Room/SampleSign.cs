@@ -14,7 +14,7 @@ public sealed class SampleSign : Component
 
     protected override void OnLateFrame()
     {
-        var seen = GetAbove<Canvas>()!.Camera!.WorldToScreen(Place + Vector3.UnitY * Height);
+        var seen = GetInParents<Canvas>()!.Camera!.WorldToScreen(Place + Vector3.UnitY * Height);
         if (Object.Parent!.Rect!.FromScreen(new(seen.X, seen.Y), out var point))
             Object.Rect!.Position = point;
     }

@@ -25,7 +25,7 @@ internal sealed class SampleChoice : Component, IGlobalListObject
 
     protected override void OnCreate()
     {
-        (chosen, glow) = (Object.FindBelow("Chosen", inactive: true)!, Object.FindBelow("Glow", inactive: true)!);
+        (chosen, glow) = (Object.FindDescendant("Chosen", inactive: true)!, Object.FindDescendant("Glow", inactive: true)!);
         Get<ButtonBaseController>()!.onClick.Add(Choose);
     }
 

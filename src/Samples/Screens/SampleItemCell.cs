@@ -12,8 +12,8 @@ internal sealed class SampleItemCell : ScrollViewCell
 
     protected override void OnCreate()
     {
-        icon = Object.FindBelow("Icon", inactive: true)!.Get<Image>()!;
-        rim = Object.FindBelow("Rim")!.Get<Image>()!;
-        amount = Object.FindBelow("Amount", inactive: true)!.Get<Label>()!;
+        icon = Object.FindDescendant("Icon", inactive: true)!.Get<Image>()!;
+        rim = Object.FindDescendant("Rim")!.Get<Image>()!;
+        amount = Object.FindDescendant("Amount", inactive: true)!.Get<Label>()!;
     }
 }

@@ -28,8 +28,8 @@ internal sealed class SampleRewardCard : ScrollViewCell, InventoryTabsController
 
     protected override void OnCreate()
     {
-        icon = Object.FindBelow("Icon", inactive: true)!.Get<Image>()!;
-        amount = Object.FindBelow("Amount", inactive: true)!.Get<Label>()!;
+        icon = Object.FindDescendant("Icon", inactive: true)!.Get<Image>()!;
+        amount = Object.FindDescendant("Amount", inactive: true)!.Get<Label>()!;
         Get<ButtonBaseController>()!.onClick.Add(Tell);
     }
 

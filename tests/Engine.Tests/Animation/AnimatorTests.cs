@@ -40,7 +40,7 @@ public sealed class AnimatorTests : ContentTest
         animator = figure.Add<Animator>();
         listener = figure.Add<Listener>();
         animator.Controller = Engine.Assets.Load<Controller>("controllers/fighter");
-        animator.Reported.Add(Report);
+        animator.StateChanged.Add(Report);
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class AnimatorTests : ContentTest
     [Fact]
     public void Listeners_may_do_anything()
     {
-        animator.Reports("run").Add(report =>
+        animator.StateChangesOf("run").Add(report =>
         {
             if (report.Change == StateChange.Enter)
                 animator.Play("hit");

@@ -65,8 +65,8 @@ public sealed class ClipPlayerTests : HeadlessTest
     [Theory]
     [InlineData("replace", Ending.Stopped)]
     [InlineData("stop", Ending.Stopped)]
-    [InlineData("hide", Ending.Gone)]
-    [InlineData("destroy", Ending.Gone)]
+    [InlineData("hide", Ending.Destroyed)]
+    [InlineData("destroy", Ending.Destroyed)]
     public void Whoever_ends_a_clip_is_not_called_back_inside(string how, Ending expected)
     {
         var endings = new List<Ending>();

@@ -50,7 +50,7 @@ public sealed class FigureMovesTests : HeadlessTest
         Host.Frame();
         // The stance of the sword turns the hips by 3, 26 and 0 degrees about x, then y, then z, and lowers them by 7 cm.
         var authored = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 26 / Angles.DEGREES) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 3 / Angles.DEGREES);
-        var hips = model.Object.FindBelow("hips")!.Transform;
+        var hips = model.Object.FindDescendant("hips")!.Transform;
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(RightHanded.Mirror(authored), hips.LocalRotation)), TOLERANCE);
         var neutral = model.Figure!.Joints.First(joint => joint.Name == "hips").Position;
         Assert.Equal(-0.07f * model.Figure.Scale, hips.LocalPosition.Y - neutral.Y, TOLERANCE);
@@ -72,7 +72,7 @@ public sealed class FigureMovesTests : HeadlessTest
         chest.Source = Engine.Assets.Load<Figure>("figures/props/chest");
         var player = chest.Object.Add<ClipPlayer>();
         player.Clips = [.. chest.Figure!.Moves.Values];
-        var lid = chest.Object.FindBelow("lid")!.Transform;
+        var lid = chest.Object.FindDescendant("lid")!.Transform;
         player.Play("open");
         for (int i = 0; i < 10; i++)
             Host.Frame(0.1);

@@ -29,7 +29,7 @@ public sealed class SoundDeviceTests : HeadlessTest
         double soft = Hear(EFFECT, source =>
         {
             (source.Group, source.Volume) = (group, 0.8f);
-            (source.InWorld, source.LeastDistance, source.Transform.WorldPosition) = (true, 2, new(0, 0, 4));
+            (source.InWorld, source.MinDistance, source.Transform.WorldPosition) = (true, 2, new(0, 0, 4));
         }).Left;
         Assert.InRange(soft / full, 0.08, 0.12);
 

@@ -86,7 +86,7 @@ public sealed class ControlTests : IDisposable
     {
         var slider = Make<Slider>(100, 0, 200, 20);
         // A template's attributes come in any order: the value may be there before its ends.
-        (slider.Value, slider.Most, slider.Whole, slider.Handle) = (3, 10, true, stage.Child("Handle", slider.Rect));
+        (slider.Value, slider.Max, slider.WholeNumbers, slider.Handle) = (3, 10, true, stage.Child("Handle", slider.Rect));
         Assert.Equal(3, slider.Value);
         slider.Changed.Add(value => told.Add(value));
         slider.Released.Add(value => told.Add($"released {value}"));
@@ -118,11 +118,11 @@ public sealed class ControlTests : IDisposable
         stage.Child("Words", item).Object.Add<Label>();
         list.Object.Active = false;
         (dropdown.List, dropdown.Item, dropdown.Options) = (list.Object, item.Object, ["Easy", "Normal", "Hard"]);
-        dropdown.Chosen = 0;
+        dropdown.SelectedIndex = 0;
         dropdown.Changed.Add(number => told.Add(number));
 
         stage.Drag((350, 315), (350, 315));
-        Assert.Equal(["Easy", "Normal", "Hard"], dropdown.Items.Select(open => open.GetBelow<Label>()!.Text));
+        Assert.Equal(["Easy", "Normal", "Hard"], dropdown.Items.Select(open => open.GetInChildren<Label>()!.Text));
         stage.Frame();
         stage.Drag((350, 255), (350, 255));
         Assert.Equal([1], told);
@@ -133,7 +133,7 @@ public sealed class ControlTests : IDisposable
         stage.Drag((350, 315), (350, 315));
         stage.Drag((900, 600), (900, 600));
         Assert.Empty(dropdown.Items);
-        dropdown.Chosen = -1;
+        dropdown.SelectedIndex = -1;
         Assert.Equal([1, -1], told);
     }
 

@@ -19,7 +19,7 @@ public sealed class KeyFocusTests : IDisposable
         Strike(Key.Enter);
         foreach (var key in (ReadOnlySpan<Key>)[Key.Tab, Key.Enter, Key.Tab, Key.Space, Key.Tab, Key.Enter])
             Strike(key);
-        InputFeed.Down(Key.LeftShift);
+        InputFeed.KeyDown(Key.LeftShift);
         Strike(Key.Tab);
         Strike(Key.Enter);
         Assert.Equal(["a", "b", "a", "b"], told);
@@ -64,7 +64,7 @@ public sealed class KeyFocusTests : IDisposable
 
     private void Strike(Key key)
     {
-        InputFeed.Strike(key);
+        InputFeed.TapKey(key);
         stage.Frame(4);
     }
 }

@@ -29,7 +29,7 @@ public sealed class LayoutTests : IDisposable
         var row = Group<Row>(300, 40);
         (row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (true, true, true);
         var stiff = Item(row, 0, 0, item => item.Preferred = new(100, -1));
-        var loose = Item(row, 0, 0, item => (item.Least, item.Preferred, item.Flexible) = (new(20, -1), new(60, -1), new(1, -1)));
+        var loose = Item(row, 0, 0, item => (item.Min, item.Preferred, item.Flexible) = (new(20, -1), new(60, -1), new(1, -1)));
         stage.Frame();
         Expect(stiff, 0, 0, 100, 40);
         Expect(loose, 100, 0, 200, 40);

@@ -120,7 +120,7 @@ public sealed class PointerTests : IDisposable
         InputFeed.Touch(1, new(250, 50));
         stage.Frame();
         Assert.Equal("Left enter, Left down, Right enter, Right down", Ear.Taken());
-        InputFeed.Lift(1);
+        InputFeed.EndTouch(1);
         stage.Frame();
         Assert.Equal("Right up, Right click, Right exit", Ear.Taken());
         stage.Release();

@@ -136,7 +136,7 @@ public sealed class ScrollTests : IDisposable
 
         public override void OnBeginDrag(PointerEvent e)
         {
-            around = MathF.Abs(e.Delta.X) > MathF.Abs(e.Delta.Y) ? Object.Parent!.GetAbove<ScrollArea>()!.Object : null;
+            around = MathF.Abs(e.Delta.X) > MathF.Abs(e.Delta.Y) ? Object.Parent!.GetInParents<ScrollArea>()!.Object : null;
             Route(e, base.OnBeginDrag);
         }
 

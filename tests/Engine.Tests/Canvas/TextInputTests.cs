@@ -21,14 +21,14 @@ public sealed class TextInputTests : IDisposable
     {
         stage.Drag((10, 10), (10, 10));
         InputFeed.Type("Ada");
-        InputFeed.Strike(Key.Enter);
+        InputFeed.TapKey(Key.Enter);
         stage.Frame(3);
         Assert.Equal(["Ada", "Submitted"], Told());
         Assert.False(input.IsFocused);
 
         input.Focus();
         InputFeed.Type("m");
-        InputFeed.Strike(Key.Escape);
+        InputFeed.TapKey(Key.Escape);
         stage.Frame(3);
         Assert.Equal(["Adam", "Ada", "Cancelled"], Told());
 
@@ -54,13 +54,13 @@ public sealed class TextInputTests : IDisposable
         stage.Frame();
         Assert.Equal("one & two", input.Text);
 
-        InputFeed.Down(Key.LeftShift);
+        InputFeed.KeyDown(Key.LeftShift);
         Strike(Key.Home);
-        InputFeed.Up(Key.LeftShift);
+        InputFeed.KeyUp(Key.LeftShift);
         Assert.Equal("one & ", input.SelectedText);
-        InputFeed.Down(Key.LeftControl);
+        InputFeed.KeyDown(Key.LeftControl);
         Strike(Key.X, Key.End, Key.V);
-        InputFeed.Up(Key.LeftControl);
+        InputFeed.KeyUp(Key.LeftControl);
         stage.Frame();
         Assert.Equal("twoone & ", input.Text);
         Strike(Key.Backspace, Key.Home, Key.Delete);
@@ -75,10 +75,10 @@ public sealed class TextInputTests : IDisposable
     [InlineData(false, "<color=red>", "<color=red")]
     public void Pasted_words_are_cleaned_and_cut_at_the_limit(bool severalLines, string pasted, string kept)
     {
-        (input.Limit, input.SeveralLines) = (10, severalLines);
+        (input.MaxLength, input.Multiline) = (10, severalLines);
         input.Focus();
         Engine.Input.Clipboard = pasted;
-        InputFeed.Down(Key.LeftControl);
+        InputFeed.KeyDown(Key.LeftControl);
         Strike(Key.V);
         Assert.Equal(kept, input.Text);
     }
@@ -116,7 +116,7 @@ public sealed class TextInputTests : IDisposable
     [Fact]
     public void Enter_begins_a_line_where_several_are_allowed()
     {
-        input.SeveralLines = true;
+        input.Multiline = true;
         input.Focus();
         InputFeed.Type("a");
         Strike(Key.Enter);
@@ -151,7 +151,7 @@ public sealed class TextInputTests : IDisposable
     {
         foreach (var key in keys)
         {
-            InputFeed.Strike(key);
+            InputFeed.TapKey(key);
             stage.Frame(2);
         }
     }

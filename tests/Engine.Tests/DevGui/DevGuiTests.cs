@@ -107,7 +107,7 @@ public sealed class DevGuiTests : HeadlessTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    private static string[] Texts() => [.. Scenes.Find("Developer screens")!.GetBelow<Canvas>()!.Object.Children
+    private static string[] Texts() => [.. Scenes.Find("Developer screens")!.GetInChildren<Canvas>()!.Object.Children
         .SelectMany(child => child.Children).Select(child => child.Get<Label>()?.Text).OfType<string>()];
 
     private void Tap(Vector2 fromUpperLeft)

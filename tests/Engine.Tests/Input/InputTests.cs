@@ -21,12 +21,12 @@ public sealed class InputTests : HeadlessTest
     [Fact]
     public void Escape_goes_back_when_it_is_let_go()
     {
-        InputFeed.Strike(Key.Escape);
+        InputFeed.TapKey(Key.Escape);
         Host.Frame();
         Assert.False(Engine.Input.Back);
         Host.Frame();
         Assert.True(Engine.Input.Back);
-        Engine.Input.Use(Key.Escape);
+        Engine.Input.Consume(Key.Escape);
         Assert.False(Engine.Input.Back);
         Host.Frame();
         Assert.False(Engine.Input.Back);
@@ -55,7 +55,7 @@ public sealed class InputTests : HeadlessTest
         Host.Frame();
         Assert.Equal([TouchPhase.Ended, TouchPhase.Moved], Engine.Input.Touches.ToArray().Select(touch => touch.Phase));
         Engine.Input.MultiTouch = false;
-        InputFeed.Lift(1);
+        InputFeed.EndTouch(1);
         InputFeed.Touch(2, new(60, 50));
         Host.Frame();
         Assert.Equal((1, TouchPhase.Ended), (Engine.Input.Touches[0].Id, Engine.Input.Touches[0].Phase));

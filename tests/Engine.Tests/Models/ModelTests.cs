@@ -10,14 +10,14 @@ public sealed class ModelTests : HeadlessTest
     public void A_model_stands_in_the_scene_with_its_joints_as_objects()
     {
         var model = Stand("heroes/runa");
-        var hand = model.Object.FindBelow("handL")!;
+        var hand = model.Object.FindDescendant("handL")!;
         // Left of a figure that faces +z is −x.
         Assert.True(hand.Transform.WorldPosition.X < -0.2f);
-        Assert.Equal(hand, model.Object.FindBelow("main")!.Parent);
+        Assert.Equal(hand, model.Object.FindDescendant("main")!.Parent);
         Assert.InRange(model.Bounds.Size.Y, 1.5f, 3);
 
         var copy = model.Object.Copy().Get<Model>()!;
-        copy.Object.FindBelow("handL")!.Transform.WorldPosition += new Vector3(0, 5, 0);
+        copy.Object.FindDescendant("handL")!.Transform.WorldPosition += new Vector3(0, 5, 0);
         Assert.True(copy.Bounds.Max.Y > model.Bounds.Max.Y + 3);
     }
 
@@ -44,7 +44,7 @@ public sealed class ModelTests : HeadlessTest
     public void Poses_turn_joints_in_the_authored_axes()
     {
         var chest = Stand("props/chest");
-        var lid = chest.Object.FindBelow("lid")!.Transform;
+        var lid = chest.Object.FindDescendant("lid")!.Transform;
         chest.Pose = "open";
         // The hinge is at the back: what lay in front goes up.
         Assert.True(lid.PointToWorld(Vector3.UnitZ).Y > lid.WorldPosition.Y + 0.9f);
@@ -54,7 +54,7 @@ public sealed class ModelTests : HeadlessTest
         // What turns the left leaf out turns the right one the other way.
         var gate = Stand("props/gate");
         gate.Pose = "open";
-        var (left, right) = (gate.Object.FindBelow("leafL")!.Transform, gate.Object.FindBelow("leafR")!.Transform);
+        var (left, right) = (gate.Object.FindDescendant("leafL")!.Transform, gate.Object.FindDescendant("leafR")!.Transform);
         Assert.Equal(left.Forward.X, -right.Forward.X, 0.001f);
         Assert.Throws<FormatException>(() => gate.Pose = "opne");
     }
@@ -63,16 +63,16 @@ public sealed class ModelTests : HeadlessTest
     public void What_hangs_on_a_joint_stays_when_the_hero_awakens()
     {
         var model = Stand("heroes/eskil");
-        var hand = model.Object.FindBelow("handR")!;
+        var hand = model.Object.FindDescendant("handR")!;
         var lantern = new SceneObject("lantern", hand);
         int before = model.Figure!.Mesh.IndexCount;
         model.Awakened = true;
         Assert.True(model.Figure.Mesh.IndexCount > before);
-        Assert.Same(hand, model.Object.FindBelow("handR"));
-        Assert.Same(lantern, model.Object.FindBelow("lantern"));
+        Assert.Same(hand, model.Object.FindDescendant("handR"));
+        Assert.Same(lantern, model.Object.FindDescendant("lantern"));
 
         model.Source = Engine.Assets.Load<Figure>("figures/props/crate");
-        Assert.Null(model.Object.FindBelow("handR"));
+        Assert.Null(model.Object.FindDescendant("handR"));
     }
 
     [Fact]
@@ -85,14 +85,14 @@ public sealed class ModelTests : HeadlessTest
             File.WriteAllText(Path.Combine(folder, "library/rig.json"), """{"prop":{"joints":[["root",null,[0,0,0]],["arm","root",[1,2,0]]]}}""");
             File.WriteAllText(Path.Combine(folder, "library/things/post.json"), """{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,2,0,1]]}]}""");
             File.WriteAllText(Path.Combine(folder, "stone.xml"), """<Material lit="#FFFFFF00"/>""");
-            File.WriteAllText(Path.Combine(folder, "post.xml"), """<Model Shared="stone" Source="library/things/post"><Node name="lamp" joint="arm" pos="0 1 0"/></Model>""");
+            File.WriteAllText(Path.Combine(folder, "post.xml"), """<Model SharedMaterials="stone" Source="library/things/post"><Node name="lamp" joint="arm" pos="0 1 0"/></Model>""");
             Engine.Assets.Install(folder);
             var template = Engine.Assets.Load<SceneObject>("post")!;
             var (first, second) = (template.Copy(), template.Copy());
-            second.FindBelow("arm")!.Transform.LocalPosition = new(0, 9, 0);
-            Assert.Equal(new(-1, 3, 0), first.FindBelow("lamp")!.Transform.WorldPosition);
-            Assert.Equal(new(0, 10, 0), second.FindBelow("lamp")!.Transform.WorldPosition);
-            Assert.Equal("stone", Assert.Single(second.Get<Model>()!.Shared)!.Name);
+            second.FindDescendant("arm")!.Transform.LocalPosition = new(0, 9, 0);
+            Assert.Equal(new(-1, 3, 0), first.FindDescendant("lamp")!.Transform.WorldPosition);
+            Assert.Equal(new(0, 10, 0), second.FindDescendant("lamp")!.Transform.WorldPosition);
+            Assert.Equal("stone", Assert.Single(second.Get<Model>()!.SharedMaterials)!.Name);
 
             File.WriteAllText(Path.Combine(folder, "bent.xml"), """<Model Source="library/things/post" Pose="bent"/>""");
             Engine.Assets.Install(folder);

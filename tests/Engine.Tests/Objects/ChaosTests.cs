@@ -23,7 +23,7 @@ public sealed class ChaosTests : HeadlessTest
             Host.Frame();
             foreach (var one in all)
                 one.CheckAtRest();
-            while (all.Count(one => one.IsOn) < 20)
+            while (all.Count(one => one.IsActive) < 20)
                 new SceneObject("more").Add<Chaotic>();
         }
         Host.Dispose();
@@ -42,7 +42,7 @@ public sealed class ChaosTests : HeadlessTest
 
         public void CheckAtRest()
         {
-            Expect(on == (IsOn && !Destroyed), "is on exactly while enabled");
+            Expect(on == (IsActive && !Destroyed), "is on exactly while enabled");
             Expect(Destroyed || !Object.Destroyed, "goes with its object");
             Expect(Destroyed || !created || on == (Enabled && Object.ActiveInTree), "follows the switches");
             Expect(Destroyed || on || Object.ActiveInTree || openSteps == 0, "has no steps while inactive");

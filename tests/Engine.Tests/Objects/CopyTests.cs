@@ -77,7 +77,7 @@ public sealed class CopyTests : HeadlessTest
 
         first.DestroyNow();
         Assert.Equal(2, pool.Count("foe"));
-        pool.Drop("foe");
+        pool.Remove("foe");
         Host.Frame();
         Assert.Empty(pool.Object.Children);
         Assert.Null(pool.Spawn("foe"));

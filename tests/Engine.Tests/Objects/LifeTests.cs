@@ -44,7 +44,7 @@ public sealed class LifeTests : HeadlessTest
         var label = cell.Add<Recorder>();
         label.Destroy();
         cell.Destroy();
-        Assert.Same(label, list.GetBelow<Recorder>());
+        Assert.Same(label, list.GetInChildren<Recorder>());
         Assert.Single(list.Children);
         list.DetachChildren();
         Assert.Empty(list.Children);

@@ -29,16 +29,16 @@ public sealed class LookupTests : HeadlessTest
     [Fact]
     public void Components_are_found_depth_first()
     {
-        Assert.Same(icon, hub.GetBelow<Recorder>()!.Object);
-        Assert.Equal("hub/left/icon", hub.GetBelow<Component>(inactive: true)!.Object.Path);
-        Assert.Same(icon, hub.FindBelow("icon"));
+        Assert.Same(icon, hub.GetInChildren<Recorder>()!.Object);
+        Assert.Equal("hub/left/icon", hub.GetInChildren<Component>(inactive: true)!.Object.Path);
+        Assert.Same(icon, hub.FindDescendant("icon"));
         Assert.Same(right, Scenes.FindByTag("side"));
         Assert.Single(Scenes.All<Recorder>());
         Assert.Equal(2, Scenes.All<Recorder>(inactive: true).Count);
         Assert.Same(left, icon.Child("../../left"));
 
         var above = hub.GetOrAdd<Acting>();
-        Assert.Same(above, icon.GetAbove<Acting>());
+        Assert.Same(above, icon.GetInParents<Acting>());
         Assert.Same(above, hub.GetOrAdd<Acting>());
     }
 

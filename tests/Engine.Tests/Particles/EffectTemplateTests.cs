@@ -16,10 +16,10 @@ public sealed class EffectTemplateTests : ContentTest
               <Flare Scale="2" Tint="#FFF6D6"/>
             </Node>
             """);
-        var effect = fire.GetBelow<Engine.Particles>()!;
+        var effect = fire.GetInChildren<Engine.Particles>()!;
         Assert.True(effect.IsPlaying && !effect.Loops);
         Assert.Equal(0.8f, effect.Duration);
-        Assert.Equal(2, fire.GetBelow<Trail>()!.Colors.Count);
+        Assert.Equal(2, fire.GetInChildren<Trail>()!.Colors.Count);
     }
 
     [Theory]

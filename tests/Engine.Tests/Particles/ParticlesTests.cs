@@ -87,7 +87,7 @@ public sealed class ParticlesTests : HeadlessTest
         for (int i = 0; i < 60; i++)
         {
             foreach (ref readonly var spark in effect.Sparks)
-                if (spark.Left < 0.02f && Vector3.Distance(effect.Transform.PointToWorld(spark.Position), effect.Home.Value) < 0.4f)
+                if (spark.TimeLeft < 0.02f && Vector3.Distance(effect.Transform.PointToWorld(spark.Position), effect.Home.Value) < 0.4f)
                     arrived++;
             Host.Frame();
         }
@@ -99,7 +99,7 @@ public sealed class ParticlesTests : HeadlessTest
     {
         var model = new SceneObject("figure").Add<Model>();
         model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");
-        Vector4 Coat() => model.Block().Find("coat") ?? default;
+        Vector4 Coat() => model.Overrides().Find("coat") ?? default;
 
         var poison = Play("poison", parent: model.Object);
         Host.Frame();

@@ -126,12 +126,12 @@ public sealed class PhysicsTests : HeadlessTest
         return collider;
     }
 
-    private sealed class Listener : Component, ITouchEnter, ITouchExit
+    private sealed class Listener : Component, ITriggerEnter, ITriggerExit
     {
         public readonly List<string> Told = [];
 
-        public void OnTouchEnter(Collider other) => Told.Add("+");
+        public void OnTriggerEnter(Collider other) => Told.Add("+");
 
-        public void OnTouchExit(Collider other) => Told.Add("-");
+        public void OnTriggerExit(Collider other) => Told.Add("-");
     }
 }

@@ -28,7 +28,7 @@ public sealed class SpriteTests : HeadlessTest
         var sprite = Sprite.Read(svg, "half");
         Assert.Equal(1, sprite.AlphaAt(0.2f, 0.9f));
         Assert.Equal(0, sprite.AlphaAt(0.8f, 0.1f));
-        var cut = sprite.Cut("right", new(20, 0, 20, 20), default);
+        var cut = sprite.Crop("right", new(20, 0, 20, 20), default);
         Assert.Equal((new Vector2(20, 20), 0f), (cut.Size, cut.AlphaAt(0.1f, 0.5f)));
     }
 
@@ -48,8 +48,8 @@ public sealed class SpriteTests : HeadlessTest
     public void Regions_must_lie_within_the_picture()
     {
         var sprite = Sprite.Read(svg, "half");
-        Assert.Throws<ArgumentException>(() => sprite.Cut("out", new(30, 0, 20, 20), default));
-        Assert.Throws<ArgumentException>(() => sprite.Cut("empty", new(0, 0, 0, 20), default));
+        Assert.Throws<ArgumentException>(() => sprite.Crop("out", new(30, 0, 20, 20), default));
+        Assert.Throws<ArgumentException>(() => sprite.Crop("empty", new(0, 0, 0, 20), default));
     }
 
     [Fact]

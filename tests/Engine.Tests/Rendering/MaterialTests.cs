@@ -30,7 +30,7 @@ public sealed class MaterialTests : HeadlessTest
         var mesh = new Mesh();
         mesh.AddTriangle(mesh.Add(default), mesh.Add(new() { Position = Vector3.UnitX }), mesh.Add(new() { Position = Vector3.UnitY }));
         renderer.Transform.WorldPosition = new(0, 0, 5);
-        (renderer.Mesh, renderer.Shared) = (mesh, [material]);
+        (renderer.Mesh, renderer.SharedMaterials) = (mesh, [material]);
     }
 
     [Fact]
@@ -42,15 +42,15 @@ public sealed class MaterialTests : HeadlessTest
         Assert.Equal(2, CountPasses());
         material.Set("Frosted", false);
         Assert.Equal(1, CountPasses());
-        renderer.Block().Set("Frosted", true);
+        renderer.Overrides().Set("Frosted", true);
         Assert.Equal(2, CountPasses());
-        renderer.Block().Clear();
+        renderer.Overrides().Clear();
         Assert.Equal(1, CountPasses());
 
         // A material of one's own changes nobody else's.
-        renderer.Own().Set("Frosted", true);
+        renderer.OwnMaterial().Set("Frosted", true);
         Assert.Equal((2, 0), (CountPasses(), (int)material.Find("Frosted")!.Value.X));
-        renderer.Shared = [material];
+        renderer.SharedMaterials = [material];
         Assert.Equal(1, CountPasses());
         var all = new List<Material>();
         Material.GetAll(all);

@@ -18,7 +18,7 @@ public sealed class Probe : Renderer
     public static Probe Make(string name, Vector3 position, Material material)
     {
         var probe = new SceneObject(name).Add<Probe>();
-        (probe.Transform.WorldPosition, probe.Shared) = (position, [material]);
+        (probe.Transform.WorldPosition, probe.SharedMaterials) = (position, [material]);
         return probe;
     }
 }

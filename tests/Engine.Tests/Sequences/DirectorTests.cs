@@ -96,8 +96,8 @@ public sealed class DirectorTests : ContentTest
 
     [Theory]
     [InlineData("stop", Ending.Stopped)]
-    [InlineData("hide", Ending.Gone)]
-    [InlineData("destroy", Ending.Gone)]
+    [InlineData("hide", Ending.Destroyed)]
+    [InlineData("destroy", Ending.Destroyed)]
     public void Whoever_ends_it_stops_its_clips_and_is_not_called_back_inside(string how, Ending expected)
     {
         director.Play();

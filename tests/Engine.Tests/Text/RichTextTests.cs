@@ -16,7 +16,7 @@ public sealed class RichTextTests : TextTest
     public void Only_known_tags_are_tags(string text, string shown)
     {
         RichText.FindSprite = (sheet, _) => sheet == "coins" ? new("coin", new Texture(20, 20)) : null;
-        Assert.Equal(shown, new TextBlock { Text = text }.Shown);
+        Assert.Equal(shown, new TextBlock { Text = text }.PlainText);
     }
 
     [Fact]
@@ -26,8 +26,8 @@ public sealed class RichTextTests : TextTest
         var within = new TextBlock { Text = $"<color=red>{RichText.Quote(evil)}</color> says" };
         var alone = new TextBlock { Text = "<size=99>me", Literal = true };
 
-        Assert.Equal("<size=99><color=red> says", within.Shown);
-        Assert.Equal("<size=99>me", alone.Shown);
+        Assert.Equal("<size=99><color=red> says", within.PlainText);
+        Assert.Equal("<size=99>me", alone.PlainText);
     }
 
     [Fact]

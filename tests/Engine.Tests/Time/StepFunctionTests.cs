@@ -100,7 +100,7 @@ public sealed class StepFunctionTests : HeadlessTest
         Host.Frame();
         page.Active = false;
         Assert.Equal(["inner cleans up", "nested cleans up", "outer cleans up"], told);
-        Assert.Equal(Ending.Gone, outer.Ending);
+        Assert.Equal(Ending.Destroyed, outer.Ending);
         Host.Frame();
         Assert.Equal(3, told.Count);
         Assert.Equal(Ending.Skipped, plain.Run(Outer()).Ending);

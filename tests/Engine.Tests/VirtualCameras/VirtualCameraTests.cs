@@ -134,7 +134,7 @@ public sealed class VirtualCameraTests : HeadlessTest
         other.Transform.WorldPosition = new(8, 0, 0);
         group.Targets = [new() { Target = target.Transform, Radius = 1 }, new() { Target = other.Transform, Radius = 1 }];
         var body = Frame(group.Transform);
-        (body.GroupFraming, body.LeastDistance, body.GreatestDistance, body.Distance) = (framing, least, greatest, 17);
+        (body.GroupFraming, body.MinDistance, body.MaxDistance, body.Distance) = (framing, least, greatest, 17);
         body.Transform.LocalRotation = Quaternion.Identity;
         Host.Frame();
         Assert.Equal(4, group.Transform.WorldPosition.X);

@@ -26,7 +26,7 @@ public sealed class LoadingScreenTests : ModeTest
         // It was dark, and clears because the end was asked for meanwhile.
         Assert.Equal(FaderController.FaderState.FADING_IN, WindowsManager.Instance!.GetFaderState());
         Assert.Equal("Sarvik/0.0_Global/0.2_LoadingScreen", Assert.Single(ShownViews));
-        var picture = Scenes.All<LoadingScreenController>()[0].Object.FindBelow("brandImage")!.Get<Image>()!;
+        var picture = Scenes.All<LoadingScreenController>()[0].Object.FindDescendant("brandImage")!.Get<Image>()!;
         Assert.Equal(isShown, picture.Sprite!.Name == image);
 
         Until(() => calls == 11);

@@ -44,5 +44,5 @@ public sealed class SampleJourneyTests : BootTest
 
     private static void Press(string button) => Find(button).Get<Button>()!.Click.Raise();
 
-    private static SceneObject Find(string name) => Scenes.All<SamplePlace>()[^1].Object.FindBelow(name, inactive: true)!;
+    private static SceneObject Find(string name) => Scenes.All<SamplePlace>()[^1].Object.FindDescendant(name, inactive: true)!;
 }

@@ -53,7 +53,7 @@ public sealed class VideoTests : ModeTest, IAnalyticsManager
     {
         videos.Play("intro", told.Add, absolute: false, allowSkip: false);
         Until(() => Window != null);
-        var skip = Window!.Object.GetBelow<OpacityGroup>()!;
+        var skip = Window!.Object.GetInChildren<OpacityGroup>()!;
         Window.OnClickScreen();
         Host.Frame();
         Assert.Equal(0, skip.Alpha);

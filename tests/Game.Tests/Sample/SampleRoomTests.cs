@@ -33,15 +33,15 @@ public sealed class SampleRoomTests : IDisposable
         Assert.InRange(Vector3.Distance(hero.Place, place), 0, 0.3f);
 
         // Up the yard lies the gate, with its sequence.
-        InputFeed.Down(Key.Up);
+        InputFeed.KeyDown(Key.Up);
         Until(() => !Player.Enabled);
-        InputFeed.Up(Key.Up);
+        InputFeed.KeyUp(Key.Up);
         Until(() => Live == "gate view");
         Until(() => Live == "face view");
         Until(() => Player.Enabled);
         Until(() => Live == "walk");
 
-        InputFeed.Strike(Key.Space);
+        InputFeed.TapKey(Key.Space);
         Until(() => hero.Foe != null);
         var foe = hero.Foe!;
         Until(() => Live == "_FightView");

@@ -19,7 +19,7 @@ public sealed class SampleScreenTests : IDisposable
     public void The_party_goes_as_the_player_chose_and_named_it()
     {
         Press("Change party");
-        Find<PartyPopup>().GetBelow<TextInput>()!.Text = " <b>Lamps ";
+        Find<PartyPopup>().GetInChildren<TextInput>()!.Text = " <b>Lamps ";
         Press("Eskil Tidewall");
         Press("Ama Lanternday");
         Press("Done");
@@ -36,13 +36,13 @@ public sealed class SampleScreenTests : IDisposable
     private void Press(string text)
     {
         var label = Assert.Single(Scenes.All<Label>(), label => label.Text == text);
-        label.GetAbove<Button>()!.Click.Raise();
+        label.GetInParents<Button>()!.Click.Raise();
         Frames(1);
     }
 
     private static IEnumerable<string> Shown(string strip) =>
-        Find<SampleScreen>().Object.FindBelow(strip)!.Get<ScrollArea>()!.Content!.Object.Children
-            .Select(card => card.FindBelow("Hero")!.Get<Image>()!.Sprite!.Name);
+        Find<SampleScreen>().Object.FindDescendant(strip)!.Get<ScrollArea>()!.Content!.Object.Children
+            .Select(card => card.FindDescendant("Hero")!.Get<Image>()!.Sprite!.Name);
 
     private void Frames(int count)
     {

@@ -13,6 +13,6 @@ public sealed class SampleScreenTests : UITest
     {
         SampleScreens.All[name]();
         Frame(30);
-        Assert.NotEmpty(WindowsManager.Instance!.GetBelow<Canvas>()!.Object.Children);
+        Assert.NotEmpty(WindowsManager.Instance!.GetInChildren<Canvas>()!.Object.Children);
     }
 }

@@ -102,7 +102,7 @@ public abstract class UITest : IDisposable, Engine.ILogSink
     }
 
     private static SceneObject FindButton(string name) => Scenes.All<Button>()
-        .LastOrDefault(button => button.Object.Name == name || button.Object.GetBelow<Label>()?.Text == name)?.Object
+        .LastOrDefault(button => button.Object.Name == name || button.Object.GetInChildren<Label>()?.Text == name)?.Object
         ?? throw new InvalidOperationException($"There is no button '{name}'");
 
     /// <summary>Presses Escape and counts who hears of it.</summary>
@@ -111,7 +111,7 @@ public abstract class UITest : IDisposable, Engine.ILogSink
         int presses = 0;
         void Count() => presses++;
         GameEventsManager.Instance.RegisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, Count);
-        InputFeed.Strike(Key.Escape);
+        InputFeed.TapKey(Key.Escape);
         Frame(2);
         GameEventsManager.Instance.UnregisterListener(GameEventsConstants.BACK_BUTTON_PRESSED, Count);
         return presses;

@@ -82,7 +82,7 @@ public partial class Button
 
     private void ShowState()
     {
-        if (!IsOn)
+        if (!IsActive)
             return;
         if (!isReplaced)
             (usualSprite, usualColor) = (Face?.Sprite, Text?.Color);

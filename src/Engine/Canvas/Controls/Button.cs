@@ -41,7 +41,7 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
     public virtual void OnPointerExit(PointerEvent e) => isOver = false;
 
     /// <summary>For subclasses that take a press back and keep its click from counting: it looks let go while still held.</summary>
-    protected void ComeUp() => isDown = false;
+    protected void ShowReleased() => isDown = false;
 
     protected override void OnEnable() => ShowState();
 

@@ -20,7 +20,7 @@ public abstract class Control : Component
     {
         get
         {
-            if (!Interactable || !IsOn)
+            if (!Interactable || !IsActive)
                 return false;
             for (var at = Rect; at is not null; at = at.Above)
                 if (at.Opacity is { Interactable: false })

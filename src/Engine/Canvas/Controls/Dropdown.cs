@@ -39,16 +39,16 @@ public class Dropdown : Button
     }
 
     /// <summary>The number of the option; −1 when there is none of that number.</summary>
-    public int Chosen
+    public int SelectedIndex
     {
         get => field < Options.Count ? field : -1;
         set
         {
-            int before = Chosen;
+            int before = SelectedIndex;
             field = Math.Max(-1, value);
             ShowChosen();
-            if (Chosen != before && IsInScene)
-                Changed.Raise(Chosen);
+            if (SelectedIndex != before && IsInScene)
+                Changed.Raise(SelectedIndex);
         }
     }
 
@@ -147,14 +147,14 @@ public class Dropdown : Button
 
     private void Fill(SceneObject item, int option)
     {
-        if (item.GetBelow<Label>(inactive: true) is { } label)
+        if (item.GetInChildren<Label>(inactive: true) is { } label)
             label.Text = Options[option];
         if (item.Get<Button>() is not { } button)
             return;
-        button.Selected = option == Chosen;
+        button.Selected = option == SelectedIndex;
         button.Click.Add(() =>
         {
-            Chosen = option;
+            SelectedIndex = option;
             Close();
         });
     }
@@ -162,6 +162,6 @@ public class Dropdown : Button
     private void ShowChosen()
     {
         if (Text.Live() is { } text)
-            text.Text = Chosen >= 0 ? Options[Chosen] : "";
+            text.Text = SelectedIndex >= 0 ? Options[SelectedIndex] : "";
     }
 }

@@ -65,7 +65,7 @@ public partial class ScrollArea
 
     private float Glide(ref Vector2 velocity, int axis, float seconds)
     {
-        velocity[axis] = Inertia ? velocity[axis] * MathF.Pow(Slowdown, seconds) : 0;
+        velocity[axis] = Inertia ? velocity[axis] * MathF.Pow(Deceleration, seconds) : 0;
         if (MathF.Abs(velocity[axis]) < SLOWEST)
             velocity[axis] = 0;
         return velocity[axis] * seconds;

@@ -24,7 +24,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     public bool Inertia { get; set; } = true;
 
     /// <summary>The part of its speed that is left after a second.</summary>
-    public float Slowdown { get; set; } = 0.135f;
+    public float Deceleration { get; set; } = 0.135f;
 
     /// <summary>Units for one notch of the wheel.</summary>
     public float WheelStep { get; set; } = 90;
@@ -110,7 +110,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         var area = (ScrollArea)copy;
         area.Content = copier.Value(Content);
         (area.Horizontal, area.Vertical, area.Elastic) = (Horizontal, Vertical, Elastic);
-        (area.Inertia, area.Slowdown, area.WheelStep) = (Inertia, Slowdown, WheelStep);
+        (area.Inertia, area.Deceleration, area.WheelStep) = (Inertia, Deceleration, WheelStep);
     }
 
     // Whoever asks whether an end is reached must not stumble over a rounding error.

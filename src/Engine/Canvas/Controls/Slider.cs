@@ -14,17 +14,17 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     private bool isHeld;
     private float given;
 
-    public float Least { get; set => Change(ref field, value); }
+    public float Min { get; set => Change(ref field, value); }
 
-    public float Most { get; set => Change(ref field, value); } = 1;
+    public float Max { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Only whole numbers.</summary>
-    public bool Whole { get; set => Change(ref field, value); }
+    public bool WholeNumbers { get; set => Change(ref field, value); }
 
     /// <summary>Lies between the two ends whenever it is read, in whatever order the three are set.</summary>
     public float Value
     {
-        get => Math.Clamp(Whole ? MathF.Round(given) : given, Least, Math.Max(Least, Most));
+        get => Math.Clamp(WholeNumbers ? MathF.Round(given) : given, Min, Math.Max(Min, Max));
         set => Change(ref given, value);
     }
 
@@ -34,7 +34,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>Stands at the value; its parent is the way that it can go.</summary>
     public UIRect? Handle { get; set; }
 
-    private float Part => Most > Least ? (Value - Least) / (Most - Least) : 0;
+    private float Part => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
@@ -57,7 +57,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>Moves on by a tenth of the way, or to the next whole number.</summary>
     internal void Step(int way)
     {
-        Value += way * (Whole ? 1 : (Most - Least) / 10);
+        Value += way * (WholeNumbers ? 1 : (Max - Min) / 10);
         Released.Raise(Value);
     }
 
@@ -70,7 +70,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         base.CopyTo(copy, copier);
         var slider = (Slider)copy;
         (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
-        (slider.Least, slider.Most, slider.Whole, slider.Value) = (Least, Most, Whole, given);
+        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value) = (Min, Max, WholeNumbers, given);
     }
 
     private void Change<T>(ref T stored, T value)
@@ -86,7 +86,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     {
         var way = (Handle.Live() ?? Bar.Live())?.Above ?? Rect;
         if (isHeld && CanInteract && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
-            Value = float.Lerp(Least, Most, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
+            Value = float.Lerp(Min, Max, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
     }
 
     private void Show()

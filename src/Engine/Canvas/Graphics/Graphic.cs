@@ -14,7 +14,7 @@ public abstract class Graphic : Component
     private float filledScale;
     private int filledPictures = -1;
 
-    public Color Color { get; set => Change(ref field, value); } = Color.White;
+    public Color Color { get; set => SetAndRedraw(ref field, value); } = Color.White;
 
     /// <summary>The opacity of <see cref="Color"/>, for clips that fade.</summary>
     public float Alpha
@@ -24,13 +24,13 @@ public abstract class Graphic : Component
     }
 
     /// <summary>How it becomes pixels, where the usual way won't do; common to all that use it. What its mesh names itself wins.</summary>
-    public Material? Shared
+    public Material? SharedMaterial
     {
         get;
         set
         {
             own = null;
-            Change(ref field, value);
+            SetAndRedraw(ref field, value);
         }
     }
 
@@ -49,15 +49,15 @@ public abstract class Graphic : Component
     /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
     internal virtual bool SnapsCorners => false;
 
-    internal Material? Material => own ?? Shared;
+    internal Material? Material => own ?? SharedMaterial;
 
     /// <summary>Its material as its own, which it becomes with the first call.</summary>
-    public Material Own()
+    public Material OwnMaterial()
     {
         if (own is not null)
             return own;
         Redraw();
-        return own = (Shared ?? Material.Picture).Copy();
+        return own = (SharedMaterial ?? Material.UI).Copy();
     }
 
     /// <summary>Asks for new vertices before the next picture.</summary>
@@ -72,7 +72,7 @@ public abstract class Graphic : Component
     /// <param name="mesh">Empty. Its space is the rectangle's, whose zero is the pivot.</param>
     /// <param name="area">The rectangle.</param>
     /// <param name="pixelsPerUnit">Window pixels a unit, for what should be sharp.</param>
-    protected abstract void Fill(UIMesh mesh, in Area area, float pixelsPerUnit);
+    protected abstract void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit);
 
     /// <summary>Whether a pointer at that point of the rectangle's space touches it.</summary>
     protected internal virtual bool IsHit(Vector2 point, in Area area) => area.Contains(point);
@@ -99,25 +99,25 @@ public abstract class Graphic : Component
     {
         base.CopyTo(copy, copier);
         var graphic = (Graphic)copy;
-        (graphic.Color, graphic.Shared, graphic.HitTarget) = (Color, Shared, HitTarget);
+        (graphic.Color, graphic.SharedMaterial, graphic.HitTarget) = (Color, SharedMaterial, HitTarget);
     }
 
     /// <summary>For settings that change only the looks.</summary>
-    protected void Change<T>(ref T stored, T value)
+    protected void SetAndRedraw<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
             Redraw();
     }
 
     /// <summary>For settings that also change the size it wants.</summary>
-    protected void Reshape<T>(ref T stored, T value)
+    protected void SetAndResize<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
-            Reshaped();
+            InvalidateSize();
     }
 
     /// <summary>It looks different and wants another size.</summary>
-    protected void Reshaped()
+    protected void InvalidateSize()
     {
         Redraw();
         Object?.Rect?.WantsChanged();
@@ -132,14 +132,14 @@ public abstract class Graphic : Component
         Mesh.Clear();
         try
         {
-            Fill(Mesh, area, pixelsPerUnit);
+            BuildMesh(Mesh, area, pixelsPerUnit);
         }
         catch (Exception error)
         {
             Log.Error($"{this}: drawing failed", error);
         }
         // What is empty still waits for its picture.
-        (bounds, boundsArea) = (Area.Nothing, Mesh.VertexCount > 0 ? area : null);
+        (bounds, boundsArea) = (Area.Empty, Mesh.VertexCount > 0 ? area : null);
         foreach (ref readonly var vertex in Mesh.Vertices)
             bounds = bounds.Include(new Vector2(vertex.Position.X, vertex.Position.Y));
         return Mesh;

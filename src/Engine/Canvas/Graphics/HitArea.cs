@@ -5,7 +5,7 @@ public sealed class HitArea : Graphic
 {
     public HitArea() => HitTarget = true;
 
-    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
     }
 }

@@ -17,7 +17,7 @@ public partial class Image
     {
         if (!Sprite!.Place(CutStrips(area) * pixelsPerUnit, out var texture, out var uv))
             return;
-        mesh.Use(texture);
+        mesh.SetTexture(texture);
         foreach (var row in rows)
             foreach (var column in columns)
                 AddPart(mesh, area, uv, column, row);

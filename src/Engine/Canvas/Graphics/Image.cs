@@ -3,40 +3,40 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a sprite, or a plain colour without one.</summary>
-public partial class Image : Graphic, IMeasured
+public partial class Image : Graphic, IMeasurable
 {
     public Image() => HitTarget = true;
 
-    public Sprite? Sprite { get; set => Reshape(ref field, value); }
+    public Sprite? Sprite { get; set => SetAndResize(ref field, value); }
 
-    public ImageKind Kind { get; set => Reshape(ref field, value); }
+    public ImageKind Kind { get; set => SetAndResize(ref field, value); }
 
     /// <summary>Draws within the rectangle at the sprite's own ratio, shrinking towards the pivot.</summary>
-    public bool KeepAspect { get; set => Change(ref field, value); }
+    public bool KeepAspect { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Mixes towards white, from 0 to 1.</summary>
-    public float Shine { get; set => Change(ref field, value); }
+    public float Shine { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Size of the insets, and of tiles, against the sprite's own.</summary>
-    public float SliceScale { get; set => Reshape(ref field, value); } = 1;
+    public float SliceScale { get; set => SetAndResize(ref field, value); } = 1;
 
     /// <summary>How much of a filled image shows, from 0 to 1.</summary>
-    public float Amount { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
+    public float Amount { get; set => SetAndRedraw(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    public FillFrom From { get; set => Change(ref field, value); }
+    public FillFrom From { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>How far from its corners a simple image is cut off slantwise.</summary>
-    public float CutCorners { get; set => Change(ref field, value); }
+    public float CutCorners { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Pointers go through where the sprite is less opaque than this.</summary>
     public float HitAlpha { get; set; }
 
     internal override bool SnapsCorners => true;
 
-    public Extent Measure(Axis axis)
+    public LayoutSize Measure(Axis axis)
     {
         if (Sprite is not { } sprite)
-            return Extent.None;
+            return LayoutSize.None;
         if (Kind is ImageKind.Simple or ImageKind.Filled)
             return new(0, sprite.Size[(int)axis]);
         var border = sprite.Border;
@@ -58,7 +58,7 @@ public partial class Image : Graphic, IMeasured
         return sprite.AlphaAt(at.X, at.Y) >= HitAlpha;
     }
 
-    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
         var drawn = DrawnArea(area);
         if (drawn.IsEmpty)
@@ -70,7 +70,7 @@ public partial class Image : Graphic, IMeasured
         }
         if (!FindPicture(drawn, pixelsPerUnit, out var texture, out var uv))
             return;
-        mesh.Use(texture);
+        mesh.SetTexture(texture);
         if (Kind == ImageKind.Filled && Amount < 1)
             FillPart(mesh, drawn, uv);
         else if (CutCorners > 0)
@@ -90,7 +90,7 @@ public partial class Image : Graphic, IMeasured
 
     private bool FindPicture(in Area drawn, float pixelsPerUnit, out Texture? texture, out UvRect uv)
     {
-        (texture, uv) = (null, UvRect.Whole);
+        (texture, uv) = (null, UvRect.Full);
         if (Sprite is not { } sprite)
             return true;
         var scale = drawn.Size / sprite.Size;

@@ -48,7 +48,7 @@ public partial class Label : Graphic, IMeasured
         set
         {
             block.Font = value;
-            Reshaped();
+            InvalidateSize();
         }
     }
 
@@ -61,7 +61,7 @@ public partial class Label : Graphic, IMeasured
             if (block.Size == value)
                 return;
             block.Size = value;
-            Reshaped();
+            InvalidateSize();
         }
     }
 
@@ -82,7 +82,7 @@ public partial class Label : Graphic, IMeasured
         set
         {
             block.Wrap = value;
-            Reshaped();
+            InvalidateSize();
         }
     }
 
@@ -93,7 +93,7 @@ public partial class Label : Graphic, IMeasured
         set
         {
             block.LineSpacing = value;
-            Reshaped();
+            InvalidateSize();
         }
     }
 
@@ -140,7 +140,7 @@ public partial class Label : Graphic, IMeasured
     /// <summary>The size that the text wants when it may be that wide at most.</summary>
     public Vector2 PreferredSize(float width) => block.Preferred(width);
 
-    public Extent Measure(Axis axis)
+    public LayoutSize Measure(Axis axis)
     {
         var wanted = block.Preferred(axis == Axis.Y && Wrap ? Rect.Size.X : float.PositiveInfinity);
         return new(0, axis == Axis.X ? wanted.X : wanted.Y);
@@ -153,7 +153,7 @@ public partial class Label : Graphic, IMeasured
         return new(area.Min - more, area.Max + more);
     }
 
-    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
         var fitted = FitInto(area.Size);
         fitted.Color = Color;

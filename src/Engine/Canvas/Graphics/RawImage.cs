@@ -5,22 +5,22 @@ public sealed class RawImage : Graphic
 {
     public RawImage() => HitTarget = true;
 
-    public Texture? Texture { get; set => Change(ref field, value); }
+    public Texture? Texture { get; set => SetAndRedraw(ref field, value); }
 
-    public UvRect Part { get; set => Change(ref field, value); } = UvRect.Whole;
+    public UvRect Uv { get; set => SetAndRedraw(ref field, value); } = UvRect.Full;
 
     internal override bool SnapsCorners => true;
 
-    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
-        mesh.Use(Texture);
-        mesh.AddQuad(area.Min, area.Max, Part, Color);
+        mesh.SetTexture(Texture);
+        mesh.AddQuad(area.Min, area.Max, Uv, Color);
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var image = (RawImage)copy;
-        (image.Texture, image.Part) = (Texture, Part);
+        (image.Texture, image.Uv) = (Texture, Uv);
     }
 }

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Children one below the other.</summary>
-public sealed class Column() : Line(Axis.Y);
+public sealed class Column() : LinearLayout(Axis.Y);

@@ -4,8 +4,8 @@ namespace Engine;
 public enum FitMode
 {
     /// <summary>None: it keeps its own.</summary>
-    Own,
+    None,
 
-    Least,
+    Min,
     Preferred,
 }

@@ -6,27 +6,27 @@ namespace Engine;
 public sealed class Grid : LayoutGroup
 {
     [Stored]
-    public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
+    public Vector2 CellSize { get; set => SetAndInvalidate(ref field, value); } = new(100);
 
     [Stored]
-    public Vector2 Spacing { get; set => Change(ref field, value); }
+    public Vector2 Spacing { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Where the first child lies.</summary>
     [Stored]
-    public Corner StartCorner { get; set => Change(ref field, value); }
+    public Corner StartCorner { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Whether lines run along x or along y.</summary>
     [Stored]
-    public Axis StartAxis { get; set => Change(ref field, value); }
+    public Axis StartAxis { get; set => SetAndInvalidate(ref field, value); }
 
     [Stored]
-    public GridFit Fit { get; set => Change(ref field, value); }
+    public GridFit Fit { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>How many columns or rows, as <see cref="Fit"/> says.</summary>
     [Stored]
-    public int FitCount { get; set => Change(ref field, value); } = 2;
+    public int FitCount { get; set => SetAndInvalidate(ref field, value); } = 2;
 
-    protected override Extent MeasureItems(Axis axis)
+    protected override LayoutSize MeasureItems(Axis axis)
     {
         int least, preferred;
         if (axis == Axis.Y)

@@ -7,31 +7,31 @@ namespace Engine;
 /// the x axis before the y axis.
 /// </summary>
 [NeedsRect]
-public abstract class LayoutGroup : Component, IMeasured
+public abstract class LayoutGroup : Component, IMeasurable
 {
     private readonly List<UIRect> items = [];
-    private Extent wantedWidth, wantedHeight;
+    private LayoutSize wantedWidth, wantedHeight;
 
     [Stored]
-    public Insets Padding { get; set => Change(ref field, value); }
+    public Insets Padding { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Where the children lie in the room that they leave over.</summary>
     [Stored]
-    public Align Align { get; set => Change(ref field, value); }
+    public Align Align { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>The children that take part: active and not ignored, in their order.</summary>
     protected internal IReadOnlyList<UIRect> Items => items;
 
-    public Extent Measure(Axis axis) => axis == Axis.X ? wantedWidth : wantedHeight;
+    public LayoutSize Measure(Axis axis) => axis == Axis.X ? wantedWidth : wantedHeight;
 
     /// <summary>How long the group would like to be with what its items want, padding included.</summary>
-    protected abstract Extent MeasureItems(Axis axis);
+    protected abstract LayoutSize MeasureItems(Axis axis);
 
     /// <summary>Gives the items their place along one axis, each with <see cref="Place"/>.</summary>
     protected abstract void Arrange(Axis axis);
 
     /// <summary>What an item wants, by its own size or by what its components ask for.</summary>
-    protected static Extent WantedBy(UIRect item, Axis axis) => LayoutPass.WantedBy(item, axis);
+    protected static LayoutSize MeasureItem(UIRect item, Axis axis) => LayoutPass.WantedBy(item, axis);
 
     protected float InnerLength(Axis axis) => Object.Rect!.Size[(int)axis] - PaddingAlong(axis);
 
@@ -57,12 +57,12 @@ public abstract class LayoutGroup : Component, IMeasured
     }
 
     /// <summary>Asks for a new arrangement before the next picture. Settings of subclasses call it when they change.</summary>
-    protected void Rearrange() => Object?.Rect?.LayoutChanged();
+    protected void InvalidateLayout() => Object?.Rect?.LayoutChanged();
 
-    protected void Change<T>(ref T stored, T value)
+    protected void SetAndInvalidate<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
-            Rearrange();
+            InvalidateLayout();
     }
 
     protected override void OnEnable()
@@ -70,14 +70,14 @@ public abstract class LayoutGroup : Component, IMeasured
         if (Object.Rect is not { } rect)
             return;
         rect.Group = this;
-        Rearrange();
+        InvalidateLayout();
     }
 
     protected override void OnDisable()
     {
         if (Object.Rect is not { } rect || rect.Group != this)
             return;
-        Rearrange();
+        InvalidateLayout();
         rect.Group = null;
     }
 

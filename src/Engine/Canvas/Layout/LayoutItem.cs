@@ -4,13 +4,13 @@ namespace Engine;
 
 /// <summary>Says what the object wants from the layout above it, over whatever its other components want.</summary>
 [NeedsRect]
-public class LayoutItem : Component, IMeasured
+public class LayoutItem : Component, IMeasurable
 {
     private static readonly Vector2 noOpinion = new(-1);
 
     /// <summary>Width and height; below zero there is no opinion. So for the next two.</summary>
     [Stored]
-    public Vector2 Least { get; set => Change(ref field, value); } = noOpinion;
+    public Vector2 Min { get; set => Change(ref field, value); } = noOpinion;
 
     [Stored]
     public Vector2 Preferred { get; set => Change(ref field, value); } = noOpinion;
@@ -22,7 +22,7 @@ public class LayoutItem : Component, IMeasured
     [Stored]
     public bool Ignore { get; set => Change(ref field, value); }
 
-    public Extent Measure(Axis axis) => new(Least[(int)axis], Preferred[(int)axis], Flexible[(int)axis]);
+    public LayoutSize Measure(Axis axis) => new(Min[(int)axis], Preferred[(int)axis], Flexible[(int)axis]);
 
     protected override void OnEnable() => Object.Rect?.WantsChanged();
     protected override void OnDisable() => Object.Rect?.WantsChanged();
@@ -31,7 +31,7 @@ public class LayoutItem : Component, IMeasured
     {
         base.CopyTo(copy, copier);
         var item = (LayoutItem)copy;
-        item.Least = Least;
+        item.Min = Min;
         item.Preferred = Preferred;
         item.Flexible = Flexible;
         item.Ignore = Ignore;

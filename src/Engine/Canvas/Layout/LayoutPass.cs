@@ -28,21 +28,21 @@ internal static class LayoutPass
     }
 
     /// <summary>What the rectangle's components ask for; a <see cref="LayoutItem"/> has the last word.</summary>
-    public static Extent WantedBy(UIRect rect, Axis axis)
+    public static LayoutSize WantedBy(UIRect rect, Axis axis)
     {
-        var wanted = Extent.None;
-        var said = Extent.None;
+        var wanted = LayoutSize.None;
+        var said = LayoutSize.None;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IMeasured measured || !components[i].IsOn)
+            if (components[i] is not IMeasurable measured || !components[i].IsActive)
                 continue;
             if (measured is LayoutItem)
                 said = said.Max(measured.Measure(axis));
             else
                 wanted = wanted.Max(measured.Measure(axis));
         }
-        return wanted.Override(said).Settle();
+        return wanted.Override(said).Sanitized();
     }
 
     private static bool IsDue(UIRect rect) =>

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Children side by side.</summary>
-public sealed class Row() : Line(Axis.X);
+public sealed class Row() : LinearLayout(Axis.X);

@@ -34,10 +34,10 @@ public sealed class SizeFitter : Component
     internal void Fit(UIRect rect, Axis axis)
     {
         var mode = axis == Axis.X ? Width : Height;
-        if (mode == FitMode.Own)
+        if (mode == FitMode.None)
             return;
         var wanted = LayoutPass.WantedBy(rect, axis);
-        rect.SetLength(axis, mode == FitMode.Least ? wanted.Least : wanted.Preferred);
+        rect.SetLength(axis, mode == FitMode.Min ? wanted.Min : wanted.Preferred);
     }
 
     private void Change(ref FitMode stored, FitMode value)

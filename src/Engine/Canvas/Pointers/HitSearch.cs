@@ -13,7 +13,7 @@ internal static class HitSearch
         {
             var run = runs[i];
             var canvas = run.Tree.Canvas;
-            if (run.Canvas.Get<HitTester>() is not { IsOn: true } || !canvas.Pixels.Contains(point)
+            if (run.Canvas.Get<HitTester>() is not { IsActive: true } || !canvas.Pixels.Contains(point)
                 || canvas.RayThrough(point) is not { } ray)
                 continue;
             var entries = run.Tree.Entries.Slice(run.First, run.Count);
@@ -30,7 +30,7 @@ internal static class HitSearch
 
     private static bool IsHit(in CanvasEntry entry, in Ray ray)
     {
-        if (!entry.TakesHits || !entry.Graphic.HitTarget || !entry.Graphic.IsOn)
+        if (!entry.TakesHits || !entry.Graphic.HitTarget || !entry.Graphic.IsActive)
             return false;
         if (PointOn(entry, ray) is not { } point || !IsHit(entry.Graphic, point, entry.Area))
             return false;

@@ -31,7 +31,7 @@ public static class KeyFocus
     {
         if (Input.PointerDelta != Vector2.Zero && Input.PointerPosition != place)
             Leave();
-        if (Input.IsStruck(Key.Tab))
+        if (Input.IsPressedOrRepeated(Key.Tab))
             Go(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
         if (isPressing && !Input.IsHeld(Key.Enter) && !Input.IsHeld(Key.PadEnter) && !Input.IsHeld(Key.Space))
             LetGo();
@@ -138,11 +138,11 @@ public static class KeyFocus
     // Who answers a key hides it from the others.
     private static bool Takes(Key key)
     {
-        if (!Input.IsStruck(key))
+        if (!Input.IsPressedOrRepeated(key))
             return false;
-        Input.Use(key);
+        Input.Consume(key);
         return true;
     }
 
-    private static int Way(Key down, Key up) => (Input.IsStruck(up) ? 1 : 0) - (Input.IsStruck(down) ? 1 : 0);
+    private static int Way(Key down, Key up) => (Input.IsPressedOrRepeated(up) ? 1 : 0) - (Input.IsPressedOrRepeated(down) ? 1 : 0);
 }

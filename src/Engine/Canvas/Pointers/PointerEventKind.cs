@@ -26,7 +26,7 @@ internal abstract class PointerEventKind
     public bool IsHandledBy(SceneObject target)
     {
         for (int i = 0; i < target.Components.Count; i++)
-            if (target.Components[i].IsOn && Handles(target.Components[i]))
+            if (target.Components[i].IsActive && Handles(target.Components[i]))
                 return true;
         return false;
     }
@@ -37,7 +37,7 @@ internal abstract class PointerEventKind
             return;
         foreach (var component in target.Components)
         {
-            if (!component.IsOn || !Handles(component))
+            if (!component.IsActive || !Handles(component))
                 continue;
             // Set each time: a handler may have sent another kind meanwhile.
             e.Kind = this;

@@ -23,8 +23,8 @@ public sealed class Keyboard
     {
         screen = MakeScreen();
         input = Template is { } template ? FindInput(template.Copy(screen)) : MakePlain(severalLines);
-        (input.Limit, input.SeveralLines, input.Text) = (limit, severalLines, text);
-        if (input.Placeholder?.GetBelow<Label>(inactive: true) is { } hint)
+        (input.MaxLength, input.Multiline, input.Text) = (limit, severalLines, text);
+        if (input.Placeholder?.GetInChildren<Label>(inactive: true) is { } hint)
             hint.Text = placeholder;
         input.Ended.Add(End);
         input.Focus();
@@ -50,7 +50,7 @@ public sealed class Keyboard
     }
 
     /// <summary>Ends the writing as if the player had turned away.</summary>
-    public void Close() => input.Leave();
+    public void Close() => input.Unfocus();
 
     internal static void Start() => EngineHost.OnReset(() => (open, Template) = (null, null));
 
@@ -73,7 +73,7 @@ public sealed class Keyboard
     }
 
     private static TextInput FindInput(SceneObject made) =>
-        made.GetBelow<TextInput>() ?? throw new InvalidOperationException($"The keyboard's template {made.Name} has no text entry");
+        made.GetInChildren<TextInput>() ?? throw new InvalidOperationException($"The keyboard's template {made.Name} has no text entry");
 
     private TextInput MakePlain(bool severalLines)
     {

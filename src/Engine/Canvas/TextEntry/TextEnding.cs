@@ -7,7 +7,7 @@ public enum TextEnding
     Submitted,
 
     /// <summary>By turning to something else.</summary>
-    Left,
+    FocusLost,
 
     /// <summary>With the Escape key: the text is what it was before.</summary>
     Cancelled,

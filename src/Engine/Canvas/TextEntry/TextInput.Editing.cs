@@ -30,8 +30,8 @@ public partial class TextInput
     {
         var clean = Clean(words);
         int start = SelectionStart, kept = Text.Length - (SelectionEnd - start);
-        if (Limit > 0)
-            clean = clean[..FittingLength(clean, Limit - kept)];
+        if (MaxLength > 0)
+            clean = clean[..FittingLength(clean, MaxLength - kept)];
         Replace(start, SelectionEnd, clean);
     }
 
@@ -68,7 +68,7 @@ public partial class TextInput
         foreach (char letter in words)
         {
             if (letter == '\n')
-                clean.Append(SeveralLines ? '\n' : ' ');
+                clean.Append(Multiline ? '\n' : ' ');
             else if (letter == '\t')
                 clean.Append(' ');
             else if (!char.IsControl(letter))

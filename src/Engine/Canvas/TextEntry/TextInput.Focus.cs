@@ -20,7 +20,7 @@ public partial class TextInput
     {
         if (IsFocused || !CanInteract)
             return;
-        focused?.End(TextEnding.Left);
+        focused?.End(TextEnding.FocusLost);
         focused = this;
         textBefore = Text;
         Caret = anchor = Text.Length;
@@ -28,7 +28,7 @@ public partial class TextInput
     }
 
     /// <summary>Ends the writing.</summary>
-    public void Leave() => End(TextEnding.Left);
+    public void Unfocus() => End(TextEnding.FocusLost);
 
     internal static void Start()
     {
@@ -41,7 +41,7 @@ public partial class TextInput
     {
         if (focused is null || hit?.IsWithin(focused.Object) == true)
             return;
-        focused.End(TextEnding.Left);
+        focused.End(TextEnding.FocusLost);
         TellEnds();
     }
 
@@ -49,7 +49,7 @@ public partial class TextInput
     {
         TellEnds();
         if (focused is { CanInteract: false })
-            focused.End(TextEnding.Left);
+            focused.End(TextEnding.FocusLost);
         focused?.ReadKeys();
         TellEnds();
     }

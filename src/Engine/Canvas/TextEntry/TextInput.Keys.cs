@@ -17,9 +17,9 @@ public partial class TextInput
             ReadCommands();
         ReadDeletions();
         ReadMoves();
-        if (Input.IsStruck(Key.Enter) || Input.IsStruck(Key.PadEnter))
+        if (Input.IsPressedOrRepeated(Key.Enter) || Input.IsPressedOrRepeated(Key.PadEnter))
         {
-            if (SeveralLines)
+            if (Multiline)
                 Insert("\n");
             else
                 End(TextEnding.Submitted);
@@ -27,7 +27,7 @@ public partial class TextInput
         // On its release, like everywhere; whoever closes windows with it must not hear of this one.
         else if (Input.IsReleased(Key.Escape))
         {
-            Input.Use(Key.Escape);
+            Input.Consume(Key.Escape);
             End(TextEnding.Cancelled);
         }
     }
@@ -40,32 +40,32 @@ public partial class TextInput
             Input.Clipboard = SelectedText;
         if (HasSelection && Input.IsPressed(Key.X))
             Delete(Caret);
-        if (Input.IsStruck(Key.V))
+        if (Input.IsPressedOrRepeated(Key.V))
             Insert(Input.Clipboard.ReplaceLineEndings("\n"));
     }
 
     private void ReadDeletions()
     {
-        if (Input.IsStruck(Key.Backspace))
+        if (Input.IsPressedOrRepeated(Key.Backspace))
             Delete(IsCommand ? BeforeWord(Caret) : Before(Caret));
-        if (Input.IsStruck(Key.Delete))
+        if (Input.IsPressedOrRepeated(Key.Delete))
             Delete(IsCommand ? AfterWord(Caret) : After(Caret));
     }
 
     private void ReadMoves()
     {
         // Without Shift the first step only leaves the selection, to that side.
-        if (Input.IsStruck(Key.Left))
+        if (Input.IsPressedOrRepeated(Key.Left))
             MoveTo(HasSelection && !IsShift ? SelectionStart : IsCommand ? BeforeWord(Caret) : Before(Caret), IsShift);
-        if (Input.IsStruck(Key.Right))
+        if (Input.IsPressedOrRepeated(Key.Right))
             MoveTo(HasSelection && !IsShift ? SelectionEnd : IsCommand ? AfterWord(Caret) : After(Caret), IsShift);
-        if (Input.IsStruck(Key.Home))
+        if (Input.IsPressedOrRepeated(Key.Home))
             MoveTo(IsCommand ? 0 : LineStart(Caret), IsShift);
-        if (Input.IsStruck(Key.End))
+        if (Input.IsPressedOrRepeated(Key.End))
             MoveTo(IsCommand ? Text.Length : LineEnd(Caret), IsShift);
-        if (SeveralLines && Input.IsStruck(Key.Up))
+        if (Multiline && Input.IsPressedOrRepeated(Key.Up))
             MoveTo(AcrossLines(1), IsShift);
-        if (SeveralLines && Input.IsStruck(Key.Down))
+        if (Multiline && Input.IsPressedOrRepeated(Key.Down))
             MoveTo(AcrossLines(-1), IsShift);
     }
 

@@ -41,7 +41,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
             return;
         (display.Markup, display.Overflow) = (false, TextOverflow.Visible);
         display.Text = Text;
-        if (!IsOn)
+        if (!IsActive)
             return;
         KeepCaretInView(display);
         marks.Live()?.Restart();
@@ -61,7 +61,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         var caret = display.Block.CaretAt(Caret, area.Size) + area.Min;
         var shift = rect.Position - restingPlace.Value;
         shift.X = Shift(shift.X, caret.X, caret.X + 2, area.Min.X, area.Max.X);
-        if (SeveralLines)
+        if (Multiline)
             shift.Y = Shift(shift.Y, caret.Y, caret.Y + display.FontSize, area.Min.Y, area.Max.Y);
         rect.Position = restingPlace.Value + shift;
     }

@@ -16,10 +16,10 @@ public partial class TextInput : Control
     public SceneObject? Placeholder { get; set; }
 
     /// <summary>Most UTF-16 units; 0 means any number.</summary>
-    public int Limit { get; set; }
+    public int MaxLength { get; set; }
 
     /// <summary>The Enter key begins a new line rather than submitting.</summary>
-    public bool SeveralLines { get; set; }
+    public bool Multiline { get; set; }
 
     public Color SelectionColor { get; set; } = Color.Parse("#3F9FE866");
 
@@ -57,18 +57,18 @@ public partial class TextInput : Control
 
     protected override void OnEnable() => Show();
 
-    protected override void OnDisable() => End(TextEnding.Left);
+    protected override void OnDisable() => End(TextEnding.FocusLost);
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var input = (TextInput)copy;
         (input.Display, input.Placeholder) = (copier.Value(Display), copier.Value(Placeholder));
-        (input.Limit, input.SeveralLines, input.SelectionColor) = (Limit, SeveralLines, SelectionColor);
+        (input.MaxLength, input.Multiline, input.SelectionColor) = (MaxLength, Multiline, SelectionColor);
         input.Text = Text;
     }
 
-    private string Shorten(string text) => Limit > 0 ? text[..FittingLength(text, Limit)] : text;
+    private string Shorten(string text) => MaxLength > 0 ? text[..FittingLength(text, MaxLength)] : text;
 
     /// <summary>As much of a text as fits, without half a character at its end.</summary>
     private static int FittingLength(ReadOnlySpan<char> text, int room)

@@ -33,12 +33,12 @@ internal sealed class TextMarks : Graphic
             Redraw();
     }
 
-    protected override void Fill(UIMesh mesh, in Area area, float pixelsPerUnit)
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
         if (Owner is not { IsFocused: true, Display: { } display })
             return;
         var (block, size, line) = (display.Block, area.Size, display.LineHeight);
-        mesh.Use(null);
+        mesh.SetTexture(null);
         // One stretch a line: the caret's places tell where a line begins.
         var start = block.CaretAt(Owner.SelectionStart, size);
         var end = start;
@@ -59,5 +59,5 @@ internal sealed class TextMarks : Graphic
     }
 
     private static void Mark(UIMesh mesh, Vector2 corner, float width, float height, Color color) =>
-        mesh.AddQuad(corner, corner + new Vector2(width, height), UvRect.Whole, color);
+        mesh.AddQuad(corner, corner + new Vector2(width, height), UvRect.Full, color);
 }

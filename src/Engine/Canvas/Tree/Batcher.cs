@@ -44,7 +44,7 @@ internal static class Batcher
         var grid = new PixelGrid(pixelsPerUnit, view.Min);
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(batches))
         {
-            run.Mesh.Use(batch.Texture, batch.Material);
+            run.Mesh.SetTexture(batch.Texture, batch.Material);
             for (int at = batch.First; at >= 0; at = pieces[at].Next)
                 Emit(run.Mesh, pieces[at], entries[pieces[at].Entry], grid);
         }
@@ -62,7 +62,7 @@ internal static class Batcher
         bool isCut = entry.Clip?.Shows(bounds) == false;
         // Out of the canvas's plane it is seen elsewhere, and may cover anything.
         if (!IsFlat(entry.Place))
-            bounds = Area.Everything;
+            bounds = Area.Infinite;
         for (int i = 0; i < mesh.Spans.Count; i++)
             if (mesh.Spans[i].IndexCount > 0)
                 Join(

@@ -58,7 +58,7 @@ internal sealed partial class CanvasTree
         };
         var here = above;
         Place(rect, above, ref here);
-        if (rect.Canvas is { IsOn: true } canvas && rect != Root)
+        if (rect.Canvas is { IsActive: true } canvas && rect != Root)
         {
             here.Canvas = canvas;
             here.SortOrder = canvas.OverrideSorting ? canvas.SortOrder : above.SortOrder;

@@ -89,7 +89,7 @@ internal static class Canvases
             if (at.Rect?.Canvas is not { } canvas)
                 continue;
             outermost = canvas;
-            if (canvas is { IsOn: true, OverrideSorting: true })
+            if (canvas is { IsActive: true, OverrideSorting: true })
                 sortOrder ??= canvas.SortOrder;
         }
         return outermost is null ? null : (outermost, sortOrder ?? outermost.SortOrder);

@@ -48,7 +48,7 @@ internal sealed class ClipShape
             ToCanvas(area.Min, place), ToCanvas(new(area.Min.X, area.Max.Y), place),
             ToCanvas(area.Max, place), ToCanvas(new(area.Max.X, area.Min.Y), place),
         ];
-        bounds = Area.Nothing;
+        bounds = Area.Empty;
         foreach (var corner in corners)
             bounds = bounds.Include(corner);
         isUpright = corners[0].X == corners[1].X && corners[1].Y == corners[2].Y && (above?.isUpright ?? true);

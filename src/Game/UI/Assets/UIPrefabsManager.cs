@@ -69,7 +69,7 @@ public static partial class UIPrefabsManager
         var found = instantiate ? template.Copy() : template;
         if (typeof(T) == typeof(SceneObject))
             return (T)(object)found;
-        if ((checkChildObjects ? found.GetBelow<T>(inactive: true) : found.Get<T>()) is { } component)
+        if ((checkChildObjects ? found.GetInChildren<T>(inactive: true) : found.Get<T>()) is { } component)
             return component;
         LogManager.LogError($"Unable to get component {typeof(T).Name} from prefab: {path}");
         if (instantiate)

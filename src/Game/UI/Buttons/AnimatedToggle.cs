@@ -32,18 +32,18 @@ public sealed class AnimatedToggle : Component
         if (ButtonAnimation.Live() is { } animator && animator.GetBool(IS_ON) != isOn)
         {
             animator.SetBool(IS_ON, isOn);
-            isPlayingAnimation = animator.IsOn && animator.GetBool(IS_ON) == isOn;
+            isPlayingAnimation = animator.IsActive && animator.GetBool(IS_ON) == isOn;
         }
         OnButtonClicked?.Invoke(isOn);
     }
 
     public void AnimationFinished() => isPlayingAnimation = false;
 
-    protected override void OnEnable() => ButtonAnimation?.Reported.Add(HearState);
+    protected override void OnEnable() => ButtonAnimation?.StateChanged.Add(HearState);
 
     protected override void OnDisable()
     {
-        ButtonAnimation?.Reported.Remove(HearState);
+        ButtonAnimation?.StateChanged.Remove(HearState);
         AnimationFinished();
     }
 

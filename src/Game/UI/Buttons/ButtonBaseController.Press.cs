@@ -39,7 +39,7 @@ public partial class ButtonBaseController
     public override void OnPointerExit(PointerEvent e)
     {
         base.OnPointerExit(e);
-        TakeBackPress();
+        CancelPress();
     }
 
     protected override void OnFrame()
@@ -49,16 +49,16 @@ public partial class ButtonBaseController
             return;
         var way = Vector2.Abs(Input.PointerPosition / Screen.Size - _downPos);
         if (way.X > _dragThreshold || way.Y > _dragThreshold)
-            TakeBackPress();
+            CancelPress();
     }
 
     /// <summary>Nothing will come of it when the finger is lifted.</summary>
-    protected void TakeBackPress()
+    protected void CancelPress()
     {
         if (!_pointerIn)
             return;
         _pointerIn = false;
-        ComeUp();
+        ShowReleased();
         PlayAnim(AnimIndex.UP);
     }
 }

@@ -47,7 +47,7 @@ public sealed class ProgressWidgetsController : ProgressBase
 
     protected override void OnAnimated(float value) => OnAnimateCallback?.Invoke(value);
 
-    protected override void OnCreate() => GetAllBelow(_progressWidgets, inactive: true);
+    protected override void OnCreate() => GetAllInChildren(_progressWidgets, inactive: true);
 
     // Pieces that were away meanwhile have missed it.
     protected override void OnEnable()

@@ -12,7 +12,7 @@ public sealed class SkipAnimationController : Component
     public void Skip()
     {
         moving.Clear();
-        GetAllBelow(moving);
+        GetAllInChildren(moving);
         foreach (var one in moving)
             if (one.IsPlaying())
                 one.Skip();

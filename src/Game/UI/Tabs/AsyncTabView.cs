@@ -95,7 +95,7 @@ public class AsyncTabView : TabViewBase
     {
         (tabNames, tabPrefabs) = (tabs, paths ?? tabs);
         Resize();
-        TellSetup();
+        NotifySetup();
     }
 
     private void TakePage(int index, AsyncTabViewCell? page)

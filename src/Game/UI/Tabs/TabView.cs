@@ -32,7 +32,7 @@ public class TabView : TabViewBase
         _tabViewCells = [.. pages];
         Resize();
         SetupTabs();
-        TellSetup();
+        NotifySetup();
     }
 
     public override TabViewCell? GetTab(int index) => ValidIndex(index) ? _tabViewCells[index] : null;

@@ -77,7 +77,7 @@ public abstract class TabViewBase : Component
 
     protected void ForgetSelection() => _previousTab = _currentTab = _focusedTab = -1;
 
-    protected void TellSetup()
+    protected void NotifySetup()
     {
         foreach (var listener in _tabViewListeners.ToArray())
             listener.Live()?.OnTabsSetup();

@@ -30,7 +30,7 @@ public sealed class TimerWidgetController : Component
     {
         (this.time, this.onExpire, this.format) = (time, onExpire, format);
         StopAllSteps();
-        if (IsOn)
+        if (IsActive)
         {
             Start();
             return;

@@ -57,7 +57,7 @@ public sealed partial class GlobalTooltipController
         else if (Input.Back)
         {
             // What lies behind stays.
-            Input.Use(Key.Escape);
+            Input.Consume(Key.Escape);
             HideTooltip();
         }
     }

@@ -17,7 +17,7 @@ public static class DeepLinksManager
             GoToClientAt(link);
         else if (link.StartsWith(HTTP_LINK_PREFIX, StringComparison.Ordinal)
             || link.StartsWith(HTTPS_LINK_PREFIX, StringComparison.Ordinal))
-            Device.Current.Open(link);
+            Device.Current.OpenUrl(link);
     }
 
     /// <param name="link">A feature, and behind a "/" what to open there: "sarvik://Store/ROTATING".</param>

@@ -25,7 +25,7 @@ public class WindowConfig
         if (sourceWindowType == null || WindowsManager.Instance is not { } manager)
             return null;
         var windows = new List<WindowController>();
-        manager.Object.GetAllBelow(windows, inactive: true);
+        manager.Object.GetAllInChildren(windows, inactive: true);
         return windows.Find(window => !window.IsClosing && sourceWindowType.IsInstanceOfType(window));
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class WindowsManager
 
     public ScreenRatio GetScreenRatio()
     {
-        float ratio = UICamera.Pixels.Size.X / UICamera.Pixels.Size.Y;
+        float ratio = UICamera.PixelArea.Size.X / UICamera.PixelArea.Size.Y;
         return ratio >= 2 ? ScreenRatio.RATIO_IPHONEX
             : ratio >= 1.7f ? ScreenRatio.RATIO_16_9
             : ScreenRatio.RATIO_4_3;

@@ -69,5 +69,5 @@ public sealed class AlertTests : UITest
         new() { ButtonText = text, Order = order, ButtonAction = () => heard.Add(text) };
 
     private static IEnumerable<string> ButtonTexts() =>
-        Scenes.All<ButtonBaseController>().Select(button => button.Object.GetBelow<Label>()!.Text);
+        Scenes.All<ButtonBaseController>().Select(button => button.Object.GetInChildren<Label>()!.Text);
 }

@@ -104,5 +104,5 @@ public sealed class GlobalListTests : UITest, IGlobalListListenerSpecialBehaviou
     private IEnumerable<string> Selected() => list.ScrollView.GetVisibleCellsIterator()
         .OfType<NumberedChoice>().Where(entry => entry.IsSelected).Select(entry => entry.GetObjectId()).Order();
 
-    private string Count() => list.Object.FindBelow("_SlotCount")!.Get<Label>()!.Text;
+    private string Count() => list.Object.FindDescendant("_SlotCount")!.Get<Label>()!.Text;
 }

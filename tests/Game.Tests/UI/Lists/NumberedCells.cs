@@ -21,10 +21,10 @@ internal sealed class NumberedCells(int count) : SimpleScrollView.ISimpleScrollV
     public void SetCell(int index, ScrollViewCell cell)
     {
         Filled.Add(index);
-        cell.GetBelow<Label>()!.Text = $"{index}";
+        cell.GetInChildren<Label>()!.Text = $"{index}";
     }
 
     public Vector2 GetCellSize(int index) => HeightOf == null ? default : new(200, HeightOf(index));
 
-    public static int NumberOn(ScrollViewCell cell) => int.Parse(cell.GetBelow<Label>()!.Text);
+    public static int NumberOn(ScrollViewCell cell) => int.Parse(cell.GetInChildren<Label>()!.Text);
 }

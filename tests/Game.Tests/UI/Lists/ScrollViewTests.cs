@@ -29,7 +29,7 @@ public sealed class ScrollViewTests : UITest
         Assert.Null(view.GetCellByIndex(2));
 
         int made = view.ScrollArea.Content!.Object.Children.Count;
-        (view.ScrollArea.Velocity, view.ScrollArea.Slowdown) = (new(0, 9000), 1);
+        (view.ScrollArea.Velocity, view.ScrollArea.Deceleration) = (new(0, 9000), 1);
         for (int i = 0; i < 200; i++)
         {
             Frame();

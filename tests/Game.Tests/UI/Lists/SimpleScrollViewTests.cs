@@ -69,7 +69,7 @@ public sealed class SimpleScrollViewTests : UITest
         view.Sort(view.GetMinVisibleBound(), wait: false);
         Frame();
         Assert.Equal((730, 1130), (view.GetMinVisibleBound(), view.GetMaxVisibleBound()));
-        Assert.Equal("8", view.GetCellByIndex(8)!.GetBelow<Label>()!.Text);
+        Assert.Equal("8", view.GetCellByIndex(8)!.GetInChildren<Label>()!.Text);
 
         view.ScrollToRange(view.GetCellPosition(9), view.GetCellPosition(11), immediate: true);
         Assert.Equal(730, view.GetMinVisibleBound());

@@ -27,7 +27,7 @@ public sealed class RewardListTests : UITest
         var card = Scenes.All<ScrollView>().Single().GetCellByIndex(reward)!;
         hand.Tap(card.Rect);
         Frame(30);
-        Assert.Equal(name, Tooltip?.GetBelow<RewardItemTooltipWidget>()?.GetBelow<Label>()?.Text);
+        Assert.Equal(name, Tooltip?.GetInChildren<RewardItemTooltipWidget>()?.GetInChildren<Label>()?.Text);
         if (name != null)
             Assert.Equal(isToTheRight, PlaceOf(Tooltip!.Object).X > PlaceOf(card.Object).X);
     }

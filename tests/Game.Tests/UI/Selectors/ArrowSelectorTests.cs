@@ -51,7 +51,7 @@ public sealed class ArrowSelectorTests : UITest
         Assert.Equal("free", TextOf(selector));
     }
 
-    private static string TextOf(ArrowSelectorController selector) => selector.Object.FindBelow("Option")!.Get<Label>()!.Text;
+    private static string TextOf(ArrowSelectorController selector) => selector.Object.FindDescendant("Option")!.Get<Label>()!.Text;
 
     private T Open<T>(string element) where T : ArrowSelectorController
     {

@@ -17,7 +17,7 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
         SamplePages.Pages();
         Frame(60);
         view = Scenes.All<ScrollTabView>().Single();
-        list = view.GetTab(0)!.GetBelow<NestedScrollArea>()!;
+        list = view.GetTab(0)!.GetInChildren<NestedScrollArea>()!;
     }
 
     public bool InTutorial { get; set; }

@@ -19,6 +19,6 @@ public sealed class PulseTests : UITest
         Frame(5);
         coins.Object.Active = false;
         Frame();
-        Assert.Equal(("1700", 1), (coins.Text, coins.GetBelow<Engine.Label>(inactive: true)!.Rect.LocalScale.X));
+        Assert.Equal(("1700", 1), (coins.Text, coins.GetInChildren<Engine.Label>(inactive: true)!.Rect.LocalScale.X));
     }
 }

@@ -57,7 +57,7 @@ public sealed class WindowsManagerTests : UITest
         Assert.Equal((1, 0), (Darkness("Dimmer"), Darkness("CriticalDimmer")));
 
         static float Darkness(string dimmer) =>
-            WindowsManager.Instance!.Object.FindBelow(dimmer, inactive: true) is { Active: true } up ? up.Get<OpacityGroup>()!.Alpha : 0;
+            WindowsManager.Instance!.Object.FindDescendant(dimmer, inactive: true) is { Active: true } up ? up.Get<OpacityGroup>()!.Alpha : 0;
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class WindowsManagerTests : UITest
         Frame(40);
         popup.Close();
         WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: false);
-        Assert.False(WindowsManager.Instance!.Object.FindBelow("Dimmer")!.Get<Image>()!.HitTarget);
+        Assert.False(WindowsManager.Instance!.Object.FindDescendant("Dimmer")!.Get<Image>()!.HitTarget);
     }
 
     [Fact]

@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>What can be destroyed: objects and components.</summary>
-public abstract class Mortal
+public abstract class EngineObject
 {
     private static int lastId;
 
-    private protected Mortal() => Id = Interlocked.Increment(ref lastId);
+    private protected EngineObject() => Id = Interlocked.Increment(ref lastId);
 
     /// <summary>Unique for the run, never reused.</summary>
     public int Id { get; }
@@ -17,5 +17,5 @@ public abstract class Mortal
     internal bool Doomed { get; set; }
 
     /// <summary>Its copy while a tree is being copied: how inner references find their new target.</summary>
-    internal Mortal? Twin { get; set; }
+    internal EngineObject? Twin { get; set; }
 }

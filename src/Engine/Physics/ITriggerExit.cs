@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Hears when a collider leaves the <see cref="Trigger"/> on the same object, also by being switched off or destroyed.</summary>
-public interface ITouchExit
+public interface ITriggerExit
 {
-    void OnTouchExit(Collider other);
+    void OnTriggerExit(Collider other);
 }

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>How what is drawn meets what is there.</summary>
-public enum Blend
+public enum BlendMode
 {
     /// <summary>Covers it as far as it is opaque.</summary>
-    Cover,
+    Alpha,
 
     /// <summary>Adds its light.</summary>
     Add,

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How the machine reaches the network.</summary>
-public enum Reach
+public enum Reachability
 {
     None,
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Hears when a moving collider comes into the <see cref="Trigger"/> on the same object.</summary>
-public interface ITouchEnter
+public interface ITriggerEnter
 {
-    void OnTouchEnter(Collider other);
+    void OnTriggerEnter(Collider other);
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Values of one renderer that come before those of its materials.</summary>
-public sealed class ValueBlock : ShaderValues
+public sealed class UniformOverrides : ShaderValues
 {
     /// <summary>Brings the materials' own values back.</summary>
     public void Clear() => RemoveAll();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>A list that may change while it is walked: the walk keeps to what stood there when it began.</summary>
-public sealed class SteadyList<T> : IReadOnlyList<T>
+public sealed class SnapshotList<T> : IReadOnlyList<T>
 {
     private T[] items = [];
     private int walks;
@@ -79,12 +79,12 @@ public sealed class SteadyList<T> : IReadOnlyList<T>
 
     public struct Enumerator : IEnumerator<T>
     {
-        private readonly SteadyList<T> list;
+        private readonly SnapshotList<T> list;
         private readonly T[] items;
         private readonly int count;
         private int index;
 
-        internal Enumerator(SteadyList<T> list)
+        internal Enumerator(SnapshotList<T> list)
         {
             this.list = list;
             items = list.items;

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>The name of a value that shaders read. Hot paths resolve it once and keep it.</summary>
-public readonly record struct ValueName
+public readonly record struct UniformName
 {
     private static readonly Dictionary<string, int> numbers = [];
     private static readonly List<string> names = [];
 
-    public ValueName(string name)
+    public UniformName(string name)
     {
         if (!numbers.TryGetValue(name, out int number))
         {
@@ -18,7 +18,7 @@ public readonly record struct ValueName
 
     internal int Number { get; }
 
-    public static implicit operator ValueName(string name) => new(name);
+    public static implicit operator UniformName(string name) => new(name);
 
     public override string ToString() => names[Number];
 }

@@ -1,24 +1,24 @@
 namespace Engine;
 
 /// <summary>Children one after another: what <see cref="Row"/> and <see cref="Column"/> share.</summary>
-public abstract class Line(Axis along) : LayoutGroup
+public abstract class LinearLayout(Axis along) : LayoutGroup
 {
     [Stored]
-    public float Spacing { get; set => Change(ref field, value); }
+    public float Spacing { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Gives the children the width they want; otherwise they keep their own.</summary>
     [Stored]
-    public bool ControlWidth { get; set => Change(ref field, value); }
+    public bool ControlWidth { get; set => SetAndInvalidate(ref field, value); }
 
     [Stored]
-    public bool ControlHeight { get; set => Change(ref field, value); }
+    public bool ControlHeight { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Shares free width among the children, even when none asks for it.</summary>
     [Stored]
-    public bool ExpandWidth { get; set => Change(ref field, value); }
+    public bool ExpandWidth { get; set => SetAndInvalidate(ref field, value); }
 
     [Stored]
-    public bool ExpandHeight { get; set => Change(ref field, value); }
+    public bool ExpandHeight { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>Labels that are as wide as their text give way when the row is too narrow; other children keep their width.</summary>
     [Stored]
@@ -28,7 +28,7 @@ public abstract class Line(Axis along) : LayoutGroup
     {
         var total = axis == along ? Sum(axis) : Greatest(axis);
         float padding = PaddingAlong(axis);
-        return new(total.Least + padding, total.Preferred + padding, total.Flexible);
+        return new(total.Min + padding, total.Preferred + padding, total.Flexible);
     }
 
     protected override void Arrange(Axis axis)
@@ -61,21 +61,21 @@ public abstract class Line(Axis along) : LayoutGroup
         return expands ? wanted with { Flexible = Math.Max(1, wanted.Flexible) } : wanted;
     }
 
-    private Extent Sum(Axis axis)
+    private LayoutSize Sum(Axis axis)
     {
         float gaps = Spacing * Math.Max(0, Items.Count - 1);
-        var total = new Extent(gaps, gaps);
+        var total = new LayoutSize(gaps, gaps);
         for (int i = 0; i < Items.Count; i++)
         {
             var item = ExtentOf(Items[i], axis);
-            total = new(total.Least + item.Least, total.Preferred + item.Preferred, total.Flexible + item.Flexible);
+            total = new(total.Min + item.Min, total.Preferred + item.Preferred, total.Flexible + item.Flexible);
         }
         return total;
     }
 
-    private Extent Greatest(Axis axis)
+    private LayoutSize Greatest(Axis axis)
     {
-        var greatest = new Extent(0, 0);
+        var greatest = new LayoutSize(0, 0);
         for (int i = 0; i < Items.Count; i++)
             greatest = greatest.Max(ExtentOf(Items[i], axis));
         return greatest;
@@ -88,15 +88,15 @@ public abstract class Line(Axis along) : LayoutGroup
         float spare = inner - total.Preferred;
         float share = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
         // With too little room all give way together, down to their least.
-        float fullness = total.Preferred > total.Least
-            ? Math.Clamp((inner - total.Least) / (total.Preferred - total.Least), 0, 1)
+        float fullness = total.Preferred > total.Min
+            ? Math.Clamp((inner - total.Min) / (total.Preferred - total.Min), 0, 1)
             : 1;
         float used = total.Least + (total.Preferred - total.Least) * fullness;
         float at = PaddingBefore(axis) + (share > 0 ? 0 : (inner - used) * AlignAlong(axis));
         for (int i = 0; i < Items.Count; i++)
         {
             var item = ExtentOf(Items[i], axis);
-            float slot = item.Least + (item.Preferred - item.Least) * fullness + item.Flexible * share;
+            float slot = item.Min + (item.Preferred - item.Min) * fullness + item.Flexible * share;
             PlaceInSlot(Items[i], axis, at, slot);
             at += slot + Spacing;
         }
@@ -108,7 +108,7 @@ public abstract class Line(Axis along) : LayoutGroup
         for (int i = 0; i < Items.Count; i++)
         {
             var item = ExtentOf(Items[i], axis);
-            float length = Math.Clamp(inner, item.Least, item.Flexible > 0 ? Math.Max(inner, item.Least) : item.Preferred);
+            float length = Math.Clamp(inner, item.Min, item.Flexible > 0 ? Math.Max(inner, item.Min) : item.Preferred);
             PlaceInSlot(Items[i], axis, PaddingBefore(axis) + (inner - length) * AlignAlong(axis), length);
         }
     }

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>A bundle that is being opened. It always ends; <see cref="Bundle"/> is null when the file can't be used.</summary>
-public sealed class BundleOpening : Operation
+public sealed class BundleLoad : Operation
 {
-    internal BundleOpening()
+    internal BundleLoad()
     {
     }
 
