@@ -24,10 +24,10 @@ internal sealed class SampleHeroCell : ScrollViewCell
         (_ground, _hero, _frame) = (Find<Image>("Ground"), Find<Image>("Hero"), Find<Image>("Frame"));
         (_affinity, _class, _might) = (Find<Image>("Affinity"), Find<Image>("Class"), Find<Label>("Might"));
         _rim = Find<Image>("Rim");
-        _level = _rim.Object.Parent!.GetBelow<Label>()!;
+        _level = _rim.Object.Parent!.GetInChildren<Label>()!;
         for (int i = 0; i < _stars.Length; i++)
             _stars[i] = Find<Image>($"Star{i + 1}");
     }
 
-    private T Find<T>(string name) where T : class => Object.FindBelow(name, inactive: true)!.Get<T>()!;
+    private T Find<T>(string name) where T : class => Object.FindDescendant(name, inactive: true)!.Get<T>()!;
 }

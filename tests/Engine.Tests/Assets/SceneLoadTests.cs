@@ -20,7 +20,7 @@ public class SceneLoadTests : ContentTest
     public void Scenes_come_in_the_order_asked_and_a_single_one_replaces_the_others()
     {
         var kept = new SceneObject("Kept");
-        var gone = new SceneObject("Gone");
+        var gone = new SceneObject("Destroyed");
         kept.Persist();
         var order = new List<string>();
         Scenes.Loaded.Add(scene => order.Add(scene.Name));

@@ -34,14 +34,14 @@ public sealed class TextInputTests : IDisposable
 
         input.Focus();
         stage.Drag((600, 600), (600, 600));
-        Assert.Equal(["Left"], Told());
+        Assert.Equal(["FocusLost"], Told());
 
         // Hidden by a call of the game, it ends too, but not inside that call.
         input.Focus();
         input.Object.Active = false;
         Assert.Empty(told);
         stage.Frame();
-        Assert.Equal(["Left"], Told());
+        Assert.Equal(["FocusLost"], Told());
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public sealed class TextInputTests : IDisposable
         next.Ended.Add(ending => told.Add($"next {ending}"));
         // Pressed beside it, the screen below hears nothing.
         stage.Drag((10, 10), (10, 10));
-        Assert.Equal(["keyboard Submitted Hi th", "next Left"], Told());
+        Assert.Equal(["keyboard Submitted Hi th", "next FocusLost"], Told());
         Assert.False(input.IsFocused);
         Assert.Null(Scenes.Find("Keyboard"));
     }

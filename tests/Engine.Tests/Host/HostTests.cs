@@ -15,7 +15,7 @@ public sealed class HostTests
             App.Run(Forever()).Then(ending => told.Add($"steps {ending}"));
             host.Frame();
         }
-        Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Gone"], told);
+        Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Destroyed"], told);
 
         using var next = EngineHost.Headless();
         Assert.Equal((0, false, null), (Clock.Frame, App.Quitting, Scenes.Find("last")));

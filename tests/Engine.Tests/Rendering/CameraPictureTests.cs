@@ -2,7 +2,7 @@ namespace Engine.Tests.Rendering;
 
 public sealed class CameraPictureTests : HeadlessTest
 {
-    private static readonly Material clear = new("clear", Shader.Read("clear", "#pass one blend=cover\n#vertex\n#fragment"));
+    private static readonly Material clear = new("clear", Shader.Read("clear", "#pass one blend=alpha\n#vertex\n#fragment"));
 
     private readonly Camera camera = new SceneObject("eye").Add<Camera>();
 

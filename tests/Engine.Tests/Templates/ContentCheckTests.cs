@@ -14,7 +14,7 @@ public class ContentCheckTests : ContentTest
             """);
         Write("clips/all.xml", """
             <Clips>
-              <Clip name="in"><Track path="_Might" field="Offset.x" keys="0:0 1:1"/><Track path="Away" field="Alpha" keys="0:0"/><Event at="1" call="OnPick"/><Event at="1" call="Gone"/></Clip>
+              <Clip name="in"><Track path="_Might" field="Offset.x" keys="0:0 1:1"/><Track path="Away" field="Alpha" keys="0:0"/><Event at="1" call="OnPick"/><Event at="1" call="Destroyed"/></Clip>
             </Clips>
             """);
         Write("cards/a.xml", """<Node><Use template="cards/b"/></Node>""");
@@ -28,7 +28,7 @@ public class ContentCheckTests : ContentTest
             [
                 $"{root}/cards/b.xml:1: 'cards/a' contains itself: cards/a → cards/b → cards/a",
                 $"{root}/cards/card.xml:1: The clip 'in' moves 'Alpha' of 'Away', and card has no such thing",
-                $"{root}/cards/card.xml:1: The clip 'in' calls 'Gone', and card has no such handler",
+                $"{root}/cards/card.xml:1: The clip 'in' calls 'Destroyed', and card has no such handler",
                 $"{root}/cards/card.xml:1: HeroCard._Portrait must be filled, with a Mark",
                 $"{root}/bundles/ui_bundle/screen.xml:1: There is no class 'None'",
                 "Const.GONE: There is no asset 'cards/cart'; did you mean 'cards/card'?",

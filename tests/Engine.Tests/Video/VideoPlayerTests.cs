@@ -49,7 +49,7 @@ public sealed class VideoPlayerTests : HeadlessTest
         player.Object.Destroy();
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["prepared", "Gone"], told);
+        Assert.Equal(["prepared", "Destroyed"], told);
     }
 
     [Fact]

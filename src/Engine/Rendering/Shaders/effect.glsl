@@ -1,5 +1,5 @@
 // Effects: flat colours without light, seen from both sides, over one another in their order.
-#pass shapes cull=none blend=cover depth=test
+#pass shapes cull=none blend=alpha depth=test
 
 #vertex
 out vec4 paint;

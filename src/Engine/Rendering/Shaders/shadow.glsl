@@ -1,7 +1,7 @@
 // Round shadows on the ground.
 uniform vec4 shadowColor = vec4(0.165, 0.086, 0.125, 0.3);
 
-#pass shadow blend=cover depth=test
+#pass shadow blend=alpha depth=test
 #vertex
 void main()
 {

@@ -23,7 +23,7 @@ public sealed class NestedScrollArea : ScrollArea
     }
 
     /// <summary>Finds the area around it, anew after it has been moved elsewhere.</summary>
-    public void Initialize() => _parentScrollArea = Object.Parent?.GetAbove<ScrollArea>();
+    public void Initialize() => _parentScrollArea = Object.Parent?.GetInParents<ScrollArea>();
 
     public override void OnDragReady(PointerEvent e)
     {
