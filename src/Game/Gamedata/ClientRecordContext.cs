@@ -50,7 +50,7 @@ public sealed class ClientRecordContext : RecordContext
             Model = Device.Current.Model,
             OS = Utils.GetOperatingSystem(),
             Ram = Device.Current.MemoryMegabytes,
-            GPU = Device.Current.GraphicsChip,
+            GPU = Device.Current.GpuName,
             CPU = Device.Current.Processor,
         };
     }
