@@ -11,7 +11,7 @@ public static class ContentCheck
     /// <param name="bundles">The folders or zip files of the bundles, as the game opens them.</param>
     /// <param name="paths">The game's tables of asset paths: what names each, and the asset id.</param>
     /// <param name="checkText">Says what is wrong with an authored text, or null.</param>
-    public static IReadOnlyList<Fault> Run(
+    public static IReadOnlyList<ContentError> Run(
         string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null, Func<AuthoredText, string?>? checkText = null) =>
         Faults.Collect(() =>
         {

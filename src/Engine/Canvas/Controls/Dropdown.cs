@@ -100,7 +100,7 @@ public class Dropdown : Button
         (dropdown.List, dropdown.Item) = (copier.Value(List), copier.Value(Item));
         dropdown.Options = [.. Options];
         dropdown.OptionKeys = OptionKeys;
-        dropdown.Chosen = Chosen;
+        dropdown.SelectedIndex = SelectedIndex;
     }
 
     /// <summary>Covers the window and closes the list when something beside it is pressed.</summary>

@@ -29,7 +29,7 @@ public partial class Label
     }
 
     /// <summary>The text as it is drawn: without tags, and cut if it does not fit.</summary>
-    public string ShownText => FitInto(Rect.Size).Shown;
+    public string ShownText => FitInto(Rect.Size).PlainText;
 
     public float ShownFontSize => FitInto(Rect.Size).Size;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a text. Its colour is that of all characters without a colour of their own.</summary>
-public partial class Label : Graphic, IMeasured
+public partial class Label : Graphic, IMeasurable
 {
     private readonly TextBlock block = new() { Literal = true };
     private string? textKey;
@@ -177,6 +177,6 @@ public partial class Label : Graphic, IMeasured
         if (block.Text == text && block.Literal == literal)
             return;
         (block.Text, block.Literal) = (text, literal);
-        Reshaped();
+        InvalidateSize();
     }
 }

@@ -22,9 +22,9 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
 
     /// <summary>Labels that are as wide as their text give way when the row is too narrow; other children keep their width.</summary>
     [Stored]
-    public bool ShrinkLabels { get; set => Change(ref field, value); }
+    public bool ShrinkLabels { get; set => SetAndInvalidate(ref field, value); }
 
-    protected override Extent MeasureItems(Axis axis)
+    protected override LayoutSize MeasureItems(Axis axis)
     {
         var total = axis == along ? Sum(axis) : Greatest(axis);
         float padding = PaddingAlong(axis);
@@ -42,7 +42,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
-        var line = (Line)copy;
+        var line = (LinearLayout)copy;
         (line.Spacing, line.ShrinkLabels) = (Spacing, ShrinkLabels);
         (line.ControlWidth, line.ControlHeight) = (ControlWidth, ControlHeight);
         (line.ExpandWidth, line.ExpandHeight) = (ExpandWidth, ExpandHeight);
@@ -53,10 +53,10 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
     private bool Shrinks(UIRect item, Axis axis) =>
         ShrinkLabels && axis == Axis.X && item.Fitter is { Width: FitMode.Preferred } && item.Object.Get<Label>() is not null;
 
-    private Extent ExtentOf(UIRect item, Axis axis)
+    private LayoutSize ExtentOf(UIRect item, Axis axis)
     {
         float own = item.Size[(int)axis];
-        var wanted = Controls(axis) ? WantedBy(item, axis) : new Extent(Shrinks(item, axis) ? 0 : own, own);
+        var wanted = Controls(axis) ? MeasureItem(item, axis) : new LayoutSize(Shrinks(item, axis) ? 0 : own, own);
         bool expands = axis == Axis.X ? ExpandWidth : ExpandHeight;
         return expands ? wanted with { Flexible = Math.Max(1, wanted.Flexible) } : wanted;
     }
@@ -91,7 +91,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
         float fullness = total.Preferred > total.Min
             ? Math.Clamp((inner - total.Min) / (total.Preferred - total.Min), 0, 1)
             : 1;
-        float used = total.Least + (total.Preferred - total.Least) * fullness;
+        float used = total.Min + (total.Preferred - total.Min) * fullness;
         float at = PaddingBefore(axis) + (share > 0 ? 0 : (inner - used) * AlignAlong(axis));
         for (int i = 0; i < Items.Count; i++)
         {
