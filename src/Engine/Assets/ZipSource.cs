@@ -4,6 +4,9 @@ namespace Engine;
 
 internal sealed class ZipSource : FileSource
 {
+    // Far above any real asset. An entry never unpacks to more than its stated length.
+    private const long MAX_ENTRY_BYTES = 256 * 1024 * 1024;
+
     private readonly string file;
     private readonly ZipArchive archive;
 
@@ -14,8 +17,12 @@ internal sealed class ZipSource : FileSource
         try
         {
             foreach (var entry in archive.Entries)
+            {
+                if (entry.Length > MAX_ENTRY_BYTES)
+                    throw new InvalidDataException($"'{entry.FullName}' unpacks to {entry.Length} bytes, more than {MAX_ENTRY_BYTES}");
                 if (!entry.FullName.EndsWith('/'))
                     List(entry.FullName);
+            }
         }
         catch (InvalidDataException)
         {
@@ -30,10 +37,12 @@ internal sealed class ZipSource : FileSource
         // An archive has one read position for all of its entries.
         lock (archive)
         {
-            using var stream = archive.GetEntry(Written(path))!.Open();
-            using var bytes = new MemoryStream();
-            stream.CopyTo(bytes);
-            return bytes.ToArray();
+            var entry = archive.GetEntry(Written(path))!;
+            using var stream = entry.Open();
+            byte[] bytes = new byte[entry.Length];
+            return stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) == bytes.Length
+                ? bytes
+                : throw new InvalidDataException($"'{path}' is cut off");
         }
     }
 

@@ -64,7 +64,7 @@ public static class Prefs
         {
             using var json = JsonDocument.Parse(File.ReadAllText(path));
             foreach (var entry in json.RootElement.EnumerateObject())
-                values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.GetString()!;
+                values[entry.Name] = ReadValue(entry);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
@@ -73,6 +73,13 @@ public static class Prefs
             KeepAside(path);
         }
     }
+
+    private static object ReadValue(JsonProperty entry) => entry.Value.ValueKind switch
+    {
+        JsonValueKind.String => entry.Value.GetString()!,
+        JsonValueKind.Number when entry.Value.TryGetDouble(out double number) && double.IsFinite(number) => number,
+        _ => throw new JsonException($"'{entry.Name}' is neither a text nor a finite number"),
+    };
 
     internal static void Reset()
     {

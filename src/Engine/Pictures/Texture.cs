@@ -34,9 +34,13 @@ public class Texture : IDisposable
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
     public static Texture Read(byte[] file, string name = "picture") => Take(Draw(file, name));
 
-    /// <summary>As <see cref="Read"/>, drawing on a worker.</summary>
-    public static async Task<Texture> ReadAsync(byte[] file, string name = "picture") =>
-        Take(await Task.Run(() => Draw(file, name)));
+    /// <summary>Reads an image from outside the game: only PNG and JPEG, and only up to 4096 pixels a side.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no such image.</exception>
+    public static Texture ReadUntrusted(byte[] file, string name) => Read(UntrustedImage.Check(file, name), name);
+
+    /// <summary>As <see cref="ReadUntrusted"/>, decoding on a worker.</summary>
+    public static async Task<Texture> ReadUntrustedAsync(byte[] file, string name) =>
+        Take(await Task.Run(() => Draw(UntrustedImage.Check(file, name), name)));
 
     /// <summary>Replaces all pixels.</summary>
     public void Write(ReadOnlySpan<byte> pixels)

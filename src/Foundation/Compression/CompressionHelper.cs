@@ -8,6 +8,9 @@ namespace Brask.Pellam;
 /// <summary>Compresses texts, records and files with gzip.</summary>
 public static class CompressionHelper
 {
+    /// <summary>The most that a document may take, packed or unpacked. Far above any real one.</summary>
+    public const int MaxDocumentBytes = 256 * 1024 * 1024;
+
     private const int FileChunkSize = 1024 * 1024;
 
     // Nothing shrinks further in this format. Whatever claims to is damaged, and must not ask for so much memory.
@@ -43,7 +46,7 @@ public static class CompressionHelper
 
     public static string DecompressString(byte[] compressed) => BytesToString(Decompress(compressed));
 
-    /// <exception cref="InvalidDataException">The bytes are damaged or were cut off.</exception>
+    /// <exception cref="InvalidDataException">The bytes are damaged, cut off or unpack to too much.</exception>
     public static byte[] Decompress(byte[] compressed)
     {
         // The platform compresses nothing to nothing.
@@ -52,8 +55,11 @@ public static class CompressionHelper
 
         // The last four bytes tell the length, so that one array is enough and a cut is noticed.
         long length = compressed.Length < 4 ? -1 : BinaryPrimitives.ReadUInt32LittleEndian(compressed.AsSpan(^4..));
-        if (length < 0 || length > Math.Min(Array.MaxLength, MaxRatio * compressed.Length))
+        if (length < 0 || length > MaxRatio * compressed.Length)
             throw new InvalidDataException("The compressed text is incomplete");
+
+        if (length > MaxDocumentBytes)
+            throw new InvalidDataException($"The compressed text unpacks to {length} bytes, more than {MaxDocumentBytes}");
 
         byte[] whole = GC.AllocateUninitializedArray<byte>((int)length);
         using var decompressor = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);

@@ -6,9 +6,9 @@ namespace Brask.Pellam;
 /// Lowers the leading capitals of members, also of explicit names (UserId: userId, URLValue: urlValue).
 /// Dictionary keys are identifiers and stay as they are.
 /// </summary>
-public sealed class CamelCaseExceptDictionaryKeysResolver : DefaultContractResolver
+public sealed class CamelCaseExceptDictionaryKeysResolver : NullEntryResolver
 {
-    private CamelCaseExceptDictionaryKeysResolver() =>
+    private CamelCaseExceptDictionaryKeysResolver() : base(typeof(object)) =>
         NamingStrategy = new CamelCaseNamingStrategy(processDictionaryKeys: false, overrideSpecifiedNames: true);
 
     /// <summary>Shared, because it remembers what it found out about each class.</summary>

@@ -9,10 +9,20 @@ public abstract class EpochConverter(long ticksPerUnit) : JsonConverter
     public override bool CanConvert(Type objectType) => (Nullable.GetUnderlyingType(objectType) ?? objectType) == typeof(DateTime);
 
     /// <summary>Fractions are rounded, halves to the even neighbour.</summary>
-    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>
-        reader.TokenType == JsonToken.Null
-            ? existingValue
-            : DateTime.UnixEpoch.AddTicks(checked(Convert.ToInt64(reader.Value, CultureInfo.InvariantCulture) * ticksPerUnit));
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null)
+            return existingValue;
+        try
+        {
+            long units = Convert.ToInt64(reader.Value ?? throw new FormatException($"Found {reader.TokenType}"), CultureInfo.InvariantCulture);
+            return DateTime.UnixEpoch.AddTicks(checked(units * ticksPerUnit));
+        }
+        catch (Exception failure) when (failure is ArgumentException or ArithmeticException or InvalidCastException or FormatException)
+        {
+            throw new JsonSerializationException($"The value at '{reader.Path}' is no date: {failure.Message}", failure);
+        }
+    }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {

@@ -6,8 +6,11 @@ namespace Brask.Pellam;
 /// <summary>The rules by which the game reads and writes JSON.</summary>
 public static class JsonConfig
 {
+    private static readonly NullEntryResolver resolver = new(typeof(object));
+
     private static readonly Func<JsonSerializerSettings> defaults = static () => new JsonSerializerSettings
     {
+        ContractResolver = resolver,
         NullValueHandling = NullValueHandling.Ignore,
         ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
     };

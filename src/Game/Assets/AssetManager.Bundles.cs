@@ -28,6 +28,11 @@ public sealed partial class AssetManager
             cb?.Invoke("");
             yield break;
         }
+        if (!IsValidBundleId(bundle))
+        {
+            cb?.Invoke(FAILED);
+            yield break;
+        }
         var opening = Engine.Assets.OpenBundleAsync(GetBundleFile(bundle), ASSET_ROOT + bundle);
         yield return Wait.For(opening);
         if (opening.Bundle is { } opened)
@@ -44,7 +49,7 @@ public sealed partial class AssetManager
     public void LoadBundleSync(string bundle)
     {
         bundle = bundle.ToLowerInvariant();
-        if (NeedsOpening(bundle) && Engine.Assets.OpenBundle(GetBundleFile(bundle), ASSET_ROOT + bundle) is { } opened)
+        if (NeedsOpening(bundle) && IsValidBundleId(bundle) && Engine.Assets.OpenBundle(GetBundleFile(bundle), ASSET_ROOT + bundle) is { } opened)
             assetBundles[bundle] = opened;
     }
 
@@ -72,6 +77,15 @@ public sealed partial class AssetManager
     }
 
     private bool NeedsOpening(string bundle) => useBundles && bundle.Length > 0 && FindBundle(bundle) == null;
+
+    /// <summary>Ids come from game data and manifest: none may name a folder above or beside the bundles.</summary>
+    private static bool IsValidBundleId(string bundle)
+    {
+        if (bundle.Split('/', '\\').All(part => part.Trim('.', ' ').Length > 0 && !part.Contains(':')))
+            return true;
+        LogManager.LogError($"'{bundle}' is no bundle id", LogChannel.ASSETS);
+        return false;
+    }
 
     private static string GetBundleFile(string bundle) => GetBundlePath(bundle) + bundle + Engine.Assets.BUNDLE_EXTENSION;
 

@@ -10,7 +10,7 @@ namespace Brask.Client.Model;
 /// Answers the records from the client's services. Records are read before the boot has registered all of them, so a
 /// missing service is no error here.
 /// </summary>
-public sealed class ClientRecordContext : RecordContext
+public class ClientRecordContext : RecordContext
 {
     public override GamedataWrapper? Gamedata => ServiceLocator.Get<IGamedataProvider>()?.Gamedata;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Brask.Client.Gamedata;
 using Brask.Pellam;
 using Brask.Simulation;
 using Engine;
@@ -10,7 +11,7 @@ namespace Brask.Client;
 // Documents have many megabytes: reading, checking and keeping them is work for worker threads.
 public sealed partial class GamedataManager
 {
-    private static readonly HttpClient network = new();
+    private static readonly HttpClient network = new() { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
 
     /// <summary>The copy of a document that the device keeps. Its name is the same in every language.</summary>
     public static string CachePath(string url) => Path.Combine(
@@ -59,6 +60,10 @@ public sealed partial class GamedataManager
     private static byte[] Check(byte[] document, string hash) => GenerateMD5(document) == hash
         ? document
         : throw new WrongHashException($"the document has the hash {GenerateMD5(document)}, not {hash}");
+
+    private static LocalizationWrapper ParseLanguage(byte[] document) => Parse<LocalizationWrapper>(document) is { Items.Count: > 0 } texts
+        ? texts
+        : throw new InvalidDataException("the document has no texts");
 
     private static T Parse<T>(byte[] document)
     {

@@ -67,7 +67,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         LocalizationWrapper? texts = null;
         try
         {
-            texts = await Task.Run(() => CachedDownload(url, Parse<LocalizationWrapper>));
+            texts = await Task.Run(() => CachedDownload(url, ParseLanguage));
         }
         catch (Exception failure)
         {

@@ -23,7 +23,7 @@ public sealed partial class LocalizationManager
         string text = Localize(input);
         try
         {
-            return string.Format(text, args);
+            return SafeFormat.Format(text, args);
         }
         catch (FormatException failure)
         {

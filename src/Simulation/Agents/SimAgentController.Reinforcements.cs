@@ -11,9 +11,18 @@ public sealed partial class SimAgentController
     public void ReviveAllies(int healthPercent)
     {
         SetPlayerAgentsDead(false);
+        // The last heroes to fall may not have been removed yet.
+        foreach (var agent in Agents.Values)
+        {
+            if (agent.Registers.Health < 1)
+                RecordDeadHero(agent);
+        }
         foreach (var agent in WorldState.PlayerDeadAgents.Values.OrderBy(agent => agent.AgentID))
         {
+            if (agent.Registers.Health >= 1 && Agents.ContainsKey(agent.AgentID))
+                continue;
             Agents[agent.AgentID] = agent;
+            simSystem.CancelPendingDestroy(agent);
             var hero = (SimAgentMercenary)agent;
             hero.InitAIProgram(simSystem);
             hero.MercRegisters!.Revive(healthPercent);

@@ -55,8 +55,16 @@ public sealed partial class SimAgentController
         if (distance == FIntVector2.Zero)
             distance = new(1, 0);
         distance.Normalize();
-        Distribute(registers, from, distance * overlap, weight - fromWeight, onlySource);
+        Distribute(registers, from, distance * overlap, CompareRank(registers, from) ?? weight - fromWeight, onlySource);
     }
+
+    /// <summary>Allies give way to their leader whatever they weigh, or an idle one could wedge the leader against a wall.</summary>
+    private static int? CompareRank(SimMercAgentRegisters a, SimMercAgentRegisters b) => (a.AIType, b.AIType) switch
+    {
+        (AITypes.LEADER, AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON) => 1,
+        (AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON, AITypes.LEADER) => -1,
+        _ => null,
+    };
 
     private static void Distribute(SimMercAgentRegisters registers, SimMercAgentRegisters from, FIntVector2 push,
         int heavier, bool onlySource)

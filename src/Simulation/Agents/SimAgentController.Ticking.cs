@@ -40,9 +40,14 @@ public sealed partial class SimAgentController
     // The agent stays in the buffer for this tick and is skipped.
     private void RemoveDestroyed(SimAgent agent)
     {
+        RecordDeadHero(agent);
+        Agents.Remove(agent.AgentID);
+    }
+
+    private void RecordDeadHero(SimAgent agent)
+    {
         if (agent is SimAgentMercenary { MercRegisters: { IsPartyHero: true } hero } && hero != supportRegisters)
             WorldState.PlayerDeadAgents.TryAdd(agent.AgentID, agent);
-        Agents.Remove(agent.AgentID);
     }
 
     private bool ExecuteAgentProgram(List<SimAgent> agents, int tickPhase)

@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation;
 
 public sealed class SimCommand_ReviveAllies : SimSystemCommand
@@ -14,8 +16,11 @@ public sealed class SimCommand_ReviveAllies : SimSystemCommand
 
     public override void Execute(SimSystem sim)
     {
-        var potion = sim.GameDataProvider.GetPotion(PotionId) ?? throw new KeyNotFoundException(
-            $"[SimCommand_ReviveAllies] No RevivePotion Found! PotionId={PotionId}");
+        if (sim.GameDataProvider.GetPotion(PotionId ?? "") is not { } potion)
+        {
+            LogManager.LogError($"[SimCommand_ReviveAllies] No RevivePotion Found! PotionId={PotionId}", LogChannel.GAMEPLAY);
+            return;
+        }
         sim.RevivedPotions.Add(potion.SimId);
         sim.AgentController.ReviveAllies(potion.HealthPercent);
         sim.EventManager.Post(new(null, SimEventTypes.ALL_ALLIES_REVIVE, null));

@@ -14,8 +14,12 @@ public sealed class SimDesyncController(SimDesyncController.HashMode currentHash
         Complex = 2,
     }
 
-    public void AddHashProvider(string id, ISimHashStateProvider provider) =>
+    /// <summary>Replaces an earlier provider of the same id.</summary>
+    public void AddHashProvider(string id, ISimHashStateProvider provider)
+    {
+        hashProviders.RemoveAll(known => known.Id == id);
         hashProviders.Add(new() { Id = id, HashStateProvider = provider });
+    }
 
     public ISimHashStateProvider? GetSimHashProvider(string id) =>
         hashProviders.Find(provider => provider.Id == id)?.HashStateProvider;

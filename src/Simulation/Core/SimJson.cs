@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Newtonsoft.Json.Linq;
 
 namespace Brask.Simulation;
@@ -11,6 +12,8 @@ public static class SimJson
     {
         NullValueHandling = NullValueHandling.Ignore,
         ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+        // Heroes and talismans are positional: their gaps stay.
+        ContractResolver = new NullEntryResolver(typeof(SimSystemCommand)),
         Converters = { new CommandReader() },
     };
 
@@ -32,13 +35,20 @@ public static class SimJson
         {
             if (reader.TokenType == JsonToken.Null)
                 return null;
-            var record = JObject.Load(reader);
-            var command = objectType == typeof(SimSystemCommand)
-                ? SimCommandTable.Create((string?)record["type_name"])
-                : (SimSystemCommand)Activator.CreateInstance(objectType, true)!;
-            using var content = record.CreateReader();
-            serializer.Populate(content, command);
-            return command;
+            try
+            {
+                var record = JObject.Load(reader);
+                var command = objectType == typeof(SimSystemCommand)
+                    ? SimCommandTable.Create((string?)record["type_name"])
+                    : (SimSystemCommand)Activator.CreateInstance(objectType, true)!;
+                using var content = record.CreateReader();
+                serializer.Populate(content, command);
+                return command;
+            }
+            catch (Exception failure) when (failure is ArgumentException or ArithmeticException or InvalidCastException or FormatException)
+            {
+                throw new JsonSerializationException($"The command at '{reader.Path}' is malformed: {failure.Message}", failure);
+            }
         }
 
         public override void WriteJson(JsonWriter writer, SimSystemCommand? value, JsonSerializer serializer) =>

@@ -9,14 +9,26 @@ public sealed partial class SimManager
     public static byte[] CreateSnapshot(SimSystem simSystem) => CompressionHelper.CompressString(SimJson.Write(
         new StoredSnapshot { Tick = simSystem.TotalTicks, Commands = simSystem.GetSerializedCommands() }));
 
-    /// <summary>Nothing happens without a readable snapshot.</summary>
+    /// <summary>
+    /// Replaces the battle and its copies by new ones, played up to the snapshot's tick: whoever holds
+    /// <see cref="SimSystem"/> or listens to it must bind again. An unreadable snapshot changes nothing.
+    /// </summary>
     public void RestoreToSnapshot(byte[]? snapshot)
     {
         if (mainSimSystem is not { } main || Read(snapshot) is not { } stored)
             return;
-        commandProcessor.RestoreToSnapshot(main.TotalTicks, stored.Tick);
-        foreach (var simSystem in simSystems)
-            simSystem.RestoreFromSnapshot(PlayUpTo(Read(snapshot)!, main));
+        commandProcessor.RestoreToSnapshot(main.TotalTicks + 1, stored.Tick);
+        SimSystem[] replaced = [.. simSystems];
+        simSystems.Clear();
+        foreach (var old in replaced)
+        {
+            // Commands remember that they ran, so each system reads its own.
+            AddSystem(PlayUpTo(Read(snapshot)!, old), old.Id);
+            old.CleanUp();
+        }
+        mainSimSystem = simSystems[0];
+        if (serializesInput)
+            mainSimSystem.SerializeInput();
     }
 
     private static StoredSnapshot? Read(byte[]? snapshot)
@@ -33,7 +45,7 @@ public sealed partial class SimManager
         }
     }
 
-    private static SimSystemSnapshot PlayUpTo(StoredSnapshot stored, SimSystem main)
+    private static SimSystem PlayUpTo(StoredSnapshot stored, SimSystem main)
     {
         var simSystem = new SimSystem(main.OriginalInput, main.GameDataProvider, main.DebugPayload);
         int next = 0;
@@ -46,13 +58,7 @@ public sealed partial class SimManager
             next = end;
             simSystem.UpdateTick();
         }
-        return new()
-        {
-            totalFixedUpdateCount = simSystem.TotalTicks,
-            state = simSystem.CreateSnapshotData(),
-            agentState = simSystem.AgentController.WorldState,
-            dungeonState = simSystem.Dungeon.CreateSnapshotData(),
-        };
+        return simSystem;
     }
 
     private sealed class StoredSnapshot

@@ -10,6 +10,7 @@ public sealed partial class SimManager
     private readonly List<SimSystem> simSystems = [];
     private readonly Action<SimDesyncReport>? onDesync;
     private readonly Action? onDesyncCheckTurnedOff;
+    private readonly bool serializesInput;
     private SimSystem? mainSimSystem;
     private bool isInit;
     private bool isDesyncCheckOn;
@@ -22,7 +23,8 @@ public sealed partial class SimManager
         onDesyncCheckTurnedOff = config.OnDesyncCheckTurnedOff;
         mainSimSystem = simSystem;
         AddSystem(simSystem, "main");
-        if (config.IsInputSerializingEnabled)
+        serializesInput = config.IsInputSerializingEnabled;
+        if (serializesInput)
             simSystem.SerializeInput();
         for (int i = 0; i < config.DesyncSystemCount; i++)
         {

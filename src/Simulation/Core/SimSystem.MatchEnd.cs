@@ -40,7 +40,7 @@ public sealed partial class SimSystem
             new SimGameDeathEventData(registers.DataID, registers.Team)));
         if (agent is not SimAgentMercenary fallen || !registers.IsPartyHero)
             return;
-        deathToDestroyBuffer++;
+        deathToDestroyBuffer.Add(fallen.AgentID);
         if (!AgentController.HasRemainingPlayerControllableAgents())
             OnPartyFallen(fallen);
     }
@@ -59,12 +59,14 @@ public sealed partial class SimSystem
         EventManager.Post(EventPool.GetEvent(null, SimEventTypes.RESET_ACTORS, null));
     }
 
+    /// <summary>A hero who is revived while still falling will not be destroyed.</summary>
+    internal void CancelPendingDestroy(SimAgent hero) => deathToDestroyBuffer.Remove(hero.AgentID);
+
     private void OnDestroy(SimAgent? agent)
     {
-        if (agent is not SimAgentMercenary { MercRegisters.IsPartyHero: true })
+        if (agent is null || !deathToDestroyBuffer.Remove(agent.AgentID))
             return;
-        deathToDestroyBuffer--;
-        if (deathToDestroyBuffer == 0 && !AgentController.HasRemainingPlayerControllableAgents())
+        if (deathToDestroyBuffer.Count == 0 && !AgentController.HasRemainingPlayerControllableAgents())
             EventManager.Post(EventPool.GetEvent(null, SimEventTypes.ALL_ALLIES_DEAD, false));
     }
 

@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation;
 
 public sealed partial class SimSystem
@@ -8,24 +10,23 @@ public sealed partial class SimSystem
         return _state;
     }
 
+    /// <summary>
+    /// Takes over the players and agents of a snapshot of this very tick. Another tick is refused, because the dungeon and
+    /// the random numbers can't be rewound in place: <see cref="SimManager.RestoreToSnapshot"/> does that.
+    /// </summary>
     public void RestoreFromSnapshot(SimSystemSnapshot? snapshot)
     {
         if (snapshot is null)
             return;
-        _paused = true;
-        while (TickInProgress())
-            UpdateTick();
+        if (snapshot.totalFixedUpdateCount != TotalTicks || TickInProgress())
+        {
+            LogManager.LogError($"A battle at tick {TotalTicks} can't be restored in place to tick {snapshot.totalFixedUpdateCount}", LogChannel.GAMEPLAY);
+            return;
+        }
         if (snapshot.state is not null)
             SimJson.Fill(_state, SimJson.Write(snapshot.state));
-        serializedCommands.Clear();
-        for (int tick = snapshot.totalFixedUpdateCount; tick < TotalTicks; tick++)
-            ForgetCommandsOfTick(tick);
-        if (snapshot.totalFixedUpdateCount < TotalTicks)
-            ShouldTick = true;
-        _totalFixedUpdateCount = snapshot.totalFixedUpdateCount;
         if (snapshot.agentState is not null)
             AgentController.RestoreFromSnapshot(snapshot.agentState, this);
         EventManager.EndFrame();
-        _paused = false;
     }
 }

@@ -43,7 +43,8 @@ public sealed partial class SimSystem : ISimEventListener, ISimHashStateProvider
     private bool _paused;
     private int _matchTickTimeout = NoTimeout;
     private bool _matchEndCalled;
-    private int deathToDestroyBuffer;
+    // The ids of party heroes between DEATH and DESTROY. Their role can change meanwhile, so it is not asked twice.
+    private readonly HashSet<int> deathToDestroyBuffer = [];
     private string? inputJson;
 
     /// <summary>"main", or "desync_" and a number for a copy that runs beside it.</summary>

@@ -27,6 +27,7 @@ public sealed class PrefsTests : HeadlessTest
     [Theory]
     [InlineData("{\"games\": 3")]
     [InlineData("[1]")]
+    [InlineData("{\"volume\":1e999}")]
     [InlineData("{\"games\": 3, \"list\": []}")]
     public void A_damaged_file_counts_as_empty_and_is_kept_aside(string damaged)
     {

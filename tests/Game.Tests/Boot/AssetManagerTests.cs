@@ -140,4 +140,14 @@ public sealed class AssetManagerTests : BootTest
         Assert.Empty(Engine.Assets.OpenBundles);
         Assert.All(Errors, error => Assert.Contains("sc_gone", error));
     }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData("/")]
+    [InlineData("ui_bundle/../..")]
+    public void A_bundle_id_names_no_folder_outside_the_bundles(string id)
+    {
+        manager.LoadBundleSync(id);
+        Assert.Equal([$"'{id}' is no bundle id"], Errors);
+    }
 }

@@ -53,6 +53,7 @@ public sealed class LocalizationManagerTests : BootTest, IWindowsManager
     [InlineData("{0} of {1", "{0} of {1")]
     [InlineData("{2}", "{2}")]
     [InlineData("} {0}", "} {0}")]
+    [InlineData("{0:D999999999}", "{0:D999999999}")]
     public void A_text_that_cannot_take_its_values_is_shown_without(string text, string output)
     {
         texts.AddEntry("ID_COUNT", text);

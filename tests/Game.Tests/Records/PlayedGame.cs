@@ -2,15 +2,16 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Newtonsoft.Json;
 
 namespace Brask.Tests.Model;
 
 /// <summary>A running game with its player. Records find in it what they ask for.</summary>
 internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILocalizationManager, ITimeProvider, IUserStatProvider,
-    IMercenaryManager, ITalismanManager, IInventoryManager, IGuildManager, IAchievementProvider, IDisposable
+    IDisposable
 {
+    private readonly RecordContext outerContext = RecordContext.Default;
+
     public PlayedGame(string tables = "{}")
     {
         JsonConfig.Initialize();
@@ -20,11 +21,7 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
         ServiceLocator.Register<ILocalizationManager>(this);
         ServiceLocator.Register<ITimeProvider>(this);
         ServiceLocator.Register<IUserStatProvider>(this);
-        ServiceLocator.Register<IMercenaryManager>(this);
-        ServiceLocator.Register<ITalismanManager>(this);
-        ServiceLocator.Register<IInventoryManager>(this);
-        ServiceLocator.Register<IGuildManager>(this);
-        ServiceLocator.Register<IAchievementProvider>(this);
+        RecordContext.Default = new Context(this);
     }
 
     public GamedataWrapper? Gamedata { get; }
@@ -34,7 +31,6 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
     public List<UserMercenary> Heroes { get; } = [];
     public Dictionary<string, Talisman> Talismans { get; } = [];
     public Dictionary<string, int> Items { get; } = [];
-    public Guild? CurrentGuild { get; set; }
     public List<BaseMessage> HelpRequests { get; } = [];
     public HashSet<string> Achievements { get; } = [];
     public string Locale => "en";
@@ -54,11 +50,7 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
         ServiceLocator.Unregister<ILocalizationManager>(this);
         ServiceLocator.Unregister<ITimeProvider>(this);
         ServiceLocator.Unregister<IUserStatProvider>(this);
-        ServiceLocator.Unregister<IMercenaryManager>(this);
-        ServiceLocator.Unregister<ITalismanManager>(this);
-        ServiceLocator.Unregister<IInventoryManager>(this);
-        ServiceLocator.Unregister<IGuildManager>(this);
-        ServiceLocator.Unregister<IAchievementProvider>(this);
+        RecordContext.Default = outerContext;
     }
 
     public string Localize(string input) => Texts.GetValueOrDefault(input, input);
@@ -73,20 +65,23 @@ internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILo
 
     public DateTime GetUTCDateTime() => DateTime.UnixEpoch.AddSeconds(Now);
 
-    public UserMercenary? GetUserMercenaryById(string? id) => Heroes.Find(hero => hero.ID == id);
-
-    public List<Talisman>? GetTalismansByIds(List<string>? ids) =>
-        ids?.FindAll(Talismans.ContainsKey).ConvertAll(id => Talismans[id]);
-
-    public int GetQuantity(string id) => Items.GetValueOrDefault(id);
-
-    public BaseMessage? GetOwnGuildHelpMessage(string messageId) => HelpRequests.Find(message => message.MessageId == messageId);
-
-    public bool IsAchievementUnlocked(string id) => Achievements.Contains(id);
-
     public DateTime GetLocalTimeByUTCTimestamp(long utcTimestampSeconds) => DateTime.UnixEpoch.AddSeconds(utcTimestampSeconds);
 
     void ITimeProvider.UpdateLocalWithServerTime(double ts) => throw new NotSupportedException();
 
     void IGamedataProvider.DownloadGamedata(Action? onComplete) => throw new NotSupportedException();
+
+    private sealed class Context(PlayedGame game) : ClientRecordContext
+    {
+        public override UserMercenary? FindMercenary(string? id) => game.Heroes.Find(hero => hero.ID == id);
+
+        public override List<Talisman>? FindTalismans(List<string>? ids) =>
+            ids?.FindAll(game.Talismans.ContainsKey).ConvertAll(id => game.Talismans[id]);
+
+        public override int GetItemQuantity(string id) => game.Items.GetValueOrDefault(id);
+
+        public override BaseMessage? FindHelpMessage(string messageId) => game.HelpRequests.Find(message => message.MessageId == messageId);
+
+        public override bool IsAchievementUnlocked(string id) => game.Achievements.Contains(id);
+    }
 }

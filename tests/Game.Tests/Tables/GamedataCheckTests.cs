@@ -52,4 +52,12 @@ public class GamedataCheckTests
             ],
             faults.Distinct().Order(StringComparer.Ordinal));
     }
+
+    [Fact]
+    public void Every_calendar_is_long_enough_to_reach_the_next()
+    {
+        var tables = Json.Read<GamedataWrapper>(SampleGame.Tables);
+        Assert.All(tables.DailyLoginCalendarData.Items, calendar =>
+            Assert.InRange(calendar.UpgradeCount, 0, tables.DailyLoginRewards.Items.Count(day => day.CalendarId == calendar.Id)));
+    }
 }

@@ -170,6 +170,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
     [InlineData("""{"pk":"id","items":[{"id":"ID_YES","desc":"Oui"}]}""", "Oui")]
     [InlineData("""{"pk":"id","items":[{""", "Yes")]
     [InlineData(null, "Yes")]
+    [InlineData("""{"items":null}""", "Yes")]
     public void A_language_that_cannot_be_had_falls_back_to_English(string? texts, string yes)
     {
         Announce("1", DOCUMENT);

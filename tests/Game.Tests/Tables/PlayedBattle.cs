@@ -32,11 +32,15 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
         Rarity = new UserMercenary { GID = hero }.GetGameData()!.MinRarity,
     })];
 
-    public bool Wins(List<UserMercenary> party, ChapterLevelData level, int seed)
+    public bool Wins(List<UserMercenary> party, ChapterLevelData level, int seed) => Wins(CampaignInput(party, level, seed));
+
+    public SimSystem Start(SimInput input) => new(input, provider);
+
+    public SimInput CampaignInput(List<UserMercenary> party, ChapterLevelData level, int seed)
     {
         var config = Config(level.ID, seed);
         (config.AddEnemyLevel, config.AddEnemyEvo, config.StatMods) = (level.LevelMod, level.EvoMod, level.StatMods);
-        return Wins(SimInputCreator.CreateCampaign(config, PlayerInput(party), provider));
+        return SimInputCreator.CreateCampaign(config, PlayerInput(party), provider);
     }
 
     /// <summary>Fights through the rooms of a castle, one after the other.</summary>

@@ -137,4 +137,69 @@ public class PartyTests
         battle.Sim.EndMatch(SimSystem.ResultTypes.WIN);
         Assert.Equal(0, battle.Get(1001).ProgramWaitTimer);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_early_revive_brings_back_the_last_hero_too(bool waitsForOffer)
+    {
+        KillParty();
+        if (waitsForOffer)
+            battle.RunUntil(() => battle.Count(SimEventTypes.ALL_ALLIES_DEAD) == 1);
+        battle.Sim.AddUserCommands([new SimCommand_ReviveAllies(battle.Sim.TotalTicks, "potion")]);
+        battle.Run(3);
+        Assert.All([1000, 1001, 1002], id => Assert.Equal(500, battle.Get(id).Health));
+
+        int offers = battle.Count(SimEventTypes.ALL_ALLIES_DEAD);
+        KillParty();
+        battle.RunUntil(() => battle.Count(SimEventTypes.ALL_ALLIES_DEAD) == offers + 1, 300);
+    }
+
+    [Fact]
+    public void A_party_that_falls_after_its_leading_support_hero_is_offered_a_revive()
+    {
+        battle.Run(60).Do(() => Agents.ActivateSupportMerc(0)).Run(35).Do(() => Agents.ChangeLeader(0, 3));
+        battle.Do(() =>
+        {
+            battle.Get(1003).ApplyKill(true);
+            battle.Get(1000).UsingSpecialSkillID = "skill";
+        }).Do(() => battle.Get(1000).UsingSpecialSkillID = "").RunUntil(() => battle.Sim.GetAgentFromID(1003) is null);
+
+        KillParty();
+        battle.RunUntil(() => battle.Count(SimEventTypes.ALL_ALLIES_DEAD) == 1, 300);
+    }
+
+    [Fact]
+    public void A_heavy_ally_gives_way_to_its_leader()
+    {
+        var (leader, ally) = (battle.Get(1000), battle.Get(1001));
+        (leader.StatsData.Weight, ally.StatsData.Weight, ally.StatsData.Collision) = (10, 70, true);
+        var place = leader.GetPosition();
+        ally.SetPositionAndFacing(place + new FIntVector2(10, 0), leader.Facing);
+
+        Agents.SeparateAgents([battle.Sim.GetAgentFromID(1000)!, battle.Sim.GetAgentFromID(1001)!]);
+
+        Assert.Equal(place, leader.GetPosition());
+        Assert.True(FIntVector2.Distance(place, ally.GetPosition()) > 10);
+    }
+
+    [Fact]
+    public void A_ranged_leader_stops_giving_ground_to_a_target_that_attacks_it()
+    {
+        var (leader, foe) = (battle.Run(60).Get(1000), battle.Get(2000));
+        (leader.RangeType, leader.CombatTargetID, leader.CombatTargetDistance) = (RangeTypes.RANGED, foe.AgentID, leader.Range);
+        leader.Dest = leader.GetPosition() + new FIntVector2(0, 200);
+        var command = new SimAICommand_MoveToTargetRange();
+
+        foe.CombatTargetID = 1001;
+        Assert.False(command.IsComplete(leader));
+        foe.CombatTargetID = leader.AgentID;
+        Assert.True(command.IsComplete(leader));
+    }
+
+    private void KillParty()
+    {
+        foreach (int id in (int[])[1000, 1001, 1002])
+            battle.Run(20).Do(() => battle.Get(id).ApplyKill(true));
+    }
 }

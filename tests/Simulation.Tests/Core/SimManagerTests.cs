@@ -75,9 +75,8 @@ public class SimManagerTests
             new() { DesyncSystemCount = 1, OnDesyncCheckTurnedOff = () => turnedOff++ });
         for (int i = 0; i < 2; i++)
         {
-            checkedManager.AddLocalCommand(new SimCommand_ReviveAllies(checkedManager.GetLocalTickCount(), "none"));
-            string message = Assert.Throws<KeyNotFoundException>(checkedManager.Tick).Message;
-            Assert.Equal("[SimCommand_ReviveAllies] No RevivePotion Found! PotionId=none", message);
+            checkedManager.AddLocalCommand(new FailingCommand { Tick = checkedManager.GetLocalTickCount() });
+            Assert.Throws<InvalidOperationException>(checkedManager.Tick);
         }
         Assert.Equal(1, turnedOff);
     }
@@ -93,4 +92,19 @@ public class SimManagerTests
     public void Texts_part_at(string a, string b, int index) => Assert.Equal(index, SimDesyncController.FindDifferIndex(a, b));
 
     private static SimCommand_PlayerMove Move(int speed) => new(0, 0, default, new(0, 1), speed);
+
+    [Fact]
+    public void Commands_that_name_nothing_are_ignored()
+    {
+        var battle = new TestBattle(SampleBattles.Smallest()).Run(5);
+        battle.Sim.AddUserCommands([new SimCommand_ReviveAllies(5, "none"), new SimCommand_RequestNisMove(5, null, 0)]);
+        Assert.Empty(battle.RunToTheEnd().Sim.RevivedPotions);
+    }
+
+    private sealed class FailingCommand() : SimSystemCommand(0)
+    {
+        public override bool IsUserCommand => true;
+
+        public override void Execute(SimSystem sim) => throw new InvalidOperationException();
+    }
 }

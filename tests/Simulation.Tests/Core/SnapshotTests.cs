@@ -3,27 +3,30 @@ namespace Brask.Tests.Core;
 public class SnapshotTests
 {
     [Fact]
-    public void A_battle_goes_on_from_where_it_was_kept()
+    public void A_restored_battle_ends_as_the_first_did()
     {
-        var sim = SampleBattles.ThreeRooms().Start();
-        var manager = new SimManager(sim, new() { UserCommandProcessable = new SimSarvikUserCommandProcessor() });
-        PlayTo(290);
-        byte[] snapshot = SimManager.CreateSnapshot(sim);
-        string kept = Describe(sim);
-        PlayTo(400);
+        var manager = new SimManager(SampleBattles.ThreeRooms().Start(), new() { DesyncSystemCount = 1, OnDesync = _ => Assert.Fail("Desync") });
+        var player = new RandomPlayer(1);
+        while (manager.GetLocalTickCount() < 300)
+        {
+            player.Act(manager);
+            manager.Tick();
+        }
+        byte[] snapshot = SimManager.CreateSnapshot(manager.SimSystem!);
+        var first = PlayOn();
 
         manager.RestoreToSnapshot(snapshot);
-        Assert.Equal(kept, Describe(sim));
-        PlayTo(5000);
-        Assert.Equal(SimSystem.ResultTypes.WIN, sim.MatchResult);
+        Assert.Equal(300, manager.GetLocalTickCount());
+        Assert.Equal(first, PlayOn());
 
-        void PlayTo(int tick)
+        (int Ticks, long Hash) PlayOn()
         {
-            while (sim.TotalTicks < tick && !sim.MatchOver)
+            var sim = manager.SimSystem!;
+            manager.AddLocalCommand(new SimCommand_AutoMove(sim.TotalTicks, 1, 1, 1));
+            while (sim.TotalTicks < 5000 && !sim.MatchOver)
                 manager.Tick();
+            Assert.True(sim.MatchOver);
+            return (sim.TotalTicks, sim.GetSimHash());
         }
     }
-
-    private static string Describe(SimSystem sim) => $"Tick {sim.TotalTicks}: " + string.Join(
-        ", ", sim.AgentController.Agents.Values.Select(a => $"{a.AgentID} at {a.Registers.GetPosition()} with {a.Registers.Health}"));
 }

@@ -35,7 +35,7 @@ public sealed class Gift
     {
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, RecordContext.Current.Localize(_message), [.. (Payload?.MsgArgs ?? []).Select(FormatArgument)]);
+            return SafeFormat.Format(RecordContext.Current.Localize(_message), [.. (Payload?.MsgArgs ?? []).Select(FormatArgument)]);
         }
         catch (FormatException failure)
         {

@@ -41,7 +41,7 @@ public static partial class MightUtility
         if (FindCurve("skill") is { } curve)
         {
             foreach (var skill in skills ?? [])
-                might += curve.GetValue(skill.Level - 1);
+                might += skill == null ? 0 : curve.GetValue(skill.Level - 1);
         }
         return might;
     }
@@ -54,6 +54,8 @@ public static partial class MightUtility
         var (levels, stats, evolutions) = (FindCurve("talisman"), FindCurve("substat"), FindCurve("talismanevo"));
         foreach (var talisman in talismans)
         {
+            if (talisman == null)
+                continue;
             might += (levels?.GetValue(talisman.Level - 1) ?? 0) + (evolutions?.GetValue(talisman.Evo - 1) ?? 0);
             foreach (var stat in talisman.SecondaryStats)
                 might += stats?.GetValue(stat.Level - 1) ?? 0;

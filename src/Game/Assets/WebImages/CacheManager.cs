@@ -43,7 +43,7 @@ public sealed class CacheManager : Component
             return null;
         try
         {
-            return Texture.Read(File.ReadAllBytes(GetPath(filename)), filename);
+            return Texture.ReadUntrusted(File.ReadAllBytes(GetPath(filename)), filename);
         }
         catch (Exception failure)
         {

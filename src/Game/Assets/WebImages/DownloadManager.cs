@@ -6,8 +6,9 @@ namespace Brask.Pellam;
 public sealed class DownloadManager : Component
 {
     private const string OBJECT_NAME = "download_manager";
+    private const int MAX_IMAGE_BYTES = 16 * 1024 * 1024;
 
-    private static readonly HttpClient _network = new();
+    private static readonly HttpClient _network = new() { MaxResponseContentBufferSize = MAX_IMAGE_BYTES };
 
     private static DownloadManager? _instance;
 
@@ -53,7 +54,7 @@ public sealed class DownloadManager : Component
         }
         try
         {
-            return await Texture.ReadAsync(file, imageId);
+            return await Texture.ReadUntrustedAsync(file, imageId);
         }
         catch (Exception)
         {

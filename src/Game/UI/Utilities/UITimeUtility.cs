@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
@@ -40,7 +41,7 @@ public static class UITimeUtility
         long seconds = (long)delta.TotalSeconds;
         foreach (var (from, unit, text) in _steps)
             if (seconds >= from)
-                return string.Format(CultureInfo.CurrentCulture, Localize(text), seconds / unit);
+                return SafeFormat.Format(Localize(text), seconds / unit);
         return Localize("ID_NOW");
     }
 

@@ -72,7 +72,13 @@ public sealed class SimAICommand_MoveToTargetRange : SimAICommand
         !CanExecuteMovement(reg)
         || reg.ArrivedAt(reg.Dest, 0)
         || !reg.CanReach(reg.Dest, SimCollisionFlags.NONE)
-        || (FindTarget(reg) is { } target && IsHeldOff(reg, target));
+        || (FindTarget(reg) is { } target && (IsHeldOff(reg, target) || IsPursued(reg, target)));
+
+    /// <summary>A ranged agent whose target follows it would give ground for ever without a blow.</summary>
+    private static bool IsPursued(SimMercAgentRegisters reg, SimMercAgentRegisters target) =>
+        reg.RangeType == RangeTypes.RANGED
+        && target.CombatTargetID == reg.AgentID
+        && reg.CombatTargetDistance <= reg.GetRangeFor(target) + reg.RangeThreshold;
 
     /// <summary>The target's body may cover the place; from its edge the agent reaches it just as well.</summary>
     private static bool IsHeldOff(SimMercAgentRegisters reg, SimMercAgentRegisters target) =>

@@ -1,7 +1,7 @@
-namespace Brask.Tests.Fixtures;
+namespace Brask.Simulation.Samples;
 
 /// <summary>Presses every button now and then.</summary>
-public sealed class RandomPlayer(int seed)
+public sealed class RandomPlayer(int seed, string potionId = "potion")
 {
     private readonly Random random = new(seed);
     private FIntVector2 direction = new(0, 1);
@@ -22,9 +22,9 @@ public sealed class RandomPlayer(int seed)
     {
         if (sim.TotalTicks < 100 || random.Next(200) != 0)
             return;
-        bool canRevive = sim.RevivedPotions.Count < 2 && sim.GameDataProvider.GetPotion("potion") is not null;
+        bool canRevive = sim.RevivedPotions.Count < 2 && sim.GameDataProvider.GetPotion(potionId) is not null;
         manager.AddLocalCommand(canRevive
-            ? new SimCommand_ReviveAllies(sim.TotalTicks, "potion")
+            ? new SimCommand_ReviveAllies(sim.TotalTicks, potionId)
             : new SimCommand_ForfeitMatch(sim.TotalTicks));
     }
 
