@@ -42,7 +42,8 @@ public static class SimJson
                     ? SimCommandTable.Create((string?)record["type_name"])
                     : (SimSystemCommand)Activator.CreateInstance(objectType, true)!;
                 using var content = record.CreateReader();
-                serializer.Populate(content, command);
+                // A serializer of its own: the calling one insists on the very exception that it saw first.
+                JsonSerializer.Create(settings).Populate(content, command);
                 return command;
             }
             catch (Exception failure) when (failure is ArgumentException or ArithmeticException or InvalidCastException or FormatException)

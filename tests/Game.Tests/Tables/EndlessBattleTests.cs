@@ -47,7 +47,7 @@ public sealed class EndlessBattleTests : IDisposable
 
     private SimSystem StartBattle(ChapterLevelData level, Random random, int seed)
     {
-        string[] heroes = [.. game.Gamedata!.Mercenaries.Items.Where(hero => hero.AwakensTo != "").Select(hero => hero.ID)];
+        string[] heroes = [.. game.Gamedata!.Mercenaries.Items.Where(hero => hero.AwakenTo != "").Select(hero => hero.ID)];
         random.Shuffle(heroes);
         var party = PlayedBattle.Party(random.Next(1, 40), heroes[..random.Next(2, 5)]);
         var battle = new PlayedBattle(game.Gamedata);

@@ -187,7 +187,7 @@ public class PartyTests
     public void A_ranged_leader_stops_giving_ground_to_a_target_that_attacks_it()
     {
         var (leader, foe) = (battle.Run(60).Get(1000), battle.Get(2000));
-        (leader.RangeType, leader.CombatTargetID, leader.CombatTargetDistance) = (RangeTypes.RANGED, foe.AgentID, leader.Range);
+        (leader.RangeType, leader.CombatTargetID, leader.CombatTargetDistance) = (SimMercAgentRegisters.RangeTypes.RANGED, foe.AgentID, leader.Range);
         leader.Dest = leader.GetPosition() + new FIntVector2(0, 200);
         var command = new SimAICommand_MoveToTargetRange();
 
