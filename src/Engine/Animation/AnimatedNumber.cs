@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A number that clips move, and the mix of what they ask for in this frame.</summary>
-internal sealed class AnimatedNumber(MovedNumber target)
+internal sealed class AnimatedNumber(AnimatableFloat target)
 {
     private readonly float rest = target.Value;
     private float sum;
@@ -14,14 +14,14 @@ internal sealed class AnimatedNumber(MovedNumber target)
     }
 
     /// <summary>Clips that leave it alone let it be what it was before the first one.</summary>
-    public void Show()
+    public void Apply()
     {
         target.Value = sum + rest * (1 - weight);
         Clear();
     }
 
     /// <summary>Lays the mix over what is shown already, as far as it weighs.</summary>
-    public void ShowOver()
+    public void ApplyOnTop()
     {
         if (weight > 0)
             target.Value = sum + target.Value * (1 - MathF.Min(weight, 1));

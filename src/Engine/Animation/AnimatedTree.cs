@@ -7,22 +7,22 @@ namespace Engine;
 /// <param name="model">The figure within the tree, if there is one: its joints stand by nature as they were drawn.</param>
 internal sealed class AnimatedTree(SceneObject root, Model? model)
 {
-    private readonly Dictionary<Clip, Places> known = [];
+    private readonly Dictionary<Clip, ClipTargets> targetsByClip = [];
     private readonly Dictionary<string, AnimatedJoint?> jointsByName = [];
     private readonly Dictionary<(string Path, string Field), AnimatedNumber?> numbersByField = [];
     private readonly List<AnimatedJoint> joints = [];
     private readonly List<AnimatedNumber> numbers = [];
 
     /// <param name="Joints">In the order of the clip's tracks; null where the tree has no such joint.</param>
-    private sealed record Places(AnimatedJoint?[] Joints, AnimatedNumber?[] Numbers);
+    private sealed record ClipTargets(AnimatedJoint?[] Joints, AnimatedNumber?[] Numbers);
 
     /// <param name="time">In seconds.</param>
     public void Add(Clip clip, float time, float share)
     {
         if (share <= 0)
             return;
-        if (!known.TryGetValue(clip, out var places))
-            known[clip] = places = Find(clip);
+        if (!targetsByClip.TryGetValue(clip, out var places))
+            targetsByClip[clip] = places = Find(clip);
         for (int i = 0; i < places.Joints.Length; i++)
             places.Joints[i]?.Add(clip.Joints[i], time, share);
         for (int i = 0; i < places.Numbers.Length; i++)
@@ -30,24 +30,24 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
     }
 
     /// <summary>The mix; what no clip of this frame moves stands as it did before the first clip.</summary>
-    public void Show()
+    public void Apply()
     {
         foreach (var joint in joints)
-            joint.Show();
+            joint.Apply();
         foreach (var number in numbers)
-            number.Show();
+            number.Apply();
     }
 
     /// <summary>The mix over what is shown already, as far as it weighs.</summary>
-    public void ShowOver()
+    public void ApplyOnTop()
     {
         foreach (var joint in joints)
-            joint.ShowOver();
+            joint.ApplyOnTop();
         foreach (var number in numbers)
-            number.ShowOver();
+            number.ApplyOnTop();
     }
 
-    private Places Find(Clip clip) => new(
+    private ClipTargets Find(Clip clip) => new(
         [.. clip.Joints.Select(track => Find(track.Joint))],
         [.. clip.Tracks.Select(Find)]);
 

@@ -47,7 +47,7 @@ internal static class Animations
         foreach (var director in directors)
             if (director.IsActive)
                 director.Advance();
-        Completions.Tell(FrameStep.Animate);
+        Completions.Dispatch(FrameStep.Animate);
     }
 
     private static void Reset()

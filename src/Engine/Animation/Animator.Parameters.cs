@@ -58,10 +58,10 @@ public sealed partial class Animator
             fired[place] = value;
     }
 
-    private bool Holds(TransitionCondition condition) =>
-        condition.Holds(fired[condition.Parameter] ? 1 : values[condition.Parameter]);
+    private bool IsMet(TransitionCondition condition) =>
+        condition.IsMet(fired[condition.Parameter] ? 1 : values[condition.Parameter]);
 
-    private void TakeStartValues()
+    private void ResetParameters()
     {
         var parameters = controller?.Graph.Parameters ?? [];
         values = new float[parameters.Length];

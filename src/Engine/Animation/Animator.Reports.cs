@@ -3,8 +3,8 @@ namespace Engine;
 // What its states and clips tell. It is kept until the pose stands, so that whoever hears it finds the joints in place.
 public sealed partial class Animator
 {
-    private readonly List<ClipEvent> passed = [];
-    private readonly List<(StateReport Report, ClipEvent? Event)> notes = [];
+    private readonly List<ClipEvent> passedEvents = [];
+    private readonly List<(StateReport Report, ClipEvent? Event)> notifications = [];
     private readonly Dictionary<int, Signal<StateReport>> signals = [];
 
     /// <summary>Tells what happens to every state.</summary>
@@ -20,7 +20,7 @@ public sealed partial class Animator
 
     public Signal<StateReport> StateChangesOf(string state) => StateChangesOf(Hash(state));
 
-    private void Note(StateChange change, StateRun run) => notes.Add((new(this, change, run.Info), null));
+    private void Enqueue(StateChange change, StateRun run) => notifications.Add((new(this, change, run.Info), null));
 
     /// <summary>Calls what the event means on that object; for a figure clip's words its animator's controller says that.</summary>
     internal static void Send(SceneObject target, Animator? animator, ClipEvent one)
@@ -29,29 +29,29 @@ public sealed partial class Animator
         target.Send(call.Call, call.Constant);
     }
 
-    private void NotePassed()
+    private void EnqueuePassedEvents()
     {
-        if (!IsLed)
-            foreach (var one in passed)
-                notes.Add((default, one));
-        passed.Clear();
+        if (!IsOverridden)
+            foreach (var one in passedEvents)
+                notifications.Add((default, one));
+        passedEvents.Clear();
     }
 
-    private void Tell()
+    private void Dispatch()
     {
         // What a listener causes at once is told after what was noted before.
-        for (int i = 0; i < notes.Count; i++)
+        for (int i = 0; i < notifications.Count; i++)
         {
-            var (report, clipEvent) = notes[i];
+            var (report, clipEvent) = notifications[i];
             if (clipEvent is not null)
                 Send(Object, this, clipEvent);
             else
-                Tell(report);
+                Dispatch(report);
         }
-        notes.Clear();
+        notifications.Clear();
     }
 
-    private void Tell(StateReport report)
+    private void Dispatch(StateReport report)
     {
         if (signals.TryGetValue(report.State.Hash, out var signal))
             signal.Raise(report);

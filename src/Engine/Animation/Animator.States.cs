@@ -5,11 +5,11 @@ public sealed partial class Animator
 {
     // Those that fade out, then the current one, then the next: each covers what lies before it.
     private readonly List<StateRun> runs = [];
-    private readonly Stack<StateRun> spare = new();
+    private readonly Stack<StateRun> freeRuns = new();
     private StateRun? current;
     private StateRun? next;
     private bool hasEntered;
-    private Request? asked;
+    private Request? pendingRequest;
 
     /// <param name="At">Where the state begins, in runs.</param>
     /// <param name="Offset">The same in seconds.</param>
@@ -23,7 +23,7 @@ public sealed partial class Animator
 
     /// <summary>Goes to that state at once, when animators move on next. False if there is no such state.</summary>
     /// <param name="at">Where the state begins, as part of a run.</param>
-    public bool Play(int state, float at = 0) => Ask(state, at, 0, 0, 0);
+    public bool Play(int state, float at = 0) => RequestState(state, at, 0, 0, 0);
 
     public bool Play(string state, float at = 0) => Play(Hash(state), at);
 
@@ -31,15 +31,15 @@ public sealed partial class Animator
     /// <param name="seconds">How long the two states overlap.</param>
     /// <param name="offset">Where the state begins, in seconds.</param>
     /// <param name="begun">How much of the transition is over already, from 0 to 1.</param>
-    public bool CrossFade(int state, float seconds, float offset = 0, float begun = 0) => Ask(state, 0, seconds, offset, begun);
+    public bool CrossFade(int state, float seconds, float offset = 0, float begun = 0) => RequestState(state, 0, seconds, offset, begun);
 
     public bool CrossFade(string state, float seconds, float offset = 0, float begun = 0) => CrossFade(Hash(state), seconds, offset, begun);
 
-    private bool Ask(int state, float at, float seconds, float offset, float begun)
+    private bool RequestState(int state, float at, float seconds, float offset, float begun)
     {
         if (controller?.Graph.FindState(state) is not { } found)
             return false;
-        asked = new(found, at, seconds, offset, begun);
+        pendingRequest = new(found, at, seconds, offset, begun);
         return true;
     }
 
@@ -51,26 +51,26 @@ public sealed partial class Animator
 
     private StateRun Begin(Request request)
     {
-        var run = spare.TryPop(out var used) ? used : new(this);
+        var run = freeRuns.TryPop(out var used) ? used : new(this);
         run.Begin(request.State, request.At, request.Seconds, request.Begun);
         run.Skip(request.Offset + request.Begun * request.Seconds);
         runs.Add(run);
         return run;
     }
 
-    private void MoveOn()
+    private void AdvanceStates()
     {
         float seconds = Clock.Delta * Speed;
         for (int i = 0; i < runs.Count; i++)
         {
             bool isHeard = hasEntered && (runs[i] == current || runs[i] == next);
             if (isHeard)
-                Note(StateChange.Update, runs[i]);
-            runs[i].Advance(seconds, isHeard ? passed : null);
-            NotePassed();
+                Enqueue(StateChange.Update, runs[i]);
+            runs[i].Advance(seconds, isHeard ? passedEvents : null);
+            EnqueuePassedEvents();
         }
         if (next is { IsFadedIn: true })
-            Arrive();
+            CompleteTransition();
     }
 
     /// <summary>At most one state a frame is entered, so that each can become the current one before another follows.</summary>
@@ -80,9 +80,9 @@ public sealed partial class Animator
         {
             EnterFirst();
         }
-        else if (asked is { } request)
+        else if (pendingRequest is { } request)
         {
-            asked = null;
+            pendingRequest = null;
             Enter(request);
         }
         else if (FindTransition(next ?? current!) is { } transition)
@@ -96,15 +96,15 @@ public sealed partial class Animator
     /// <summary>Whoever asked for a state before anybody was told of the first one gets that state as the first.</summary>
     private void EnterFirst()
     {
-        if (asked is { } request)
+        if (pendingRequest is { } request)
         {
-            asked = null;
+            pendingRequest = null;
             DropRuns(runs.Count);
             current = Begin(request with { Seconds = 0 });
             current.CurrentSince = Clock.Frame;
         }
         hasEntered = true;
-        Note(StateChange.Enter, current!);
+        Enqueue(StateChange.Enter, current!);
     }
 
     private void Enter(Request request)
@@ -113,12 +113,12 @@ public sealed partial class Animator
         if (next is not null)
             LeaveCurrent();
         next = Begin(request);
-        Note(StateChange.Enter, next);
+        Enqueue(StateChange.Enter, next);
         if (next.IsFadedIn && current!.CurrentSince < Clock.Frame)
-            Arrive();
+            CompleteTransition();
     }
 
-    private void Arrive()
+    private void CompleteTransition()
     {
         LeaveCurrent();
         DropRuns(runs.IndexOf(current!));
@@ -126,26 +126,26 @@ public sealed partial class Animator
 
     private void LeaveCurrent()
     {
-        Note(StateChange.Exit, current!);
+        Enqueue(StateChange.Exit, current!);
         (current, next) = (next, null);
         current!.CurrentSince = Clock.Frame;
     }
 
     private Transition? FindTransition(StateRun from)
     {
-        foreach (var transition in controller!.Graph.FromAnywhere)
-            if ((transition.To != from.State || IsFired(transition)) && IsOpen(transition, from))
+        foreach (var transition in controller!.Graph.AnyStateTransitions)
+            if ((transition.To != from.State || IsFired(transition)) && CanTake(transition, from))
                 return transition;
         foreach (var transition in from.State.Transitions)
-            if (IsOpen(transition, from))
+            if (CanTake(transition, from))
                 return transition;
         return null;
     }
 
-    private bool IsOpen(Transition transition, StateRun from)
+    private bool CanTake(Transition transition, StateRun from)
     {
         foreach (var condition in transition.Conditions)
-            if (!Holds(condition))
+            if (!IsMet(condition))
                 return false;
         return from.IsPast(transition);
     }
@@ -162,21 +162,21 @@ public sealed partial class Animator
     private void DropRuns(int count)
     {
         for (int i = 0; i < count; i++)
-            spare.Push(runs[i]);
+            freeRuns.Push(runs[i]);
         runs.RemoveRange(0, count);
     }
 
     /// <summary>What it was in is left; the next time it moves on it begins with the controller's first state.</summary>
-    private void StartOver()
+    private void ResetStates()
     {
         if (hasEntered)
         {
-            Note(StateChange.Exit, current!);
+            Enqueue(StateChange.Exit, current!);
             if (next is not null)
-                Note(StateChange.Exit, next);
+                Enqueue(StateChange.Exit, next);
         }
         DropRuns(runs.Count);
-        (current, next, asked, hasEntered) = (null, null, null, false);
+        (current, next, pendingRequest, hasEntered) = (null, null, null, false);
         Array.Clear(fired);
     }
 }

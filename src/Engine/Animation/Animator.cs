@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Moves its object and what is below through the states of a controller. Switched off, it freezes.</summary>
 public sealed partial class Animator : Component
 {
-    private Controller? given;
+    private Controller? assignedController;
     private Controller? controller;
     private Model? model;
     private Figure? figure;
@@ -18,8 +18,8 @@ public sealed partial class Animator : Component
         get => controller;
         set
         {
-            given = value;
-            Take(value);
+            assignedController = value;
+            SetController(value);
         }
     }
 
@@ -27,7 +27,7 @@ public sealed partial class Animator : Component
     public float Speed { get; set; } = 1;
 
     /// <summary>Something else shows the pose for now: its clips are silent.</summary>
-    internal bool IsLed { get; set; }
+    internal bool IsOverridden { get; set; }
 
     /// <summary>What names are resolved to, once, where they are needed often. The same in every run of the program.</summary>
     public static int Hash(string name)
@@ -46,26 +46,26 @@ public sealed partial class Animator : Component
         if (controller is null)
             return;
         if (model?.Figure != figure)
-            Fit();
-        MoveOn();
+            BindFigure();
+        AdvanceStates();
         ChooseState();
-        Show();
-        Tell();
+        ApplyPose();
+        Dispatch();
     }
 
     /// <summary>Shows its own pose again.</summary>
-    internal void Return()
+    internal void Resume()
     {
-        IsLed = false;
+        IsOverridden = false;
         if (current is not null)
-            Show();
+            ApplyPose();
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var animator = (Animator)copy;
-        (animator.Controller, animator.Speed) = (given, Speed);
+        (animator.Controller, animator.Speed) = (assignedController, Speed);
         values.CopyTo(animator.values, 0);
     }
 
@@ -73,17 +73,17 @@ public sealed partial class Animator : Component
     {
         Animations.Add(this);
         if (current is null)
-            ShowFirst();
+            ApplyFirstPose();
     }
 
     protected override void OnDisable()
     {
         Animations.Remove(this);
         if (!Object.ActiveInTree)
-            StartOver();
+            ResetStates();
     }
 
-    private void Take(Controller? value)
+    private void SetController(Controller? value)
     {
         // Another override of the same controller goes on where this one was.
         if (controller?.Graph == value?.Graph)
@@ -91,34 +91,34 @@ public sealed partial class Animator : Component
             controller = value;
             return;
         }
-        StartOver();
+        ResetStates();
         controller = value;
-        TakeStartValues();
+        ResetParameters();
         if (IsActive)
-            ShowFirst();
+            ApplyFirstPose();
     }
 
     /// <summary>At once, so that the tree is never seen unposed.</summary>
-    private void ShowFirst()
+    private void ApplyFirstPose()
     {
         if (controller is null)
             return;
-        Fit();
+        BindFigure();
         BeginFirst();
-        Show();
+        ApplyPose();
     }
 
     /// <summary>Finds the figure that it moves, and its moves.</summary>
-    private void Fit()
+    private void BindFigure()
     {
         model = Object.GetInChildren<Model>(inactive: true);
         figure = model?.Figure;
         tree = new(Object, model);
-        if (figure is { Moves.Count: > 0 } && given is not null and not ControllerOverride)
-            Take(given.For(figure));
+        if (figure is { Moves.Count: > 0 } && assignedController is not null and not ControllerOverride)
+            SetController(assignedController.For(figure));
     }
 
-    private void Show()
+    private void ApplyPose()
     {
         float left = 1;
         for (int i = runs.Count - 1; i >= 0 && left > 0; i--)
@@ -128,6 +128,6 @@ public sealed partial class Animator : Component
             runs[i].AddTo(tree!, left * fade);
             left *= 1 - fade;
         }
-        tree!.Show();
+        tree!.Apply();
     }
 }

@@ -37,7 +37,7 @@ public sealed class Clip
     internal IReadOnlyList<JointTrack> Joints { get; init; } = [];
 
     /// <summary>The same movement under another name.</summary>
-    internal Clip Under(string name) => new(name, Length, Wrap, Tracks, Events) { Moments = Moments, GroundSpeed = GroundSpeed, Joints = Joints };
+    internal Clip WithName(string name) => new(name, Length, Wrap, Tracks, Events) { Moments = Moments, GroundSpeed = GroundSpeed, Joints = Joints };
 
     public override string ToString() => Name;
 }

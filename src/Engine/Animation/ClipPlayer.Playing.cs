@@ -23,7 +23,7 @@ public sealed partial class ClipPlayer
     public Operation Play(string? name, Action<Ending>? done)
     {
         var run = State(name)?.Wrap == ClipWrap.Once ? Prepare(name) : null;
-        Operation operation = run is null ? new NothingToPlay() : run;
+        Operation operation = run is null ? new SkippedOperation() : run;
         if (done is not null)
             operation.Then(done);
         if (run is not null)
@@ -72,12 +72,12 @@ public sealed partial class ClipPlayer
     {
         if (!IsActive || current is not { } run)
             return;
-        var passed = ListPool<ClipEvent>.Take();
+        var passed = ListPool<ClipEvent>.Rent();
         bool ended = run.Advance(passed);
         foreach (var one in passed)
             if (run == current)
                 Object.Send(one.Call, one.Constant);
-        ListPool<ClipEvent>.Give(passed);
+        ListPool<ClipEvent>.Return(passed);
         if (!ended || run != current)
             return;
         run.Finish();

@@ -15,7 +15,7 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
     public void Enter()
     {
         if (!Owner!.Hosted.Contains(this))
-            MoveIn();
+            Attach();
     }
 
     /// <summary>Shows its beginning at once, so that nothing is seen before it.</summary>
@@ -57,7 +57,7 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
 
     private void Leave()
     {
-        MoveOut();
+        Detach();
         player.Forget(this);
         if (firstFrame is not null)
             state.Time = 0;

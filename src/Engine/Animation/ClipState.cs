@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How one player plays one of its clips.</summary>
 public sealed class ClipState
 {
-    private readonly MovedNumber?[] targets;
+    private readonly AnimatableFloat?[] targets;
     private readonly float[] before;
     private AnimatedTree? figure;
 
@@ -11,7 +11,7 @@ public sealed class ClipState
     {
         Clip = clip;
         Wrap = clip.Wrap;
-        targets = new MovedNumber?[clip.Tracks.Count];
+        targets = new AnimatableFloat?[clip.Tracks.Count];
         before = new float[clip.Tracks.Count];
     }
 
@@ -53,6 +53,6 @@ public sealed class ClipState
             target.Value = weight >= 1 ? value : before[i] + (value - before[i]) * weight;
         }
         figure?.Add(Clip, time, weight);
-        figure?.Show();
+        figure?.Apply();
     }
 }

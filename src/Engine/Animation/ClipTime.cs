@@ -4,7 +4,7 @@ namespace Engine;
 internal static class ClipTime
 {
     /// <summary>Where the clip is then, in seconds.</summary>
-    public static float Within(Clip clip, double runs) => (float)(Part(clip.Wrap, runs) * clip.Length);
+    public static float ToSeconds(Clip clip, double runs) => (float)(Normalize(clip.Wrap, runs) * clip.Length);
 
     /// <summary>Collects the events between two times in the order in which they are passed.</summary>
     /// <param name="isFirst">What stands at the first time counts too; otherwise the step before has passed it.</param>
@@ -18,7 +18,7 @@ internal static class ClipTime
             run = last = 0;
         for (; forward ? run <= last : run >= last; run += forward ? 1 : -1)
         {
-            bool returns = Returns(clip.Wrap, run);
+            bool returns = IsReversed(clip.Wrap, run);
             for (int i = 0; i < clip.Events.Count; i++)
             {
                 var one = clip.Events[forward != returns ? i : clip.Events.Count - 1 - i];
@@ -30,13 +30,13 @@ internal static class ClipTime
         }
     }
 
-    private static double Part(ClipWrap wrap, double runs)
+    private static double Normalize(ClipWrap wrap, double runs)
     {
         if (wrap == ClipWrap.Once)
             return Math.Clamp(runs, 0, 1);
         double whole = Math.Floor(runs);
-        return Returns(wrap, (int)whole) ? whole + 1 - runs : runs - whole;
+        return IsReversed(wrap, (int)whole) ? whole + 1 - runs : runs - whole;
     }
 
-    private static bool Returns(ClipWrap wrap, int run) => wrap == ClipWrap.PingPong && (run & 1) != 0;
+    private static bool IsReversed(ClipWrap wrap, int run) => wrap == ClipWrap.PingPong && (run & 1) != 0;
 }

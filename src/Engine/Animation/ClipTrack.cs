@@ -9,19 +9,19 @@ namespace Engine;
 public sealed record ClipTrack(string Path, string Field, Curve Curve)
 {
     /// <summary>What it moves on that tree; null where the path or the field leads nowhere.</summary>
-    internal MovedNumber? FindTarget(SceneObject root)
+    internal AnimatableFloat? FindTarget(SceneObject root)
     {
         if (root.Child(Path) is not { } target)
             return null;
-        if (MovedMember.Find(target.Transform.GetType(), Field) is { } placement)
+        if (AnimatableMember.Find(target.Transform.GetType(), Field) is { } placement)
             return placement.On(target.Transform);
-        if (MovedMember.Find(typeof(SceneObject), Field) is { } own)
+        if (AnimatableMember.Find(typeof(SceneObject), Field) is { } own)
             return own.On(target);
         for (int i = 0; i < target.Components.Count; i++)
         {
             var type = target.Components[i].GetType();
             string field = Field.StartsWith(type.Name + ".", StringComparison.Ordinal) ? Field[(type.Name.Length + 1)..] : Field;
-            if (MovedMember.Find(type, field) is { } member)
+            if (AnimatableMember.Find(type, field) is { } member)
                 return member.On(target.Components[i]);
         }
         return null;

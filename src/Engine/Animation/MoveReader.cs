@@ -50,7 +50,7 @@ internal sealed class MoveReader
     private Clip ReadClip(string name, string source, bool isMirrored)
     {
         if (!clips.TryGetValue(source, out var clip))
-            throw new FormatException($"'{name}' mirrors '{source}', which isn't there{Nearest.Hint(source, clips.Keys)}");
+            throw new FormatException($"'{name}' mirrors '{source}', which isn't there{Suggestions.Hint(source, clips.Keys)}");
         if (clip.TryGetProperty("mirror", out var other))
             return isMirrored
                 ? throw new FormatException($"'{source}' is a mirrored clip itself")
@@ -97,7 +97,7 @@ internal sealed class MoveReader
         {
             string name = pose.GetString()!;
             if (!poses.TryGetValue(name, out var joints))
-                throw new FormatException($"There is no pose '{name}'{Nearest.HintOrAll(name, poses.Keys)}");
+                throw new FormatException($"There is no pose '{name}'{Suggestions.HintOrAll(name, poses.Keys)}");
             ReadJoints(joints, named);
         }
         ReadJoints(json, named);
@@ -120,7 +120,7 @@ internal sealed class MoveReader
         var joints = used.Select(name => name switch { MOVE => ROOT, SHIFT => HIPS, _ => name }).Distinct();
         foreach (string joint in joints)
         {
-            var turn = used.Contains(joint) ? JointCurve.OfTurns(KeysOf(joint, keys, value => Turn(value, isMirrored)), loops) : null;
+            var turn = used.Contains(joint) ? JointCurve.FromRotations(KeysOf(joint, keys, value => Turn(value, isMirrored)), loops) : null;
             string? shifted = joint switch { ROOT => MOVE, HIPS => SHIFT, _ => null };
             var shift = shifted is not null && used.Contains(shifted)
                 ? new JointCurve(KeysOf(shifted, keys, value => new(isMirrored ? value : RightHanded.Mirror(value), 0)), loops)

@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class StateRun(Animator animator)
 {
     // A clip without length is over at once.
-    private const float SHORTEST = 0.001f;
+    private const float MIN_LENGTH = 0.001f;
 
     private double time;
     private float fadeSeconds;
@@ -21,7 +21,7 @@ internal sealed class StateRun(Animator animator)
     /// <summary>The frame in which it became the current one.</summary>
     public int CurrentSince { get; set; }
 
-    public StateInfo Info => new(State.Hash, LengthOf(Mix()), (float)time);
+    public StateInfo Info => new(State.Hash, LengthOf(GetBlend()), (float)time);
 
     /// <param name="at">Where it begins, in runs.</param>
     /// <param name="begun">How much of the fade is over already.</param>
@@ -32,7 +32,7 @@ internal sealed class StateRun(Animator animator)
     }
 
     /// <summary>Begins so much later in the clips.</summary>
-    public void Skip(float seconds) => time += seconds / LengthOf(Mix());
+    public void Skip(float seconds) => time += seconds / LengthOf(GetBlend());
 
     /// <summary>Moves on, and collects the events that it passes for those who ask.</summary>
     public void Advance(float seconds, List<ClipEvent>? passed)
@@ -42,7 +42,7 @@ internal sealed class StateRun(Animator animator)
             return;
         if (!IsFadedIn)
             Fade = MathF.Min(1, Fade + MathF.Abs(seconds) / fadeSeconds);
-        var mix = Mix();
+        var mix = GetBlend();
         var heavier = mix.Part > 0.5f ? mix.Second : mix.First;
         double to = time + seconds * State.Speed * animator.ValueAt(State.SpeedBy, 1) / LengthOf(mix);
         if (passed is not null)
@@ -52,27 +52,27 @@ internal sealed class StateRun(Animator animator)
 
     /// <summary>Whether it has come so far that the transition may be taken.</summary>
     public bool IsPast(Transition transition) => transition.AfterMoment is { } moment
-        ? time >= PartOf(Mix().First, moment)
+        ? time >= PartOf(GetBlend().First, moment)
         : transition.After is not { } after || time >= after;
 
     public void AddTo(AnimatedTree tree, float share)
     {
-        var (first, second, part) = Mix();
-        tree.Add(first, ClipTime.Within(first, Held(time, first)), share * (1 - part));
-        tree.Add(second, ClipTime.Within(second, Held(time, second)), share * part);
+        var (first, second, part) = GetBlend();
+        tree.Add(first, ClipTime.ToSeconds(first, Held(time, first)), share * (1 - part));
+        tree.Add(second, ClipTime.ToSeconds(second, Held(time, second)), share * part);
     }
 
     /// <summary>Where the clip is shown then: a state may hold it at one of its moments.</summary>
     private double Held(double runs, Clip clip) => State.HoldAt is { } moment ? Math.Min(runs, PartOf(clip, moment)) : runs;
 
     private static float LengthOf((Clip First, Clip Second, float Part) mix) =>
-        MathF.Max(SHORTEST, mix.First.Length + (mix.Second.Length - mix.First.Length) * mix.Part);
+        MathF.Max(MIN_LENGTH, mix.First.Length + (mix.Second.Length - mix.First.Length) * mix.Part);
 
     /// <summary>For a clip without that moment, its end.</summary>
     private static float PartOf(Clip clip, string moment) => clip.Moments.TryGetValue(moment, out float at) ? at / clip.Length : 1;
 
     /// <summary>The two clips between which the blending parameter lies, and how much of the second.</summary>
-    private (Clip First, Clip Second, float Part) Mix()
+    private (Clip First, Clip Second, float Part) GetBlend()
     {
         var clips = State.Clips;
         if (clips.Length == 1)

@@ -9,7 +9,7 @@ public sealed class Tween : HostedOperation
     private readonly Curve curve;
     private readonly float seconds;
     private readonly int firstFrame = Clock.Frame;
-    private float passed;
+    private float elapsed;
 
     private Tween(SceneObject host, float seconds, Curve? curve, Action<float> apply) : base(host, null)
     {
@@ -64,15 +64,15 @@ public sealed class Tween : HostedOperation
         // The frame that starts it shows its beginning.
         if (Done || Clock.Frame == firstFrame)
             return;
-        passed += Clock.Delta;
-        Show();
+        elapsed += Clock.Delta;
+        ApplyValue();
     }
 
     private protected override bool Close(Ending ending)
     {
         if (Done)
             return false;
-        MoveOut();
+        Detach();
         EndQuietly(ending, FrameStep.Animate);
         return true;
     }
@@ -85,18 +85,18 @@ public sealed class Tween : HostedOperation
             tween.End(Ending.Skipped);
             return tween;
         }
-        tween.MoveIn();
+        tween.Attach();
         Animations.Add(tween);
-        tween.Show();
+        tween.ApplyValue();
         return tween;
     }
 
-    private void Show()
+    private void ApplyValue()
     {
-        bool atEnd = passed >= seconds;
+        bool atEnd = elapsed >= seconds;
         try
         {
-            apply(curve.At(atEnd ? 1 : passed / seconds));
+            apply(curve.At(atEnd ? 1 : elapsed / seconds));
         }
         catch (Exception error)
         {
@@ -110,7 +110,7 @@ public sealed class Tween : HostedOperation
 
     private void Finish(Ending ending, Exception? error = null)
     {
-        MoveOut();
+        Detach();
         End(ending, error);
     }
 }

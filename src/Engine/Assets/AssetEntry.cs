@@ -1,5 +1,5 @@
 namespace Engine;
 
 /// <summary>Something in a bundle that can be loaded: a file, or a sprite that a sheet names.</summary>
-/// <param name="Where">The file and line for messages.</param>
-internal sealed record AssetEntry(AssetKey Key, string Where, Func<object> Load, bool InBackground);
+/// <param name="Location">The file and line for messages.</param>
+internal sealed record AssetEntry(AssetKey Key, string Location, Func<object> Load, bool InBackground);

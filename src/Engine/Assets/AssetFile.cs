@@ -22,7 +22,7 @@ public sealed class AssetFile
     public string Extension { get; }
 
     /// <summary>The file's place for messages to people.</summary>
-    public string DisplayPath => source.Where(path);
+    public string DisplayPath => source.GetDisplayPath(path);
 
     /// <summary>The file on disk for what must stream it; null inside a zip file.</summary>
     public string? DiskPath => source.DiskPath(path);

@@ -30,7 +30,7 @@ public static partial class AssetKinds
     private static Sprite ReadSprite(AssetFile file)
     {
         // Its first line tells the size: damage further down would only show on the screen.
-        if (Faults.AreCollected && file.Extension == ".svg")
+        if (ContentErrors.AreCollected && file.Extension == ".svg")
             XmlFile.Read(file);
         var sprite = Sprite.Read(file.ReadBytes(), file.Id);
         sprite.Prepare();

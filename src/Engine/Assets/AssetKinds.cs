@@ -34,5 +34,5 @@ public static partial class AssetKinds
     internal static bool IsExtension(ReadOnlySpan<char> text) => extensionLookup.Contains(text);
 
     /// <summary>Whether files hold that type, so that a value of it in a template is an asset id.</summary>
-    internal static bool Holds(Type type) => kinds.Exists(kind => kind.Type == type);
+    internal static bool IsAssetType(Type type) => kinds.Exists(kind => kind.Type == type);
 }

@@ -13,7 +13,7 @@ public static partial class Assets
     public static Bundle? OpenBundle(string file, string? name = null)
     {
         name = BundleName(file, name);
-        return FindBundle(name) ?? Admit(name, () => FileSource.Open(FindOnDisk(file)));
+        return FindBundle(name) ?? Register(name, () => FileSource.Open(FindOnDisk(file)));
     }
 
     /// <summary>As <see cref="OpenBundle"/>, reading on a worker. Simultaneous openings of one bundle are one operation.</summary>
@@ -33,7 +33,7 @@ public static partial class Assets
         reading.ContinueWith(_ => App.Post(() =>
         {
             opening.Remove(name);
-            operation.End(AdmitOnce(name, reading));
+            operation.End(RegisterOnce(name, reading));
         }), TaskScheduler.Default);
         return operation;
     }
@@ -53,16 +53,16 @@ public static partial class Assets
             : Path.GetFileName(file.TrimEnd('/', '\\'))));
 
     /// <summary>Somebody who couldn't wait may have opened it meanwhile.</summary>
-    private static Bundle? AdmitOnce(string name, Task<FileSource> reading)
+    private static Bundle? RegisterOnce(string name, Task<FileSource> reading)
     {
         if (FindBundle(name) is not { } there)
-            return Admit(name, () => reading.GetAwaiter().GetResult());
+            return Register(name, () => reading.GetAwaiter().GetResult());
         if (reading.IsCompletedSuccessfully)
             reading.Result.Dispose();
         return there;
     }
 
-    private static Bundle? Admit(string name, Func<FileSource> read)
+    private static Bundle? Register(string name, Func<FileSource> read)
     {
         try
         {
@@ -81,16 +81,16 @@ public static partial class Assets
     private static string FindOnDisk(string path)
     {
         path = path.TrimEnd('/', '\\');
-        return Spell(path)
-            ?? (path.EndsWith(BUNDLE_EXTENSION, StringComparison.OrdinalIgnoreCase) ? Spell(path[..^BUNDLE_EXTENSION.Length]) : null)
+        return MatchCase(path)
+            ?? (path.EndsWith(BUNDLE_EXTENSION, StringComparison.OrdinalIgnoreCase) ? MatchCase(path[..^BUNDLE_EXTENSION.Length]) : null)
             ?? throw new FileNotFoundException($"there is no {path}");
     }
 
-    private static string? Spell(string path)
+    private static string? MatchCase(string path)
     {
         if (Path.Exists(path))
             return path;
-        if (Path.GetDirectoryName(path) is not { Length: > 0 } parent || Spell(parent) is not { } folder || !Directory.Exists(folder))
+        if (Path.GetDirectoryName(path) is not { Length: > 0 } parent || MatchCase(parent) is not { } folder || !Directory.Exists(folder))
             return null;
         string name = Path.GetFileName(path);
         return Directory.EnumerateFileSystemEntries(folder)

@@ -13,7 +13,7 @@ public static partial class Assets
             GC.WaitForPendingFinalizers();
             App.Post(() =>
             {
-                Sweep();
+                RemoveCollected();
                 release.Finish();
             });
         });
@@ -21,11 +21,11 @@ public static partial class Assets
     }
 
     /// <summary>Destroys what was loaded from a bundle, whoever refers to it.</summary>
-    internal static void Drop(Bundle bundle)
+    internal static void Unload(Bundle bundle)
     {
         foreach (var (key, reference) in loaded)
         {
-            if (!bundle.Holds(key.Id))
+            if (!bundle.Owns(key.Id))
                 continue;
             if (reference.TryGetTarget(out object? asset))
                 Free(asset);
@@ -33,7 +33,7 @@ public static partial class Assets
         }
     }
 
-    private static void Sweep()
+    private static void RemoveCollected()
     {
         foreach (var (key, asset) in loaded)
             if (!asset.TryGetTarget(out _))

@@ -13,7 +13,7 @@ public static partial class Assets
     private static readonly List<Bundle> open = [];
 
     /// <summary>What is always there: loaded by path without extension.</summary>
-    public static Bundle Installed { get; private set; } = new("", new NoFiles());
+    public static Bundle Installed { get; private set; } = new("", new EmptyFileSource());
 
     /// <summary>The folder with the bundles that came with the program. Empty until resources are installed.</summary>
     public static string InstalledBundles { get; private set; } = "";
@@ -25,7 +25,7 @@ public static partial class Assets
     {
         Replace(new FolderSource(folder, BUNDLE_FOLDER));
         InstalledBundles = Path.Combine(folder, BUNDLE_FOLDER);
-        FolderSource.Home = Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
+        FolderSource.DisplayRoot = Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
     }
 
     /// <summary>The folder <c>content</c> beside the program or up the tree from it; null when there is none.</summary>
@@ -86,7 +86,7 @@ public static partial class Assets
         var bundles = new HashSet<Bundle>([Installed, .. open]);
         if (from is not null)
             bundles.Add(from);
-        return Nearest.Hint(AssetId.Stem(id), bundles.SelectMany(bundle => bundle.PathsIn("")));
+        return Suggestions.Hint(AssetId.Stem(id), bundles.SelectMany(bundle => bundle.PathsIn("")));
     }
 
     private static AssetEntry? FindWith(Func<Bundle, AssetEntry?> find, Bundle? from)
@@ -111,7 +111,7 @@ public static partial class Assets
     {
         foreach (var bundle in open.ToArray())
             bundle.Close();
-        Replace(new NoFiles());
+        Replace(new EmptyFileSource());
         InstalledBundles = "";
     }
 
@@ -119,7 +119,7 @@ public static partial class Assets
     {
         Installed.Files.Dispose();
         Installed = new("", files);
-        Forget();
+        ClearCache();
         Sheet.Reset();
         Styles.Reset();
         ClipLibrary.Reset();

@@ -75,7 +75,7 @@ public sealed partial class Bundle
     {
         if ((FindInSheet(stem, typeof(Sprite)) ?? FindFile(stem, null, typeof(Sprite))) is not { } picture)
             return null;
-        return new(new(picture.Key.Id, typeof(SceneObject)), picture.Where, () => SpriteTemplate.Wrap(picture), InBackground: false);
+        return new(new(picture.Key.Id, typeof(SceneObject)), picture.Location, () => SpriteTemplate.Wrap(picture), InBackground: false);
     }
 
     /// <summary>The sheet that names the sprites of a folder, if it has one.</summary>

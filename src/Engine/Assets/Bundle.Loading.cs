@@ -29,14 +29,14 @@ public sealed partial class Bundle
         IsOpen = false;
         Assets.Closed(this);
         if (dropLoaded)
-            Assets.Drop(this);
+            Assets.Unload(this);
         files.Dispose();
     }
 
-    internal bool Holds(string fullId) => fullId.StartsWith(FullName(""), StringComparison.Ordinal);
+    internal bool Owns(string fullId) => fullId.StartsWith(FullName(""), StringComparison.Ordinal);
 
     private void ReportMissing<T>(string id) =>
         Log.Error(IsOpen
-            ? $"There is no {typeof(T).Name} '{id}' in {this}{Nearest.Hint(PathInside(AssetId.Stem(id)), PathsIn(""))}"
+            ? $"There is no {typeof(T).Name} '{id}' in {this}{Suggestions.Hint(PathInside(AssetId.Stem(id)), PathsIn(""))}"
             : $"'{id}' can't be loaded: {this} is closed");
 }

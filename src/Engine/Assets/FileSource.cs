@@ -12,7 +12,7 @@ internal abstract class FileSource : IDisposable
     public IReadOnlyCollection<string> Paths => files.Keys;
 
     /// <summary>Files that differ from another one in case only, and so can't be reached.</summary>
-    public List<string> Hidden { get; } = [];
+    public List<string> CaseConflicts { get; } = [];
 
     public static FileSource Open(string path) =>
         Directory.Exists(path) ? new FolderSource(path) : new ZipSource(path);
@@ -22,7 +22,7 @@ internal abstract class FileSource : IDisposable
     public abstract byte[] Read(string path);
 
     /// <summary>The file's place for messages to people.</summary>
-    public abstract string Where(string path);
+    public abstract string GetDisplayPath(string path);
 
     /// <summary>The file itself, if it lies open on the disk.</summary>
     public virtual string? DiskPath(string path) => null;
@@ -34,10 +34,10 @@ internal abstract class FileSource : IDisposable
     protected void List(string path)
     {
         if (!files.TryAdd(AssetId.Normalize(path), path))
-            Hidden.Add(path);
+            CaseConflicts.Add(path);
     }
 
     /// <summary>The path as it is written on the disk or in the zip file.</summary>
-    protected string Written(string path) =>
+    protected string GetOriginalPath(string path) =>
         files.TryGetValue(path, out string? written) ? written : throw new FileNotFoundException($"There is no file '{path}'");
 }

@@ -5,7 +5,7 @@ internal sealed class FolderSource : FileSource
     private readonly string folder;
 
     /// <summary>Messages name files from here.</summary>
-    public static string? Home { get; set; }
+    public static string? DisplayRoot { get; set; }
 
     /// <param name="except">A folder directly below that is left out.</param>
     public FolderSource(string folder, string? except = null)
@@ -22,11 +22,11 @@ internal sealed class FolderSource : FileSource
 
     public override byte[] Read(string path) => File.ReadAllBytes(DiskPath(path));
 
-    public override string Where(string path)
+    public override string GetDisplayPath(string path)
     {
         string file = Path.GetFullPath(DiskPath(path));
-        return Home is not null && file.StartsWith(Home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? file[(Home.Length + 1)..] : file;
+        return DisplayRoot is not null && file.StartsWith(DisplayRoot + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? file[(DisplayRoot.Length + 1)..] : file;
     }
 
-    public override string DiskPath(string path) => Path.Combine(folder, Written(path));
+    public override string DiskPath(string path) => Path.Combine(folder, GetOriginalPath(path));
 }

@@ -3,7 +3,7 @@ namespace Engine;
 // Loading scenes: templates whose top-level objects become root objects.
 public static partial class Scenes
 {
-    private static readonly Queue<Action> asked = new();
+    private static readonly Queue<Action> pendingLoads = new();
 
     /// <summary>A scene has come; its objects stand and have been created.</summary>
     public static Signal<Scene> Loaded { get; private set; } = new();
@@ -18,7 +18,7 @@ public static partial class Scenes
     public static SceneLoad Load(string id, bool additive = false)
     {
         var load = new SceneLoad(id, additive);
-        asked.Enqueue(() => Run(load));
+        pendingLoads.Enqueue(() => Run(load));
         return load;
     }
 
@@ -26,7 +26,7 @@ public static partial class Scenes
     public static Operation Unload(Scene scene)
     {
         var unload = new SceneLoad(scene.Name, additive: true);
-        asked.Enqueue(() =>
+        pendingLoads.Enqueue(() =>
         {
             Remove(scene);
             unload.End(scene);
@@ -39,7 +39,7 @@ public static partial class Scenes
         FrameLoop.Add(FrameStep.Posted, RunNext);
         EngineHost.OnReset(() =>
         {
-            asked.Clear();
+            pendingLoads.Clear();
             (Loaded, ActiveChanged) = (new(), new());
         });
     }
@@ -47,7 +47,7 @@ public static partial class Scenes
     /// <summary>One a frame, so that several loads don't make one long frame.</summary>
     private static void RunNext()
     {
-        if (asked.TryDequeue(out var next))
+        if (pendingLoads.TryDequeue(out var next))
             next();
     }
 

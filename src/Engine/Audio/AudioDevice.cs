@@ -16,7 +16,7 @@ internal static unsafe class AudioDevice
 
     public static void Open()
     {
-        SoundLibrary.Silence();
+        AlsaErrors.Silence();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);

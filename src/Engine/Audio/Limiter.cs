@@ -12,7 +12,7 @@ internal static unsafe class Limiter
     private const float CEILING = 0.95f;
 
     // Per frame: up again within half a second.
-    private const float UP = 1 / 24000f;
+    private const float RELEASE_PER_SAMPLE = 1 / 24000f;
 
     private static float gain = 1;
 
@@ -36,7 +36,7 @@ internal static unsafe class Limiter
         float down = (gain - target) / (start / 2 + 1);
         for (int i = 0; i < stereo.Length; i += 2)
         {
-            gain = gain > target ? MathF.Max(target, gain - down) : MathF.Min(target, gain + UP);
+            gain = gain > target ? MathF.Max(target, gain - down) : MathF.Min(target, gain + RELEASE_PER_SAMPLE);
             stereo[i] *= gain;
             stereo[i + 1] *= gain;
         }

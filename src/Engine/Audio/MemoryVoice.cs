@@ -7,9 +7,9 @@ internal sealed class MemoryVoice : Voice
 {
     private Raylib_cs.Sound sound;
 
-    public override bool IsOver => !Raylib.IsSoundPlaying(sound);
+    public override bool IsFinished => !Raylib.IsSoundPlaying(sound);
 
-    public override float Lag => 0.25f;
+    public override float Latency => 0.25f;
 
     /// <param name="samples">They are shared, not copied.</param>
     public void Begin(Raylib_cs.Sound samples, float volume, float pitch, float pan)
@@ -21,7 +21,7 @@ internal sealed class MemoryVoice : Voice
 
     public override void Set(float volume, float pitch, float pan)
     {
-        Raylib.SetSoundVolume(sound, volume * MIDDLE);
+        Raylib.SetSoundVolume(sound, volume * CENTER_GAIN);
         Raylib.SetSoundPitch(sound, pitch);
         Raylib.SetSoundPan(sound, ToDevice(pan));
     }

@@ -13,7 +13,7 @@ public static class Sound
         set
         {
             field = value;
-            Sounds.HoldOrGoOn();
+            Sounds.UpdatePause();
         }
     }
 

@@ -3,14 +3,14 @@ namespace Engine;
 /// <summary>A sound or a piece of music, which any number of sources may play. Short ones lie decoded in memory.</summary>
 public sealed class SoundClip : IDisposable
 {
-    private const float LONGEST_IN_MEMORY = 10;
+    private const float MAX_DECODED_SECONDS = 10;
 
     private Task<Raylib_cs.Sound>? decoding;
 
     private SoundClip(string id, byte[] file)
     {
         (Id, File, Length) = (id, file, OggFile.ReadLength(file));
-        if (AudioDevice.IsOpen && Length <= LONGEST_IN_MEMORY)
+        if (AudioDevice.IsOpen && Length <= MAX_DECODED_SECONDS)
             decoding = Task.Run(() => AudioDevice.Decode(file));
     }
 
@@ -29,7 +29,7 @@ public sealed class SoundClip : IDisposable
     /// <summary>Silences it everywhere and frees its samples; whoever doesn't call it leaves that to the garbage collector.</summary>
     public void Dispose()
     {
-        Sounds.Silence(this);
+        Sounds.StopClip(this);
         Free();
         GC.SuppressFinalize(this);
     }

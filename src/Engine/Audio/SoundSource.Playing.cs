@@ -28,7 +28,7 @@ public sealed partial class SoundSource
         set
         {
             field = value;
-            HoldOrGoOn();
+            UpdatePause();
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class SoundSource
         distance = ToListener();
         Sounds.Add(this);
         if (wait <= 0)
-            TakeVoice();
+            AcquireVoice();
     }
 
     public void Stop()
@@ -56,11 +56,11 @@ public sealed partial class SoundSource
         EndVoice();
     }
 
-    internal void MoveOn()
+    internal void Update()
     {
         if (Paused)
             return;
-        var (volume, pitch, pan) = Now(Clock.RealDelta);
+        var (volume, pitch, pan) = GetMix(Clock.RealDelta);
         // The frame that starts it hears its beginning.
         if (Clock.Frame != firstFrame)
             Pass(Clock.RealDelta, pitch);
@@ -70,7 +70,7 @@ public sealed partial class SoundSource
         voice.Set(volume, pitch, pan);
     }
 
-    internal void HoldOrGoOn() => voice?.Pause(Paused || Sounds.AreHeld);
+    internal void UpdatePause() => voice?.Pause(Paused || Sounds.ArePaused);
 
     internal void EndVoice()
     {
@@ -86,10 +86,10 @@ public sealed partial class SoundSource
             if (wait > 0)
                 return;
             seconds = -wait;
-            TakeVoice();
+            AcquireVoice();
         }
         Time += seconds * pitch;
-        if (voice is { IsOver: true } || (!Loop && Time >= Clip!.Length + (voice?.Lag ?? 0)))
+        if (voice is { IsFinished: true } || (!Loop && Time >= Clip!.Length + (voice?.Latency ?? 0)))
         {
             Stop();
         }
@@ -97,15 +97,15 @@ public sealed partial class SoundSource
         {
             Time %= Clip.Length;
             if (voice is null)
-                TakeVoice();
+                AcquireVoice();
         }
     }
 
-    private void TakeVoice()
+    private void AcquireVoice()
     {
         if (!AudioDevice.IsOpen || !Sounds.MakeRoomFor(this))
             return;
-        heard = Now(0);
+        heard = GetMix(0);
         var (volume, pitch, pan) = heard;
         if (!Loop && Clip!.Samples is { } samples)
         {
@@ -117,12 +117,12 @@ public sealed partial class SoundSource
         {
             voice = new StreamVoice(Clip!, volume, pitch, pan);
         }
-        if (Sounds.AreHeld)
+        if (Sounds.ArePaused)
             voice.Pause(true);
     }
 
     /// <summary>How it sounds at this moment.</summary>
-    private (float Volume, float Pitch, float Pan) Now(float seconds)
+    private (float Volume, float Pitch, float Pan) GetMix(float seconds)
     {
         float volume = Mute ? 0 : Volume * (Group?.Loudness ?? 1) * Sound.Volume;
         float pitch = Pitch;
@@ -130,7 +130,7 @@ public sealed partial class SoundSource
         {
             float before = distance;
             distance = ToListener();
-            volume *= Soften();
+            volume *= Attenuate();
             if (Doppler > 0 && seconds > 0)
                 pitch *= 1 + Doppler * Math.Clamp((before - distance) / seconds / SPEED_OF_SOUND, -0.5f, 0.5f);
         }
@@ -140,7 +140,7 @@ public sealed partial class SoundSource
     private float ToListener() =>
         InWorld && SoundListener.Current is { } listener ? Vector3.Distance(listener.Transform.WorldPosition, Transform.WorldPosition) : 0;
 
-    private float Soften()
+    private float Attenuate()
     {
         if (distance <= MinDistance)
             return 1;

@@ -4,7 +4,7 @@ namespace Engine;
 internal static class Sounds
 {
     /// <summary>More at once can't be told apart.</summary>
-    private const int MOST_VOICES = 32;
+    private const int MAX_VOICES = 32;
 
     private static readonly List<SoundSource> playing = [];
 
@@ -15,16 +15,16 @@ internal static class Sounds
         set
         {
             field = value;
-            HoldOrGoOn();
+            UpdatePause();
         }
     }
 
-    public static bool AreHeld => Sound.Paused || IsWindowMinimized;
+    public static bool ArePaused => Sound.Paused || IsWindowMinimized;
 
     public static void Start()
     {
         XmlAsset.Add<SoundMixer>();
-        FrameLoop.Add(FrameStep.Scenery, MoveOn);
+        FrameLoop.Add(FrameStep.Scenery, Update);
         EngineHost.OnReset(Reset);
     }
 
@@ -33,17 +33,17 @@ internal static class Sounds
     public static void Remove(SoundSource source) => playing.Remove(source);
 
     /// <summary>Ends whatever plays that clip.</summary>
-    public static void Silence(SoundClip clip)
+    public static void StopClip(SoundClip clip)
     {
         for (int i = playing.Count - 1; i >= 0; i--)
             if (playing[i].Clip == clip)
                 playing[i].Stop();
     }
 
-    public static void HoldOrGoOn()
+    public static void UpdatePause()
     {
         foreach (var source in playing)
-            source.HoldOrGoOn();
+            source.UpdatePause();
     }
 
     /// <summary>Whether a source may be heard now. If too many are, the least important of them falls silent for it.</summary>
@@ -59,7 +59,7 @@ internal static class Sounds
             if (least is null || source.Priority > least.Priority)
                 least = source;
         }
-        if (voices < MOST_VOICES)
+        if (voices < MAX_VOICES)
             return true;
         if (least!.Priority < newcomer.Priority)
             return false;
@@ -67,12 +67,12 @@ internal static class Sounds
         return true;
     }
 
-    private static void MoveOn()
+    private static void Update()
     {
-        if (AreHeld)
+        if (ArePaused)
             return;
         for (int i = playing.Count - 1; i >= 0; i--)
-            playing[i].MoveOn();
+            playing[i].Update();
     }
 
     private static void Reset()

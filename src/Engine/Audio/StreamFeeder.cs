@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal static class StreamFeeder
 {
-    private const int MILLISECONDS_BETWEEN = 50;
+    private const int INTERVAL_MS = 50;
 
     private static readonly List<StreamVoice> streams = [];
     private static bool isRunning;
@@ -39,7 +39,7 @@ internal static class StreamFeeder
             {
                 foreach (var stream in streams)
                     stream.Feed();
-                Monitor.Wait(streams, MILLISECONDS_BETWEEN);
+                Monitor.Wait(streams, INTERVAL_MS);
             }
             isRunning = false;
         }

@@ -22,11 +22,11 @@ internal sealed class StreamVoice : Voice
         StreamFeeder.Add(this);
     }
 
-    public override bool IsOver => false;
+    public override bool IsFinished => false;
 
     public override void Set(float volume, float pitch, float pan)
     {
-        Raylib.SetMusicVolume(music, volume * MIDDLE);
+        Raylib.SetMusicVolume(music, volume * CENTER_GAIN);
         Raylib.SetMusicPitch(music, pitch);
         Raylib.SetMusicPan(music, ToDevice(pan));
     }

@@ -34,7 +34,7 @@ public sealed partial class Camera
     }
 
     /// <summary>Its part of the window, or of its target, in pixels.</summary>
-    public Area PixelArea => new(Viewport.Min * WholeSize, Viewport.Max * WholeSize);
+    public Area PixelArea => new(Viewport.Min * TargetSize, Viewport.Max * TargetSize);
 
     /// <summary>Width of its picture in heights.</summary>
     public float Aspect => PixelArea.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
@@ -46,7 +46,7 @@ public sealed partial class Camera
         return (projection.M34 == 0 ? 1 : distance) / projection.M22;
     }
 
-    private Vector2 WholeSize => Target is { } target ? new(target.Width, target.Height) : Screen.Size;
+    private Vector2 TargetSize => Target is { } target ? new(target.Width, target.Height) : Screen.Size;
 
     public Vector3 ScreenToView(Vector3 point)
     {

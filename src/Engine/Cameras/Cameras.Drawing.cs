@@ -5,8 +5,8 @@ namespace Engine;
 // One camera's picture: the world, then what changes the finished picture, then the interface over it.
 internal static partial class Cameras
 {
-    private static readonly Comparison<Seen> byPlace = static (a, b) =>
-        a.Place.CompareTo(b.Place) is not 0 and int order ? order : a.Number.CompareTo(b.Number);
+    private static readonly Comparison<DrawItem> drawOrder = static (a, b) =>
+        a.SortKey.CompareTo(b.SortKey) is not 0 and int order ? order : a.Number.CompareTo(b.Number);
 
     /// <summary>The last picture of the world that didn't go straight into the window: a camera that clears nothing draws on in it.</summary>
     private static RenderTexture? lastScene;
@@ -15,14 +15,14 @@ internal static partial class Cameras
     private static Camera? current;
 
     /// <param name="Number">Keeps equals in the order in which they were added.</param>
-    private readonly record struct Seen(IDrawn Thing, DrawPlace Place, int Number);
+    private readonly record struct DrawItem(IDrawable Drawable, DrawSortKey SortKey, int Number);
 
     /// <summary>Draws a camera at any time, also from a hook of another that is drawing.</summary>
     public static void DrawNow(Camera camera)
     {
         var (into, pixels) = Painter.View;
         Draw(camera);
-        Painter.BeginView(into, pixels, Clearing.Nothing, default);
+        Painter.BeginView(into, pixels, ClearFlags.None, default);
         if (current is { } outer)
             MeshPainter.BeginView(outer);
     }
@@ -32,37 +32,37 @@ internal static partial class Cameras
         var outer = current;
         current = camera;
         camera.BeforeCull.Raise(camera);
-        camera.Look();
-        var seen = ListPool<Seen>.Take();
+        camera.UpdateFrustum();
+        var seen = ListPool<DrawItem>.Rent();
         Collect(camera, seen);
         int world = 0;
-        while (world < seen.Count && seen[world].Place.Stage != DrawStage.Canvas)
+        while (world < seen.Count && seen[world].SortKey.Stage != DrawStage.Canvas)
             world++;
-        var passes = ListPool<ImagePass>.Take();
+        var passes = ListPool<ImagePass>.Rent();
         FindPasses(camera, passes);
-        if (passes.Count > 0 || (world > 0 && camera.Target is null && Screen.HasSceneOfItsOwn))
-            DrawByPicture(camera, seen, world, passes);
+        if (passes.Count > 0 || (world > 0 && camera.Target is null && Screen.NeedsOffscreenScene))
+            DrawOffscreen(camera, seen, world, passes);
         else
-            DrawStraight(camera, seen, world);
+            DrawDirect(camera, seen, world);
         Draw(seen, world, seen.Count, camera);
         camera.AfterDraw.Raise(camera);
-        ListPool<ImagePass>.Give(passes);
-        ListPool<Seen>.Give(seen);
+        ListPool<ImagePass>.Return(passes);
+        ListPool<DrawItem>.Return(seen);
         current = outer;
     }
 
     /// <summary>What follows goes into that texture; without one into the place of the camera that is drawing, else into the window.</summary>
-    public static void BeginPicture(RenderTexture? picture)
+    public static void BindTarget(RenderTexture? picture)
     {
         if (picture is not null)
-            Painter.BeginView(picture, picture.Whole, Clearing.Nothing, default);
+            Painter.BeginView(picture, picture.FullArea, ClearFlags.None, default);
         else if (current is { } camera)
-            Painter.BeginView(camera.Target, camera.PixelArea, Clearing.Nothing, default);
+            Painter.BeginView(camera.Target, camera.PixelArea, ClearFlags.None, default);
         else
-            Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
+            Painter.BeginView(null, new(default, Screen.Size), ClearFlags.None, default);
     }
 
-    private static void DrawStraight(Camera camera, List<Seen> seen, int world)
+    private static void DrawDirect(Camera camera, List<DrawItem> seen, int world)
     {
         Painter.BeginView(camera.Target, camera.PixelArea, Clears(camera.Clear), camera.Background);
         camera.BeforeDraw.Raise(camera);
@@ -71,14 +71,14 @@ internal static partial class Cameras
     }
 
     /// <summary>The world is drawn into a picture of its own, at the resolution of the scene, and then laid into the camera's place.</summary>
-    private static void DrawByPicture(Camera camera, List<Seen> seen, int world, List<ImagePass> passes)
+    private static void DrawOffscreen(Camera camera, List<DrawItem> seen, int world, List<ImagePass> passes)
     {
         var scene = BeginScene(camera);
         camera.BeforeDraw.Raise(camera);
         MeshPainter.BeginView(camera);
         Draw(seen, 0, world, camera);
         lastScene = scene;
-        BeginPicture(null);
+        BindTarget(null);
         bool covers = camera.Clear == ClearMode.Color;
         for (int i = 0; i < passes.Count; i++)
         {
@@ -90,7 +90,7 @@ internal static partial class Cameras
                 return;
             scene = next!;
         }
-        Painter.DrawPicture(scene, null, 0, covers);
+        Painter.DrawFullScreen(scene, null, 0, covers);
     }
 
     private static RenderTexture BeginScene(Camera camera)
@@ -101,37 +101,37 @@ internal static partial class Cameras
         var scene = goesOn ? lastScene! : RenderTexture.Borrow(width, height, camera.Target is null ? Screen.Samples : 0);
         // What lies behind is in the window already, and shows through where this picture stays clear.
         Painter.BeginView(
-            scene, scene.Whole, goesOn ? Clearing.Colors : Clearing.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
+            scene, scene.FullArea, goesOn ? ClearFlags.Colors : ClearFlags.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
         return scene;
     }
 
-    private static void Collect(Camera? camera, List<Seen> seen)
+    private static void Collect(Camera? camera, List<DrawItem> seen)
     {
-        for (int i = 0; i < things.Count; i++)
-            if (things[i].PlaceFor(camera) is { } place)
-                seen.Add(new(things[i], place, i));
-        seen.Sort(byPlace);
+        for (int i = 0; i < drawables.Count; i++)
+            if (drawables[i].GetSortKey(camera) is { } place)
+                seen.Add(new(drawables[i], place, i));
+        seen.Sort(drawOrder);
     }
 
-    private static void DrawOver(Camera? camera)
+    private static void DrawOverlay(Camera? camera)
     {
-        var seen = ListPool<Seen>.Take();
+        var seen = ListPool<DrawItem>.Rent();
         Collect(camera, seen);
         Draw(seen, 0, seen.Count, camera);
-        ListPool<Seen>.Give(seen);
+        ListPool<DrawItem>.Return(seen);
     }
 
-    private static void Draw(List<Seen> seen, int first, int end, Camera? camera)
+    private static void Draw(List<DrawItem> seen, int first, int end, Camera? camera)
     {
         for (int i = first; i < end; i++)
         {
             try
             {
-                seen[i].Thing.Draw(camera);
+                seen[i].Drawable.Draw(camera);
             }
             catch (Exception error)
             {
-                Log.Error($"{seen[i].Thing} can't be drawn", error);
+                Log.Error($"{seen[i].Drawable} can't be drawn", error);
             }
         }
     }
@@ -144,10 +144,10 @@ internal static partial class Cameras
                 into.RemoveAt(i);
     }
 
-    private static Clearing Clears(ClearMode mode) => mode switch
+    private static ClearFlags Clears(ClearMode mode) => mode switch
     {
-        ClearMode.Color => Clearing.All,
-        ClearMode.Depth => Clearing.Depth,
-        _ => Clearing.Nothing,
+        ClearMode.Color => ClearFlags.All,
+        ClearMode.Depth => ClearFlags.Depth,
+        _ => ClearFlags.None,
     };
 }

@@ -4,7 +4,7 @@ namespace Engine;
 internal static partial class Cameras
 {
     private static readonly SnapshotList<Camera> cameras = new();
-    private static readonly List<IDrawn> things = [];
+    private static readonly List<IDrawable> drawables = [];
     private static bool isOrdered;
 
     public static void Start()
@@ -27,9 +27,9 @@ internal static partial class Cameras
         Canvases.OrderChanged();
     }
 
-    public static void Add(IDrawn thing) => things.Add(thing);
+    public static void Add(IDrawable thing) => drawables.Add(thing);
 
-    public static void Remove(IDrawn thing) => things.Remove(thing);
+    public static void Remove(IDrawable thing) => drawables.Remove(thing);
 
     private static void Draw()
     {
@@ -37,15 +37,15 @@ internal static partial class Cameras
             Order();
         Painter.BeginFrame();
         MeshPainter.BeginFrame();
-        RenderTexturePool.Tidy();
+        RenderTexturePool.Trim();
         lastScene = null;
         ShadowMap.DrawCurrent();
         // A hook may switch cameras off, also its own: all others still draw.
         foreach (var camera in cameras)
             if (camera.IsActive)
                 Draw(camera);
-        Painter.BeginView(null, new(default, Screen.Size), Clearing.Nothing, default);
-        DrawOver(null);
+        Painter.BeginView(null, new(default, Screen.Size), ClearFlags.None, default);
+        DrawOverlay(null);
     }
 
     private static void Order()
@@ -60,7 +60,7 @@ internal static partial class Cameras
     private static void Reset()
     {
         cameras.Clear();
-        things.Clear();
+        drawables.Clear();
         lastScene = null;
         RenderTexturePool.Reset();
     }

@@ -3,10 +3,10 @@ namespace Engine;
 internal enum DrawStage
 {
     /// <summary>Hides what lies behind.</summary>
-    Solid,
+    Opaque,
 
     /// <summary>Lets shine through what lies behind.</summary>
-    Clear,
+    Transparent,
 
     /// <summary>The interface, over everything.</summary>
     Canvas,

@@ -14,7 +14,7 @@ public sealed partial class Canvas
     {
         if (InWorld)
         {
-            Scale(PixelsSeen());
+            Scale(ProjectedPixelsPerUnit());
             return;
         }
         var pixels = Pixels.Size;
@@ -24,7 +24,7 @@ public sealed partial class Canvas
         var middle = new Vector2(0.5f);
         Rect.Pivot = middle;
         Rect.Set(middle, middle, Rect.Position, pixels / PixelsPerUnit);
-        StandBeforeCamera();
+        PlaceInFrontOfCamera();
     }
 
     /// <summary>From the canvas to the cube that its camera draws; null when nobody looks at it.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Canvas
     }
 
     /// <summary>How far a canvas in the world is from its camera.</summary>
-    internal float DistanceSeen { get; private set; }
+    internal float CameraDistance { get; private set; }
 
     /// <summary>Its part of the window, or of its camera's target, in pixels.</summary>
     internal Area Pixels => Camera?.PixelArea ?? new(default, Screen.Size);
@@ -74,10 +74,10 @@ public sealed partial class Canvas
         if (PixelsPerUnit == pixelsPerUnit)
             return;
         PixelsPerUnit = pixelsPerUnit;
-        Tree?.Change(CanvasChanges.Looks);
+        Tree?.Change(CanvasChanges.Appearance);
     }
 
-    private void StandBeforeCamera()
+    private void PlaceInFrontOfCamera()
     {
         if (Camera is not { } camera)
             return;
@@ -92,12 +92,12 @@ public sealed partial class Canvas
     }
 
     /// <summary>Pixels a unit as the camera sees them, in coarse steps: a moving camera must not redraw every text.</summary>
-    private float PixelsSeen()
+    private float ProjectedPixelsPerUnit()
     {
         if (Camera is not { } camera)
             return PixelsPerUnit;
         float distance = Vector3.Dot(Rect.WorldPosition - camera.Transform.WorldPosition, camera.Transform.Forward);
-        DistanceSeen = Math.Max(0, distance);
+        CameraDistance = Math.Max(0, distance);
         float half = camera.HalfHeightAt(Math.Max(camera.Near, distance));
         float exact = camera.PixelArea.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
         return MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(exact) * 2) / 2, -3, 3));

@@ -47,7 +47,7 @@ public sealed partial class Canvas : Component
         set
         {
             field = value;
-            Rect.Tree?.Change(CanvasChanges.Places);
+            Rect.Tree?.Change(CanvasChanges.Hierarchy);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed partial class Canvas : Component
         set
         {
             field = value;
-            Rect.Tree?.Change(CanvasChanges.Places);
+            Rect.Tree?.Change(CanvasChanges.Hierarchy);
         }
     }
 
@@ -72,7 +72,7 @@ public sealed partial class Canvas : Component
     internal CanvasTree? Tree { get; private set; }
 
     /// <summary>Arranges a rectangle and all below it at once, rather than before the next picture.</summary>
-    public static void LayoutNow(UIRect rect) => LayoutPass.Settle(rect);
+    public static void LayoutNow(UIRect rect) => LayoutPass.Update(rect);
 
     // Known while it is switched off too: the canvases below it don't turn into outermost ones then.
     protected override void OnCreate() => Rect.Canvas = this;
@@ -81,13 +81,13 @@ public sealed partial class Canvas : Component
 
     protected override void OnEnable()
     {
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
         Canvases.Add(this);
     }
 
     protected override void OnDisable()
     {
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
         Tree = null;
         Canvases.Remove(this);
     }
@@ -102,11 +102,11 @@ public sealed partial class Canvas : Component
     }
 
     /// <summary>Takes or gives up the part of the outermost canvas, as those above come and go.</summary>
-    internal void FindPart()
+    internal void UpdateRootRole()
     {
-        var above = Rect.Above;
+        var above = Rect.ParentRect;
         while (above is not null && above.Canvas is null)
-            above = above.Above;
+            above = above.ParentRect;
         if (above is null == Tree is not null)
             return;
         Tree = above is null ? new(this, Rect) : null;

@@ -7,12 +7,12 @@ public sealed class ClipRect : Component
     protected override void OnEnable()
     {
         Rect.Clip = this;
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
     }
 
     protected override void OnDisable()
     {
         Rect.Clip = null;
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
     }
 }

@@ -15,13 +15,13 @@ public sealed class OpacityGroup : Component
     protected override void OnEnable()
     {
         Rect.Opacity = this;
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
     }
 
     protected override void OnDisable()
     {
         Rect.Opacity = null;
-        Rect.Tree?.Change(CanvasChanges.Places);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
@@ -34,6 +34,6 @@ public sealed class OpacityGroup : Component
     private void Change<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
-            Object?.Rect?.Tree?.Change(CanvasChanges.Places);
+            Object?.Rect?.Tree?.Change(CanvasChanges.Hierarchy);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class UIRect
     internal System.Numerics.Vector2 ArrangedSize;
 
     /// <summary>Something that its layout depends on has changed.</summary>
-    internal bool LayoutStale = true;
+    internal bool IsLayoutDirty = true;
 
     internal bool HasLayout => Group is not null || Fitter is not null || Aspect is not null;
 
@@ -32,16 +32,16 @@ public sealed partial class UIRect
     {
         if (LayoutPass.IsRunning)
             return;
-        LayoutStale = true;
-        for (var at = Above; at?.Group is not null; at = at.Above)
-            at.LayoutStale = true;
+        IsLayoutDirty = true;
+        for (var at = ParentRect; at?.Group is not null; at = at.ParentRect)
+            at.IsLayoutDirty = true;
         Tree?.Change(CanvasChanges.Layout);
     }
 
     /// <summary>Its components want another size: only a fitter or the group above cares.</summary>
-    internal void WantsChanged()
+    internal void PreferredSizeChanged()
     {
-        if (Fitter is not null || Above?.Group is not null)
+        if (Fitter is not null || ParentRect?.Group is not null)
             LayoutChanged();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class UIRect
     {
         InvalidateWorld();
         if (Tree is not null && Tree.Root != this)
-            Tree.Change(CanvasChanges.Places);
+            Tree.Change(CanvasChanges.Hierarchy);
     }
 
     private void Shifted()
@@ -68,7 +68,7 @@ public sealed partial class UIRect
 
     protected internal override void ChildrenChanged()
     {
-        Tree?.Change(CanvasChanges.Places);
+        Tree?.Change(CanvasChanges.Hierarchy);
         LayoutChanged();
     }
 }

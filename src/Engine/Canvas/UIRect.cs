@@ -61,7 +61,7 @@ public sealed partial class UIRect : Transform
     public Vector2 Size => SizeIn(ParentSize);
 
     /// <summary>Of the rectangle above; nothing without one.</summary>
-    public Vector2 ParentSize => Above?.Size ?? Vector2.Zero;
+    public Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
 
     /// <summary>The rectangle in its own space, whose zero is the pivot.</summary>
     public Area Area
@@ -76,7 +76,7 @@ public sealed partial class UIRect : Transform
     /// <summary>The place of the pivot, seen from the parent's pivot.</summary>
     public override Vector3 LocalPosition
     {
-        get => Above is { } above ? PlaceIn(above.pivot, above.Size) : new(position, depth);
+        get => ParentRect is { } above ? PlaceIn(above.pivot, above.Size) : new(position, depth);
         set
         {
             if (Object.Destroyed || LocalPosition == value)
@@ -92,14 +92,14 @@ public sealed partial class UIRect : Transform
     {
         get
         {
-            for (var at = this; at is not null; at = at.Above)
+            for (var at = this; at is not null; at = at.ParentRect)
                 if (at.Canvas is { Tree: not null } canvas)
                     return canvas;
             return null;
         }
     }
 
-    internal UIRect? Above => Object.Parent?.Rect;
+    internal UIRect? ParentRect => Object.Parent?.Rect;
 
     /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
     public void WorldCorners(Span<Vector3> corners)

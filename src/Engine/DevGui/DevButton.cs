@@ -9,12 +9,12 @@ internal sealed class DevButton : DevText
     {
         plate = MakePlate(Object);
         press = Object.Add<DevPress>();
-        Words = MakeWords(new("Words", Object));
+        Label = MakeLabel(new("Words", Object));
     }
 
     public bool IsHeld => press.IsHeld;
 
-    protected override Label Words { get; }
+    protected override Label Label { get; }
 
     protected override Align Align => Align.Center;
 

@@ -9,7 +9,7 @@ internal sealed class DevField : DevText
     private readonly Image plate;
     private readonly LayoutItem view;
     private readonly TextInput input;
-    private string told = "";
+    private string lastReturned = "";
 
     public DevField(SceneObject parent) : base(parent)
     {
@@ -17,25 +17,25 @@ internal sealed class DevField : DevText
         // A longer text moves behind it.
         view = new SceneObject("View", Object).Add<LayoutItem>();
         view.Object.Add<ClipRect>();
-        Words = MakeWords(new("Words", view.Object));
-        Words.Rect.StretchOverParent();
+        Label = MakeLabel(new("Words", view.Object));
+        Label.Rect.StretchOverParent();
         Object.Active = false;
         input = Object.Add<TextInput>();
-        input.Display = Words;
+        input.Display = Label;
         Object.Active = true;
     }
 
-    public string Text => told = input.Text;
+    public string Text => lastReturned = input.Text;
 
-    protected override Label Words { get; }
+    protected override Label Label { get; }
 
     public override void Show(string text)
     {
         // What the caller hands back is what it was told, unless it wants another text there.
-        if (text != told)
+        if (text != lastReturned)
             input.Text = text;
         base.Show(input.Text);
         plate.Color = DevGui.Background;
-        view.Preferred = new Vector2(WIDTH, Words.LineHeight);
+        view.Preferred = new Vector2(WIDTH, Label.LineHeight);
     }
 }

@@ -80,7 +80,7 @@ public static partial class DevGui
     internal static void Start() => EngineHost.OnReset(Reset);
 
     /// <summary>Takes away what wasn't said in this frame.</summary>
-    internal static void Tidy(DevRoot root)
+    internal static void RemoveUnused(DevRoot root)
     {
         if (frame == Clock.Frame)
             root.Parts.Trim();

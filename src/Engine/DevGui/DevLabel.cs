@@ -2,7 +2,7 @@ namespace Engine;
 
 internal sealed class DevLabel : DevText
 {
-    public DevLabel(SceneObject parent) : base(parent) => Words = MakeWords(Object);
+    public DevLabel(SceneObject parent) : base(parent) => Label = MakeLabel(Object);
 
-    protected override Label Words { get; }
+    protected override Label Label { get; }
 }

@@ -36,7 +36,7 @@ internal sealed class DevRoot : Component
         Lines.Clear();
     }
 
-    protected override void OnLateFrame() => DevGui.Tidy(this);
+    protected override void OnLateFrame() => DevGui.RemoveUnused(this);
 
     protected override void OnDestroy() => Lines.Object.Destroy();
 }

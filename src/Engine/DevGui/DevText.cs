@@ -6,20 +6,20 @@ internal abstract class DevText : DevPart
     // Left to itself a plate would take all the room that it can get.
     protected DevText(SceneObject parent) : base(parent) => Item.Flexible = System.Numerics.Vector2.Zero;
 
-    protected abstract Label Words { get; }
+    protected abstract Label Label { get; }
 
     protected virtual Align Align => DevGui.Align;
 
     public virtual void Show(string text)
     {
-        var words = Words;
+        var words = Label;
         (words.Color, words.FontSize) = (DevGui.Color, DevGui.FontSize);
         if (words.Align != Align)
             words.Align = Align;
         words.Text = text;
     }
 
-    protected static Label MakeWords(SceneObject owner)
+    protected static Label MakeLabel(SceneObject owner)
     {
         var words = owner.Add<Label>();
         return words;

@@ -15,13 +15,13 @@ internal sealed class DesktopDevice(string folder) : IDevice
     public string Platform =>
         OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
-    public string Model => SystemFacts.Model;
+    public string Model => SystemDetails.Model;
 
     public string System => RuntimeInformation.OSDescription;
 
-    public string Processor => SystemFacts.Processor;
+    public string Processor => SystemDetails.Processor;
 
-    public string GpuName => GameWindow.IsOpen ? SystemFacts.GraphicsChip : "none";
+    public string GpuName => GameWindow.IsOpen ? SystemDetails.GpuName : "none";
 
     public int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
@@ -74,7 +74,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
                 return;
             field = value;
             if (GameWindow.IsOpen)
-                SleepBlock.Set(value);
+                SleepInhibitor.Set(value);
         }
     }
 
@@ -107,7 +107,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
         {
             if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
                 return kept;
-            SafeFile.Write(file, made);
+            AtomicFile.Write(file, made);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

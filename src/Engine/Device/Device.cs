@@ -3,9 +3,9 @@ namespace Engine;
 /// <summary>The machine that the game runs on. Tests and other platforms put their own in its place.</summary>
 public static class Device
 {
-    private static string? trialFolder;
+    private static string? tempFolder;
 
-    public static IDevice Current { get; set; } = Trial();
+    public static IDevice Current { get; set; } = CreateTemporary();
 
     /// <summary>The player's machine, with folders of the program's name. Where none can be made the trial goes on.</summary>
     internal static void Start(string program)
@@ -26,14 +26,14 @@ public static class Device
     internal static void Reset()
     {
         Current.StayAwake = false;
-        if (Directory.Exists(trialFolder))
-            Directory.Delete(trialFolder, recursive: true);
-        Current = Trial();
+        if (Directory.Exists(tempFolder))
+            Directory.Delete(tempFolder, recursive: true);
+        Current = CreateTemporary();
     }
 
-    private static DesktopDevice Trial()
+    private static DesktopDevice CreateTemporary()
     {
-        trialFolder = Path.Combine(Path.GetTempPath(), $"engine-{Guid.NewGuid():N}");
-        return new DesktopDevice(trialFolder);
+        tempFolder = Path.Combine(Path.GetTempPath(), $"engine-{Guid.NewGuid():N}");
+        return new DesktopDevice(tempFolder);
     }
 }

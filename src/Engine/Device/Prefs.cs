@@ -45,7 +45,7 @@ public static class Prefs
             return;
         try
         {
-            SafeFile.Write(file, JsonSerializer.Serialize(values));
+            AtomicFile.Write(file, JsonSerializer.Serialize(values));
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

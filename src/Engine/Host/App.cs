@@ -14,7 +14,7 @@ public static class App
 
     public static bool OnMainThread => Thread.CurrentThread == MainThread;
 
-    internal static bool QuitAsked { get; private set; }
+    internal static bool QuitRequested { get; private set; }
 
     /// <summary>Runs the action on the main thread, in step 2 of the next frame. From any thread.</summary>
     public static void Post(Action action) => MainThreadQueue.Add(action);
@@ -23,10 +23,10 @@ public static class App
     public static StepHandle Run(IEnumerator<Wait> steps, string? name = null) => StepFunctions.Run(null, steps, name);
 
     /// <summary>Ends the program after this frame.</summary>
-    public static void Quit() => QuitAsked = true;
+    public static void Quit() => QuitRequested = true;
 
     internal static void Reset()
     {
-        (TargetFrameRate, Quitting, QuitAsked) = (60, false, false);
+        (TargetFrameRate, Quitting, QuitRequested) = (60, false, false);
     }
 }

@@ -20,7 +20,7 @@ public sealed class EngineHost : IDisposable
         current = this;
         App.MainThread = Thread.CurrentThread;
         SynchronizationContext.SetSynchronizationContext(new MainThreadContext());
-        EngineParts.Start();
+        Subsystems.Start();
     }
 
     /// <summary>While minimised, only clocks and posted work go on. Follows the window; without one, tests say it.</summary>
@@ -71,7 +71,7 @@ public sealed class EngineHost : IDisposable
         CallAll(Hooks.Quit);
         Scenes.Reset();
         StepFunctions.EndAll();
-        Completions.TellEverybody();
+        Completions.DispatchAll();
         for (int i = resets.Count - 1; i >= 0; i--)
             resets[i]();
         resets.Clear();
@@ -101,13 +101,13 @@ public sealed class EngineHost : IDisposable
         // However long it takes until the first picture stands, the game begins with it.
         Frame(0);
         long last = Stopwatch.GetTimestamp();
-        while (!App.QuitAsked && !GameWindow.CloseRequested)
+        while (!App.QuitRequested && !GameWindow.CloseRequested)
         {
             Minimized = GameWindow.Minimized;
             long now = Stopwatch.GetTimestamp();
             Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
-            GameWindow.Pace(Minimized ? MINIMIZED_FRAME_RATE : App.TargetFrameRate);
+            GameWindow.WaitForNextFrame(Minimized ? MINIMIZED_FRAME_RATE : App.TargetFrameRate);
         }
     }
 }

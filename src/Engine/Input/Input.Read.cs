@@ -6,7 +6,7 @@ namespace Engine;
 // How events become the state of a frame.
 public static partial class Input
 {
-    private static readonly List<InputEvent> waiting = [];
+    private static readonly List<InputEvent> pendingEvents = [];
     private static Vector2 lastPosition;
 
     internal static void Start()
@@ -15,7 +15,7 @@ public static partial class Input
         EngineHost.OnReset(Reset);
     }
 
-    internal static void Add(InputEvent happened) => waiting.Add(happened);
+    internal static void Add(InputEvent happened) => pendingEvents.Add(happened);
 
     /// <summary>
     /// Takes over what has happened, in order, up to an event that would hide an earlier one: who presses and lets go
@@ -29,66 +29,66 @@ public static partial class Input
         Wheel = default;
         BeginTouches();
         int taken = 0;
-        while (taken < waiting.Count && !HidesAnother(waiting[taken]))
-            Take(waiting[taken++]);
-        waiting.RemoveRange(0, taken);
+        while (taken < pendingEvents.Count && !MustWaitForNextFrame(pendingEvents[taken]))
+            Apply(pendingEvents[taken++]);
+        pendingEvents.RemoveRange(0, taken);
         PointerDelta = PointerPosition - lastPosition;
         lastPosition = PointerPosition;
         TouchWithPointer();
     }
 
-    private static bool HidesAnother(in InputEvent next) => next.What switch
+    private static bool MustWaitForNextFrame(in InputEvent next) => next.Type switch
     {
-        InputEvent.Kind.Press or InputEvent.Kind.Release => buttons.HasChanged(next.Number),
-        InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => keys.HasChanged(next.Number),
+        InputEvent.Kind.Press or InputEvent.Kind.Release => buttons.HasChanged(next.Code),
+        InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => keys.HasChanged(next.Code),
         // A button went down or up here, not where the pointer went afterwards.
         InputEvent.Kind.Move => buttons.HasChanged((int)PointerButton.Left) || buttons.HasChanged((int)PointerButton.Right),
-        InputEvent.Kind.Touch => Find(next.Number) is >= 0 and int at && touches[at].Phase == TouchPhase.Ended,
-        InputEvent.Kind.Lift => Find(next.Number) is >= 0 and int at && touches[at].Phase == TouchPhase.Began,
+        InputEvent.Kind.Touch => Find(next.Code) is >= 0 and int at && touches[at].Phase == TouchPhase.Ended,
+        InputEvent.Kind.Lift => Find(next.Code) is >= 0 and int at && touches[at].Phase == TouchPhase.Began,
         _ => false,
     };
 
-    private static void Take(in InputEvent happened)
+    private static void Apply(in InputEvent happened)
     {
-        switch (happened.What)
+        switch (happened.Type)
         {
             case InputEvent.Kind.Move:
-                PointerPosition = happened.Place;
+                PointerPosition = happened.Position;
                 break;
-            case InputEvent.Kind.Press when !buttons.IsHeld(happened.Number):
-                buttons.Press(happened.Number);
+            case InputEvent.Kind.Press when !buttons.IsHeld(happened.Code):
+                buttons.Press(happened.Code);
                 break;
-            case InputEvent.Kind.Release when buttons.IsHeld(happened.Number):
-                buttons.Release(happened.Number);
+            case InputEvent.Kind.Release when buttons.IsHeld(happened.Code):
+                buttons.Release(happened.Code);
                 break;
             case InputEvent.Kind.Scroll:
-                Wheel += happened.Place;
+                Wheel += happened.Position;
                 break;
-            case InputEvent.Kind.KeyDown when !keys.IsHeld(happened.Number):
-                keys.Press(happened.Number);
+            case InputEvent.Kind.KeyDown when !keys.IsHeld(happened.Code):
+                keys.Press(happened.Code);
                 break;
             case InputEvent.Kind.KeyRepeat:
-                keys.Repeat(happened.Number);
+                keys.Repeat(happened.Code);
                 break;
-            case InputEvent.Kind.KeyUp when keys.IsHeld(happened.Number):
-                keys.Release(happened.Number);
+            case InputEvent.Kind.KeyUp when keys.IsHeld(happened.Code):
+                keys.Release(happened.Code);
                 break;
-            case InputEvent.Kind.Type when Rune.TryCreate(happened.Number, out var character):
+            case InputEvent.Kind.Type when Rune.TryCreate(happened.Code, out var character):
                 Span<char> units = stackalloc char[2];
                 typed.AddRange(units[..character.EncodeToUtf16(units)]);
                 break;
             case InputEvent.Kind.Touch when MultiTouch:
-                Touch(happened.Number, happened.Place);
+                Touch(happened.Code, happened.Position);
                 break;
             case InputEvent.Kind.Lift:
-                Lift(happened.Number);
+                EndTouch(happened.Code);
                 break;
         }
     }
 
     private static void Reset()
     {
-        waiting.Clear();
+        pendingEvents.Clear();
         keys.Reset();
         buttons.Reset();
         typed.Clear();

@@ -34,7 +34,7 @@ public static partial class Input
         touches[at] = new(id, place, touch.Delta + place - touch.Position, phase);
     }
 
-    private static void Lift(int id)
+    private static void EndTouch(int id)
     {
         int at = Find(id);
         if (at >= 0)
@@ -46,7 +46,7 @@ public static partial class Input
         if (IsPressed(PointerButton.Left))
             touches.Insert(0, new(POINTER, PointerPosition, default, TouchPhase.Began));
         else if (IsReleased(PointerButton.Left))
-            Lift(POINTER);
+            EndTouch(POINTER);
         else if (IsHeld(PointerButton.Left) && PointerDelta != Vector2.Zero)
             Touch(POINTER, PointerPosition);
     }

@@ -7,8 +7,8 @@ namespace Engine;
 /// <summary>Keys, typed text, pointer and touches of this frame. Places are window pixels from the lower left.</summary>
 public static partial class Input
 {
-    private static readonly Switches keys = new(512);
-    private static readonly Switches buttons = new(3);
+    private static readonly ButtonStates keys = new(512);
+    private static readonly ButtonStates buttons = new(3);
     private static readonly List<char> typed = [];
     private static readonly List<Touch> touches = [];
     private static string clipboard = "";
@@ -63,5 +63,5 @@ public static partial class Input
     public static bool IsReleased(Key key) => keys.IsReleased((int)key);
 
     /// <summary>Hides what the key did this frame from whoever asks later: it has been answered.</summary>
-    public static void Consume(Key key) => keys.Forget((int)key);
+    public static void Consume(Key key) => keys.ClearTransitions((int)key);
 }

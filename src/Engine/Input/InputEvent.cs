@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>One thing that the player did, waiting for its frame.</summary>
-/// <param name="Number">The key, button, finger or character.</param>
-internal readonly record struct InputEvent(InputEvent.Kind What, int Number = 0, Vector2 Place = default)
+/// <param name="Code">The key, button, finger or character.</param>
+internal readonly record struct InputEvent(InputEvent.Kind Type, int Code = 0, Vector2 Position = default)
 {
     public enum Kind
     {

@@ -8,7 +8,7 @@ public sealed class Figure
     private const string NEUTRAL = "neutral";
 
     /// <summary>A shadow reaches so far beyond the body.</summary>
-    private const float SHADOW = 0.1f;
+    private const float SHADOW_SCALE = 0.1f;
 
     private readonly FigureRecipe recipe;
     private FigureMoves? moves;
@@ -17,11 +17,11 @@ public sealed class Figure
     {
         this.recipe = recipe;
         Mesh = built.Mesh;
-        Reaches = built.Reaches;
+        JointRadii = built.JointRadii;
         Joints = [.. skeleton.Joints.Select(joint => Relative(joint, skeleton.Joints))];
-        ToJoint = [.. skeleton.Joints.Select(Inverse)];
+        InverseBindPose = [.. skeleton.Joints.Select(Inverse)];
         IsInked = recipe.Ink;
-        ShadowRadius = recipe.IsScenery ? 0 : built.Breadth + SHADOW;
+        ShadowRadius = recipe.IsScenery ? 0 : built.Breadth + SHADOW_SCALE;
         Scale = recipe.ScaleOf(skeleton);
     }
 
@@ -47,9 +47,9 @@ public sealed class Figure
     public IReadOnlyDictionary<string, Clip> Moves => (moves ??= new(Id, recipe.Bundle)).Clips;
 
     /// <summary>From the mesh, as it was drawn, to the space of each joint.</summary>
-    internal Matrix4x4[] ToJoint { get; }
+    internal Matrix4x4[] InverseBindPose { get; }
 
-    internal float[] Reaches { get; }
+    internal float[] JointRadii { get; }
 
     internal bool IsInked { get; }
 
@@ -62,16 +62,16 @@ public sealed class Figure
         name ??= recipe.Pose;
         if (name is null or NEUTRAL)
             return null;
-        return recipe.Poses.GetValueOrDefault(name) ?? throw new FormatException($"{Id} has no pose '{name}'{Nearest.HintOrAll(name, [.. Poses, NEUTRAL])}");
+        return recipe.Poses.GetValueOrDefault(name) ?? throw new FormatException($"{Id} has no pose '{name}'{Suggestions.HintOrAll(name, [.. Poses, NEUTRAL])}");
     }
 
     private static Matrix4x4 Inverse(Skeleton.Joint joint) =>
-        Matrix4x4.CreateTranslation(-RightHanded.Mirror(joint.Placed))
+        Matrix4x4.CreateTranslation(-RightHanded.Mirror(joint.FittedPosition))
         * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(RightHanded.Mirror(joint.Rotation)));
 
     private static FigureJoint Relative(Skeleton.Joint joint, IReadOnlyList<Skeleton.Joint> all)
     {
-        var position = joint.Parent < 0 ? joint.Placed : joint.Placed - all[joint.Parent].Placed;
+        var position = joint.Parent < 0 ? joint.FittedPosition : joint.FittedPosition - all[joint.Parent].FittedPosition;
         return new(joint.Name, joint.Parent, RightHanded.Mirror(position), RightHanded.Mirror(joint.Rotation));
     }
 }

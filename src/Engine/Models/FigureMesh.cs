@@ -6,11 +6,11 @@ namespace Engine;
 internal sealed class FigureMesh(Skeleton skeleton)
 {
     /// <summary>A mesh may hang on no more joints: every driver has room for them.</summary>
-    public const int MOST_JOINTS = 48;
+    public const int MAX_JOINTS = 48;
 
-    private const int NOBODY = -1;
+    private const int NO_FACE = -1;
 
-    private readonly SolidForm form = new();
+    private readonly SolidBuilder form = new();
     private readonly List<int> vertexOfPoint = [];
     private readonly List<int> faceOfVertex = [];
     private int faces;
@@ -20,7 +20,7 @@ internal sealed class FigureMesh(Skeleton skeleton)
     public Mesh Mesh { get; } = new();
 
     /// <summary>How far each joint's own vertices reach from it.</summary>
-    public float[] Reaches { get; } = new float[skeleton.Joints.Count];
+    public float[] JointRadii { get; } = new float[skeleton.Joints.Count];
 
     /// <summary>How far the body's points lie from its middle line on average, without what it holds.</summary>
     public float Breadth => bodyPoints == 0 ? 0 : breadths / bodyPoints;
@@ -28,17 +28,17 @@ internal sealed class FigureMesh(Skeleton skeleton)
     public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
     {
         form.Begin(solid);
-        var hold = new Hold(skeleton, solid.On);
+        var hold = new SkinBinding(skeleton, solid.On);
         var (joints, weights) = (new Byte4[form.Points.Length], new Byte4[form.Points.Length]);
         for (int i = 0; i < joints.Length; i++)
         {
             ref var point = ref form.Points[i];
-            (joints[i], weights[i], point.Position) = hold.Take(point.Position, point.Place);
-            Reach(joints[i], weights[i], point.Position);
+            (joints[i], weights[i], point.Position) = hold.Bind(point.Position, point.Place);
+            GrowRadii(joints[i], weights[i], point.Position);
         }
         form.MakeFaces();
         vertexOfPoint.Clear();
-        vertexOfPoint.AddRange(Enumerable.Repeat(NOBODY, joints.Length));
+        vertexOfPoint.AddRange(Enumerable.Repeat(NO_FACE, joints.Length));
         foreach (var face in form.Faces)
         {
             var look = new Vertex { Normal = RightHanded.Mirror(face.Normal), Color = colorOf(face.Color), Glow = solid.Glow ? 1 : 0 };
@@ -56,11 +56,11 @@ internal sealed class FigureMesh(Skeleton skeleton)
             vertices[i] = VertexOf(corners[i], joints, weights, hasInk);
         int own = Find(vertices, faces);
         if (own < 0)
-            own = Find(vertices, NOBODY);
+            own = Find(vertices, NO_FACE);
         if (own < 0)
         {
             own = 0;
-            vertexOfPoint[corners[0]] = NOBODY;
+            vertexOfPoint[corners[0]] = NO_FACE;
             vertices[0] = VertexOf(corners[0], joints, weights, hasInk);
         }
         ref var vertex = ref Mesh.Vertices[vertices[own]];
@@ -78,7 +78,7 @@ internal sealed class FigureMesh(Skeleton skeleton)
         if (vertexOfPoint[point] >= 0)
             return vertexOfPoint[point];
         var (position, outwards) = (form.Points[point].Position, form.Points[point].Outwards);
-        faceOfVertex.Add(NOBODY);
+        faceOfVertex.Add(NO_FACE);
         return vertexOfPoint[point] = Mesh.Add(new()
         {
             Position = RightHanded.Mirror(position),
@@ -88,11 +88,11 @@ internal sealed class FigureMesh(Skeleton skeleton)
         });
     }
 
-    private void Reach(Byte4 joints, Byte4 weights, Vector3 position)
+    private void GrowRadii(Byte4 joints, Byte4 weights, Vector3 position)
     {
         for (int i = 0; i < 4; i++)
             if (weights[i] > 0)
-                Reaches[joints[i]] = Math.Max(Reaches[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].Placed));
+                JointRadii[joints[i]] = Math.Max(JointRadii[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].FittedPosition));
         if (skeleton.Joints[joints.X].IsSocket)
             return;
         breadths += new Vector2(position.X, position.Z).Length();

@@ -39,7 +39,7 @@ internal sealed class FigureRecipe
         rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig
             ?? (layers.TrueForAll(layer => layer.Solids.TrueForAll(solid => solid.On is ["root"])) ? SCENERY : "humanoid");
         var rigs = Load<RigFile>("rig").Rigs;
-        rig = rigs.GetValueOrDefault(rigName) ?? throw new FormatException($"There is no rig '{rigName}'{Nearest.Hint(rigName, rigs.Keys)}");
+        rig = rigs.GetValueOrDefault(rigName) ?? throw new FormatException($"There is no rig '{rigName}'{Suggestions.Hint(rigName, rigs.Keys)}");
         Overlay(Poses, rig.Poses);
         foreach (var layer in layers)
             Overlay(Poses, layer.Poses);
@@ -60,8 +60,8 @@ internal sealed class FigureRecipe
     public Figure Build()
     {
         var skeleton = new Skeleton(rig, layers.SelectMany(layer => layer.Joints), fit);
-        if (skeleton.Joints.Count > FigureMesh.MOST_JOINTS)
-            throw new FormatException($"'{Id}' has {skeleton.Joints.Count} joints and sockets, {FigureMesh.MOST_JOINTS} are the most");
+        if (skeleton.Joints.Count > FigureMesh.MAX_JOINTS)
+            throw new FormatException($"'{Id}' has {skeleton.Joints.Count} joints and sockets, {FigureMesh.MAX_JOINTS} are the most");
         var mesh = new FigureMesh(skeleton);
         foreach (var solid in Merge(layers))
             Add(solid, mesh, colors);
@@ -74,7 +74,7 @@ internal sealed class FigureRecipe
     public float ScaleOf(Skeleton skeleton)
     {
         int hips = skeleton.Joints.ToList().FindIndex(joint => joint.Name == "hips");
-        return hips < 0 ? 1 : skeleton.Joints[hips].Placed.Y / rig.Joints.First(joint => joint.Name == "hips").Position.Y;
+        return hips < 0 ? 1 : skeleton.Joints[hips].FittedPosition.Y / rig.Joints.First(joint => joint.Name == "hips").Position.Y;
     }
 
     private void AddLayer(Recipe recipe, List<string> within)
@@ -133,7 +133,7 @@ internal sealed class FigureRecipe
         if (name.Length > 1 && name[^1] is '+' or '-')
             return Color.Lerp(Resolve(name[..^1], colors, depth), name[^1] == '+' ? light : shade, 0.25f);
         if (!colors.TryGetValue(name, out string? meaning))
-            throw new FormatException($"There is no colour '{name}'{Nearest.Hint(name, colors.Keys)}");
+            throw new FormatException($"There is no colour '{name}'{Suggestions.Hint(name, colors.Keys)}");
         return depth < colors.Count ? Resolve(meaning, colors, depth + 1) : throw new FormatException($"The colour '{name}' leads to itself");
     }
 

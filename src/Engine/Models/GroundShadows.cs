@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The round shadows under all models, drawn as one mesh.</summary>
-internal sealed class GroundShadows : IDrawn
+internal sealed class GroundShadows : IDrawable
 {
     private const int CORNERS = 20;
 
@@ -25,12 +25,12 @@ internal sealed class GroundShadows : IDrawn
     public static void Remove(Model model) => instance.models.Remove(model);
 
     /// <summary>First of all that lets shine through what lies behind.</summary>
-    public DrawPlace? PlaceFor(Camera? camera)
+    public DrawSortKey? GetSortKey(Camera? camera)
     {
         if (camera is null || camera.ReplacementShader is not null)
             return null;
         Fill(camera);
-        return mesh.IndexCount > 0 ? new(DrawStage.Clear, int.MinValue) : null;
+        return mesh.IndexCount > 0 ? new(DrawStage.Transparent, int.MinValue) : null;
     }
 
     public void Draw(Camera? camera)
@@ -45,7 +45,7 @@ internal sealed class GroundShadows : IDrawn
         mesh.Clear();
         foreach (var model in models)
             // In a canvas there is no ground.
-            if (camera.Shows(model) && model.ShadowRadius > 0 && Canvases.Around(model.Object) is null)
+            if (camera.Shows(model) && model.ShadowRadius > 0 && Canvases.FindEnclosing(model.Object) is null)
                 AddDisc(model);
     }
 

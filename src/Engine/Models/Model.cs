@@ -69,9 +69,9 @@ public sealed partial class Model : Renderer
             float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
             for (int i = 0; i < joints.Length; i++)
             {
-                if (figure.Reaches[i] == 0)
+                if (figure.JointRadii[i] == 0)
                     continue;
-                var reach = new Vector3(figure.Reaches[i] * largest);
+                var reach = new Vector3(figure.JointRadii[i] * largest);
                 min = Vector3.Min(min, joints[i].WorldPosition - reach);
                 max = Vector3.Max(max, joints[i].WorldPosition + reach);
             }
@@ -83,7 +83,7 @@ public sealed partial class Model : Renderer
     {
         get
         {
-            var toJoint = Figure!.ToJoint;
+            var toJoint = Figure!.InverseBindPose;
             for (int i = 0; i < joints.Length; i++)
             {
                 var toWorld = toJoint[i] * joints[i].ToWorld;

@@ -11,9 +11,9 @@ internal sealed class Skeleton
     private readonly List<Joint> joints = [];
     private readonly Dictionary<string, int> byName = [];
 
-    /// <param name="Drawn">The neutral position.</param>
-    /// <param name="Placed">The same with the figure's proportions.</param>
-    public sealed record Joint(string Name, int Parent, Vector3 Drawn, Vector3 Placed, Vector3 Fit, Quaternion Rotation, bool IsSocket);
+    /// <param name="RestPosition">The neutral position.</param>
+    /// <param name="FittedPosition">The same with the figure's proportions.</param>
+    public sealed record Joint(string Name, int Parent, Vector3 RestPosition, Vector3 FittedPosition, Vector3 Fit, Quaternion Rotation, bool IsSocket);
 
     public Skeleton(Rig rig, IEnumerable<(string Name, string? Parent, Vector3 Position)> changes, Dictionary<string, Vector3> fit)
     {
@@ -44,7 +44,7 @@ internal sealed class Skeleton
 
     /// <exception cref="FormatException">There is no such joint.</exception>
     public int Find(string name) =>
-        byName.TryGetValue(name, out int joint) ? joint : throw new FormatException($"There is no joint '{name}'{Nearest.Hint(name, byName.Keys)}");
+        byName.TryGetValue(name, out int joint) ? joint : throw new FormatException($"There is no joint '{name}'{Suggestions.Hint(name, byName.Keys)}");
 
     /// <summary>The joint itself, or those of both sides where the name has none.</summary>
     public (int Left, int Right) FindSides(string name) =>
@@ -53,14 +53,14 @@ internal sealed class Skeleton
         : (Find(name), 0);
 
     /// <summary>Where a point of a joint goes with the figure's proportions.</summary>
-    public static Vector3 Moved(Joint joint, Vector3 point) => joint.Placed + joint.Fit * (point - joint.Drawn);
+    public static Vector3 Moved(Joint joint, Vector3 point) => joint.FittedPosition + joint.Fit * (point - joint.RestPosition);
 
     private int Place(string name, Dictionary<string, (string? Parent, Vector3 Position)> drawn, Dictionary<string, Vector3> fit)
     {
         if (byName.TryGetValue(name, out int known))
             return known;
         if (!drawn.TryGetValue(name, out var joint))
-            throw new FormatException($"There is no joint '{name}'{Nearest.Hint(name, drawn.Keys)}");
+            throw new FormatException($"There is no joint '{name}'{Suggestions.Hint(name, drawn.Keys)}");
         int parent = joint.Parent is null ? -1 : Place(joint.Parent, drawn, fit);
         var placed = parent < 0 ? joint.Position : Moved(joints[parent], joint.Position);
         string bare = name[^1] is 'L' or 'R' ? name[..^1] : name;

@@ -4,17 +4,17 @@ namespace Engine;
 public abstract partial class Component
 {
     private bool created;
-    private bool condemned;
+    private bool isBeingDestroyed;
     private bool awaitsStart;
 
     /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
-    internal FrameSeat FrameSeat, LateSeat;
+    internal FrameHookSlot FrameSlot, LateFrameSlot;
 
     /// <summary>OnStart has run.</summary>
     internal bool Started { get; private set; }
 
     /// <summary>Its removal has begun.</summary>
-    internal bool IsGoing => condemned;
+    internal bool IsBeingDestroyed => isBeingDestroyed;
 
     /// <summary>Once, inside the call that adds or copies it, or at its object's first activation.</summary>
     protected virtual void OnCreate() { }
@@ -41,7 +41,7 @@ public abstract partial class Component
 
     public void DestroyNow()
     {
-        if (Destroyed || !Condemn())
+        if (Destroyed || !BeginDestroy())
             return;
         Refresh();
         Object.HaltHosted(this);
@@ -52,7 +52,7 @@ public abstract partial class Component
 
     internal void Create()
     {
-        if (created || condemned || !Object.ActiveInTree)
+        if (created || isBeingDestroyed || !Object.ActiveInTree)
             return;
         created = true;
         Call(Hooks.Create);
@@ -61,7 +61,7 @@ public abstract partial class Component
     /// <summary>Runs OnEnable or OnDisable if the switches ask for it.</summary>
     internal void Refresh()
     {
-        bool on = enabled && !condemned && created && Object.ActiveInTree;
+        bool on = enabled && !isBeingDestroyed && created && Object.ActiveInTree;
         if (on == IsActive)
             return;
         IsActive = on;
@@ -72,11 +72,11 @@ public abstract partial class Component
     }
 
     /// <summary>Its removal has begun. False if it had before.</summary>
-    internal bool Condemn()
+    internal bool BeginDestroy()
     {
-        if (condemned)
+        if (isBeingDestroyed)
             return false;
-        return condemned = true;
+        return isBeingDestroyed = true;
     }
 
     internal void RunDestroy()
@@ -89,7 +89,7 @@ public abstract partial class Component
     internal void RunStart()
     {
         awaitsStart = false;
-        if (!IsActive || Started || Doomed || Object.IsDoomed())
+        if (!IsActive || Started || MarkedForDestroy || Object.IsMarkedInTree())
             return;
         Started = true;
         Call(Hooks.Start);
@@ -125,15 +125,15 @@ public abstract partial class Component
         if (!Started && !awaitsStart)
         {
             awaitsStart = true;
-            Starts.Add(this);
+            StartQueue.Add(this);
         }
-        FrameHooks.Join(this);
+        FrameHooks.Register(this);
         Call(Hooks.Enable);
     }
 
     private void TurnOff()
     {
-        FrameHooks.Leave(this);
+        FrameHooks.Unregister(this);
         Call(Hooks.Disable);
     }
 }

@@ -43,7 +43,7 @@ public abstract partial class Component : EngineObject
     public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class => Object.GetAllInChildren(into, inactive);
 
     /// <summary>Marks it for the next removal point; until then it stays whole.</summary>
-    public void Destroy() => Removal.Mark(this);
+    public void Destroy() => DestroyQueue.Mark(this);
 
     public override string ToString() => $"{Object?.Path} ({GetType().Name})";
 
@@ -54,11 +54,11 @@ public abstract partial class Component : EngineObject
     protected internal virtual void CopyTo(Component copy, Copier copier) =>
         copier.CopyStored(this, copy);
 
-    internal void Join(SceneObject owner, ComponentClass kind)
+    internal void AttachTo(SceneObject owner, ComponentClass kind)
     {
         Object = owner;
         Class = kind;
     }
 
-    internal void TakeSwitch(Component source) => enabled = source.enabled;
+    internal void CopyEnabled(Component source) => enabled = source.enabled;
 }

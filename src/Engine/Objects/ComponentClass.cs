@@ -7,7 +7,7 @@ internal sealed partial class ComponentClass
 {
     private const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly Dictionary<Type, ComponentClass> known = [];
+    private static readonly Dictionary<Type, ComponentClass> cache = [];
 
     private ComponentClass(Type type)
     {
@@ -23,8 +23,8 @@ internal sealed partial class ComponentClass
 
     public static ComponentClass Of(Type type)
     {
-        if (!known.TryGetValue(type, out var found))
-            known[type] = found = new ComponentClass(type);
+        if (!cache.TryGetValue(type, out var found))
+            cache[type] = found = new ComponentClass(type);
         return found;
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Copier
 {
-    private readonly List<EngineObject> sources = ListPool<EngineObject>.Take();
+    private readonly List<EngineObject> sources = ListPool<EngineObject>.Rent();
     private Dictionary<object, object>? cloned;
 
     private Copier() { }
@@ -14,8 +14,8 @@ public sealed class Copier
     /// <summary>The clone of that object, component or transform if it belongs to the copied tree, else itself.</summary>
     public T Find<T>(T thing) where T : class => thing switch
     {
-        EngineObject mortal => mortal.Twin as T ?? thing,
-        Transform transform => (transform.Object.Twin as SceneObject)?.Transform as T ?? thing,
+        EngineObject mortal => mortal.CloneTarget as T ?? thing,
+        Transform transform => (transform.Object.CloneTarget as SceneObject)?.Transform as T ?? thing,
         _ => thing,
     };
 
@@ -34,8 +34,8 @@ public sealed class Copier
         finally
         {
             foreach (var thing in copier.sources)
-                thing.Twin = null;
-            ListPool<EngineObject>.Give(copier.sources);
+                thing.CloneTarget = null;
+            ListPool<EngineObject>.Return(copier.sources);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class Copier
 
     private void Pair(EngineObject source, EngineObject copy)
     {
-        source.Twin = copy;
+        source.CloneTarget = copy;
         sources.Add(source);
     }
 
@@ -89,8 +89,8 @@ public sealed class Copier
         {
             if (thing is not Component source)
                 continue;
-            var copy = (Component)source.Twin!;
-            copy.TakeSwitch(source);
+            var copy = (Component)source.CloneTarget!;
+            copy.CopyEnabled(source);
             source.CopyTo(copy, this);
             foreach (var field in source.Class.Signals)
                 if (field.GetValue(source) is SignalBase signal && field.GetValue(copy) is SignalBase its)

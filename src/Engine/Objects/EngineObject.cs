@@ -14,8 +14,8 @@ public abstract class EngineObject
     public bool Destroyed { get; internal set; }
 
     /// <summary>Marked for the next removal point.</summary>
-    internal bool Doomed { get; set; }
+    internal bool MarkedForDestroy { get; set; }
 
     /// <summary>Its copy while a tree is being copied: how inner references find their new target.</summary>
-    internal EngineObject? Twin { get; set; }
+    internal EngineObject? CloneTarget { get; set; }
 }

@@ -6,7 +6,7 @@ internal sealed class FrameHooks(Hooks hook)
     private static readonly FrameHooks frame = new(Hooks.Frame);
     private static readonly FrameHooks late = new(Hooks.LateFrame);
 
-    private readonly List<Component?> seats = [];
+    private readonly List<Component?> components = [];
     private int gaps;
 
     public static void Start()
@@ -15,66 +15,66 @@ internal sealed class FrameHooks(Hooks hook)
         FrameLoop.Add(FrameStep.Late, late.Run);
     }
 
-    public static void Join(Component component)
+    public static void Register(Component component)
     {
-        frame.Seat(component, ref component.FrameSeat);
-        late.Seat(component, ref component.LateSeat);
+        frame.Add(component, ref component.FrameSlot);
+        late.Add(component, ref component.LateFrameSlot);
     }
 
-    public static void Leave(Component component)
+    public static void Unregister(Component component)
     {
-        frame.Free(ref component.FrameSeat);
-        late.Free(ref component.LateSeat);
+        frame.Free(ref component.FrameSlot);
+        late.Free(ref component.LateFrameSlot);
     }
 
-    private ref FrameSeat SeatOf(Component component) =>
-        ref hook == Hooks.Frame ? ref component.FrameSeat : ref component.LateSeat;
+    private ref FrameHookSlot SlotOf(Component component) =>
+        ref hook == Hooks.Frame ? ref component.FrameSlot : ref component.LateFrameSlot;
 
-    private void Seat(Component component, ref FrameSeat seat)
+    private void Add(Component component, ref FrameHookSlot seat)
     {
         if ((component.Class.Hooks & hook) == 0)
             return;
-        seats.Add(component);
-        seat.Place = seats.Count;
+        components.Add(component);
+        seat.Position = components.Count;
     }
 
-    private void Free(ref FrameSeat seat)
+    private void Free(ref FrameHookSlot seat)
     {
-        if (seat.Place == 0)
+        if (seat.Position == 0)
             return;
-        seats[seat.Place - 1] = null;
-        seat.Place = 0;
+        components[seat.Position - 1] = null;
+        seat.Position = 0;
         gaps++;
     }
 
     private void Run()
     {
         // The list may grow meanwhile: whoever was switched off and on again has moved to its end.
-        for (int i = 0; i < seats.Count; i++)
+        for (int i = 0; i < components.Count; i++)
         {
-            if (seats[i] is not { Started: true } component)
+            if (components[i] is not { Started: true } component)
                 continue;
-            ref var seat = ref SeatOf(component);
+            ref var seat = ref SlotOf(component);
             if (seat.LastFrame == Clock.Frame)
                 continue;
             seat.LastFrame = Clock.Frame;
             component.Call(hook);
         }
         if (gaps > 0)
-            CloseGaps();
+            Compact();
     }
 
-    private void CloseGaps()
+    private void Compact()
     {
         int next = 0;
-        for (int i = 0; i < seats.Count; i++)
+        for (int i = 0; i < components.Count; i++)
         {
-            if (seats[i] is not { } component)
+            if (components[i] is not { } component)
                 continue;
-            seats[next++] = component;
-            SeatOf(component).Place = next;
+            components[next++] = component;
+            SlotOf(component).Position = next;
         }
-        seats.RemoveRange(next, seats.Count - next);
+        components.RemoveRange(next, components.Count - next);
         gaps = 0;
     }
 }

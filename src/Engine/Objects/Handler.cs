@@ -25,7 +25,7 @@ internal sealed class Handler
     {
         try
         {
-            object? result = Parameter is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(argument, Parameter));
+            object? result = Parameter is null ? invoker.Invoke(target) : invoker.Invoke(target, ConvertArgument(argument, Parameter));
             if (result is Task task)
                 _ = Watch(target, task);
         }
@@ -36,7 +36,7 @@ internal sealed class Handler
     }
 
     // Clip events and posted messages bring text or numbers for any parameter.
-    private static object? Fit(object? argument, Type parameter)
+    private static object? ConvertArgument(object? argument, Type parameter)
     {
         if (argument is not IConvertible || parameter.IsInstanceOfType(argument))
             return argument;

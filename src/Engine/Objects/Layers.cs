@@ -14,5 +14,5 @@ public static class Layers
     public static int Get(string nameOrNumber) =>
         uint.TryParse(nameOrNumber, out uint number) && number < COUNT ? (int)number
         : Array.IndexOf(names, nameOrNumber) is >= 0 and int named && nameOrNumber.Length > 0 ? named
-        : throw new FormatException($"There is no layer '{nameOrNumber}'{Nearest.HintOrAll(nameOrNumber, [.. names.Where(name => name is not null)])}");
+        : throw new FormatException($"There is no layer '{nameOrNumber}'{Suggestions.HintOrAll(nameOrNumber, [.. names.Where(name => name is not null)])}");
 }

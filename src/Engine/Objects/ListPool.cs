@@ -5,9 +5,9 @@ internal static class ListPool<T>
 {
     private static readonly Stack<List<T>> free = new();
 
-    public static List<T> Take() => free.TryPop(out var list) ? list : [];
+    public static List<T> Rent() => free.TryPop(out var list) ? list : [];
 
-    public static void Give(List<T> list)
+    public static void Return(List<T> list)
     {
         list.Clear();
         free.Push(list);

@@ -32,7 +32,7 @@ public sealed partial class SceneObject
     internal Component Attach(ComponentClass kind)
     {
         var component = kind.Make();
-        component.Join(this, kind);
+        component.AttachTo(this, kind);
         if (Destroyed)
             component.Destroyed = true;
         else

@@ -14,7 +14,7 @@ public sealed partial class SceneObject
     {
         var copy = MakeCopy();
         if (keepWorld)
-            copy.Transform.TakeWorldPlace(Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
+            copy.Transform.SetWorldPose(Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
         copy.Enter(parent, keepWorld);
         return copy;
     }
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
     /// <summary>Makes the copied children roots of a scene: all are created before the first is enabled.</summary>
     internal void CopyChildrenInto(Scene scene)
     {
-        var woken = ListPool<SceneObject>.Take();
+        var woken = ListPool<SceneObject>.Rent();
         foreach (var child in Copier.Clone(this).children)
         {
             child.parent!.children.Remove(child);
@@ -42,8 +42,8 @@ public sealed partial class SceneObject
             child.Transform.ParentChanged();
             child.MarkActive(woken);
         }
-        Wake(woken);
-        ListPool<SceneObject>.Give(woken);
+        Activate(woken);
+        ListPool<SceneObject>.Return(woken);
     }
 
     /// <summary>A bare object with its own values and placement, in no scene yet.</summary>
@@ -66,7 +66,7 @@ public sealed partial class SceneObject
     private void Enter(SceneObject? parent, bool keepWorld)
     {
         if (parent is { Destroyed: true })
-            Bury();
+            FinishDestroy();
         else
             MoveTo(parent, parent is null ? Scenes.Active : null, keepWorld);
     }

@@ -18,11 +18,11 @@ public sealed partial class SceneObject
     {
         if (hosted is null or { Count: 0 })
             return;
-        var halted = ListPool<HostedOperation>.Take();
+        var halted = ListPool<HostedOperation>.Rent();
         foreach (var one in hosted)
             if (one.Component == component && isMeant(one, name))
                 halted.Add(one);
         HostedOperation.HaltAll(halted, ending);
-        ListPool<HostedOperation>.Give(halted);
+        ListPool<HostedOperation>.Return(halted);
     }
 }

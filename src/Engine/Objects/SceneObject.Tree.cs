@@ -19,7 +19,7 @@ public sealed partial class SceneObject
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Destroyed || condemned || Siblings is not { } siblings)
+            if (Destroyed || isBeingDestroyed || Siblings is not { } siblings)
                 return;
             int index = Math.Clamp(value, 0, siblings.Count - 1);
             if (siblings.IndexOf(this) == index)
@@ -46,7 +46,7 @@ public sealed partial class SceneObject
     /// <summary>Moves it below another object, or to the root of the active scene. Keeps the world placement or the local values.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = false)
     {
-        if (Destroyed || condemned || parent is { Destroyed: true })
+        if (Destroyed || isBeingDestroyed || parent is { Destroyed: true })
             return;
         if (parent is not null && parent.IsWithin(this))
             throw new ArgumentException($"{parent.Path} lies below {Path} and can't become its parent");
@@ -89,7 +89,7 @@ public sealed partial class SceneObject
         Place(newParent, scene);
         Transform.ParentChanged();
         if (keepWorld)
-            Transform.TakeWorldPlace(position, rotation, scale);
+            Transform.SetWorldPose(position, rotation, scale);
         oldParent?.Transform.ChildrenChanged();
         RefreshActive();
     }

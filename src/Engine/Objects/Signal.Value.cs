@@ -13,7 +13,7 @@ public sealed class Signal<T> : SignalBase
             RaiseBindings(value);
         foreach (var listener in Listeners)
         {
-            if (!StillHears(listener))
+            if (!IsStillListening(listener))
                 continue;
             try
             {

@@ -12,7 +12,7 @@ public sealed class Signal : SignalBase
         RaiseBindings(null);
         foreach (var listener in Listeners)
         {
-            if (!StillHears(listener))
+            if (!IsStillListening(listener))
                 continue;
             try
             {

@@ -39,7 +39,7 @@ public abstract class SignalBase : ISignal
     }
 
     /// <summary>False, and forgotten, if the listener was taken off meanwhile or its component is gone.</summary>
-    private protected bool StillHears(Delegate listener)
+    private protected bool IsStillListening(Delegate listener)
     {
         if (listener.Target is not EngineObject { Destroyed: true })
             return Listeners.IndexOf(listener) >= 0;

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class SnapshotList<T> : IReadOnlyList<T>
 {
     private T[] items = [];
-    private int walks;
+    private int enumerations;
 
     public int Count { get; private set; }
 
@@ -35,7 +35,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
         Add(item);
         if (index == Count - 1)
             return;
-        KeepWalks();
+        CopyIfEnumerating();
         Array.Copy(items, index, items, index + 1, Count - 1 - index);
         items[index] = item;
     }
@@ -50,7 +50,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
 
     internal void RemoveAt(int index)
     {
-        KeepWalks();
+        CopyIfEnumerating();
         Count--;
         Array.Copy(items, index + 1, items, index, Count - index);
         items[Count] = default!;
@@ -58,14 +58,14 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
 
     internal void Clear()
     {
-        KeepWalks();
+        CopyIfEnumerating();
         Array.Clear(items, 0, Count);
         Count = 0;
     }
 
-    private void KeepWalks()
+    private void CopyIfEnumerating()
     {
-        if (walks > 0)
+        if (enumerations > 0)
             Replace(items.Length);
     }
 
@@ -74,7 +74,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
         var old = items;
         items = new T[size];
         Array.Copy(old, items, Count);
-        walks = 0;
+        enumerations = 0;
     }
 
     public struct Enumerator : IEnumerator<T>
@@ -90,7 +90,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
             items = list.items;
             count = list.Count;
             index = -1;
-            list.walks++;
+            list.enumerations++;
         }
 
         public readonly T Current => items[index];
@@ -104,7 +104,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
         public readonly void Dispose()
         {
             if (ReferenceEquals(list.items, items))
-                list.walks--;
+                list.enumerations--;
         }
     }
 }

@@ -8,17 +8,17 @@ internal static class StoredMembers
     private const BindingFlags DECLARED =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, StoredMember[]> known = [];
+    private static readonly Dictionary<Type, StoredMember[]> cache = [];
 
     /// <summary>All of them, those of the most derived class first.</summary>
     public static StoredMember[] Of(Type type)
     {
-        if (known.TryGetValue(type, out var found))
+        if (cache.TryGetValue(type, out var found))
             return found;
         var members = new List<StoredMember>();
         for (var at = type; at is not null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
             members.AddRange(DeclaredBy(at));
-        return known[type] = [.. members];
+        return cache[type] = [.. members];
     }
 
     public static IEnumerable<StoredMember> DeclaredBy(Type type) =>

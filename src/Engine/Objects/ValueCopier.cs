@@ -8,13 +8,13 @@ internal abstract class ValueCopier
     private const BindingFlags DECLARED =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, ValueCopier?> known = [];
+    private static readonly Dictionary<Type, ValueCopier?> cache = [];
 
     /// <summary>Null if copies share values of that type.</summary>
     public static ValueCopier? Of(Type type)
     {
-        if (!known.TryGetValue(type, out var found))
-            known[type] = found = Make(type);
+        if (!cache.TryGetValue(type, out var found))
+            cache[type] = found = Make(type);
         return found;
     }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Tints the figure that the effect belongs to, or lets it crumble.</summary>
-internal sealed class BodyTrack(EffectWords words, string on) : EffectTrack(words, on)
+internal sealed class BodyTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     private readonly float tone = words.Number("body", 0);
 
@@ -11,7 +11,7 @@ internal sealed class BodyTrack(EffectWords words, string on) : EffectTrack(word
     /// <summary>1 hides the figure.</summary>
     private readonly Curve erode = words.Curve("erode", 0);
 
-    public override bool IsSeen => true;
+    public override bool IsVisible => true;
 
     public void Paint(Model figure, Tones tones, float time, float presence) =>
         BodyPaint.Add(figure, tones.At(tone).WithAlpha(mix.At(time) * presence), erode.At(time));

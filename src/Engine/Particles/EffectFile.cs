@@ -42,7 +42,7 @@ public sealed class EffectFile
         if (name is null || !tones.Tones.TryGetValue(name, out var found))
         {
             if (name is not null)
-                Log.Error($"'{Id}' can't be shown in '{name}': there are no such tones{Nearest.Hint(name, tones.Tones.Keys)}");
+                Log.Error($"'{Id}' can't be shown in '{name}': there are no such tones{Suggestions.Hint(name, tones.Tones.Keys)}");
             (name, found) = tones.Tones.First();
         }
         return new(effect, number, track, found, ShapeOf(track) is { } shape ? shapes.Find(shape, name) : null);
@@ -53,10 +53,10 @@ public sealed class EffectFile
     {
         foreach (string? shape in Tracks.Select(ShapeOf))
             if (shape is not null && shapes.Find(shape, null) is null)
-                throw new FormatException($"There is no shape '{shape}'{Nearest.Hint(shape, shapes.Shapes.Keys)}");
+                throw new FormatException($"There is no shape '{shape}'{Suggestions.Hint(shape, shapes.Shapes.Keys)}");
         foreach (string? name in Tracks.Select(track => track.Tones).Append(Tones))
             if (name is not null && !tones.Tones.ContainsKey(name))
-                throw new FormatException($"There are no tones '{name}'{Nearest.Hint(name, tones.Tones.Keys)}");
+                throw new FormatException($"There are no tones '{name}'{Suggestions.Hint(name, tones.Tones.Keys)}");
     }
 
     private static string? ShapeOf(EffectTrack track) => track switch

@@ -37,11 +37,11 @@ internal sealed class EffectMesh : IMesh
         return vertices.AsSpan(vertexCount - corners, corners);
     }
 
-    public (int First, int Count) Part(int number) => (0, indexCount);
+    public (int First, int Count) GetSubmesh(int number) => (0, indexCount);
 
-    public MeshBuffers Send()
+    public MeshBuffers Upload()
     {
-        buffers.Send(version, Vertices, Indices);
+        buffers.Upload(version, Vertices, Indices);
         return buffers;
     }
 

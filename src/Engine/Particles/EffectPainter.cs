@@ -42,7 +42,7 @@ internal sealed class EffectPainter
     }
 
     /// <summary>Chooses the colours of what follows.</summary>
-    public void Mix(Tones tones, float heat, float alpha)
+    public void SetTones(Tones tones, float heat, float alpha)
     {
         colors = palette.Length;
         for (int i = 0; i < colors; i++)
@@ -53,7 +53,7 @@ internal sealed class EffectPainter
     }
 
     /// <summary>Colours in place of tones; those beyond four are left out.</summary>
-    public void Choose(ReadOnlySpan<Color> chosen)
+    public void SetColors(ReadOnlySpan<Color> chosen)
     {
         colors = Math.Min(chosen.Length, palette.Length);
         for (int i = 0; i < colors; i++)
@@ -62,7 +62,7 @@ internal sealed class EffectPainter
 
     /// <summary>The place of the next shape.</summary>
     /// <param name="orbit">By how many degrees place and shape are turned round the upright axis, to the left.</param>
-    public void GoTo(Vector3 point, float orbit, float push)
+    public void SetOrigin(Vector3 point, float orbit, float push)
     {
         turned = orbit;
         if (orbit != 0)
@@ -79,9 +79,9 @@ internal sealed class EffectPainter
     {
         var (x, y) = face switch
         {
-            Facing.Stand => Towards(Vector3.TransformNormal(Vector3.UnitY, place)),
-            Facing.Ground => Towards(Upwards(toEye) - toEye),
-            Facing.Ahead => Towards(Ahead()),
+            Facing.Stand => BillboardAxes(Vector3.TransformNormal(Vector3.UnitY, place)),
+            Facing.Ground => BillboardAxes(Upwards(toEye) - toEye),
+            Facing.Ahead => BillboardAxes(Ahead()),
             _ => (right, up),
         };
         if (angle != 0)
@@ -145,7 +145,7 @@ internal sealed class EffectPainter
     {
         for (int first = 0, end; first < ribbon.Points.Length; first = end)
         {
-            end = ribbon.EndOfStretch(first);
+            end = ribbon.EndOfSegment(first);
             if (end - first > 1)
                 for (int tone = 0; tone < colors; tone++)
                     Add(ribbon, first, end, width * ribbonWidths[tone] / 2, palette[tone]);
@@ -180,7 +180,7 @@ internal sealed class EffectPainter
     }
 
     /// <summary>The axes of a plane whose y is given and whose face is turned to the camera as far as that allows.</summary>
-    private (Vector3 X, Vector3 Y) Towards(Vector3 y)
+    private (Vector3 X, Vector3 Y) BillboardAxes(Vector3 y)
     {
         var side = Vector3.Cross(toEye, y);
         return side.LengthSquared() < 1e-9f ? (right, up) : (Vector3.Normalize(side), Vector3.Normalize(y));

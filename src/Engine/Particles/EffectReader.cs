@@ -6,7 +6,7 @@ namespace Engine;
 internal static class EffectReader
 {
     /// <summary>Each track says by its first word what it is.</summary>
-    private static readonly Dictionary<string, Func<EffectWords, string, EffectTrack>> kinds = new()
+    private static readonly Dictionary<string, Func<EffectJson, string, EffectTrack>> kinds = new()
     {
         ["mesh"] = (words, on) => new ShapeTrack(words, on),
         ["sparks"] = (words, on) => new SparkTrack(words, on),
@@ -21,19 +21,19 @@ internal static class EffectReader
     public static EffectFile Load(AssetFile file)
     {
         using var json = Parse(file.ReadText());
-        var words = new EffectWords(json.RootElement, "The effect");
+        var words = new EffectJson(json.RootElement, "The effect");
         string on = words.Text("on") ?? "target";
         var effect = new EffectFile(file.Id, LoadBeside<ShapeFile>(file, "shapes"), LoadBeside<ToneFile>(file, "tones"))
         {
             On = on,
             Length = words.Seconds("length") ?? 1,
-            Loops = words.Truth("loop"),
+            Loops = words.Bool("loop"),
             Hit = words.Seconds("hit") ?? 0,
             Speed = words.Number("speed", 0),
             Tones = words.Text("tones"),
             Tracks = [.. words.Get("tracks").EnumerateArray().Select((track, number) => ReadTrack(track, number, on))],
         };
-        words.End();
+        words.RejectUnknownKeys();
         effect.Check();
         return effect;
     }
@@ -58,11 +58,11 @@ internal static class EffectReader
 
     private static EffectTrack ReadTrack(JsonElement json, int number, string on)
     {
-        var words = new EffectWords(json, $"Track {number}");
+        var words = new EffectJson(json, $"Track {number}");
         string kind = kinds.Keys.FirstOrDefault(words.Has)
             ?? throw new FormatException($"Track {number} is none of {string.Join(", ", kinds.Keys)}");
         var track = kinds[kind](words, on);
-        words.End();
+        words.RejectUnknownKeys();
         return track;
     }
 }

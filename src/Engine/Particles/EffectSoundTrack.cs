@@ -1,6 +1,6 @@
 namespace Engine;
 
-internal sealed class EffectSoundTrack(EffectWords words, string on) : EffectTrack(words, on)
+internal sealed class EffectSoundTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     public string Name { get; } = words.Text("sound")!;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>One thing of an effect: what it is, where, and from when to when. Times are seconds, curves count from its beginning.</summary>
-internal abstract class EffectTrack(EffectWords words, string on)
+internal abstract class EffectTrack(EffectJson words, string on)
 {
     /// <summary>The place that it belongs to: source, flight, impact and so on.</summary>
     public string On { get; } = words.Text("on") ?? on;
@@ -9,9 +9,9 @@ internal abstract class EffectTrack(EffectWords words, string on)
     public float At { get; } = words.Seconds("at") ?? 0;
 
     /// <summary>Null lasts as long as the effect.</summary>
-    public float? For { get; } = words.Seconds("for");
+    public float? Duration { get; } = words.Seconds("for");
 
-    public MovingPoint Position { get; } = words.Point("pos");
+    public VectorCurve Position { get; } = words.Point("pos");
 
     /// <summary>How far it comes towards the camera.</summary>
     public Curve Push { get; } = words.Curve("push", 0);
@@ -20,19 +20,19 @@ internal abstract class EffectTrack(EffectWords words, string on)
     public string? Tones { get; } = words.Text("tones");
 
     /// <summary>Something is there until its end. Sparks live on their own.</summary>
-    public virtual bool IsSeen => false;
+    public virtual bool IsVisible => false;
 
     /// <summary>When the last thing of it appears.</summary>
     public virtual float LastBirth => At;
 
     /// <summary>No part of it is ever farther from its place.</summary>
-    public virtual float Reach => 0;
+    public virtual float Radius => 0;
 
     /// <param name="from">Itself no longer.</param>
     public bool BeginsWithin(float from, float until) => At > from && At <= until;
 
     /// <param name="duration">That of the effect.</param>
-    public float LengthIn(float duration) => For ?? duration - At;
+    public float LengthIn(float duration) => Duration ?? duration - At;
 
     public float EndIn(float duration) => At + LengthIn(duration);
 

@@ -45,8 +45,8 @@ public sealed class Flare : Renderer
             return null;
         painter.Begin(mesh, camera, Transform.ToWorld);
         float alpha = Math.Min(1, Tint.A * Brightness);
-        painter.Choose([Tint.WithAlpha(alpha * 0.4f), Tint.WithAlpha(alpha * 0.7f), Color.Lerp(Tint, Color.White, 0.7f).WithAlpha(alpha)]);
-        painter.GoTo(Vector3.Zero, 0, 0);
+        painter.SetColors([Tint.WithAlpha(alpha * 0.4f), Tint.WithAlpha(alpha * 0.7f), Color.Lerp(Tint, Color.White, 0.7f).WithAlpha(alpha)]);
+        painter.SetOrigin(Vector3.Zero, 0, 0);
         painter.Add(star, Facing.Camera, new(Scale), 0);
         return mesh;
     }

@@ -26,7 +26,7 @@ internal sealed class FlatShape : EffectShape
                 tones.Add((byte)part[0]);
             }
             cut.Clear();
-            Ears.Cut([.. points.Skip(first)], cut);
+            Triangulator.Triangulate([.. points.Skip(first)], cut);
             triangles.AddRange(cut.Select(corner => (ushort)(first + corner)));
         }
         return new() { Points = [.. points], Tones = [.. tones], Triangles = [.. triangles], Radius = points.Max(point => point.Length()) };

@@ -13,7 +13,7 @@ public sealed partial class Particles
     private int startedIn = -1;
 
     /// <summary>Seconds into the pass, and up to where its tracks have begun.</summary>
-    private float time, given;
+    private float time, emittedUntil;
 
     /// <summary>Seconds that are left to what fades; 0 while nothing does.</summary>
     private float fade;
@@ -21,21 +21,21 @@ public sealed partial class Particles
     private Model? figure;
 
     /// <summary>How far its tracks may come from its place.</summary>
-    private float reach;
+    private float radius;
 
     /// <summary>1 but for the last moment of what fades.</summary>
-    private float Presence => fade > 0 ? fade / FADE_SECONDS : 1;
+    private float FadeAlpha => fade > 0 ? fade / FADE_SECONDS : 1;
 
-    private bool IsGivingOut => Emits && !isStopped && fade == 0;
+    private bool IsEmitting => Emits && !isStopped && fade == 0;
 
     /// <summary>Another pass follows this one, though unseen while it doesn't emit.</summary>
-    private bool GoesOn => Loops && !isStopped;
+    private bool WillLoop => Loops && !isStopped;
 
-    private bool WillGiveOut
+    private bool WillEmit
     {
         get
         {
-            if (!IsGivingOut)
+            if (!IsEmitting)
                 return false;
             foreach (var run in runs)
                 if (Loops || run.Track.LastBirth > time)
@@ -56,7 +56,7 @@ public sealed partial class Particles
             bool lasts = isRunning && run.Lasts(time, Duration);
             run.Ribbon?.Advance(seconds, lasts ? Transform.WorldPosition : null);
             if (lasts && run.Track is BodyTrack body && figure.Live() is { } painted)
-                body.Paint(painted, run.Tones, time - body.At, Presence);
+                body.Paint(painted, run.Tones, time - body.At, FadeAlpha);
         }
     }
 
@@ -70,37 +70,37 @@ public sealed partial class Particles
         while (isRunning && time + seconds >= end)
         {
             seconds -= end - time;
-            GiveOut(end, seconds, isHeard);
+            Emit(end, seconds, isHeard);
             EndPass();
         }
         if (!isRunning)
             return;
         time += seconds;
-        GiveOut(time, 0, isHeard);
+        Emit(time, 0, isHeard);
     }
 
     private bool Begin()
     {
         Clear(children: false);
-        (isStopped, time, given, fade) = (false, 0, -1, 0);
+        (isStopped, time, emittedUntil, fade) = (false, 0, -1, 0);
         isRunning = IsActive && Source is not null;
         if (!isRunning)
             return false;
         Prepare();
         startedIn = Clock.Frame;
-        chance = new(Rand.Value, Rand.Value, Rand.Value);
+        seed = new(Rand.Value, Rand.Value, Rand.Value);
         return true;
     }
 
     private void EndPass()
     {
-        (time, given) = (0, -1);
+        (time, emittedUntil) = (0, -1);
         if (fade > 0)
             return;
-        if (Source!.Loops && !(GoesOn && Emits))
+        if (Source!.Loops && !(WillLoop && Emits))
             Fade();
         else
-            Forgo();
+            EndTracks();
     }
 
     private void Fade()
@@ -112,40 +112,40 @@ public sealed partial class Particles
     private void EndFade()
     {
         fade = 0;
-        Forgo();
+        EndTracks();
     }
 
     /// <summary>Nothing of the pass is left; the next one may begin.</summary>
-    private void Forgo()
+    private void EndTracks()
     {
-        isRunning = GoesOn;
+        isRunning = WillLoop;
         foreach (var run in runs)
             run.Begun = false;
     }
 
     /// <summary>Lets begin whatever has its time by then.</summary>
     /// <param name="rest">Seconds of this step that follow: so much older are its sparks at once.</param>
-    private void GiveOut(float until, float rest, bool isHeard)
+    private void Emit(float until, float rest, bool isHeard)
     {
-        float from = given;
-        given = until;
-        if (!IsGivingOut)
+        float from = emittedUntil;
+        emittedUntil = until;
+        if (!IsEmitting)
             return;
         foreach (var run in runs)
         {
             run.Begun |= run.Track.BeginsWithin(from, until);
             if (run.Track is SparkTrack sparks)
-                Throw(sparks, run.Number, from, until, rest);
+                EmitSparks(sparks, run.Number, from, until, rest);
         }
         if (!isHeard)
             return;
         // Last, because whoever hears it may change or stop this effect.
         foreach (var run in runs)
             if (run.Track.BeginsWithin(from, until))
-                Tell(run.Track);
+                RaiseEvents(run.Track);
     }
 
-    private void Tell(EffectTrack track)
+    private void RaiseEvents(EffectTrack track)
     {
         if (track is ShakeTrack shake)
         {
@@ -170,7 +170,7 @@ public sealed partial class Particles
         // Light falls on the ground, below all that stands above it.
         var tracks = Source!.Tracks.Where(track => track.On == on).OrderBy(track => track is not LightTrack);
         runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, acting))];
-        reach = runs.Length > 0 ? runs.Max(run => run.Track.Reach) : 0;
+        radius = runs.Length > 0 ? runs.Max(run => run.Track.Radius) : 0;
     }
 
     private void Forget()
@@ -182,7 +182,7 @@ public sealed partial class Particles
     private bool AnyLasts()
     {
         foreach (var run in runs)
-            if (run.Track.IsSeen && run.Lasts(time, Duration))
+            if (run.Track.IsVisible && run.Lasts(time, Duration))
                 return true;
         return false;
     }

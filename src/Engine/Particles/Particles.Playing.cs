@@ -10,7 +10,7 @@ public sealed partial class Particles
     public void Play(bool children = true)
     {
         if (Begin())
-            GiveOut(until: 0, rest: 0, isHeard: true);
+            Emit(until: 0, rest: 0, isHeard: true);
         if (children)
             ForAllBelow(static (below, _) => below.Play(children: false));
     }
@@ -20,7 +20,7 @@ public sealed partial class Particles
     {
         if (Begin())
         {
-            GiveOut(until: 0, rest: 0, isHeard: false);
+            Emit(until: 0, rest: 0, isHeard: false);
             Advance(seconds, isHeard: false);
         }
         if (children)
@@ -53,26 +53,26 @@ public sealed partial class Particles
     /// <summary>False once nothing of it is left and nothing more will appear, whether a camera sees it or not.</summary>
     public bool IsAlive(bool children = true)
     {
-        if (sparkCount > 0 || (isRunning && (WillGiveOut || AnyLasts())) || AnyRibbonLasts())
+        if (sparkCount > 0 || (isRunning && (WillEmit || AnyLasts())) || AnyRibbonLasts())
             return true;
         if (!children)
             return false;
         bool anyBelow = false;
-        var all = ListPool<Particles>.Take();
+        var all = ListPool<Particles>.Rent();
         GetAllInChildren(all);
         foreach (var below in all)
             anyBelow |= below != this && below.IsAlive(children: false);
-        ListPool<Particles>.Give(all);
+        ListPool<Particles>.Return(all);
         return anyBelow;
     }
 
     private void ForAllBelow(Action<Particles, float> action, float value = 0)
     {
-        var all = ListPool<Particles>.Take();
+        var all = ListPool<Particles>.Rent();
         GetAllInChildren(all);
         foreach (var below in all)
             if (below != this)
                 action(below, value);
-        ListPool<Particles>.Give(all);
+        ListPool<Particles>.Return(all);
     }
 }

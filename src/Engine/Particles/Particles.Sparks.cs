@@ -7,14 +7,14 @@ public sealed partial class Particles
 {
     private Spark[] sparks = [];
     private int sparkCount;
-    private Vector3 chance;
+    private Vector3 seed;
 
     /// <summary>The sparks that live now. They may be changed in place.</summary>
     public Span<Spark> Sparks => sparks.AsSpan(0, sparkCount);
 
     private void AdvanceSparks(float seconds)
     {
-        var home = HomeHere;
+        var home = LocalHome;
         int living = 0;
         for (int i = 0; i < sparkCount; i++)
         {
@@ -29,23 +29,23 @@ public sealed partial class Particles
     private void Advance(ref Spark spark, float seconds, Vector3? home)
     {
         var track = (SparkTrack)runs[spark.Track].Track;
-        spark.Advance(seconds, track.Pull, track.GoesHome ? home : null);
+        spark.Advance(seconds, track.Gravity, track.GoesHome ? home : null);
     }
 
     /// <summary>Home as the sparks see it.</summary>
-    private Vector3? HomeHere => Home is { } home ? Transform.PointToLocal(home) / Fit : null;
+    private Vector3? LocalHome => Home is { } home ? Transform.PointToLocal(home) / FigureScale : null;
 
     /// <summary>Adds those of a track that are born between two seconds of the pass.</summary>
-    private void Throw(SparkTrack track, int run, float from, float until, float rest)
+    private void EmitSparks(SparkTrack track, int run, float from, float until, float rest)
     {
         int end = track.BornBy(until);
         for (int number = track.BornBy(from); number < end && sparkCount < MaxSparks; number++)
         {
-            var spark = track.Throw(number, chance);
+            var spark = track.Spawn(number, seed);
             spark.Track = run;
             spark.Velocity *= Speed;
             spark.Lifetime *= Lifetime;
-            Advance(ref spark, until - track.BirthOf(number) + rest, HomeHere);
+            Advance(ref spark, until - track.BirthOf(number) + rest, LocalHome);
             if (spark.TimeLeft <= 0)
                 continue;
             if (sparkCount == sparks.Length)

@@ -10,7 +10,7 @@ internal sealed class PlayedTrack(Particles effect, int number, EffectTrack trac
     public EffectShape? Shape { get; } = shape;
 
     /// <summary>The way that was flown, for tracks that show it.</summary>
-    public Ribbon? Ribbon { get; } = track is RibbonTrack ribbon ? new(ribbon.Keep) : null;
+    public Ribbon? Ribbon { get; } = track is RibbonTrack ribbon ? new(ribbon.Lifetime) : null;
 
     /// <summary>Its time came in this pass while the effect was still giving out.</summary>
     public bool Begun { get; set; }

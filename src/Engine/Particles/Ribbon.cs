@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed class Ribbon(float keep)
 {
     // Closer points are one.
-    private const float LEAST_STEP = 0.01f;
+    private const float MIN_STEP = 0.01f;
 
     private static ushort[] strip = [];
 
@@ -18,7 +18,7 @@ internal sealed class Ribbon(float keep)
     public record struct Point(Vector3 Position, float Age, bool Begins);
 
     /// <summary>How long each point stays, in seconds.</summary>
-    public float Keep { get; set; } = keep;
+    public float Lifetime { get; set; } = keep;
 
     public bool IsEmpty => count == 0;
 
@@ -46,7 +46,7 @@ internal sealed class Ribbon(float keep)
         {
             points[i].Age += seconds;
             // The one before the oldest in sight is where the ribbon comes to its point.
-            if (points[i].Age >= Keep && (i + 1 == count || points[i + 1].Begins || points[i + 1].Age + seconds >= Keep))
+            if (points[i].Age >= Lifetime && (i + 1 == count || points[i + 1].Begins || points[i + 1].Age + seconds >= Lifetime))
                 gone = i + 1;
         }
         if (gone > 0)
@@ -55,7 +55,7 @@ internal sealed class Ribbon(float keep)
             count -= gone;
         }
         if (here is { } position)
-            GoOn(position);
+            Extend(position);
         else
             isBroken = true;
     }
@@ -67,7 +67,7 @@ internal sealed class Ribbon(float keep)
     }
 
     /// <summary>1 at the head of the ribbon, 0 at its end.</summary>
-    public float Freshness(in Point point) => Math.Clamp(1 - point.Age / Keep, 0, 1);
+    public float Freshness(in Point point) => Math.Clamp(1 - point.Age / Lifetime, 0, 1);
 
     /// <summary>The box around that one and the whole ribbon.</summary>
     public Bounds Widen(Bounds box)
@@ -78,7 +78,7 @@ internal sealed class Ribbon(float keep)
     }
 
     /// <summary>The first point behind that one's unbroken stretch.</summary>
-    public int EndOfStretch(int first)
+    public int EndOfSegment(int first)
     {
         int end = first + 1;
         while (end < count && !points[end].Begins)
@@ -86,11 +86,11 @@ internal sealed class Ribbon(float keep)
         return end;
     }
 
-    private void GoOn(Vector3 position)
+    private void Extend(Vector3 position)
     {
         // The head always lies where the way has come to; the point behind it is kept once it is far enough from the next.
         if (!isBroken && count > 1 && !points[count - 1].Begins
-            && Vector3.DistanceSquared(points[count - 1].Position, points[count - 2].Position) < LEAST_STEP * LEAST_STEP)
+            && Vector3.DistanceSquared(points[count - 1].Position, points[count - 2].Position) < MIN_STEP * MIN_STEP)
             count--;
         if (count == points.Length)
             Array.Resize(ref points, count * 2);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A shape, flat or as a band round a circle.</summary>
-internal sealed class ShapeTrack(EffectWords words, string on) : EffectTrack(words, on)
+internal sealed class ShapeTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     public string Shape { get; } = words.Text("mesh")!;
 
@@ -17,10 +17,10 @@ internal sealed class ShapeTrack(EffectWords words, string on) : EffectTrack(wor
     private readonly Curve heat = words.Curve("heat", 0);
 
     /// <summary>In degrees. Only z turns flat shapes.</summary>
-    private readonly MovingPoint turn = words.Point("rot");
+    private readonly VectorCurve turn = words.Point("rot");
 
     /// <summary>They stand evenly round the upright axis.</summary>
-    private readonly int copies = words.Whole("copies", 1);
+    private readonly int copies = words.Int("copies", 1);
 
     /// <summary>By how many degrees all copies have gone round.</summary>
     private readonly Curve orbit = words.Curve("orbit", 0);
@@ -34,20 +34,20 @@ internal sealed class ShapeTrack(EffectWords words, string on) : EffectTrack(wor
     private readonly Curve rise = words.Curve("rise", 0);
     private readonly Curve lean = words.Curve("lean", 0);
 
-    public override bool IsSeen => true;
+    public override bool IsVisible => true;
 
-    public override float Reach =>
-        Position.Farthest + (radius.Farthest + rise.Farthest + 2 * MathF.Max(1, wide.Farthest)) * size.Farthest;
+    public override float Radius =>
+        Position.MaxLength + (radius.MaxAbsValue + rise.MaxAbsValue + 2 * MathF.Max(1, wide.MaxAbsValue)) * size.MaxAbsValue;
 
     public override void Draw(PlayedTrack run, float time, EffectPainter painter)
     {
         float size = this.size.At(time) * painter.Size, wide = this.wide.At(time);
         if (size == 0 || wide == 0)
             return;
-        painter.Mix(run.Tones, heat.At(time), alpha.At(time));
+        painter.SetTones(run.Tones, heat.At(time), alpha.At(time));
         for (int i = 0; i < copies; i++)
         {
-            painter.GoTo(Position.At(time), orbit.At(time) + 360f * i / copies, Push.At(time));
+            painter.SetOrigin(Position.At(time), orbit.At(time) + 360f * i / copies, Push.At(time));
             if (run.Shape is FlatShape flat)
                 painter.Add(flat, face, new Vector2(size * wide, size), turn.Z.At(time));
             else if (run.Shape is BandShape band)

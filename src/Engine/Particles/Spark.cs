@@ -31,7 +31,7 @@ public struct Spark
     /// <summary>The number of its track.</summary>
     internal int Track;
 
-    internal readonly Vector3 Way => Velocity with { Y = Velocity.Y - Fall };
+    internal readonly Vector3 Direction => Velocity with { Y = Velocity.Y - Fall };
 
     /// <summary>Flies on, exactly as far in one long step as in many short ones.</summary>
     /// <param name="home">Where it will be at its end.</param>

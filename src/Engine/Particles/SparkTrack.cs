@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Many small shapes that are thrown out and live on their own.</summary>
-internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(words, on)
+internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     // They have grown up after a tenth of their life.
     private const float GROWTH = 10;
 
     public string Shape { get; } = words.Text("sparks")!;
 
-    private readonly int count = words.Whole("count", 1);
+    private readonly int count = words.Int("count", 1);
 
     /// <summary>They are born one after another during this time.</summary>
     private readonly float over = words.Seconds("over") ?? 0;
@@ -32,19 +32,19 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
     private readonly float ahead = words.Number("out", 0);
 
     /// <summary>How fast they fall, in metres a second each second.</summary>
-    public float Pull { get; } = words.Number("pull", 0);
+    public float Gravity { get; } = words.Number("pull", 0);
 
     /// <summary>The last part of their life, in which they shrink.</summary>
     private readonly float fade = words.Number("fade", 0.6f);
 
     /// <summary>They don't point along their way.</summary>
-    private readonly bool isUpright = words.Truth("upright");
+    private readonly bool isUpright = words.Bool("upright");
 
     /// <summary>They end at the <see cref="Particles.Home"/>.</summary>
     public bool GoesHome { get; } = words.Text("home") is not null;
 
-    public override float Reach =>
-        Position.Farthest + ring + ahead + speed.Y / Spark.DRAG + MathF.Abs(Pull) * life.Y * life.Y / 2 + size.Y;
+    public override float Radius =>
+        Position.MaxLength + ring + ahead + speed.Y / Spark.DRAG + MathF.Abs(Gravity) * life.Y * life.Y / 2 + size.Y;
 
     /// <summary>How many were born by then, in seconds of the effect.</summary>
     public int BornBy(float time) =>
@@ -57,7 +57,7 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
     public override float LastBirth => BirthOf(count - 1);
 
     /// <param name="chance">Differs each time that the effect is played. Sparks of one play spread evenly.</param>
-    public Spark Throw(int number, Vector3 chance)
+    public Spark Spawn(int number, Vector3 chance)
     {
         float around = ring > 0 ? MathF.Tau * Fraction(chance.X + number * 0.618034f) : 0;
         var circle = Quaternion.CreateFromAxisAngle(Vector3.UnitY, around);
@@ -76,7 +76,7 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
     {
         if (run.Shape is not FlatShape shape)
             return;
-        painter.Mix(run.Tones, 0, 1);
+        painter.SetTones(run.Tones, 0, 1);
         float push = Push.At(time);
         foreach (ref readonly var spark in run.Effect.Sparks)
         {
@@ -84,8 +84,8 @@ internal sealed class SparkTrack(EffectWords words, string on) : EffectTrack(wor
                 continue;
             float part = spark.Age / spark.Lifetime;
             float grown = MathF.Min(1, MathF.Min(part * GROWTH, (1 - part) / fade));
-            painter.GoTo(RightHanded.Mirror(spark.Position), 0, push);
-            painter.AddSpark(shape, spark.Size * grown, isUpright ? Vector3.Zero : RightHanded.Mirror(spark.Way));
+            painter.SetOrigin(RightHanded.Mirror(spark.Position), 0, push);
+            painter.AddSpark(shape, spark.Size * grown, isUpright ? Vector3.Zero : RightHanded.Mirror(spark.Direction));
         }
     }
 

@@ -18,8 +18,8 @@ public sealed class Trail : Renderer
     /// <summary>How long each stretch of the way stays in sight, in seconds.</summary>
     public float Lifetime
     {
-        get => ribbon.Keep;
-        set => ribbon.Keep = value;
+        get => ribbon.Lifetime;
+        set => ribbon.Lifetime = value;
     }
 
     /// <summary>Of the widest ribbon where it begins.</summary>
@@ -63,7 +63,7 @@ public sealed class Trail : Renderer
         if (ribbon.IsEmpty)
             return null;
         painter.Begin(mesh, camera, Transform.ToWorld);
-        painter.Choose(CollectionsMarshal.AsSpan(Colors));
+        painter.SetColors(CollectionsMarshal.AsSpan(Colors));
         painter.Add(ribbon, Width * painter.Unit);
         return mesh;
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A body that rays, spheres and trigger volumes find. Nothing ever falls or bumps into it.</summary>
 public class Collider : Component
 {
-    private ColliderForm form;
+    private WorldShape worldShape;
     private int placed = -1;
 
     public ColliderShape Shape
@@ -46,7 +46,7 @@ public class Collider : Component
     public bool Moving { get; set; }
 
     /// <summary>As it lies in the world now.</summary>
-    internal ref readonly ColliderForm Form
+    internal ref readonly WorldShape WorldShape
     {
         get
         {
@@ -54,9 +54,9 @@ public class Collider : Component
             if (placed != version)
             {
                 placed = version;
-                form = ColliderForm.Of(this);
+                worldShape = WorldShape.Of(this);
             }
-            return ref form;
+            return ref worldShape;
         }
     }
 

@@ -37,15 +37,15 @@ public static class Physics
     public static void Sphere(Vector3 center, float radius, List<Collider> into, int layerMask = -1)
     {
         into.Clear();
-        var sphere = ColliderForm.Sphere(center, radius);
+        var sphere = WorldShape.Sphere(center, radius);
         foreach (var collider in colliders)
-            if (IsIn(collider, layerMask) && ColliderForm.Touch(sphere, collider.Form))
+            if (IsIn(collider, layerMask) && WorldShape.Overlap(sphere, collider.WorldShape))
                 into.Add(collider);
     }
 
     internal static void Start()
     {
-        FrameLoop.Add(FrameStep.Input, FeelTouches);
+        FrameLoop.Add(FrameStep.Input, UpdateTriggers);
         EngineHost.OnReset(Reset);
     }
 
@@ -60,13 +60,13 @@ public static class Physics
     internal static void Remove(Collider collider) => colliders.Remove(collider);
 
     private static RayHit? Hit(Collider collider, in Ray ray, float distance, int layerMask) =>
-        IsIn(collider, layerMask) && collider.Form.Hit(ray, distance) is var (at, normal)
+        IsIn(collider, layerMask) && collider.WorldShape.Hit(ray, distance) is var (at, normal)
             ? new(collider, ray.At(at), normal, at)
             : null;
 
     private static bool IsIn(Collider collider, int layerMask) => (layerMask & 1 << collider.Object.Layer) != 0;
 
-    private static void FeelTouches()
+    private static void UpdateTriggers()
     {
         if (triggers.Count == 0)
             return;
@@ -76,7 +76,7 @@ public static class Physics
                 moving.Add(collider);
         // Whoever is told may add and switch off triggers.
         for (int i = 0; i < triggers.Count; i++)
-            triggers[i].Feel(moving);
+            triggers[i].UpdateContacts(moving);
         triggers.RemoveAll(static trigger => !trigger.IsActive && trigger.IsEmpty);
     }
 

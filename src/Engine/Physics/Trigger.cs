@@ -6,34 +6,34 @@ namespace Engine;
 /// </summary>
 public sealed class Trigger : Collider
 {
-    private readonly List<Collider> within = [];
+    private readonly List<Collider> inside = [];
 
-    internal bool IsEmpty => within.Count == 0;
+    internal bool IsEmpty => inside.Count == 0;
 
     /// <summary>Step 4 of each frame, and once more after it was switched off.</summary>
-    internal void Feel(List<Collider> moving)
+    internal void UpdateContacts(List<Collider> moving)
     {
-        for (int i = within.Count - 1; i >= 0; i--)
+        for (int i = inside.Count - 1; i >= 0; i--)
         {
-            var other = within[i];
-            if (Touches(other))
+            var other = inside[i];
+            if (Overlaps(other))
                 continue;
-            within.RemoveAt(i);
-            Tell(other, entered: false);
+            inside.RemoveAt(i);
+            Notify(other, entered: false);
         }
         foreach (var other in moving)
         {
-            if (within.Contains(other) || !Touches(other))
+            if (inside.Contains(other) || !Overlaps(other))
                 continue;
-            within.Add(other);
-            Tell(other, entered: true);
+            inside.Add(other);
+            Notify(other, entered: true);
         }
     }
 
-    private bool Touches(Collider other) =>
-        IsActive && other is { IsActive: true, Moving: true } && other != this && ColliderForm.Touch(Form, other.Form);
+    private bool Overlaps(Collider other) =>
+        IsActive && other is { IsActive: true, Moving: true } && other != this && WorldShape.Overlap(WorldShape, other.WorldShape);
 
-    private void Tell(Collider other, bool entered)
+    private void Notify(Collider other, bool entered)
     {
         foreach (var hearer in Object.Components)
         {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The opacity of a picture in coarse steps, for pointer hits.</summary>
 internal sealed class AlphaMask
 {
-    private const int LONGEST_SIDE = 128;
+    private const int MAX_SIDE = 128;
 
     private readonly byte[] opacities;
     private readonly int width;
@@ -23,7 +23,7 @@ internal sealed class AlphaMask
 
     public static AlphaMask Of(Sprite sprite)
     {
-        float scale = Math.Min(1, LONGEST_SIDE / Math.Max(sprite.Size.X, sprite.Size.Y));
+        float scale = Math.Min(1, MAX_SIDE / Math.Max(sprite.Size.X, sprite.Size.Y));
         using var bitmap = sprite.Rasterize(
             Math.Max(1, (int)(sprite.Size.X * scale)), Math.Max(1, (int)(sprite.Size.Y * scale)));
         return new(bitmap);

@@ -4,7 +4,7 @@ namespace Engine;
 internal static class Atlas
 {
     /// <summary>What is longer gets a texture of its own.</summary>
-    public const int LONGEST_SIDE = 512;
+    public const int MAX_SIDE = 512;
 
     // Around each picture its outermost pixels are repeated: stretched, it must not mix with its neighbour.
     private const int BORDER = 1;
@@ -18,22 +18,22 @@ internal static class Atlas
     public static int Used => pages.Sum(page => page.Used);
 
     /// <summary>Lets a place for that many pixels. Without a window the place is as real, only the pixels aren't.</summary>
-    public static AtlasSlot Take(int width, int height)
+    public static AtlasSlot Allocate(int width, int height)
     {
         int outerWidth = width + 2 * BORDER, outerHeight = height + 2 * BORDER;
         foreach (var page in pages)
-            if (page.TryTake(outerWidth, outerHeight, out int x, out int y))
+            if (page.TryAllocate(outerWidth, outerHeight, out int x, out int y))
                 return new(page, x + BORDER, y + BORDER, width, height);
         var added = new AtlasPage();
         pages.Add(added);
-        if (!added.TryTake(outerWidth, outerHeight, out int left, out int top))
+        if (!added.TryAllocate(outerWidth, outerHeight, out int left, out int top))
             throw new ArgumentException($"{width}x{height} pixels fit into no shared texture");
         return new(added, left + BORDER, top + BORDER, width, height);
     }
 
-    public static void GiveBack(in AtlasSlot slot)
+    public static void Free(in AtlasSlot slot)
     {
-        slot.Page.GiveBack(slot.X - BORDER, slot.Y - BORDER, slot.Width + 2 * BORDER, slot.Height + 2 * BORDER);
+        slot.Page.Free(slot.X - BORDER, slot.Y - BORDER, slot.Width + 2 * BORDER, slot.Height + 2 * BORDER);
         // One page stays for what comes next.
         if (slot.Page.Used > 0 || pages.Count == 1)
             return;

@@ -12,7 +12,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
     public int Used { get; private set; }
 
     /// <summary>Finds room for that many pixels, borders included.</summary>
-    public bool TryTake(int width, int height, out int x, out int y)
+    public bool TryAllocate(int width, int height, out int x, out int y)
     {
         int shelfHeight = RoundUp(height);
         Shelf? best = null;
@@ -26,17 +26,17 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
             shelves.Add(best);
             top += shelfHeight;
         }
-        x = best?.Take(width) ?? 0;
+        x = best?.Allocate(width) ?? 0;
         y = best?.Y ?? 0;
         if (best is not null)
             Used += width * height;
         return best is not null;
     }
 
-    public void GiveBack(int x, int y, int width, int height)
+    public void Free(int x, int y, int width, int height)
     {
         Used -= width * height;
-        shelves.Find(shelf => shelf.Y == y)!.GiveBack(x, width);
+        shelves.Find(shelf => shelf.Y == y)!.Free(x, width);
         while (shelves.Count > 0 && shelves[^1].IsEmpty)
         {
             top = shelves[^1].Y;
@@ -67,7 +67,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
             return false;
         }
 
-        public int Take(int width)
+        public int Allocate(int width)
         {
             for (int i = 0; i < gaps.Count; i++)
             {
@@ -83,7 +83,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
             throw new InvalidOperationException("Ask for room first");
         }
 
-        public void GiveBack(int x, int width)
+        public void Free(int x, int width)
         {
             int at = 0;
             while (at < gaps.Count && gaps[at].Start < x)

@@ -7,10 +7,10 @@ namespace Engine;
 /// <remarks>A file is drawn anew for each size that the window shows it at, so it is always sharp.</remarks>
 public sealed class Sprite
 {
-    private readonly Picture? picture;
+    private readonly ImageFile? image;
     private readonly Texture? texture;
     private readonly SKRect part;
-    private readonly List<Rendition> renditions = [];
+    private readonly List<SpriteRaster> rasters = [];
     private AlphaMask? mask;
     private int countedAt;
 
@@ -20,17 +20,17 @@ public sealed class Sprite
     {
     }
 
-    private Sprite(string name, Picture? picture, Texture? texture, SKRect part, Insets border)
+    private Sprite(string name, ImageFile? image, Texture? texture, SKRect part, Insets border)
     {
         Name = name;
-        this.picture = picture;
+        this.image = image;
         this.texture = texture;
         this.part = part;
         Size = new(part.Width, part.Height);
         Border = border;
     }
 
-    ~Sprite() => Pictures.Abandon(renditions);
+    ~Sprite() => SpriteCache.Abandon(rasters);
 
     public string Name { get; }
 
@@ -40,7 +40,7 @@ public sealed class Sprite
     /// <summary>The nine-slice insets, in the units of <see cref="Size"/>; empty when it isn't sliced.</summary>
     public Insets Border { get; }
 
-    internal List<Rendition> Renditions => renditions;
+    internal List<SpriteRaster> Rasters => rasters;
 
     /// <summary>It couldn't be drawn, and the log says why.</summary>
     internal bool IsBroken { get; set; }
@@ -48,16 +48,16 @@ public sealed class Sprite
     /// <summary>How many sizes were begun since all sizes last rested.</summary>
     internal int NewSizes
     {
-        get => countedAt == Pictures.Rests ? field : 0;
-        set => (field, countedAt) = (value, Pictures.Rests);
+        get => countedAt == SpriteCache.SettleCount ? field : 0;
+        set => (field, countedAt) = (value, SpriteCache.SettleCount);
     }
 
     /// <summary>Reads an SVG, PNG or JPEG; its pixels are drawn when somebody wants to see them.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
     public static Sprite Read(byte[] file, string name)
     {
-        var picture = Picture.Read(file, name);
-        return new(name, picture, null, new(0, 0, picture.Size.X, picture.Size.Y), default);
+        var image = ImageFile.Read(file, name);
+        return new(name, image, null, new(0, 0, image.Size.X, image.Size.Y), default);
     }
 
     /// <summary>The whole picture or a region of it, in units of its own size from the upper left, with insets.</summary>
@@ -70,7 +70,7 @@ public sealed class Sprite
             if (r.IsEmpty || !part.Contains(cut))
                 throw new ArgumentException($"The region '{name}' lies outside of '{Name}', which is {Size.X}x{Size.Y}");
         }
-        return new(name, picture, texture, cut, border);
+        return new(name, image, texture, cut, border);
     }
 
     /// <summary>The picture as a PNG file, at its own size.</summary>
@@ -83,16 +83,16 @@ public sealed class Sprite
     /// <summary>Does on a worker what can be done before anybody sees it.</summary>
     internal void Prepare()
     {
-        if (picture is not null && GameWindow.IsOpen)
-            PictureWorks.Prepare(picture);
+        if (image is not null && GameWindow.IsOpen)
+            RasterJobs.Prepare(image);
     }
 
     /// <summary>
     /// The pixels for drawing it at that many window pixels a unit of its own size: an icon of 64 shown at 20 units
     /// asks for 20/64 of the canvas's pixels a unit. False while they are being drawn: show nothing and ask again
-    /// when <see cref="Pictures.Version"/> has counted up.
+    /// when <see cref="SpriteCache.Version"/> has counted up.
     /// </summary>
-    internal bool Place(float pixelsPerUnit, out Texture texture, out UvRect uv)
+    internal bool TryGetTexture(float pixelsPerUnit, out Texture texture, out UvRect uv)
     {
         if (this.texture is not null)
         {
@@ -102,8 +102,8 @@ public sealed class Sprite
                 new(part.Right / texture.Width, part.Top / texture.Height));
             return true;
         }
-        float scale = picture!.Sharpest(pixelsPerUnit);
-        var rendition = Pictures.Want(this, PixelsFor(Size.X, scale), PixelsFor(Size.Y, scale));
+        float scale = image!.MaxUsefulScale(pixelsPerUnit);
+        var rendition = SpriteCache.Request(this, PixelsFor(Size.X, scale), PixelsFor(Size.Y, scale));
         texture = rendition?.Texture!;
         uv = rendition?.Uv ?? default;
         return rendition is not null;
@@ -115,8 +115,8 @@ public sealed class Sprite
     /// <summary>From any thread, but for sprites made in code.</summary>
     internal SKBitmap Rasterize(int width, int height)
     {
-        if (picture is not null)
-            return picture.Rasterize(part, width, height);
+        if (image is not null)
+            return image.Rasterize(part, width, height);
         using var whole = SKImage.FromPixelCopy(
             new(texture!.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.ReadPixels());
         var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -32,7 +32,7 @@ public class Texture : IDisposable
 
     /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
-    public static Texture Read(byte[] file, string name = "picture") => Take(Draw(file, name));
+    public static Texture Read(byte[] file, string name = "picture") => FromBitmap(Rasterize(file, name));
 
     /// <summary>Reads an image from outside the game: only PNG and JPEG, and only up to 4096 pixels a side.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such image.</exception>
@@ -82,7 +82,7 @@ public class Texture : IDisposable
 
     protected virtual void Dispose(bool disposing)
     {
-        GpuBin.Throw(GpuThing.Texture, GpuId);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Texture, GpuId);
         GpuId = 0;
         pixels = null;
         if (Interlocked.Exchange(ref freed, 1) == 0)
@@ -97,14 +97,14 @@ public class Texture : IDisposable
             Rlgl.UpdateTexture(GpuId, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
     }
 
-    private static SKBitmap Draw(byte[] file, string name)
+    private static SKBitmap Rasterize(byte[] file, string name)
     {
-        var picture = Picture.Read(file, name);
+        var picture = ImageFile.Read(file, name);
         return picture.Rasterize(
             new(0, 0, picture.Size.X, picture.Size.Y), (int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y));
     }
 
-    private static Texture Take(SKBitmap bitmap)
+    private static Texture FromBitmap(SKBitmap bitmap)
     {
         using (bitmap)
         {

@@ -12,7 +12,7 @@ internal static class Framebuffers
     public static uint Create(uint texture, uint depth) =>
         Create((texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
 
-    public static uint CreateSampled(uint colors, uint depth) =>
+    public static uint CreateMultisampled(uint colors, uint depth) =>
         Create((colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
 
     /// <summary>One that only notes distances, in a texture that shaders can read.</summary>
@@ -21,10 +21,10 @@ internal static class Framebuffers
 
     public static uint MakeDepth(int width, int height) => Rlgl.LoadTextureDepth(width, height, true);
 
-    public static uint MakeSamples(int width, int height, int samples, bool isDepth)
+    public static uint MakeMultisampleBuffer(int width, int height, int samples, bool isDepth)
     {
         uint buffer = Rlgl.LoadTextureDepth(width, height, true);
-        DriverFunctions.StoreSamples(buffer, samples, isDepth, width, height);
+        MultisampleGl.AllocateStorage(buffer, samples, isDepth, width, height);
         return buffer;
     }
 

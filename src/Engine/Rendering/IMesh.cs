@@ -5,8 +5,8 @@ internal interface IMesh
 {
     int SubmeshCount { get; }
 
-    (int First, int Count) Part(int number);
+    (int First, int Count) GetSubmesh(int number);
 
     /// <summary>Its copy on the graphics chip, brought up to date.</summary>
-    MeshBuffers Send();
+    MeshBuffers Upload();
 }

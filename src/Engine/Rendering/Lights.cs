@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>Tells the shaders what shines on the picture that a camera is about to draw.</summary>
 internal static class Lights
 {
-    private const int MOST_LAMPS = 4;
+    private const int MAX_POINT_LIGHTS = 4;
 
-    private static readonly UniformName great = "light";
+    private static readonly UniformName sun = "light";
     private static readonly UniformName lampCount = "Lamps";
     private static readonly (UniformName Place, UniformName Color)[] lamps =
-        [.. Enumerable.Range(0, MOST_LAMPS).Select(i => (new UniformName($"lamp{i}"), new UniformName($"lampColor{i}")))];
+        [.. Enumerable.Range(0, MAX_POINT_LIGHTS).Select(i => (new UniformName($"lamp{i}"), new UniformName($"lampColor{i}")))];
 
     private static readonly List<Light> all = [];
     private static readonly List<Light> nearest = [];
@@ -21,7 +21,7 @@ internal static class Lights
 
     public static void Remove(Light light) => all.Remove(light);
 
-    public static void Tell(Camera camera)
+    public static void SetUniforms(Camera camera)
     {
         var eye = camera.Transform;
         // From the upper left behind whoever looks, where no light says otherwise.
@@ -32,7 +32,7 @@ internal static class Lights
                 Insert(light, eye.WorldPosition);
             else
                 towards = -light.Direction;
-        ShaderGlobals.View.Set(great, towards);
+        ShaderGlobals.View.Set(sun, towards);
         ShaderGlobals.View.Set(lampCount, (float)nearest.Count);
         for (int i = 0; i < nearest.Count; i++)
         {
@@ -49,8 +49,8 @@ internal static class Lights
         while (at > 0 && Distance(light, eye) < Distance(nearest[at - 1], eye))
             at--;
         nearest.Insert(at, light);
-        if (nearest.Count > MOST_LAMPS)
-            nearest.RemoveAt(MOST_LAMPS);
+        if (nearest.Count > MAX_POINT_LIGHTS)
+            nearest.RemoveAt(MAX_POINT_LIGHTS);
     }
 
     private static float Distance(Light light, Vector3 eye) => Vector3.Distance(light.Transform.WorldPosition, eye) - light.Range;

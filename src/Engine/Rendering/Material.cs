@@ -44,7 +44,7 @@ public sealed class Material : ShaderValues
     public Material Copy()
     {
         var copy = new Material(Name, Shader) { Queue = Queue };
-        copy.TakeAll(this);
+        copy.CopyFrom(this);
         return copy;
     }
 

@@ -37,12 +37,12 @@ internal static class MaterialReader
         string name = attribute.Name.LocalName, text = attribute.Value;
         var inputs = material.Shader.Inputs;
         var input = inputs.Find(input => input.Name.ToString() == name)
-            ?? throw new FormatException($"The shader '{material.Shader.Name}' has no value '{name}'{Nearest.Hint(name, inputs.Select(input => input.Name.ToString()))}");
+            ?? throw new FormatException($"The shader '{material.Shader.Name}' has no value '{name}'{Suggestions.Hint(name, inputs.Select(input => input.Name.ToString()))}");
         switch (input.Kind)
         {
             case ShaderInputKind.Number: material.Set(name, Values.Number(text)); break;
             case ShaderInputKind.Vector2: material.Set(name, Values.ToVector2(Values.Numbers(text, 2))); break;
-            case ShaderInputKind.Keyword: material.Set(name, Values.Truth(text)); break;
+            case ShaderInputKind.Keyword: material.Set(name, Values.Bool(text)); break;
             case ShaderInputKind.Texture: material.Set(name, (Texture?)Values.Read(text, typeof(Texture), scope)); break;
             case ShaderInputKind.Vector3 or ShaderInputKind.Vector4 when !char.IsDigit(text[0]) && text[0] != '-': material.Set(name, Palette.Read(text)); break;
             case ShaderInputKind.Vector3: material.Set(name, Values.ToVector3(Values.Numbers(text, 3))); break;

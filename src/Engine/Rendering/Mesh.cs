@@ -80,13 +80,13 @@ public sealed class Mesh : IMesh
         AddTriangle(b, c, d);
     }
 
-    (int First, int Count) IMesh.Part(int number) =>
+    (int First, int Count) IMesh.GetSubmesh(int number) =>
         (parts[number], (number + 1 < parts.Count ? parts[number + 1] : IndexCount) - parts[number]);
 
-    MeshBuffers IMesh.Send()
+    MeshBuffers IMesh.Upload()
     {
         buffers ??= new(VertexLayout.World);
-        buffers.Send<Vertex>(version, Vertices, Indices);
+        buffers.Upload<Vertex>(version, Vertices, Indices);
         return buffers;
     }
 }

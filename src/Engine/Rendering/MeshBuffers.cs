@@ -6,21 +6,21 @@ namespace Engine;
 internal sealed unsafe class MeshBuffers(VertexLayout layout)
 {
     private uint array, vertices, indices;
-    private int vertexRoom, indexRoom;
+    private int vertexCapacity, indexCapacity;
     private int version = -1;
     private int baseVertex;
 
     ~MeshBuffers()
     {
-        GpuBin.Throw(GpuThing.VertexArray, array);
-        GpuBin.Throw(GpuThing.Buffer, vertices);
-        GpuBin.Throw(GpuThing.Buffer, indices);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.VertexArray, array);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Buffer, vertices);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Buffer, indices);
     }
 
     public void Bind() => Rlgl.EnableVertexArray(array);
 
     /// <param name="version">That of the mesh: an unchanged one isn't sent again.</param>
-    public void Send<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
+    public void Upload<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
     {
         if (this.version == version)
             return;
@@ -29,8 +29,8 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
             array = Rlgl.LoadVertexArray();
         Bind();
         this.version = version;
-        if (newVertices.Length > vertexRoom || newIndices.Length > indexRoom)
-            MakeRoom(newVertices.Length, newIndices.Length);
+        if (newVertices.Length > vertexCapacity || newIndices.Length > indexCapacity)
+            Grow(newVertices.Length, newIndices.Length);
         fixed (T* data = newVertices)
             Rlgl.UpdateVertexBuffer(vertices, data, newVertices.Length * layout.Size, 0);
         fixed (ushort* data = newIndices)
@@ -41,22 +41,22 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
     public void Draw(int firstIndex, int indexCount, int baseVertex = 0)
     {
         if (this.baseVertex != baseVertex)
-            CountFrom(baseVertex);
+            SetBaseVertex(baseVertex);
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
-    private void MakeRoom(int vertexCount, int indexCount)
+    private void Grow(int vertexCount, int indexCount)
     {
         Rlgl.UnloadVertexBuffer(vertices);
         Rlgl.UnloadVertexBuffer(indices);
-        vertexRoom = Math.Max(vertexCount, vertexRoom * 2);
-        indexRoom = Math.Max(indexCount, indexRoom * 2);
-        vertices = Rlgl.LoadVertexBuffer(null, vertexRoom * layout.Size, true);
-        indices = Rlgl.LoadVertexBufferElement(null, indexRoom * sizeof(ushort), true);
-        CountFrom(0);
+        vertexCapacity = Math.Max(vertexCount, vertexCapacity * 2);
+        indexCapacity = Math.Max(indexCount, indexCapacity * 2);
+        vertices = Rlgl.LoadVertexBuffer(null, vertexCapacity * layout.Size, true);
+        indices = Rlgl.LoadVertexBufferElement(null, indexCapacity * sizeof(ushort), true);
+        SetBaseVertex(0);
     }
 
-    private void CountFrom(int vertex)
+    private void SetBaseVertex(int vertex)
     {
         baseVertex = vertex;
         Rlgl.EnableVertexBuffer(vertices);

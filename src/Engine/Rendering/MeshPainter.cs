@@ -25,18 +25,18 @@ internal static class MeshPainter
         replacement = camera.ReplacementShader;
         var view = ShaderGlobals.View;
         var place = camera.Transform;
-        view.Set(toClip, Painter.IsTurnedOver ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
+        view.Set(toClip, Painter.IsFlipped ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
         view.Set(eye, place.WorldPosition);
         view.Set(ahead, place.Forward);
         // Ink is as wide as at a window of 720 lines, however many there are.
         view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.PixelArea.Size.Y) * (Screen.Height / 720f));
-        Lights.Tell(camera);
+        Lights.SetUniforms(camera);
     }
 
     /// <summary>What follows lies over the graphics drawn so far, however far away it is.</summary>
-    public static void BeginOver(Camera camera)
+    public static void BeginOverCanvas(Camera camera)
     {
-        camera.Look();
+        camera.UpdateFrustum();
         BeginView(camera);
         Painter.ClearDepthOverGraphics();
     }
@@ -44,36 +44,36 @@ internal static class MeshPainter
     /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
     public static void Draw(IMesh mesh, int part, Material material, UniformOverrides? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
     {
-        var (first, count) = mesh.Part(part);
+        var (first, count) = mesh.GetSubmesh(part);
         if (count == 0)
             return;
         ShaderGlobals.View.Set(skinned, !joints.IsEmpty);
         foreach (var pass in (replacement ?? material.Shader).Passes)
         {
-            if (!IsWanted(pass, block, material))
+            if (!IsPassEnabled(pass, block, material))
                 continue;
             Painter.CountDraw();
             if (!GameWindow.IsOpen || pass.FindProgram() is not { } program)
                 continue;
-            Use(pass);
+            ApplyState(pass);
             program.Use();
-            Uploads += program.Tell(block, material);
+            Uploads += program.UploadUniforms(block, material);
             if (joints.IsEmpty)
                 ShaderProgram.Set(program.ToWorld, toWorld);
             else
                 ShaderProgram.Set(program.JointRows, joints);
-            var buffers = mesh.Send();
+            var buffers = mesh.Upload();
             buffers.Bind();
             buffers.Draw(first, count);
         }
     }
 
-    private static bool IsWanted(ShaderPass pass, UniformOverrides? block, Material material) =>
-        CountOn(pass.When, block, material) == pass.When.Length
-        && (pass.Any.Length == 0 || CountOn(pass.Any, block, material) > 0)
-        && CountOn(pass.Unless, block, material) == 0;
+    private static bool IsPassEnabled(ShaderPass pass, UniformOverrides? block, Material material) =>
+        CountSet(pass.When, block, material) == pass.When.Length
+        && (pass.Any.Length == 0 || CountSet(pass.Any, block, material) > 0)
+        && CountSet(pass.Unless, block, material) == 0;
 
-    private static int CountOn(UniformName[] names, UniformOverrides? block, Material material)
+    private static int CountSet(UniformName[] names, UniformOverrides? block, Material material)
     {
         int count = 0;
         foreach (var name in names)
@@ -82,20 +82,20 @@ internal static class MeshPainter
         return count;
     }
 
-    private static void Use(ShaderPass pass)
+    private static void ApplyState(ShaderPass pass)
     {
         // First of all: a change of blending lets go of buffers and shader.
-        Painter.Use(pass.Blend);
+        Painter.SetBlend(pass.Blend);
         if (pass.Culling == Culling.None)
             Rlgl.DisableBackfaceCulling();
         else
             Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(pass.Culling == Culling.Front != Painter.IsTurnedOver ? 0 : 1);
-        if (pass.Depth == DepthUse.None)
+        Rlgl.SetCullFace(pass.Culling == Culling.Front != Painter.IsFlipped ? 0 : 1);
+        if (pass.Depth == DepthMode.None)
             Rlgl.DisableDepthTest();
         else
             Rlgl.EnableDepthTest();
-        if (pass.Depth == DepthUse.Write)
+        if (pass.Depth == DepthMode.Write)
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();

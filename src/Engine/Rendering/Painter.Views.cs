@@ -7,28 +7,28 @@ namespace Engine;
 internal static partial class Painter
 {
     private static RenderTexture? target;
-    private static Area place;
+    private static Area viewArea;
 
     /// <summary>What is drawn next in a canvas must not be hidden by what was drawn so far.</summary>
     private static bool graphicsOnTop;
 
     /// <summary>As the graphics chip counts: from the lower edge of what is drawn into.</summary>
-    private static PixelRect view;
+    private static PixelRect viewport;
 
     /// <summary>Textures hold their upper row first, so what is drawn into them stands on its head.</summary>
-    public static bool IsTurnedOver => target is not null;
+    public static bool IsFlipped => target is not null;
 
     /// <summary>Turns over what is drawn into a texture.</summary>
-    private static Matrix4x4 Upright => IsTurnedOver ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity;
+    private static Matrix4x4 FlipMatrix => IsFlipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity;
 
     /// <summary>For whoever draws elsewhere in between, and has to come back.</summary>
-    public static (RenderTexture? Into, Area Pixels) View => (target, place);
+    public static (RenderTexture? Into, Area Pixels) View => (target, viewArea);
 
     /// <summary>What follows goes into these pixels of the texture, or of the window.</summary>
-    public static void BeginView(RenderTexture? into, in Area pixels, Clearing clearing, Color background)
+    public static void BeginView(RenderTexture? into, in Area pixels, ClearFlags clearing, Color background)
     {
         graphicsOnTop = true;
-        place = pixels;
+        viewArea = pixels;
         if (!GameWindow.IsOpen)
         {
             target = into;
@@ -36,11 +36,11 @@ internal static partial class Painter
         }
         if (into != target)
         {
-            target?.Finish();
+            target?.Resolve();
             if (into is null)
                 Rlgl.DisableFramebuffer();
             else
-                into.Begin();
+                into.Bind();
             target = into;
         }
         int x = (int)MathF.Round(pixels.Min.X), y = (int)MathF.Round(pixels.Min.Y);
@@ -48,8 +48,8 @@ internal static partial class Painter
         if (into is not null)
             y = into.Height - y - height;
         Rlgl.Viewport(x, y, width, height);
-        view = new(x, y, width, height);
-        if (clearing != Clearing.Nothing)
+        viewport = new(x, y, width, height);
+        if (clearing != ClearFlags.None)
             Clear(clearing, background);
     }
 
@@ -60,7 +60,7 @@ internal static partial class Painter
             return;
         graphicsOnTop = false;
         if (GameWindow.IsOpen)
-            Clear(Clearing.Depth, default);
+            Clear(ClearFlags.Depth, default);
     }
 
     /// <summary>Must be told when a framebuffer was bound past it.</summary>
@@ -70,15 +70,15 @@ internal static partial class Painter
             target = null;
     }
 
-    private static void Clear(Clearing clearing, Color background)
+    private static void Clear(ClearFlags clearing, Color background)
     {
-        bool withColor = (clearing & Clearing.Colors) != 0;
-        if ((clearing & Clearing.Depth) != 0)
+        bool withColor = (clearing & ClearFlags.Colors) != 0;
+        if ((clearing & ClearFlags.Depth) != 0)
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(view.X, view.Y, view.Width, view.Height);
+        Rlgl.Scissor(viewport.X, viewport.Y, viewport.Width, viewport.Height);
         Rlgl.ColorMask(withColor, withColor, withColor, withColor);
         Color32 color = background;
         Rlgl.ClearColor(color.R, color.G, color.B, color.A);

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Draws what is flat: the interface, and pictures onto each other. Without a window it only counts.</summary>
 internal static partial class Painter
 {
-    private static UIMesh wholePicture = MakeWholePicture();
+    private static UIMesh fullScreenQuad = MakeFullScreenQuad();
 
     /// <summary>Draw calls since the frame began.</summary>
     public static int Draws { get; private set; }
@@ -17,14 +17,14 @@ internal static partial class Painter
     /// <summary>The counts of the last finished frame, for measurements.</summary>
     public static (int Draws, int Uploads) LastFrame { get; private set; }
 
-    public static void Start() => EngineHost.OnReset(() => (wholePicture, target) = (MakeWholePicture(), null));
+    public static void Start() => EngineHost.OnReset(() => (fullScreenQuad, target) = (MakeFullScreenQuad(), null));
 
     public static void BeginFrame()
     {
         LastFrame = (Draws, Uploads);
         Draws = Uploads = 0;
-        GpuBin.Empty();
-        BeginView(null, new(default, Screen.Size), Clearing.All, Color.Black);
+        GpuReleaseQueue.Flush();
+        BeginView(null, new(default, Screen.Size), ClearFlags.All, Color.Black);
     }
 
     public static void CountDraw() => Draws++;
@@ -43,8 +43,8 @@ internal static partial class Painter
         }
         if (mesh.IndexCount == 0)
             return;
-        UseFlat();
-        var buffers = Send(mesh);
+        Use2DState();
+        var buffers = Upload(mesh);
         Material? material = null;
         Begin(null, 0, toClip, buffers);
         foreach (var span in mesh.Spans)
@@ -61,7 +61,7 @@ internal static partial class Painter
 
     /// <summary>Fills the view with a picture.</summary>
     /// <param name="covers">Whatever is there goes, also where the picture is clear.</param>
-    public static void DrawPicture(Texture picture, Material? material, int pass, bool covers)
+    public static void DrawFullScreen(Texture picture, Material? material, int pass, bool covers)
     {
         if (!GameWindow.IsOpen)
         {
@@ -70,15 +70,15 @@ internal static partial class Painter
         }
         if (picture.GpuId == 0)
             return;
-        UseFlat();
-        var buffers = Send(wholePicture);
+        Use2DState();
+        var buffers = Upload(fullScreenQuad);
         Begin(material, pass, Matrix4x4.Identity, buffers, covers);
-        Draw(buffers, wholePicture.Spans[0], picture);
+        Draw(buffers, fullScreenQuad.Spans[0], picture);
         Rlgl.DisableVertexArray();
     }
 
     /// <summary>How colours meet what is there; null covers it completely. First of all: a change lets go of buffers and shader.</summary>
-    public static void Use(BlendMode? blend)
+    public static void SetBlend(BlendMode? blend)
     {
         if (blend is null)
         {
@@ -98,7 +98,7 @@ internal static partial class Painter
         }
     }
 
-    private static void UseFlat()
+    private static void Use2DState()
     {
         graphicsOnTop = true;
         Rlgl.DisableDepthTest();
@@ -106,22 +106,22 @@ internal static partial class Painter
         Rlgl.DisableBackfaceCulling();
     }
 
-    private static MeshBuffers Send(UIMesh mesh)
+    private static MeshBuffers Upload(UIMesh mesh)
     {
         var buffers = mesh.Buffers ??= new(VertexLayout.UI);
-        buffers.Send<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices);
+        buffers.Upload<UIVertex>(mesh.Version, mesh.Vertices, mesh.Indices);
         return buffers;
     }
 
     private static void Begin(Material? material, int pass, in Matrix4x4 toClip, MeshBuffers buffers, bool covers = false)
     {
-        var own = material?.Shader.Pictures is { Length: > 0 } passes ? passes[pass] : null;
+        var own = material?.Shader.ImagePasses is { Length: > 0 } passes ? passes[pass] : null;
         var blend = own?.Blend ?? BlendMode.Alpha;
-        Use(covers && blend == BlendMode.Alpha ? null : blend);
-        var program = own?.FindProgram() ?? Material.UI.Shader.Pictures[0].FindProgram()!;
+        SetBlend(covers && blend == BlendMode.Alpha ? null : blend);
+        var program = own?.FindProgram() ?? Material.UI.Shader.ImagePasses[0].FindProgram()!;
         program.Use();
-        program.Tell(null, material);
-        ShaderProgram.Set(program.ToClip, toClip * Upright);
+        program.UploadUniforms(null, material);
+        ShaderProgram.Set(program.ToClip, toClip * FlipMatrix);
         buffers.Bind();
     }
 
@@ -133,7 +133,7 @@ internal static partial class Painter
         Draws++;
     }
 
-    private static UIMesh MakeWholePicture()
+    private static UIMesh MakeFullScreenQuad()
     {
         var mesh = new UIMesh();
         mesh.AddQuad(-Vector2.One, Vector2.One, UvRect.Full, Color32.White);

@@ -11,17 +11,17 @@ internal sealed class PassProgram
 
     private readonly ShaderProgram program;
     private readonly ShaderInput[] inputs;
-    private readonly int[] places;
-    private readonly long[] told;
+    private readonly int[] locations;
+    private readonly long[] uploadedStamps;
 
     public PassProgram(ShaderProgram program, ShaderInput[] inputs)
     {
         this.program = program;
         // The driver leaves out what the shader declares but doesn't need.
         this.inputs = [.. inputs.Where(input => program.Find(input.Name.ToString()) >= 0)];
-        places = [.. this.inputs.Select(input => program.Find(input.Name.ToString()))];
-        told = new long[places.Length];
-        Array.Fill(told, -1);
+        locations = [.. this.inputs.Select(input => program.Find(input.Name.ToString()))];
+        uploadedStamps = new long[locations.Length];
+        Array.Fill(uploadedStamps, -1);
         JointRows = program.Find("jointRows");
         ToWorld = program.Find("toWorld");
         ToClip = program.Find("toClip");
@@ -35,7 +35,7 @@ internal sealed class PassProgram
 
     /// <summary>Hands over the values of the block, else the material, else the globals, else the camera.</summary>
     /// <returns>How many had changed.</returns>
-    public int Tell(ShaderValues? block, ShaderValues? material)
+    public int UploadUniforms(ShaderValues? block, ShaderValues? material)
     {
         int uploads = 0, slot = FIRST_SLOT;
         for (int i = 0; i < inputs.Length; i++)
@@ -50,29 +50,29 @@ internal sealed class PassProgram
                 : null;
             if (input.Kind == ShaderInputKind.Texture)
             {
-                Show(source?.At(at).Texture, slot++, i);
+                BindTexture(source?.At(at).Texture, slot++, i);
                 continue;
             }
             long stamp = source?.At(at).Stamp ?? 0;
-            if (told[i] == stamp)
+            if (uploadedStamps[i] == stamp)
                 continue;
-            told[i] = stamp;
+            uploadedStamps[i] = stamp;
             uploads++;
             if (input.Kind == ShaderInputKind.Matrix)
-                ShaderProgram.Set(places[i], source?.At(at).Matrix?.Value ?? Matrix4x4.Identity);
+                ShaderProgram.Set(locations[i], source?.At(at).Matrix?.Value ?? Matrix4x4.Identity);
             else
-                Set(places[i], input.Kind, source?.At(at).Vector ?? input.Default);
+                Set(locations[i], input.Kind, source?.At(at).Vector ?? input.Default);
         }
         return uploads;
     }
 
     /// <summary>Textures hang on slots that all programs share, so they are hung up each time.</summary>
-    private void Show(Texture? texture, int slot, int input)
+    private void BindTexture(Texture? texture, int slot, int input)
     {
-        if (told[input] < 0)
+        if (uploadedStamps[input] < 0)
         {
-            told[input] = 0;
-            ShaderProgram.Set(places[input], slot);
+            uploadedStamps[input] = 0;
+            ShaderProgram.Set(locations[input], slot);
         }
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture is { GpuId: > 0 } ? texture.GpuId : Rlgl.GetTextureIdDefault());

@@ -10,24 +10,24 @@ public sealed class RenderTexture : Texture
     /// <summary>The size of one pixel of the picture that is being drawn into another.</summary>
     private static readonly UniformName texel = "texelSize";
 
-    private readonly bool holdsDistances;
-    private uint frame;
+    private readonly bool isDepthOnly;
+    private uint framebuffer;
 
     /// <summary>Where several samples a pixel are drawn before they are mixed into the texture.</summary>
-    private uint sampleFrame, sampleColors;
+    private uint multisampleFramebuffer, multisampleColors;
 
     /// <param name="samples">Drawn for each pixel, for smooth edges: 0, 2 or 4.</param>
     public RenderTexture(int width, int height, int samples = 0) : base(width, height) => Samples = samples;
 
-    private RenderTexture(int size) : base(size, size) => holdsDistances = true;
+    private RenderTexture(int size) : base(size, size) => isDepthOnly = true;
 
     public int Samples { get; }
 
     /// <summary>A texture of that size for the rest of this frame; what it shows at first is left over from others.</summary>
-    public static RenderTexture Borrow(int width, int height, int samples = 0) => RenderTexturePool.Take(width, height, samples);
+    public static RenderTexture Borrow(int width, int height, int samples = 0) => RenderTexturePool.Rent(width, height, samples);
 
     /// <summary>One that takes no colours, only how far things are.</summary>
-    internal static RenderTexture ForDistances(int size) => new(size);
+    internal static RenderTexture CreateDepthOnly(int size) => new(size);
 
     /// <summary>
     /// Draws one picture into another, stretched to its size. Without a target it goes to the place of the camera that
@@ -37,58 +37,58 @@ public sealed class RenderTexture : Texture
     public static void Blit(Texture from, RenderTexture? to, Material? material = null, int pass = 0)
     {
         var (into, pixels) = Painter.View;
-        Cameras.BeginPicture(to);
+        Cameras.BindTarget(to);
         ShaderGlobals.View.Set(texel, new Vector2(1f / from.Width, 1f / from.Height));
-        Painter.DrawPicture(from, material, pass, covers: true);
-        Painter.BeginView(into, pixels, Clearing.Nothing, default);
+        Painter.DrawFullScreen(from, material, pass, covers: true);
+        Painter.BeginView(into, pixels, ClearFlags.None, default);
     }
 
-    internal Area Whole => new(default, new(Width, Height));
+    internal Area FullArea => new(default, new(Width, Height));
 
     /// <summary>What is drawn from now on goes here.</summary>
-    internal void Begin()
+    internal void Bind()
     {
-        if (frame == 0)
-            MakeFrames();
-        Rlgl.EnableFramebuffer(sampleFrame != 0 ? sampleFrame : frame);
+        if (framebuffer == 0)
+            CreateFramebuffers();
+        Rlgl.EnableFramebuffer(multisampleFramebuffer != 0 ? multisampleFramebuffer : framebuffer);
     }
 
     /// <summary>Brings what was drawn into the texture.</summary>
-    internal void Finish()
+    internal void Resolve()
     {
-        if (sampleFrame == 0)
+        if (multisampleFramebuffer == 0)
             return;
-        Rlgl.BindFramebuffer(Framebuffers.READ, sampleFrame);
-        Rlgl.BindFramebuffer(Framebuffers.DRAW, frame);
-        DriverFunctions.Mix(Width, Height);
+        Rlgl.BindFramebuffer(Framebuffers.READ, multisampleFramebuffer);
+        Rlgl.BindFramebuffer(Framebuffers.DRAW, framebuffer);
+        MultisampleGl.Resolve(Width, Height);
     }
 
     protected override void Dispose(bool disposing)
     {
         Painter.Forget(this);
         // Depths go with their frame.
-        if (holdsDistances)
+        if (isDepthOnly)
             GpuId = 0;
         base.Dispose(disposing);
-        GpuBin.Throw(GpuThing.Framebuffer, frame);
-        GpuBin.Throw(GpuThing.Framebuffer, sampleFrame);
-        GpuBin.Throw(GpuThing.Renderbuffer, sampleColors);
-        frame = sampleFrame = sampleColors = 0;
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Framebuffer, framebuffer);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Framebuffer, multisampleFramebuffer);
+        GpuReleaseQueue.Enqueue(GpuResourceKind.Renderbuffer, multisampleColors);
+        framebuffer = multisampleFramebuffer = multisampleColors = 0;
     }
 
-    private void MakeFrames()
+    private void CreateFramebuffers()
     {
-        if (holdsDistances)
+        if (isDepthOnly)
         {
             GpuId = Rlgl.LoadTextureDepth(Width, Height, false);
-            frame = Framebuffers.CreateDepthOnly(GpuId);
+            framebuffer = Framebuffers.CreateDepthOnly(GpuId);
             return;
         }
         Create();
-        frame = Framebuffers.Create(GpuId, Samples > 0 && DriverFunctions.AreThere ? 0 : Framebuffers.MakeDepth(Width, Height));
-        if (Samples == 0 || !DriverFunctions.AreThere)
+        framebuffer = Framebuffers.Create(GpuId, Samples > 0 && MultisampleGl.IsSupported ? 0 : Framebuffers.MakeDepth(Width, Height));
+        if (Samples == 0 || !MultisampleGl.IsSupported)
             return;
-        sampleColors = Framebuffers.MakeSamples(Width, Height, Samples, isDepth: false);
-        sampleFrame = Framebuffers.CreateSampled(sampleColors, Framebuffers.MakeSamples(Width, Height, Samples, isDepth: true));
+        multisampleColors = Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: false);
+        multisampleFramebuffer = Framebuffers.CreateMultisampled(multisampleColors, Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: true));
     }
 }

@@ -8,11 +8,11 @@ internal static class RenderTexturePool
 
     private static readonly List<Entry> all = [];
 
-    private record struct Entry(RenderTexture Texture, int LentAt);
+    private record struct Entry(RenderTexture Texture, int RentedAt);
 
     public static int Count => all.Count;
 
-    public static RenderTexture Take(int width, int height, int samples)
+    public static RenderTexture Rent(int width, int height, int samples)
     {
         for (int i = 0; i < all.Count; i++)
         {
@@ -28,11 +28,11 @@ internal static class RenderTexturePool
     }
 
     /// <summary>Frees what hasn't been wanted for a while.</summary>
-    public static void Tidy()
+    public static void Trim()
     {
         for (int i = all.Count - 1; i >= 0; i--)
         {
-            if (Clock.Frame - all[i].LentAt < FRAMES_KEPT)
+            if (Clock.Frame - all[i].RentedAt < FRAMES_KEPT)
                 continue;
             all[i].Texture.Dispose();
             all.RemoveAt(i);

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows something in the world to the cameras that look at its layer.</summary>
-public abstract class Renderer : Component, IDrawn
+public abstract class Renderer : Component, IDrawable
 {
     private static readonly UniformName lightmapped = "Lightmapped";
     private static readonly UniformName lightmap = "lightmap";
-    private static readonly UniformName lightmapPlace = "lightmapPlace";
+    private static readonly UniformName lightmapScaleOffset = "lightmapPlace";
 
     private readonly List<UniformOverrides?> blocks = [];
     private Material?[] shared = [];
@@ -66,33 +66,33 @@ public abstract class Renderer : Component, IDrawn
         renderer.own = [.. own.Select(material => material?.Copy())];
     }
 
-    DrawPlace? IDrawn.PlaceFor(Camera? camera)
+    DrawSortKey? IDrawable.GetSortKey(Camera? camera)
     {
         if (MaterialOf(0) is not { } material)
             return null;
-        var stage = material.Shader.Passes is [{ Blend: null }, ..] ? DrawStage.Solid : DrawStage.Clear;
-        if (Canvases.Around(Object) is var (canvas, order))
+        var stage = material.Shader.Passes is [{ Blend: null }, ..] ? DrawStage.Opaque : DrawStage.Transparent;
+        if (Canvases.FindEnclosing(Object) is var (canvas, order))
             // After all graphics of that order, and what lets light through after what doesn't.
-            return canvas.IsActive && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Solid ? 0 : -1) : null;
-        if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || (camera.SeesOnlySolid && stage != DrawStage.Solid))
+            return canvas.IsActive && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Opaque ? 0 : -1) : null;
+        if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || (camera.OpaqueOnly && stage != DrawStage.Opaque))
             return null;
         var bounds = Bounds;
-        return camera.Sees(bounds)
+        return camera.IsInFrustum(bounds)
             ? new(stage, material.Queue, Vector3.Dot(bounds.Center - camera.Transform.WorldPosition, camera.Transform.Forward))
             : null;
     }
 
-    void IDrawn.Draw(Camera? camera)
+    void IDrawable.Draw(Camera? camera)
     {
-        if (Canvases.Around(Object) is var (canvas, _))
-            MeshPainter.BeginOver(camera = canvas.Eye);
+        if (Canvases.FindEnclosing(Object) is var (canvas, _))
+            MeshPainter.BeginOverCanvas(camera = canvas.ModelCamera);
         if (MeshFor(camera!) is not { } mesh)
             return;
         ShaderGlobals.View.Set(lightmapped, Lightmap is not null);
         if (Lightmap is not null)
         {
             ShaderGlobals.View.Set(lightmap, Lightmap);
-            ShaderGlobals.View.Set(lightmapPlace, LightmapScaleOffset);
+            ShaderGlobals.View.Set(lightmapScaleOffset, LightmapScaleOffset);
         }
         var joints = JointRows;
         for (int part = 0; part < mesh.SubmeshCount; part++)

@@ -15,11 +15,11 @@ public sealed class Shader
 
     /// <summary>All values that one of its passes declares.</summary>
     internal List<ShaderInput> Inputs =>
-        [.. versions.SelectMany(version => version.Passes.Concat(version.Pictures)).SelectMany(pass => pass.Inputs).DistinctBy(input => input.Name)];
+        [.. versions.SelectMany(version => version.Passes.Concat(version.ImagePasses)).SelectMany(pass => pass.Inputs).DistinctBy(input => input.Name)];
 
     internal ShaderPass[] Passes => Current.Passes;
 
-    internal ShaderPass[] Pictures => Current.Pictures;
+    internal ShaderPass[] ImagePasses => Current.ImagePasses;
 
     /// <summary>The best version that <see cref="ShaderGlobals.Detail"/> allows; the plainest if it allows none.</summary>
     private ShaderVersion Current

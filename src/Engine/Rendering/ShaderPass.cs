@@ -25,7 +25,7 @@ internal sealed class ShaderPass
     /// <summary>Null covers what is there completely.</summary>
     public BlendMode? Blend { get; init; }
 
-    public DepthUse Depth { get; init; }
+    public DepthMode Depth { get; init; }
 
     /// <summary>Compiled when it is first needed; null when the driver refused it, which is logged once.</summary>
     public PassProgram? FindProgram()

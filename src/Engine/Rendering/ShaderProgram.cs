@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A compiled pair of GLSL 330 shaders.</summary>
 internal sealed unsafe class ShaderProgram
 {
-    private readonly Dictionary<string, int> places = [];
+    private readonly Dictionary<string, int> locations = [];
     private readonly uint id;
 
     /// <exception cref="InvalidDataException">The driver refused them; its log line says where.</exception>
@@ -19,41 +19,41 @@ internal sealed unsafe class ShaderProgram
             throw new InvalidDataException($"The shader '{name}' doesn't compile");
     }
 
-    ~ShaderProgram() => GpuBin.Throw(GpuThing.Shader, id);
+    ~ShaderProgram() => GpuReleaseQueue.Enqueue(GpuResourceKind.Shader, id);
 
     public void Use() => Rlgl.EnableShader(id);
 
     /// <summary>Resolved once; −1 when the shaders know no such value.</summary>
     public int Find(string value)
     {
-        if (places.TryGetValue(value, out int place))
-            return place;
+        if (locations.TryGetValue(value, out int location))
+            return location;
         fixed (byte* text = Encoding.UTF8.GetBytes(value + '\0'))
-            place = Rlgl.GetLocationUniform(id, (sbyte*)text);
-        places.Add(value, place);
-        return place;
+            location = Rlgl.GetLocationUniform(id, (sbyte*)text);
+        locations.Add(value, location);
+        return location;
     }
 
-    public static void Set(int place, Vector4 value)
+    public static void Set(int location, Vector4 value)
     {
-        if (place >= 0)
-            Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+        if (location >= 0)
+            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec4, 1);
     }
 
-    public static void Set(int place, int value)
+    public static void Set(int location, int value)
     {
-        if (place >= 0)
-            Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Int, 1);
+        if (location >= 0)
+            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Int, 1);
     }
 
-    public static void Set(int place, ReadOnlySpan<Vector4> values)
+    public static void Set(int location, ReadOnlySpan<Vector4> values)
     {
-        if (place < 0)
+        if (location < 0)
             return;
         fixed (Vector4* all = values)
-            Rlgl.SetUniform(place, all, (int)ShaderUniformDataType.Vec4, values.Length);
+            Rlgl.SetUniform(location, all, (int)ShaderUniformDataType.Vec4, values.Length);
     }
 
     /// <param name="value">For row vectors, as in System.Numerics.</param>
-    public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
+    public static void Set(int location, in Matrix4x4 value) => Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(value));
 }

@@ -28,7 +28,7 @@ internal static partial class ShaderReader
     /// <exception cref="FormatException">Says what is wrong with it.</exception>
     public static ShaderVersion[] Read(string name, string text)
     {
-        var parts = Cut(text, DETAIL);
+        var parts = Split(text, DETAIL);
         return parts.Count == 1
             ? [ReadVersion(name, 0, parts[0].Text)]
             : [.. parts.Skip(1)
@@ -60,7 +60,7 @@ internal static partial class ShaderReader
 
     private static ShaderVersion ReadVersion(string name, int detail, string text)
     {
-        var parts = Cut(text, PASS, PICTURE);
+        var parts = Split(text, PASS, PICTURE);
         if (parts.Count == 1)
             throw new FormatException($"The shader '{name}' has neither {PASS} nor {PICTURE}");
         string shared = parts[0].Text;
@@ -73,7 +73,7 @@ internal static partial class ShaderReader
     private static ShaderPass ReadPass(string shader, string shared, string line, string text)
     {
         var options = new PassOptions(shader, line);
-        var halves = Cut(text, VERTEX, FRAGMENT);
+        var halves = Split(text, VERTEX, FRAGMENT);
         string vertex = Half(VERTEX), fragment = Half(FRAGMENT);
         var pass = new ShaderPass
         {
@@ -86,7 +86,7 @@ internal static partial class ShaderReader
             Unless = options.TakeNames("unless"),
             Culling = options.Take("cull", Culling.Back),
             Blend = options.TakeBlend(null),
-            Depth = options.Take("depth", DepthUse.Write),
+            Depth = options.Take("depth", DepthMode.Write),
         };
         options.End();
         return pass;
@@ -106,7 +106,7 @@ internal static partial class ShaderReader
     }
 
     /// <summary>The text before the first line that begins with one of the words, then what follows each such line.</summary>
-    private static List<(string? Word, string Line, string Text)> Cut(string text, params string[] words)
+    private static List<(string? Word, string Line, string Text)> Split(string text, params string[] words)
     {
         var parts = new List<(string? Word, string Line, string Text)>();
         var (word, rest) = ((string?)null, "");

@@ -60,7 +60,7 @@ public abstract class ShaderValues
         count = 0;
     }
 
-    private protected void TakeAll(ShaderValues source)
+    private protected void CopyFrom(ShaderValues source)
     {
         values = [.. source.values.AsSpan(0, source.count)];
         count = values.Length;

@@ -9,14 +9,14 @@ namespace Engine;
 public sealed class ShadowMap : Component
 {
     private static readonly UniformName isOn = "Shadowed";
-    private static readonly UniformName distances = "shadowMap";
+    private static readonly UniformName depthTexture = "shadowMap";
     private static readonly UniformName toShadow = "toShadow";
 
     /// <summary>A surface must not shade itself where the map is too coarse to tell.</summary>
-    private const float SLACK = 0.0015f;
+    private const float DEPTH_BIAS = 0.0015f;
 
     private static readonly List<ShadowMap> all = [];
-    private Camera? eye;
+    private Camera? camera;
 
     /// <summary>The layers that throw shadows, one bit each.</summary>
     public int LayerMask { get; set; } = -1;
@@ -39,8 +39,8 @@ public sealed class ShadowMap : Component
     protected override void OnDisable()
     {
         all.Remove(this);
-        eye?.Target?.Dispose();
-        eye = null;
+        camera?.Target?.Dispose();
+        camera = null;
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
@@ -52,23 +52,23 @@ public sealed class ShadowMap : Component
 
     private void Draw()
     {
-        eye ??= SceneObject.Prototype("shadow").Add<Camera>();
-        if (eye.Target?.Width != Resolution)
+        camera ??= SceneObject.Prototype("shadow").Add<Camera>();
+        if (camera.Target?.Width != Resolution)
         {
-            eye.Target?.Dispose();
-            eye.Target = RenderTexture.ForDistances(Resolution);
-            eye.ReplacementShader = Shader.BuiltIn("distance");
-            eye.SeesOnlySolid = true;
+            camera.Target?.Dispose();
+            camera.Target = RenderTexture.CreateDepthOnly(Resolution);
+            camera.ReplacementShader = Shader.BuiltIn("distance");
+            camera.OpaqueOnly = true;
         }
-        eye.LayerMask = LayerMask;
-        eye.Transform.WorldRotation = Transform.WorldRotation;
-        eye.Transform.WorldPosition = Transform.WorldPosition - Transform.Forward * (Size / 2);
-        eye.ProjectionOverride = new Matrix4x4 { M11 = 2 / Size, M22 = 2 / Size, M33 = -2 / Size, M43 = -1, M44 = 1 };
+        camera.LayerMask = LayerMask;
+        camera.Transform.WorldRotation = Transform.WorldRotation;
+        camera.Transform.WorldPosition = Transform.WorldPosition - Transform.Forward * (Size / 2);
+        camera.ProjectionOverride = new Matrix4x4 { M11 = 2 / Size, M22 = 2 / Size, M33 = -2 / Size, M43 = -1, M44 = 1 };
         // Nobody may read it while it is being drawn.
-        ShaderGlobals.View.Set(distances, (Texture?)null);
-        eye.DrawNow();
-        ShaderGlobals.View.Set(distances, eye.Target);
+        ShaderGlobals.View.Set(depthTexture, (Texture?)null);
+        camera.DrawNow();
+        ShaderGlobals.View.Set(depthTexture, camera.Target);
         // From the cube to the texture, whose upper row comes first.
-        ShaderGlobals.View.Set(toShadow, eye.ToClip * Matrix4x4.CreateScale(0.5f, -0.5f, 0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - SLACK));
+        ShaderGlobals.View.Set(toShadow, camera.ToClip * Matrix4x4.CreateScale(0.5f, -0.5f, 0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - DEPTH_BIAS));
     }
 }

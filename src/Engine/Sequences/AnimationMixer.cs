@@ -6,18 +6,18 @@ internal sealed class AnimationMixer : TrackMixer
     private SceneObject? target;
     private AnimatedTree? tree;
     private Animator? animator;
-    private bool movesOn;
+    private bool isAdvancing;
 
     // Somebody who only sets the time poses the object: no event comes of that.
-    protected internal override void OnFrameStart(float delta) => movesOn = delta > 0;
+    protected internal override void OnFrameStart(float delta) => isAdvancing = delta > 0;
 
     protected internal override void OnFrame(object? bound)
     {
         var asked = bound as SceneObject ?? (bound as Component)?.Object;
         if (asked != target)
         {
-            GiveBack();
-            Take(asked);
+            Release();
+            Acquire(asked);
         }
         if (target is null)
             return;
@@ -30,30 +30,30 @@ internal sealed class AnimationMixer : TrackMixer
             var cue = (ClipCue.Running)Inputs[i];
             if (cue.IsRunning)
             {
-                cue.AddTo(tree!, target, cue.Weight, movesOn ? passed : null);
+                cue.AddTo(tree!, target, cue.Weight, isAdvancing ? passed : null);
             }
             else if (cue.TakeEnd() is { } share)
             {
                 // What nothing else moves stays as the clip leaves it.
                 weight += isAlone ? share : 0;
-                cue.AddTo(tree!, target, isAlone ? share : 0, movesOn ? passed : null);
+                cue.AddTo(tree!, target, isAlone ? share : 0, isAdvancing ? passed : null);
             }
         }
         if (animator is { IsActive: true })
         {
-            animator.IsLed = weight > 0;
-            tree!.ShowOver();
+            animator.IsOverridden = weight > 0;
+            tree!.ApplyOnTop();
         }
         else if (weight > 0)
         {
-            tree!.Show();
+            tree!.Apply();
         }
-        Tell(target, animator);
+        SendEvents(target, animator);
     }
 
-    protected internal override void OnStop() => GiveBack();
+    protected internal override void OnStop() => Release();
 
-    private void Take(SceneObject? asked)
+    private void Acquire(SceneObject? asked)
     {
         target = asked;
         if (asked is null)
@@ -63,20 +63,20 @@ internal sealed class AnimationMixer : TrackMixer
     }
 
     /// <summary>Whoever hears of it may end the sequence.</summary>
-    private void Tell(SceneObject listener, Animator? its)
+    private void SendEvents(SceneObject listener, Animator? its)
     {
         foreach (var one in passed)
             Animator.Send(listener, its, one);
         passed.Clear();
     }
 
-    private void GiveBack()
+    private void Release()
     {
         if (animator.Live() is { } former)
         {
             // Joints that only the sequence moved come to rest; the animator shows all others.
-            tree!.Show();
-            former.Return();
+            tree!.Apply();
+            former.Resume();
         }
         (target, tree, animator) = (null, null, null);
     }

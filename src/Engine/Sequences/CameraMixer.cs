@@ -18,7 +18,7 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
             var shot = (CameraShot)Inputs[i];
             if (shot.Weight <= 0 || director?.GetReference<VirtualCamera>(shot.Camera) is not { } camera)
                 continue;
-            camera.MoveOn(aspect);
+            camera.Update(aspect);
             Weight += shot.Weight;
             pose = pose is { } before ? CameraPose.Lerp(before, camera.Pose, shot.Weight / Weight) : camera.Pose;
             if (shot.Weight > most)
@@ -34,13 +34,13 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
             OnStop();
         brain = asked;
         if (brain is not null)
-            brain.Lead = this;
+            brain.SequenceMixer = this;
     }
 
     protected internal override void OnStop()
     {
-        if (brain?.Lead == this)
-            brain.Lead = null;
+        if (brain?.SequenceMixer == this)
+            brain.SequenceMixer = null;
         brain = null;
     }
 }

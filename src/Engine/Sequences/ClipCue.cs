@@ -27,7 +27,7 @@ public sealed class ClipCue : ClipContent
             if (found is not { Length: > 0 } clip)
                 return;
             float runs = Time / clip.Length;
-            tree.Add(clip, ClipTime.Within(clip, runs), share);
+            tree.Add(clip, ClipTime.ToSeconds(clip, runs), share);
             if (passed is not null)
             {
                 ClipTime.Collect(clip, lastTime / clip.Length, runs, isFirst, passed);

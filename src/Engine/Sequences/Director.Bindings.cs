@@ -31,7 +31,7 @@ public sealed partial class Director
 
     /// <summary>What that name means here: the object, or what it has of that type.</summary>
     public T? GetReference<T>(string name) where T : class =>
-        Find(References, name) is { } target ? Fitting.Find(target, typeof(T)) as T : null;
+        Find(References, name) is { } target ? FieldCandidates.Find(target, typeof(T)) as T : null;
 
     public void SetReference(string name, SceneObject? target)
     {

@@ -119,7 +119,7 @@ public sealed partial class Director : Component
     protected override void OnDisable()
     {
         Animations.Remove(this);
-        if (IsGoing || !Object.ActiveInTree)
+        if (IsBeingDestroyed || !Object.ActiveInTree)
             Clear();
     }
 

@@ -3,11 +3,11 @@ namespace Engine;
 /// <summary>One play of a director, until the end is reached.</summary>
 internal sealed class DirectorPlay(Director director) : HostedOperation(director.Object, director)
 {
-    public void Start() => MoveIn();
+    public void Start() => Attach();
 
     public void Finish()
     {
-        MoveOut();
+        Detach();
         End(Ending.Finished);
     }
 
@@ -15,7 +15,7 @@ internal sealed class DirectorPlay(Director director) : HostedOperation(director
     {
         if (Done)
             return false;
-        MoveOut();
+        Detach();
         EndQuietly(ending, FrameStep.Animate);
         return true;
     }

@@ -33,7 +33,7 @@ internal static class SequenceReader
     {
         var track = (SequenceTrack)RecordReader.Make(GameClasses.Get(element.Name.LocalName, typeof(SequenceTrack)));
         track.Name = element.Text("name") ?? "";
-        track.Muted = element.Text("muted") is { } muted && Values.Truth(muted);
+        track.Muted = element.Text("muted") is { } muted && Values.Bool(muted);
         Fill(track, element, trackWords, file);
         foreach (var child in element.Elements())
         {
@@ -58,8 +58,8 @@ internal static class SequenceReader
         return new(content)
         {
             Name = element.Text("name") ?? "",
-            Start = Values.Number(element.Need("at")),
-            Duration = Values.Number(element.Need("for")),
+            Start = Values.Number(element.Require("at")),
+            Duration = Values.Number(element.Require("for")),
             EaseIn = Number(element, "in", 0),
             EaseOut = Number(element, "out", 0),
         };

@@ -32,7 +32,7 @@ public sealed class Curve
     public float Length => keys[^1].Time;
 
     /// <summary>How far from zero its keys come at most.</summary>
-    internal float Farthest
+    internal float MaxAbsValue
     {
         get
         {

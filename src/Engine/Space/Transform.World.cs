@@ -6,8 +6,8 @@ namespace Engine;
 public partial class Transform
 {
     // Whenever it is stale, everything below is stale too: marking can stop there.
-    private bool stale = true;
-    private bool inverseStale = true;
+    private bool isDirty = true;
+    private bool isInverseDirty = true;
     private int version = 1;
     private Matrix4x4 toWorld = Matrix4x4.Identity;
     private Matrix4x4 toLocal = Matrix4x4.Identity;
@@ -28,9 +28,9 @@ public partial class Transform
         get
         {
             Compute();
-            if (inverseStale)
+            if (isInverseDirty)
             {
-                inverseStale = false;
+                isInverseDirty = false;
                 // A scale of zero has no way back: everything lands in the origin.
                 if (!Matrix4x4.Invert(toWorld, out toLocal))
                     toLocal = default;
@@ -93,16 +93,16 @@ public partial class Transform
     /// <summary>Marks this and everything below as moved.</summary>
     protected internal void InvalidateWorld()
     {
-        if (stale)
+        if (isDirty)
             return;
-        stale = true;
+        isDirty = true;
         version++;
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
             children[i].Transform.InvalidateWorld();
     }
 
-    internal void TakeWorldPlace(Vector3 position, Quaternion rotation, Vector3 scale)
+    internal void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         WorldRotation = rotation;
         WorldScale = scale;
@@ -117,7 +117,7 @@ public partial class Transform
 
     private void Compute()
     {
-        if (!stale)
+        if (!isDirty)
             return;
         var matrix = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalRotation);
         matrix.Translation = LocalPosition;
@@ -131,7 +131,7 @@ public partial class Transform
             toWorld = matrix;
             worldRotation = LocalRotation;
         }
-        stale = false;
-        inverseStale = true;
+        isDirty = false;
+        isInverseDirty = true;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class ClipFile
         {
             try
             {
-                result.Clips.Add((ReadClip(element, file), file.FaultAt(element, $"There is a clip '{(string?)element.Attribute("name")}' already")));
+                result.Clips.Add((ReadClip(element, file), file.ErrorAt(element, $"There is a clip '{(string?)element.Attribute("name")}' already")));
             }
             catch (FormatException e)
             {
@@ -50,19 +50,19 @@ internal sealed class ClipFile
             ? Values.Number(given.Value)
             : tracks.Select(track => track.Curve.Length).Concat(events.Select(one => one.At)).DefaultIfEmpty().Max();
         var wrap = (ClipWrap)Values.Read(element.Text("wrap") ?? nameof(ClipWrap.Once), typeof(ClipWrap), new(file))!;
-        return new(element.Need("name"), length, wrap, tracks, events);
+        return new(element.Require("name"), length, wrap, tracks, events);
     }
 
     private static ClipTrack ReadTrack(XElement element)
     {
         element.Expect("Track", "path", "field", "keys");
-        return new(element.Text("path") ?? "", element.Need("field"), Curve.Parse(element.Need("keys")));
+        return new(element.Text("path") ?? "", element.Require("field"), Curve.Parse(element.Require("keys")));
     }
 
     private static ClipEvent ReadEvent(XElement element)
     {
         element.Expect("Event", "at", "call");
-        return ReadCall(Values.Number(element.Need("at")), element.Need("call"));
+        return ReadCall(Values.Number(element.Require("at")), element.Require("call"));
     }
 
     /// <summary>The handler that is called at that time, with its constant if it has one.</summary>

@@ -11,7 +11,7 @@ public static class ClipLibrary
 
     /// <exception cref="FormatException">There is no clip of that name.</exception>
     internal static Clip Get(string name) =>
-        Find(name) ?? throw new FormatException($"There is no clip '{name}'{Nearest.Hint(name, Read().Keys)}");
+        Find(name) ?? throw new FormatException($"There is no clip '{name}'{Suggestions.Hint(name, Read().Keys)}");
 
     /// <summary>For the content test: finds names that two clips bear, though nothing uses them yet.</summary>
     internal static void Check() => Read();
@@ -27,7 +27,7 @@ public static class ClipLibrary
         foreach (var file in Assets.LoadAll<ClipFile>(FOLDER))
             foreach (var (clip, at) in file.Clips)
                 if (!clips.TryAdd(clip.Name, clip))
-                    Faults.Report(at);
+                    ContentErrors.Report(at);
         return clips;
     }
 }

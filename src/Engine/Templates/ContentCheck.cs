@@ -13,7 +13,7 @@ public static class ContentCheck
     /// <param name="checkText">Says what is wrong with an authored text, or null.</param>
     public static IReadOnlyList<ContentError> Run(
         string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null, Func<AuthoredText, string?>? checkText = null) =>
-        Faults.Collect(() =>
+        ContentErrors.Collect(() =>
         {
             textRule = checkText;
             Assets.Install(folder);
@@ -26,7 +26,7 @@ public static class ContentCheck
             ClipLibrary.Check();
             foreach (var (source, id) in paths ?? [])
                 if (Assets.Find(id, typeof(object)) is null)
-                    Faults.Report(new(source, 0, $"There is no asset '{id}'{Assets.Hint(id)}"));
+                    ContentErrors.Report(new(source, 0, $"There is no asset '{id}'{Assets.Hint(id)}"));
             foreach (var bundle in all)
                 bundle.Close();
             GC.KeepAlive(assets);
@@ -34,17 +34,17 @@ public static class ContentCheck
 
     internal static void NoteText(SetAttribute setting)
     {
-        if (!Faults.AreCollected)
+        if (!ContentErrors.AreCollected)
             return;
-        var place = setting.File.FaultAt(setting.At, "");
+        var place = setting.File.ErrorAt(setting.At, "");
         if (textRule?.Invoke(new(place.File, place.Line, setting.Value)) is { } message)
             setting.Report(message);
     }
 
     private static void CheckFiles(Bundle bundle, List<object?> assets)
     {
-        foreach (string hidden in bundle.Files.Hidden)
-            Faults.Report(new(hidden, 0, "Another file has the same name but for upper and lower case"));
+        foreach (string hidden in bundle.Files.CaseConflicts)
+            ContentErrors.Report(new(hidden, 0, "Another file has the same name but for upper and lower case"));
         foreach (var entry in bundle.AllFiles())
         {
             object? asset = Assets.Load(entry, typeof(object));

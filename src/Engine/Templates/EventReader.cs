@@ -43,7 +43,7 @@ internal static partial class EventReader
             foreach (var component in at.Components)
                 if (component.Class.FindHandler(name) is { } handler)
                     return (component, handler);
-        throw new FormatException($"There is no handler '{name}' {(hasPath ? "there" : "here or above")}{Nearest.HintOrAll(name, HandlersAbove(owner.Object))}");
+        throw new FormatException($"There is no handler '{name}' {(hasPath ? "there" : "here or above")}{Suggestions.HintOrAll(name, HandlersAbove(owner.Object))}");
     }
 
     private static object? ReadConstant(Group constant, Handler handler, Type? valueType, XmlFile file)

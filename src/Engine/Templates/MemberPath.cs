@@ -38,7 +38,7 @@ internal static class MemberPath
     {
         var members = Members.Of(owner.GetType());
         return members.Find(name)
-            ?? throw new FormatException($"{owner.GetType().Name} has no field '{name}'{Nearest.Hint(name, members.Names)}");
+            ?? throw new FormatException($"{owner.GetType().Name} has no field '{name}'{Suggestions.Hint(name, members.Names)}");
     }
 
     /// <summary>Records may be shared with others, as standard values are.</summary>

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class Members
 {
-    private static readonly Dictionary<Type, Members> known = [];
+    private static readonly Dictionary<Type, Members> cache = [];
 
     private readonly Dictionary<string, StoredMember> byName;
 
@@ -30,8 +30,8 @@ internal sealed class Members
 
     public static Members Of(Type type)
     {
-        if (!known.TryGetValue(type, out var members))
-            known[type] = members = new(type);
+        if (!cache.TryGetValue(type, out var members))
+            cache[type] = members = new(type);
         return members;
     }
 

@@ -7,7 +7,7 @@ public static class Palette
     public static Color Get(string name) =>
         Styles.Colors.TryGetValue(name, out var color)
             ? color
-            : throw new FormatException($"There is no colour '{name}': write #RRGGBB, #RRGGBBAA or a name from the styles{Nearest.Hint(name, Styles.Colors.Keys)}");
+            : throw new FormatException($"There is no colour '{name}': write #RRGGBB, #RRGGBBAA or a name from the styles{Suggestions.Hint(name, Styles.Colors.Keys)}");
 
     /// <summary>A name, <c>#RRGGBB</c> or <c>#RRGGBBAA</c>. A name may be followed by its opacity: <c>ink 0.5</c>.</summary>
     internal static Color Read(string text)

@@ -13,7 +13,7 @@ internal static class RecordReader
     public static object ReadData(XmlFile file) => Read(file, typeof(object));
 
     public static object Read(XmlFile file, Type type) =>
-        ReadRecord(file.Root, type, new(file)) ?? throw new ContentException(file.FaultAt(file.Root, "The record can't be made"));
+        ReadRecord(file.Root, type, new(file)) ?? throw new ContentException(file.ErrorAt(file.Root, "The record can't be made"));
 
     /// <summary>Fills a member from an element of its name.</summary>
     public static void FillMember(object owner, XElement element, Scope scope)
@@ -21,7 +21,7 @@ internal static class RecordReader
         var members = Members.Of(owner.GetType());
         if (members.Find(element.Name.LocalName) is not { } member)
         {
-            scope.File.Report(element, $"{owner.GetType().Name} has no field '{element.Name.LocalName}'{Nearest.HintOrAll(element.Name.LocalName, members.Names)}");
+            scope.File.Report(element, $"{owner.GetType().Name} has no field '{element.Name.LocalName}'{Suggestions.HintOrAll(element.Name.LocalName, members.Names)}");
             return;
         }
         if (ReadValue(element, member.Type, scope) is { } value)
@@ -68,7 +68,7 @@ internal static class RecordReader
                     FillAttribute(record, attribute, scope);
             foreach (var child in element.Elements())
                 FillMember(record, child, scope);
-            if (Faults.AreCollected)
+            if (ContentErrors.AreCollected)
                 foreach (var member in Members.Of(actual).All)
                     if (member.Get(record) is null && !member.MayBeNull)
                         scope.File.Report(element, $"{actual.Name}.{member.Name} must be filled");

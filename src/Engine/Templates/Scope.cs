@@ -12,7 +12,7 @@ internal sealed record Scope(XmlFile File, SceneObject? Owner = null, SceneObjec
         var at = from;
         foreach (string part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
             at = at.Child(part) ?? throw new FormatException(
-                $"'{path}': {at.Path} has no child '{part}'{Nearest.HintOrAll(part, [.. at.Children.Select(child => child.Name)])}");
+                $"'{path}': {at.Path} has no child '{part}'{Suggestions.HintOrAll(part, [.. at.Children.Select(child => child.Name)])}");
         return at;
     }
 }

@@ -27,13 +27,13 @@ internal static class SheetReader
                 }
                 foreach (var attribute in element.Attributes())
                     if (!words.Contains(attribute.Name.LocalName))
-                        throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Nearest.HintOrAll(attribute.Name.LocalName, words)}");
+                        throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Suggestions.HintOrAll(attribute.Name.LocalName, words)}");
                 index = (int?)element.Attribute("index") ?? index;
                 var sprite = ReadSprite(element, folder, file);
                 if (!sheet.Add(sprite, index))
                     throw new FormatException($"The sheet has a sprite '{sprite.Name}' or number {index} already");
                 index++;
-                if (Faults.AreCollected)
+                if (ContentErrors.AreCollected)
                     sprite.Load();
             }
             catch (FormatException e)
@@ -46,9 +46,9 @@ internal static class SheetReader
 
     private static void AddTemplate(Sheet sheet, XElement element, string folder, XmlFile file)
     {
-        string name = element.Need("name").ToLowerInvariant();
+        string name = element.Require("name").ToLowerInvariant();
         string id = folder.Length == 0 ? name : $"{folder}/{name}";
-        var at = file.FaultAt(element, "");
+        var at = file.ErrorAt(element, "");
         var template = new AssetEntry(
             new(id, typeof(object)), $"{at.File}:{at.Line}", () => TemplateReader.Read(file.Part(element)), InBackground: false);
         if (!sheet.Add(name, template))
@@ -65,6 +65,6 @@ internal static class SheetReader
             : null;
         var border = (string?)element.Attribute("border") is { } insets ? Values.ToInsets(insets) : default;
         picture ??= folder.Length == 0 ? name : $"{folder}/{name}";
-        return new(name, folder, picture, region, border, file.FaultAt(element, ""), file.Asset.Bundle);
+        return new(name, folder, picture, region, border, file.ErrorAt(element, ""), file.Asset.Bundle);
     }
 }

@@ -31,7 +31,7 @@ internal sealed class StyleFile
         if (!Color.TryParse((string?)element.Attribute("value") ?? "", out var color))
             file.Report(element, "A colour's value is #RRGGBB or #RRGGBBAA");
         else
-            Colors.Add((name, color, file.FaultAt(element, $"There is a colour '{name}' already")));
+            Colors.Add((name, color, file.ErrorAt(element, $"There is a colour '{name}' already")));
     }
 
     private void AddStyle(string name, XElement element, XmlFile file) =>
@@ -41,5 +41,5 @@ internal sealed class StyleFile
             [.. element.Attributes()
                 .Where(attribute => attribute.Name.LocalName is not ("name" or "base"))
                 .Select(attribute => new SetAttribute(attribute.Name.LocalName, attribute.Value, attribute, file, IsStyle: true))],
-            file.FaultAt(element, $"There is a style '{name}' already")));
+            file.ErrorAt(element, $"There is a style '{name}' already")));
 }

@@ -26,7 +26,7 @@ internal static class Styles
         for (string? at = name; at is not null; at = chain.Peek().Base)
         {
             if (!Read().TryGetValue(at, out var style))
-                throw new FormatException($"There is no style '{at}'{Nearest.Hint(at, Read().Keys)}");
+                throw new FormatException($"There is no style '{at}'{Suggestions.Hint(at, Read().Keys)}");
             if (chain.Contains(style))
                 throw new FormatException($"The style '{at}' builds on itself");
             chain.Push(style);
@@ -44,7 +44,7 @@ internal static class Styles
             }
             catch (FormatException e)
             {
-                Faults.Report(style.At with { Message = e.Message });
+                ContentErrors.Report(style.At with { Message = e.Message });
             }
     }
 
@@ -64,10 +64,10 @@ internal static class Styles
         {
             foreach (var (name, color, at) in file.Colors)
                 if (!colors.TryAdd(name, color))
-                    Faults.Report(at);
+                    ContentErrors.Report(at);
             foreach (var style in file.Styles)
                 if (!styles.TryAdd(style.Name, style))
-                    Faults.Report(style.At);
+                    ContentErrors.Report(style.At);
         }
         return styles;
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What a template offers to the files that use it.</summary>
 internal sealed class TemplateInfo
 {
-    private static readonly ConditionalWeakTable<SceneObject, TemplateInfo> known = [];
+    private static readonly ConditionalWeakTable<SceneObject, TemplateInfo> cache = [];
 
     /// <summary>Where the children of a use go; empty for the root.</summary>
     public int[] Slot { get; set; } = [];
@@ -16,10 +16,10 @@ internal sealed class TemplateInfo
     /// <summary>The templates used inside: what they offer can be reached through the node of their use.</summary>
     public List<(int[] Way, TemplateInfo Info)> Nested { get; } = [];
 
-    public static TemplateInfo Of(SceneObject prototype) => known.GetOrCreateValue(prototype);
+    public static TemplateInfo Of(SceneObject prototype) => cache.GetOrCreateValue(prototype);
 
     /// <summary>The way to an object by child indexes, which holds in every copy.</summary>
-    public static int[] WayTo(SceneObject target, SceneObject root)
+    public static int[] IndexPathTo(SceneObject target, SceneObject root)
     {
         var way = new Stack<int>();
         for (var at = target; at != root; at = at.Parent!)

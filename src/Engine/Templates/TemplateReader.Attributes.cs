@@ -5,7 +5,7 @@ namespace Engine;
 // What an element's attributes do: lower-case words belong to the object, all others are fields.
 internal sealed partial class TemplateReader
 {
-    private static readonly string[] objectWords =
+    private static readonly string[] objectAttributes =
         ["name", "tag", "layer", "active", "class", "style", "clips", "wire", "slot", "joint", "open", "rot", "scale", "pos"];
 
     private void Apply(SceneObject target, IEnumerable<SetAttribute> settings)
@@ -16,7 +16,7 @@ internal sealed partial class TemplateReader
             try
             {
                 if (char.IsLower(setting.Name[0]))
-                    SetWord(target, setting);
+                    SetObject(target, setting);
                 else
                     SetField(target, setting);
             }
@@ -26,11 +26,11 @@ internal sealed partial class TemplateReader
             }
         }
         if (target.Rect is { } rect)
-            RectWords.Apply(rect, all);
+            RectAttributes.Apply(rect, all);
         RememberNames(target, all);
     }
 
-    private void SetWord(SceneObject target, SetAttribute setting)
+    private void SetObject(SceneObject target, SetAttribute setting)
     {
         string value = setting.Value;
         switch (setting.Name)
@@ -38,7 +38,7 @@ internal sealed partial class TemplateReader
             case "name" or "wire" or "style" or "joint": break;
             case "tag": target.Tag = value; break;
             case "layer": target.Layer = Layers.Get(value); break;
-            case "active": target.Active = Values.Truth(value); break;
+            case "active": target.Active = Values.Bool(value); break;
             case "class": AddComponent(target, value, setting); break;
             case "clips": AddClips(target, setting); break;
             case "slot": MarkSlot(target, value); break;
@@ -47,22 +47,22 @@ internal sealed partial class TemplateReader
             case "scale": target.Transform.LocalScale = Values.Numbers(value, 1, 3) is [var all] ? new(all) : Values.ToVector3(Values.Numbers(value, 3)); break;
             case "pos" when target.Rect is null: target.Transform.LocalPosition = Values.ToVector3(Values.Numbers(value, 3)); break;
             default:
-                ExpectWord(setting.Name);
+                ExpectObject(setting.Name);
                 if (target.Rect is null)
                     throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is none");
                 break;
         }
     }
 
-    private static void ExpectWord(string word)
+    private static void ExpectObject(string word)
     {
-        if (!objectWords.Contains(word) && !RectWords.All.Contains(word))
-            throw new FormatException($"There is no attribute '{word}'{Nearest.HintOrAll(word, [.. objectWords.Union(RectWords.All)])}");
+        if (!objectAttributes.Contains(word) && !RectAttributes.All.Contains(word))
+            throw new FormatException($"There is no attribute '{word}'{Suggestions.HintOrAll(word, [.. objectAttributes.Union(RectAttributes.All)])}");
     }
 
     private void MarkSlot(SceneObject target, string value)
     {
-        if (!Values.Truth(value))
+        if (!Values.Bool(value))
             return;
         if (slotOfFile is not null)
             throw new FormatException($"The children of a use go below {slotOfFile.Name} already");
@@ -96,7 +96,7 @@ internal sealed partial class TemplateReader
                 return component;
         var known = target.Components.SelectMany(component => Members.Of(component.GetType()).Names)
             .Concat(nested.GetValueOrDefault(target)?.Open.Select(open => open.Name) ?? []);
-        throw new FormatException($"{target.Name} has no field '{name}'{Nearest.Hint(name, known)}");
+        throw new FormatException($"{target.Name} has no field '{name}'{Suggestions.Hint(name, known)}");
     }
 
     private void SetField(Component component, SetAttribute setting)
@@ -127,7 +127,7 @@ internal sealed partial class TemplateReader
         var open = info.Open.FindAll(open => open.Name == setting.Name);
         foreach (var inner in open)
         {
-            var owner = TemplateInfo.Follow(target, inner.WayToObject);
+            var owner = TemplateInfo.Follow(target, inner.IndexPath);
             // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
             // A style only says what it would look like.
             for (var at = owner; at != target && !setting.IsStyle; at = at.Parent!)

@@ -49,7 +49,7 @@ internal sealed partial class TemplateReader
             if (Assets.Find(id, typeof(SceneObject), file.Asset.Bundle) is not { } entry)
                 throw new FormatException(isUse
                     ? $"There is no template '{id}'{Assets.Hint(id, file.Asset.Bundle)}"
-                    : $"There is no element '{element.Name.LocalName}'{Nearest.Hint(element.Name.LocalName, KnownElements())}");
+                    : $"There is no element '{element.Name.LocalName}'{Suggestions.Hint(element.Name.LocalName, KnownElements())}");
             if (Assets.Load(entry, typeof(SceneObject)) is not SceneObject template)
                 throw new FormatException($"The template '{id}' can't be loaded");
             var copy = Copier.Clone(template);

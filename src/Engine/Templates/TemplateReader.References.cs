@@ -8,7 +8,7 @@ internal sealed partial class TemplateReader
     private static bool LeadsToTree(StoredMember member, string attribute) =>
         attribute.Contains('.')
         || member.Type.IsAssignableTo(typeof(ISignal))
-        || Fitting.IsInTree(Values.ItemType(member.Type) ?? member.Type);
+        || FieldCandidates.IsInTree(Values.ItemType(member.Type) ?? member.Type);
 
     private void SetLater(Component component, StoredMember member, SetAttribute setting)
     {

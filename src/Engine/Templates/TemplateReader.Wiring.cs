@@ -29,7 +29,7 @@ internal sealed partial class TemplateReader
             try
             {
                 if (!Fill(source, field) && (!isNamed || field.StartsWith('_')))
-                    at.Report(WhyNothing(source, field));
+                    at.Report(ExplainUnwired(source, field));
             }
             catch (FormatException e)
             {
@@ -45,7 +45,7 @@ internal sealed partial class TemplateReader
             foreach (var component in above.Components)
             {
                 if (MemberPath.Find(component, path) is not var (owner, member)
-                    || TypeFor(member, field) is not { } type || Fitting.Find(source, type) is not { } value)
+                    || TypeFor(member, field) is not { } type || FieldCandidates.Find(source, type) is not { } value)
                     continue;
                 if (givenByPath.Contains((component, path)))
                     return true;
@@ -57,7 +57,7 @@ internal sealed partial class TemplateReader
         return false;
     }
 
-    private static string WhyNothing(SceneObject source, string field)
+    private static string ExplainUnwired(SceneObject source, string field)
     {
         string path = WithoutList(field);
         var known = new List<string>();
@@ -70,14 +70,14 @@ internal sealed partial class TemplateReader
                         : $"{component.GetType().Name}.{path} takes a {(TypeFor(member, field) ?? member.Type).Name}, and {source.Name} has none";
                 known.AddRange(Members.Of(component.GetType()).Names);
             }
-        return $"No component above {source.Name} has a field '{path}'{Nearest.Hint(path, known)}";
+        return $"No component above {source.Name} has a field '{path}'{Suggestions.Hint(path, known)}";
     }
 
     private static string WithoutList(string field) => field.EndsWith(LIST, StringComparison.Ordinal) ? field[..^LIST.Length] : field;
 
     /// <summary>What an object must have for that field, or for an entry of that list; null when objects don't go there.</summary>
     private static Type? TypeFor(StoredMember member, string field) =>
-        (field.EndsWith(LIST, StringComparison.Ordinal) ? Values.ItemType(member.Type) : member.Type) is { } type && Fitting.IsInTree(type) ? type : null;
+        (field.EndsWith(LIST, StringComparison.Ordinal) ? Values.ItemType(member.Type) : member.Type) is { } type && FieldCandidates.IsInTree(type) ? type : null;
 
     /// <summary>A nested template's own wires stay; what it left open can be filled from outside.</summary>
     private bool IsFilledInside(Component component, string path) =>

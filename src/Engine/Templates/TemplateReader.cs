@@ -32,7 +32,7 @@ internal sealed partial class TemplateReader
             reference();
         Wire();
         Describe();
-        if (Faults.AreCollected)
+        if (ContentErrors.AreCollected)
             CheckFilled();
         return root;
     }
@@ -100,7 +100,7 @@ internal sealed partial class TemplateReader
         var inner = owner.Child(path) ?? owner.FindDescendant(path, inactive: true);
         if (inner is null)
         {
-            file.Report(element, $"{owner.Name} has no node '{path}' inside{Nearest.Hint(path, NamesBelow(owner))}");
+            file.Report(element, $"{owner.Name} has no node '{path}' inside{Suggestions.Hint(path, NamesBelow(owner))}");
             return;
         }
         Apply(inner, ElementSettings.Of(element, file));
@@ -113,7 +113,7 @@ internal sealed partial class TemplateReader
             return parent;
         if (parent.FindDescendant(joint, inactive: true) is { } found)
             return found;
-        file.Report(child.Attribute("joint")!, $"{parent.Name} has no joint '{joint}'{Nearest.Hint(joint, NamesBelow(parent))}");
+        file.Report(child.Attribute("joint")!, $"{parent.Name} has no joint '{joint}'{Suggestions.Hint(joint, NamesBelow(parent))}");
         return parent;
     }
 

@@ -5,7 +5,7 @@ internal static partial class Values
 {
     /// <summary>Whether a value of that type is named by an asset id.</summary>
     public static bool IsAsset(Type type) =>
-        AssetKinds.Holds(type) || XmlAsset.Holds(type) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+        AssetKinds.IsAssetType(type) || XmlAsset.Holds(type) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
 
     private static object ReadAsset(string id, Type type, XmlFile file)
     {

@@ -11,22 +11,22 @@ internal static partial class Values
     private static readonly Dictionary<Type, Func<string, object>> readers = new()
     {
         [typeof(string)] = text => text,
-        [typeof(bool)] = text => Truth(text),
+        [typeof(bool)] = text => Bool(text),
         [typeof(float)] = text => Number(text),
-        [typeof(double)] = text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double value) ? value : throw Wrong(text, "a number"),
-        [typeof(int)] = text => Whole<int>(text),
-        [typeof(uint)] = text => Whole<uint>(text),
-        [typeof(long)] = text => Whole<long>(text),
-        [typeof(short)] = text => Whole<short>(text),
-        [typeof(byte)] = text => Whole<byte>(text),
+        [typeof(double)] = text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double value) ? value : throw InvalidValue(text, "a number"),
+        [typeof(int)] = text => Int<int>(text),
+        [typeof(uint)] = text => Int<uint>(text),
+        [typeof(long)] = text => Int<long>(text),
+        [typeof(short)] = text => Int<short>(text),
+        [typeof(byte)] = text => Int<byte>(text),
         [typeof(Vector2)] = text => ToVector2(Numbers(text, 2)),
         [typeof(Vector3)] = text => ToVector3(Numbers(text, 3)),
         [typeof(Vector4)] = text => Numbers(text, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
         [typeof(Quaternion)] = text => Angles.FromEuler(ToVector3(Numbers(text, 3))),
         [typeof(Insets)] = text => ToInsets(text),
-        [typeof(PixelRect)] = text => Array.ConvertAll(Words(text), Whole<int>) is [var x, var y, var width, var height]
+        [typeof(PixelRect)] = text => Array.ConvertAll(Words(text), Int<int>) is [var x, var y, var width, var height]
             ? new PixelRect(x, y, width, height)
-            : throw Wrong(text, "x, y, width and height"),
+            : throw InvalidValue(text, "x, y, width and height"),
     };
 
     public static object? Read(string text, Type type, Scope scope)
@@ -43,8 +43,8 @@ internal static partial class Values
             return ReadList(text, type, item, scope);
         if (ParseMethod(type) is { } parse)
             return Parse(text, parse);
-        if (Fitting.IsInTree(type) && !text.EndsWith(AssetId.TemplateExtension, StringComparison.OrdinalIgnoreCase))
-            return text.Length == 0 ? null : Fitting.Get(scope.Get(text), type);
+        if (FieldCandidates.IsInTree(type) && !text.EndsWith(AssetId.TemplateExtension, StringComparison.OrdinalIgnoreCase))
+            return text.Length == 0 ? null : FieldCandidates.Get(scope.Get(text), type);
         if (IsAsset(type))
             return text.Length == 0 ? null : ReadAsset(text, type, scope.File);
         throw new FormatException($"A {type.Name} can't be written in one line: give it an element of its own inside With or Data");
@@ -53,7 +53,7 @@ internal static partial class Values
     /// <summary>Whether a value of that type fits into an attribute.</summary>
     public static bool IsOneLine(Type type) =>
         Nullable.GetUnderlyingType(type) is { } inner ? IsOneLine(inner)
-        : type == typeof(Color) || readers.ContainsKey(type) || type.IsEnum || ParseMethod(type) is not null || Fitting.IsInTree(type) || IsAsset(type);
+        : type == typeof(Color) || readers.ContainsKey(type) || type.IsEnum || ParseMethod(type) is not null || FieldCandidates.IsInTree(type) || IsAsset(type);
 
     /// <summary>A value whose type nobody says: 'text', true, false, 2 or 0.5; anything else is text too.</summary>
     public static object Constant(string text) =>
@@ -63,18 +63,18 @@ internal static partial class Values
         : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
         : text;
 
-    public static bool Truth(string text) => bool.TryParse(text, out bool value) ? value : throw Wrong(text, "true or false");
+    public static bool Bool(string text) => bool.TryParse(text, out bool value) ? value : throw InvalidValue(text, "true or false");
 
     public static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
             ? value
-            : throw Wrong(text, "a number");
+            : throw InvalidValue(text, "a number");
 
     public static float[] Numbers(string text, params int[] counts)
     {
         var parts = Words(text);
         if (!counts.Contains(parts.Length))
-            throw Wrong(text, $"{string.Join(" or ", counts)} numbers");
+            throw InvalidValue(text, $"{string.Join(" or ", counts)} numbers");
         return Array.ConvertAll(parts, Number);
     }
 
@@ -109,10 +109,10 @@ internal static partial class Values
         return list;
     }
 
-    private static FormatException Wrong(string text, string expected) => new($"'{text}' is not {expected}");
+    private static FormatException InvalidValue(string text, string expected) => new($"'{text}' is not {expected}");
 
-    private static T Whole<T>(string text) where T : INumber<T> =>
-        T.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(text, "a whole number");
+    private static T Int<T>(string text) where T : INumber<T> =>
+        T.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : throw InvalidValue(text, "a whole number");
 
     private static object ReadEnum(string text, Type type)
     {
@@ -120,11 +120,11 @@ internal static partial class Values
         long bits = 0;
         var words = text.Split([' ', ',', '|'], StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0 || (words.Length > 1 && !type.IsDefined(typeof(FlagsAttribute))))
-            throw Wrong(text, $"one of {string.Join(", ", names)}");
+            throw InvalidValue(text, $"one of {string.Join(", ", names)}");
         foreach (string word in words)
             bits |= names.Contains(word)
                 ? Convert.ToInt64(Enum.Parse(type, word), CultureInfo.InvariantCulture)
-                : throw new FormatException($"{type.Name} has no '{word}'{Nearest.HintOrAll(word, names)}");
+                : throw new FormatException($"{type.Name} has no '{word}'{Suggestions.HintOrAll(word, names)}");
         return Enum.ToObject(type, bits);
     }
 

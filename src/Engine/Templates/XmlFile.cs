@@ -41,7 +41,7 @@ internal sealed class XmlFile
             held.Add(asset);
     }
 
-    public void Report(XObject at, string message) => Faults.Report(FaultAt(at, message));
+    public void Report(XObject at, string message) => ContentErrors.Report(ErrorAt(at, message));
 
-    public ContentError FaultAt(XObject at, string message) => new(Asset.DisplayPath, ((IXmlLineInfo)at).LineNumber, message);
+    public ContentError ErrorAt(XObject at, string message) => new(Asset.DisplayPath, ((IXmlLineInfo)at).LineNumber, message);
 }

@@ -9,12 +9,12 @@ internal static class GlyphCache
     public const int PHASES = 4;
 
     /// <summary>Height in pixels of the largest font that is drawn; beyond it glyphs are stretched, for they share textures.</summary>
-    public const float LARGEST = 512;
+    public const float MAX_FONT_SIZE = 512;
 
     /// <summary>So many pixels wide the outline goes on below the letter's soft edge.</summary>
     private const float EDGE = 3;
 
-    private const int LEAST_ROOM = AtlasPage.SIDE * AtlasPage.SIDE;
+    private const int MIN_BUDGET = AtlasPage.SIDE * AtlasPage.SIDE;
 
     private static readonly Dictionary<Key, GlyphImage> images = [];
     private static readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
@@ -26,12 +26,12 @@ internal static class GlyphCache
     private static SKCanvas canvas = new(sheet);
     private static byte[] colored = [];
     private static int pixels;
-    private static int room = LEAST_ROOM;
+    private static int budget = MIN_BUDGET;
 
     private readonly record struct Key(int Face, ushort Glyph, byte Phase, bool IsLight, int Size, int Pen);
 
     /// <summary>Most of it can't be in use any more: font sizes were animated, or many texts have gone by.</summary>
-    public static bool IsFull => pixels > room;
+    public static bool IsFull => pixels > budget;
 
     /// <param name="size">Height of the font in pixels.</param>
     /// <param name="penWidth">Width in pixels of the pen that goes round the edge, or 0.</param>
@@ -50,13 +50,13 @@ internal static class GlyphCache
     {
         foreach (var image in images.Values)
             if (!image.IsEmpty)
-                Atlas.GiveBack(image.Slot);
+                Atlas.Free(image.Slot);
         images.Clear();
         pixels = 0;
     }
 
     /// <summary>All that is shown has been drawn again: twice that much may gather.</summary>
-    public static void Measure() => room = Math.Max(LEAST_ROOM, pixels * 2);
+    public static void Measure() => budget = Math.Max(MIN_BUDGET, pixels * 2);
 
     private static GlyphImage Draw(FontFace face, in Key key)
     {
@@ -72,7 +72,7 @@ internal static class GlyphCache
         int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
         // One clear pixel all round, so that edges stay soft when the text is stretched.
         (left, top, width, height) = (left - 1, top - 1, width + 2, height + 2);
-        var slot = Atlas.Take(width, height);
+        var slot = Atlas.Allocate(width, height);
         pixels += width * height;
         if (GameWindow.IsOpen)
         {

@@ -22,8 +22,8 @@ public sealed partial class TextBlock
         if (shapedFont is null || pixelsPerUnit <= 0)
             return;
         if (GlyphCache.IsFull)
-            Pictures.Unrest();
-        pixelsPerUnit = SteadyScale(pixelsPerUnit);
+            SpriteCache.MarkUnsettled();
+        pixelsPerUnit = StableScale(pixelsPerUnit);
         // All shadows lie below all outlines, and those below all letters: neighbours must not cover each other.
         if (Material.ShadowColor.A > 0 && Material.Shadow != Vector2.Zero)
             FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Shadow);
@@ -33,10 +33,10 @@ public sealed partial class TextBlock
     }
 
     /// <summary>While the window is being resized the glyphs are stretched: drawing them anew each frame would make it stutter.</summary>
-    private float SteadyScale(float pixelsPerUnit)
+    private float StableScale(float pixelsPerUnit)
     {
         if (pixelsPerUnit != drawnAt && drawnAt > 0 && Screen.IsResizing)
-            Pictures.Unrest();
+            SpriteCache.MarkUnsettled();
         else
             drawnAt = pixelsPerUnit;
         return drawnAt;
@@ -67,7 +67,7 @@ public sealed partial class TextBlock
     {
         if (layer == Layer.Shadow)
             place += Material.Shadow * glyph.Size;
-        scale = Math.Min(scale, GlyphCache.LARGEST / glyph.Size);
+        scale = Math.Min(scale, GlyphCache.MAX_FONT_SIZE / glyph.Size);
         float left = place.X * scale;
         int phase = (int)MathF.Round((left - MathF.Floor(left)) * GlyphCache.PHASES);
         int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(place.Y * scale);
@@ -86,7 +86,7 @@ public sealed partial class TextBlock
     private void AddSprite(UIMesh mesh, Sprite sprite, in TextGlyph glyph, Vector2 place, float scale)
     {
         float height = glyph.Size * SPRITE_HEIGHT;
-        if (!sprite.Place(height * scale / sprite.Size.Y, out var texture, out var uv))
+        if (!sprite.TryGetTexture(height * scale / sprite.Size.Y, out var texture, out var uv))
             return;
         place.Y += glyph.Size * SPRITE_CENTER - height / 2;
         place = new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The time of the current frame, in seconds.</summary>
 public static class Clock
 {
-    private const double LONGEST_FRAME = 1.0 / 3;
+    private const double MAX_DELTA = 1.0 / 3;
 
     private static double sceneStart;
 
@@ -45,7 +45,7 @@ public static class Clock
         Frame++;
         RealDelta = (float)seconds;
         RealNow += seconds;
-        double step = minimized ? 0 : Math.Min(seconds, LONGEST_FRAME);
+        double step = minimized ? 0 : Math.Min(seconds, MAX_DELTA);
         double delta = step * Scale;
         (RealStep, Delta) = ((float)step, (float)delta);
         Now += delta;

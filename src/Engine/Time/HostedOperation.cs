@@ -13,7 +13,7 @@ public abstract class HostedOperation : Operation
 
     /// <summary>Whether something may start there now.</summary>
     internal static bool CanHost(SceneObject? owner, Component? component) =>
-        (owner is null || owner.ActiveInTree) && component is not { IsGoing: true };
+        (owner is null || owner.ActiveInTree) && component is not { IsBeingDestroyed: true };
 
     internal SceneObject? Owner { get; }
 
@@ -50,7 +50,7 @@ public abstract class HostedOperation : Operation
     /// <summary>What remains to be done after the end, in code that may do anything.</summary>
     private protected virtual void CleanUp() { }
 
-    private protected void MoveIn() => Owner?.Hosted.Add(this);
+    private protected void Attach() => Owner?.Hosted.Add(this);
 
-    private protected void MoveOut() => Owner?.Hosted.Remove(this);
+    private protected void Detach() => Owner?.Hosted.Remove(this);
 }

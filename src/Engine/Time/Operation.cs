@@ -23,21 +23,21 @@ public abstract class Operation
             if (completion is null)
             {
                 completion = new TaskCompletionSource();
-                if (Told)
-                    Settle(completion);
+                if (Notified)
+                    CompleteTask(completion);
             }
             return completion.Task;
         }
     }
 
     /// <summary>Those who wait have heard of the end.</summary>
-    internal bool Told { get; private set; }
+    internal bool Notified { get; private set; }
 
     /// <summary>Runs the action exactly once, at the end; at once if that is past.</summary>
     public void Then(Action<Ending> action)
     {
-        if (Told)
-            Tell(action);
+        if (Notified)
+            Notify(action);
         else
             next += action;
     }
@@ -50,7 +50,7 @@ public abstract class Operation
         if (Done)
             return;
         Close(ending, error);
-        TellAll();
+        NotifyAll();
     }
 
     /// <summary>Ends it, but lets those who wait hear of it only in its step of the frame: nobody is called inside a stop.</summary>
@@ -68,20 +68,20 @@ public abstract class Operation
             ExceptionDispatchInfo.Throw(Error);
     }
 
-    internal void TellAll()
+    internal void NotifyAll()
     {
-        Told = true;
+        Notified = true;
         if (next is not null)
             foreach (var action in Delegate.EnumerateInvocationList(next))
-                Tell(action);
+                Notify(action);
         next = null;
         if (completion is not null)
-            Settle(completion);
+            CompleteTask(completion);
     }
 
     private void Close(Ending ending, Exception? error) => (Done, Ending, Error) = (true, ending, error);
 
-    private void Tell(Action<Ending> action)
+    private void Notify(Action<Ending> action)
     {
         try
         {
@@ -93,7 +93,7 @@ public abstract class Operation
         }
     }
 
-    private void Settle(TaskCompletionSource task)
+    private void CompleteTask(TaskCompletionSource task)
     {
         switch (Ending)
         {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Lets operations be awaited; the awaiting method goes on inside the call that reports the end.</summary>
 public readonly struct OperationAwaiter(Operation operation) : ICriticalNotifyCompletion
 {
-    public bool IsCompleted => operation.Told;
+    public bool IsCompleted => operation.Notified;
 
     public void OnCompleted(Action continuation) => operation.Then(_ => continuation());
 

@@ -11,7 +11,7 @@ internal static class StepFunctions
     public static void Start()
     {
         FrameLoop.Add(FrameStep.Steps, RunFrame);
-        FrameLoop.Add(FrameStep.Steps, () => Completions.Tell(FrameStep.Steps));
+        FrameLoop.Add(FrameStep.Steps, () => Completions.Dispatch(FrameStep.Steps));
         FrameLoop.Add(FrameStep.End, RunEndOfFrame);
     }
 

@@ -9,7 +9,7 @@ public sealed class StepHandle : HostedOperation
     private double dueTime;
     private int dueFrame;
     private bool running;
-    private Ending? stopAsked;
+    private Ending? stopRequest;
 
     internal StepHandle(Component? host, IEnumerator<Wait> steps, string? name) : base(host?.Object, host)
     {
@@ -19,15 +19,15 @@ public sealed class StepHandle : HostedOperation
 
     public string? Name { get; }
 
-    internal bool WaitsForAnother => wait.What is Wait.Kind.Operation or Wait.Kind.Task;
+    internal bool WaitsForAnother => wait.Type is Wait.Kind.Operation or Wait.Kind.Task;
 
-    internal bool WaitsForEndOfFrame => wait.What is Wait.Kind.EndOfFrame;
+    internal bool WaitsForEndOfFrame => wait.Type is Wait.Kind.EndOfFrame;
 
-    internal bool IsDue => Clock.Frame >= dueFrame && wait.What switch
+    internal bool IsDue => Clock.Frame >= dueFrame && wait.Type switch
     {
         Wait.Kind.Seconds => Clock.Now >= dueTime,
         Wait.Kind.RealSeconds => Clock.RealNow >= dueTime,
-        Wait.Kind.Until => TestHolds(),
+        Wait.Kind.Until => IsConditionMet(),
         Wait.Kind.Task => ((Task)wait.Target!).IsCompleted,
         Wait.Kind.Operation => ((Operation)wait.Target!).Done,
         _ => true,
@@ -43,13 +43,13 @@ public sealed class StepHandle : HostedOperation
             do
             {
                 ThrowFailureOfAwaited();
-                goesOn = MoveOn();
+                goesOn = Step();
             }
-            while (goesOn && stopAsked is null && !Begin(steps.Current));
+            while (goesOn && stopRequest is null && !Begin(steps.Current));
             running = false;
             if (!goesOn)
                 Finish(Ending.Finished);
-            else if (stopAsked is { } ending)
+            else if (stopRequest is { } ending)
                 Halt(ending);
         }
         catch (Exception error)
@@ -64,7 +64,7 @@ public sealed class StepHandle : HostedOperation
 
     internal void Start()
     {
-        MoveIn();
+        Attach();
         Resume();
     }
 
@@ -75,10 +75,10 @@ public sealed class StepHandle : HostedOperation
         if (running)
         {
             // It goes on to its next wait and ends there: disposed earlier, its finally blocks would run twice.
-            stopAsked ??= ending;
+            stopRequest ??= ending;
             return false;
         }
-        MoveOut();
+        Detach();
         EndQuietly(ending, FrameStep.Steps);
         return true;
     }
@@ -101,7 +101,7 @@ public sealed class StepHandle : HostedOperation
 
     private void Finish(Ending ending, Exception? error = null)
     {
-        MoveOut();
+        Detach();
         End(ending, error);
     }
 
@@ -118,14 +118,14 @@ public sealed class StepHandle : HostedOperation
         Log.Error($"{Component?.ToString() ?? "App"}: step function {Name ?? steps.GetType().Name} failed", error);
 
     /// <summary>One stretch. Where an inner function has ended, the one around it goes on at once.</summary>
-    private bool MoveOn()
+    private bool Step()
     {
         while (!steps.MoveNext())
         {
             if (outer is null || !outer.TryPop(out var around))
                 return false;
             steps = around;
-            if (stopAsked is not null)
+            if (stopRequest is not null)
                 return true;
         }
         return true;
@@ -136,7 +136,7 @@ public sealed class StepHandle : HostedOperation
     {
         wait = next;
         dueFrame = Clock.Frame + 1;
-        switch (next.What)
+        switch (next.Type)
         {
             case Wait.Kind.Seconds:
                 dueTime = Clock.Now + next.Time;
@@ -168,7 +168,7 @@ public sealed class StepHandle : HostedOperation
             task.GetAwaiter().GetResult();
     }
 
-    private bool TestHolds()
+    private bool IsConditionMet()
     {
         try
         {

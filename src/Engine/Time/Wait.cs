@@ -15,11 +15,11 @@ public readonly struct Wait
         Steps,
     }
 
-    internal readonly Kind What;
+    internal readonly Kind Type;
     internal readonly double Time;
     internal readonly object? Target;
 
-    private Wait(Kind what, double time = 0, object? target = null) => (What, Time, Target) = (what, time, target);
+    private Wait(Kind what, double time = 0, object? target = null) => (Type, Time, Target) = (what, time, target);
 
     /// <summary>The next frame.</summary>
     public static Wait Frame => default;

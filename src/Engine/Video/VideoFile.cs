@@ -12,8 +12,8 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodecFrameInfo[] frames;
     private readonly SKImageInfo info;
     private readonly CancellationTokenSource end = new();
-    private readonly BlockingCollection<VideoPicture> free = [];
-    private readonly ConcurrentQueue<VideoPicture> ready = new();
+    private readonly BlockingCollection<VideoFrame> free = [];
+    private readonly ConcurrentQueue<VideoFrame> ready = new();
     private readonly Task decoding;
 
     private VideoFile(SKCodec codec, SoundClip? sound)
@@ -52,7 +52,7 @@ internal sealed class VideoFile : IDisposable
     /// <exception cref="InvalidDataException">The next one can't be decoded.</exception>
     public void ShowUntil(float time, Texture texture)
     {
-        VideoPicture? due = null;
+        VideoFrame? due = null;
         while (ready.TryPeek(out var next) && next.At <= time && ready.TryDequeue(out next))
         {
             if (due is not null)

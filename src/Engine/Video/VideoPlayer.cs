@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>Shows a video over all that its camera sees of the world, and below the interface.</summary>
 /// <remarks>A video is two files side by side: an animated WebP with the pictures and, if it has sound, an OGG track.</remarks>
-public sealed class VideoPlayer : Component, IDrawn
+public sealed class VideoPlayer : Component, IDrawable
 {
     private VideoRun? run;
 
@@ -40,7 +40,7 @@ public sealed class VideoPlayer : Component, IDrawn
     {
         Stop();
         if (!HostedOperation.CanHost(Object, this))
-            return new NothingToPlay();
+            return new SkippedOperation();
         run = new(this, file);
         Cameras.Add(this);
         return run;
@@ -53,7 +53,7 @@ public sealed class VideoPlayer : Component, IDrawn
     /// <summary>With its object the video ends by itself, and says so.</summary>
     protected override void OnDisable()
     {
-        if (!IsGoing && Object.ActiveInTree)
+        if (!IsBeingDestroyed && Object.ActiveInTree)
             Stop();
     }
 
@@ -70,19 +70,19 @@ public sealed class VideoPlayer : Component, IDrawn
         Cameras.Remove(this);
     }
 
-    DrawPlace? IDrawn.PlaceFor(Camera? camera) =>
-        run?.Picture is not null && camera is not null && camera == Camera ? new(DrawStage.Canvas, int.MinValue) : null;
+    DrawSortKey? IDrawable.GetSortKey(Camera? camera) =>
+        run?.Texture is not null && camera is not null && camera == Camera ? new(DrawStage.Canvas, int.MinValue) : null;
 
     /// <summary>As large as it fits, with black beside it.</summary>
-    void IDrawn.Draw(Camera? camera)
+    void IDrawable.Draw(Camera? camera)
     {
-        var picture = run!.Picture!;
+        var picture = run!.Texture!;
         var view = camera!.PixelArea;
         var size = new Vector2(picture.Width, picture.Height);
         size *= MathF.Min(view.Size.X / size.X, view.Size.Y / size.Y);
-        Painter.BeginView(camera.Target, view, Clearing.Colors, Color.Black);
-        Painter.BeginView(camera.Target, new(view.Center - size / 2, view.Center + size / 2), Clearing.Nothing, default);
-        Painter.DrawPicture(picture, null, 0, covers: true);
-        Painter.BeginView(camera.Target, view, Clearing.Nothing, default);
+        Painter.BeginView(camera.Target, view, ClearFlags.Colors, Color.Black);
+        Painter.BeginView(camera.Target, new(view.Center - size / 2, view.Center + size / 2), ClearFlags.None, default);
+        Painter.DrawFullScreen(picture, null, 0, covers: true);
+        Painter.BeginView(camera.Target, view, ClearFlags.None, default);
     }
 }

@@ -13,14 +13,14 @@ internal sealed class VideoRun : HostedOperation
     {
         this.player = player;
         opening = Task.Run(() => VideoFile.Open(file));
-        MoveIn();
+        Attach();
     }
 
     public float Time { get; private set; }
     public float Length => video?.Length ?? 0;
 
     /// <summary>What is shown now.</summary>
-    public Texture? Picture { get; private set; }
+    public Texture? Texture { get; private set; }
 
     /// <summary>Once a frame.</summary>
     public void Advance()
@@ -30,7 +30,7 @@ internal sealed class VideoRun : HostedOperation
             if (video is null)
                 Begin();
             else
-                GoOn(video);
+                Continue(video);
         }
         catch (Exception error)
         {
@@ -54,8 +54,8 @@ internal sealed class VideoRun : HostedOperation
         if (!opening.IsCompleted || !opening.GetAwaiter().GetResult().IsReady)
             return;
         video = opening.Result;
-        Picture = new(video.Width, video.Height);
-        video.ShowUntil(0, Picture);
+        Texture = new(video.Width, video.Height);
+        video.ShowUntil(0, Texture);
         if (video.Sound is { } track && player.Sound is { } source)
         {
             (sound, clipBefore) = (source, source.Clip);
@@ -65,14 +65,14 @@ internal sealed class VideoRun : HostedOperation
         player.Prepared.Raise();
     }
 
-    private void GoOn(VideoFile video)
+    private void Continue(VideoFile video)
     {
         // The sound is the clock: ears notice a gap, eyes don't miss a picture.
         if (sound is { IsPlaying: true })
             Time = sound.Time;
-        else if (!Sounds.AreHeld)
+        else if (!Sounds.ArePaused)
             Time += Clock.RealStep;
-        video.ShowUntil(Time, Picture!);
+        video.ShowUntil(Time, Texture!);
         if (Time < video.Length || sound is { IsPlaying: true })
             return;
         Leave();
@@ -81,11 +81,11 @@ internal sealed class VideoRun : HostedOperation
 
     private void Leave()
     {
-        MoveOut();
+        Detach();
         player.Forget();
         if (sound.Live() is { } source)
             source.Clip = clipBefore;
-        Picture?.Dispose();
+        Texture?.Dispose();
         if (opening.IsCompletedSuccessfully)
             opening.Result.Dispose();
         else

@@ -17,20 +17,20 @@ public sealed class CameraBrain : Component
     internal float Aspect => Get<Camera>()?.Aspect ?? 1;
 
     /// <summary>What a sequence shows in place of all that, as far as it weighs; null for nothing.</summary>
-    internal CameraMixer? Lead { get; set; }
+    internal CameraMixer? SequenceMixer { get; set; }
 
     /// <summary>Step 10, once the virtual cameras stand.</summary>
     internal void Show()
     {
-        var first = VirtualCameras.FindFirst();
+        var first = VirtualCameras.FindLive();
         if (first is not null)
-            TurnTo(first);
+            BlendTo(first);
         float aspect = Aspect;
         CameraPose? shown = first is null ? null : Blend(aspect);
         Live = first;
-        if (Lead?.FindPose(aspect, out var shot) is { } lead)
+        if (SequenceMixer?.FindPose(aspect, out var shot) is { } lead)
         {
-            float weight = MathF.Min(Lead.Weight, 1);
+            float weight = MathF.Min(SequenceMixer.Weight, 1);
             shown = shown is { } below ? CameraPose.Lerp(below, lead, weight) : lead;
             Live = weight >= 0.5f ? shot : Live;
         }
@@ -48,7 +48,7 @@ public sealed class CameraBrain : Component
 
     protected override void OnDisable() => VirtualCameras.Remove(this);
 
-    private void TurnTo(VirtualCamera first)
+    private void BlendTo(VirtualCamera first)
     {
         for (int i = 0; i < views.Count; i++)
             views[i] = views[i] with { Part = BlendTime > 0 ? MathF.Min(1, views[i].Part + Clock.Delta / BlendTime) : 1 };
@@ -62,11 +62,11 @@ public sealed class CameraBrain : Component
     private CameraPose Blend(float aspect)
     {
         // One that was switched off meanwhile goes along until it is left.
-        views[0].Camera.MoveOn(aspect);
+        views[0].Camera.Update(aspect);
         var pose = views[0].Camera.Pose;
         for (int i = 1; i < views.Count; i++)
         {
-            views[i].Camera.MoveOn(aspect);
+            views[i].Camera.Update(aspect);
             pose = CameraPose.Lerp(pose, views[i].Camera.Pose, Curve.Smooth.At(views[i].Part));
         }
         return pose;

@@ -13,20 +13,20 @@ public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, 
             return from;
         if (part >= 1)
             return to;
-        var rotation = Turn(from.Rotation, to.Rotation, part);
+        var rotation = LerpAngles(from.Rotation, to.Rotation, part);
         float fieldOfView = Ease.Lerp(from.FieldOfView, to.FieldOfView, part);
         if (from.Subject is not { } before || to.Subject is not { } after)
             return new(Ease.Lerp(from.Position, to.Position, part), rotation, fieldOfView, to.Subject ?? from.Subject);
         var subject = Ease.Lerp(before, after, part);
-        var seen = Ease.Lerp(from.Seen(before), to.Seen(after), part);
+        var seen = Ease.Lerp(from.ToLocal(before), to.ToLocal(after), part);
         return new(subject - Vector3.Transform(seen, rotation), rotation, fieldOfView, subject);
     }
 
     /// <summary>Where that point lies as the camera sees it.</summary>
-    private Vector3 Seen(Vector3 point) => Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));
+    private Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));
 
     /// <summary>Each angle by itself: on the shortest way between two upright views the horizon would tilt.</summary>
-    private static Quaternion Turn(Quaternion from, Quaternion to, float part)
+    private static Quaternion LerpAngles(Quaternion from, Quaternion to, float part)
     {
         var start = Angles.ToEuler(from);
         var way = Angles.ToEuler(to) - start;

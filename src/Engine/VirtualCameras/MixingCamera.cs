@@ -16,7 +16,7 @@ public sealed class MixingCamera : VirtualCamera
         {
             if (Weights[i] <= 0 || Object.Children[i].Get<VirtualCamera>() is not { IsActive: true } camera)
                 continue;
-            camera.MoveOn(aspect);
+            camera.Update(aspect);
             weight += Weights[i];
             mix = mix is { } before ? CameraPose.Lerp(before, camera.Pose, Weights[i] / weight) : camera.Pose;
         }

@@ -8,7 +8,7 @@ public sealed class TargetGroup : Component
     public List<GroupTarget> Targets { get; set; } = [];
 
     /// <summary>Goes to the middle of its targets. Without any it stays where it is.</summary>
-    internal void MoveOn()
+    internal void Update()
     {
         var sum = Vector3.Zero;
         float weight = 0;

@@ -26,11 +26,11 @@ public class VirtualCamera : Component
     public CameraPose Pose { get; private set; }
 
     /// <summary>Counts up each time one is switched on.</summary>
-    internal int Turn { get; private set; }
+    internal int EnableOrder { get; private set; }
 
     /// <summary>Moves on, once a frame. One that was not looked through for a while is in its place at once.</summary>
     /// <param name="aspect">The width of the picture in heights.</param>
-    internal void MoveOn(float aspect)
+    internal void Update(float aspect)
     {
         int round = VirtualCameras.Round;
         if (lastRound == round)
@@ -84,7 +84,7 @@ public class VirtualCamera : Component
         (camera.Follow, camera.LookAt) = (copier.Value(Follow), copier.Value(LookAt));
     }
 
-    protected override void OnEnable() => Turn = VirtualCameras.Add(this);
+    protected override void OnEnable() => EnableOrder = VirtualCameras.Add(this);
 
     protected override void OnDisable() => VirtualCameras.Remove(this);
 }

@@ -6,7 +6,7 @@ internal static class VirtualCameras
     private static readonly SnapshotList<TargetGroup> groups = new();
     private static readonly SnapshotList<VirtualCamera> cameras = new();
     private static readonly SnapshotList<CameraBrain> brains = new();
-    private static int turns;
+    private static int enableCount;
 
     /// <summary>Counts how often they moved on.</summary>
     public static int Round { get; private set; }
@@ -25,7 +25,7 @@ internal static class VirtualCameras
     public static int Add(VirtualCamera camera)
     {
         cameras.Add(camera);
-        return ++turns;
+        return ++enableCount;
     }
 
     public static void Remove(VirtualCamera camera) => cameras.Remove(camera);
@@ -35,11 +35,11 @@ internal static class VirtualCameras
     public static void Remove(CameraBrain brain) => brains.Remove(brain);
 
     /// <summary>The one of highest priority; among equals the one that was switched on last.</summary>
-    public static VirtualCamera? FindFirst()
+    public static VirtualCamera? FindLive()
     {
         VirtualCamera? first = null;
         foreach (var camera in cameras)
-            if (!IsPartOfMix(camera) && (first is null || (camera.Priority, camera.Turn).CompareTo((first.Priority, first.Turn)) > 0))
+            if (!IsPartOfMix(camera) && (first is null || (camera.Priority, camera.EnableOrder).CompareTo((first.Priority, first.EnableOrder)) > 0))
                 first = camera;
         return first;
     }
@@ -50,10 +50,10 @@ internal static class VirtualCameras
     {
         Round++;
         foreach (var group in groups)
-            group.MoveOn();
+            group.Update();
         float aspect = brains.Count > 0 ? brains[0].Aspect : (float)Screen.Width / Math.Max(1, Screen.Height);
         foreach (var camera in cameras)
-            camera.MoveOn(aspect);
+            camera.Update(aspect);
         foreach (var brain in brains)
             brain.Show();
     }
@@ -63,6 +63,6 @@ internal static class VirtualCameras
         groups.Clear();
         cameras.Clear();
         brains.Clear();
-        turns = 0;
+        enableCount = 0;
     }
 }

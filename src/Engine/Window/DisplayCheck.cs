@@ -9,7 +9,7 @@ internal sealed partial class DisplayCheck : IDisposable
     private nint display;
 
     /// <summary>What is missing, in words for the player, or null when a window can open.</summary>
-    public string? FindFault()
+    public string? FindProblem()
     {
         if (!OperatingSystem.IsLinux())
             return null;

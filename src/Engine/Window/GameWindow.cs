@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The one native window. Headless there is none, and nothing here is called.</summary>
 internal static class GameWindow
 {
-    private static long shownAt;
+    private static long lastFrameAt;
 
     /// <summary>Whether there is a graphics chip to talk to: every call of Raylib asks this first.</summary>
     public static bool IsOpen { get; private set; }
@@ -18,7 +18,7 @@ internal static class GameWindow
     public static void Open(string title, int width, int height)
     {
         using var check = new DisplayCheck();
-        if (check.FindFault() is { } fault)
+        if (check.FindProblem() is { } fault)
             throw new NoDisplayException(fault);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
@@ -31,13 +31,13 @@ internal static class GameWindow
             throw new NoDisplayException("The window couldn't be opened: this display offers no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
-        GpuBin.Forget();
+        GpuReleaseQueue.Forget();
         IsOpen = true;
         Screen.ReadSize();
     }
 
     /// <summary>Not the display's own full-screen mode, which would change its resolution.</summary>
-    public static void FillDisplay(bool fills)
+    public static void SetFullScreen(bool fills)
     {
         if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fills)
             Raylib.ToggleBorderlessWindowed();
@@ -47,12 +47,12 @@ internal static class GameWindow
     /// <summary>Takes over what happened to the window since the last frame.</summary>
     public static void Poll()
     {
-        Listen();
+        PollInput();
         Screen.ReadSize();
     }
 
     /// <summary>Shows the finished picture.</summary>
-    public static void Show()
+    public static void Present()
     {
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
@@ -62,18 +62,18 @@ internal static class GameWindow
     /// Waits until the next frame of that rate is due, and listens meanwhile: the system's library forgets a button
     /// that goes down and up between two looks.
     /// </summary>
-    public static void Pace(int framesPerSecond)
+    public static void WaitForNextFrame(int framesPerSecond)
     {
-        long due = shownAt + (framesPerSecond > 0 ? Stopwatch.Frequency / framesPerSecond : 0);
+        long due = lastFrameAt + (framesPerSecond > 0 ? Stopwatch.Frequency / framesPerSecond : 0);
         while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency / 1000)
         {
             Thread.Sleep(1);
-            Listen();
+            PollInput();
         }
         // Less than a millisecond can't be slept exactly.
         while (Stopwatch.GetTimestamp() < due)
             Thread.SpinWait(20);
-        shownAt = Stopwatch.GetTimestamp();
+        lastFrameAt = Stopwatch.GetTimestamp();
     }
 
     public static void Close()
@@ -84,7 +84,7 @@ internal static class GameWindow
         Raylib.CloseWindow();
     }
 
-    private static void Listen()
+    private static void PollInput()
     {
         Raylib.PollInputEvents();
         WindowInput.Collect();

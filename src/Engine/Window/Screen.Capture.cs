@@ -38,14 +38,14 @@ public static partial class Screen
     {
         if (captures.Count == 0)
             return;
-        var picture = ReadPicture();
+        var picture = ReadPng();
         var waiting = captures.ToArray();
         captures.Clear();
         foreach (var capture in waiting)
             capture.SetResult(picture);
     }
 
-    private static unsafe byte[] ReadPicture()
+    private static unsafe byte[] ReadPng()
     {
         // What still waits in the library's own batch belongs to the picture.
         Rlgl.DrawRenderBatchActive();

@@ -25,7 +25,7 @@ public static partial class Screen
                 return;
             field = value;
             if (GameWindow.IsOpen)
-                GameWindow.FillDisplay(value);
+                GameWindow.SetFullScreen(value);
         }
     }
 
@@ -43,7 +43,7 @@ public static partial class Screen
     internal static float SceneScale => SceneHeight > 0 ? (float)SceneHeight / Height : 1;
 
     /// <summary>The world can't be drawn straight into the window.</summary>
-    internal static bool HasSceneOfItsOwn => Samples > 0 || (SceneHeight > 0 && SceneHeight != Height);
+    internal static bool NeedsOffscreenScene => Samples > 0 || (SceneHeight > 0 && SceneHeight != Height);
 
     /// <summary>True until the window has kept its size for a moment.</summary>
     internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;

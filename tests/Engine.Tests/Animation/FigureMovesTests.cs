@@ -60,8 +60,8 @@ public sealed class FigureMovesTests : HeadlessTest
     public void A_mirrored_clip_swaps_left_and_right()
     {
         var moves = Engine.Assets.Load<Figure>("figures/heroes/eskil")!.Moves;
-        var left = moves["an_chr_turn_left"].Joints.First(track => track.Joint == "thighL").Turn!.At(0.1f);
-        var right = moves["an_chr_turn_right"].Joints.First(track => track.Joint == "thighR").Turn!.At(0.1f);
+        var left = moves["an_chr_turn_left"].Joints.First(track => track.Joint == "thighL").Rotation!.At(0.1f);
+        var right = moves["an_chr_turn_right"].Joints.First(track => track.Joint == "thighR").Rotation!.At(0.1f);
         Assert.Equal(left, RightHanded.Mirror(right.AsQuaternion()).AsVector4());
     }
 

@@ -79,9 +79,9 @@ public sealed class CameraTests : HeadlessTest
     private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} instead of {expected}");
 
-    private sealed class Painted(List<string> told) : IDrawn
+    private sealed class Painted(List<string> told) : IDrawable
     {
-        public DrawPlace? PlaceFor(Camera? camera) => new(DrawStage.Solid);
+        public DrawSortKey? GetSortKey(Camera? camera) => new(DrawStage.Opaque);
 
         public void Draw(Camera? camera) => told.Add($"paint {camera?.Object.Name ?? "window"}");
     }

@@ -19,11 +19,11 @@ public sealed class StandingInCanvasTests : HeadlessTest
         Host.Frame();
 
         var runs = Canvases.InOrder();
-        DrawPlace[] places = [Place(runs[0]), Place(box), Place(light), Place(runs[1])];
+        DrawSortKey[] places = [Place(runs[0]), Place(box), Place(light), Place(runs[1])];
         Assert.Equal(places.Order(), places);
 
         canvas.Enabled = false;
-        Assert.Null(((IDrawn)box).PlaceFor(camera));
-        DrawPlace Place(IDrawn thing) => thing.PlaceFor(camera)!.Value;
+        Assert.Null(((IDrawable)box).GetSortKey(camera));
+        DrawSortKey Place(IDrawable thing) => thing.GetSortKey(camera)!.Value;
     }
 }

@@ -29,10 +29,10 @@ public sealed class ModelTests : HeadlessTest
         {
             var model = Stand(id["figures/".Length..]);
             model.Pose = "neutral";
-            Assert.InRange(model.Joints.Count, 1, FigureMesh.MOST_JOINTS);
+            Assert.InRange(model.Joints.Count, 1, FigureMesh.MAX_JOINTS);
             for (int i = 0; i < model.Joints.Count; i++)
             {
-                var move = model.Figure!.ToJoint[i] * model.Joints[i].ToWorld;
+                var move = model.Figure!.InverseBindPose[i] * model.Joints[i].ToWorld;
                 foreach (var corner in (Vector3[])[default, Vector3.One, new(1, 0, -1)])
                     Assert.True(Vector3.Distance(corner, Vector3.Transform(corner, move)) < 0.001f, $"{id}: {model.Joints[i].Object.Name} moves {corner}");
             }

@@ -72,8 +72,8 @@ public sealed class PhysicsTests : HeadlessTest
     public void Shapes_of_every_kind_touch(ColliderShape first, ColliderShape second, Vector3 way, bool touches)
     {
         var (a, b) = (Make(first, Vector3.Zero), Make(second, way));
-        Assert.Equal(touches, ColliderForm.Touch(a.Form, b.Form));
-        Assert.Equal(touches, ColliderForm.Touch(b.Form, a.Form));
+        Assert.Equal(touches, WorldShape.Overlap(a.WorldShape, b.WorldShape));
+        Assert.Equal(touches, WorldShape.Overlap(b.WorldShape, a.WorldShape));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Engine;
 public class Controller
 {
     private readonly Clip[] clips;
-    private readonly ConditionalWeakTable<Figure, ControllerOverride> fitted = [];
+    private readonly ConditionalWeakTable<Figure, ControllerOverride> overridesByFigure = [];
 
     internal Controller(StateGraph graph, Clip[] clips)
     {
@@ -32,12 +32,12 @@ public class Controller
     public virtual ControllerOverride Replace(string clip, Clip? replacement) => new ControllerOverride(this, []).Replace(clip, replacement);
 
     /// <summary>The same with the figure's own moves; all animators of that figure share it.</summary>
-    internal ControllerOverride For(Figure figure) => fitted.GetValue(figure, Fit);
+    internal ControllerOverride For(Figure figure) => overridesByFigure.GetValue(figure, CreateOverride);
 
     /// <summary>The clip in that place, as states count them.</summary>
     internal Clip ClipAt(int place) => clips[place];
 
-    private ControllerOverride Fit(Figure figure)
+    private ControllerOverride CreateOverride(Figure figure)
     {
         var replacements = new Dictionary<string, Clip>();
         foreach (var clip in clips)

@@ -79,22 +79,22 @@ internal sealed partial class ControllerReader
     private void ReadEvent(XElement element)
     {
         element.Expect("Event", "do", "call");
-        string word = element.Need("do");
-        if (!calls.TryAdd(word, ClipFile.ReadCall(0, element.Need("call"))))
+        string word = element.Require("do");
+        if (!calls.TryAdd(word, ClipFile.ReadCall(0, element.Require("call"))))
             throw new FormatException($"'{word}' calls something already");
     }
 
     private void ReadSubstitute(XElement element)
     {
         element.Expect("Without", "clip", "play");
-        if (!substitutes.TryAdd(element.Need("clip"), element.Need("play")))
-            throw new FormatException($"'{element.Need("clip")}' has a substitute already");
+        if (!substitutes.TryAdd(element.Require("clip"), element.Require("play")))
+            throw new FormatException($"'{element.Require("clip")}' has a substitute already");
     }
 
     private AnimationState ReadState(XElement element)
     {
         element.Expect("State", "name", "clip", "clips", "by", "speed", "hold");
-        string name = element.Need("name");
+        string name = element.Require("name");
         if (states.Exists(other => other.Hash == Animator.Hash(name)))
             throw new FormatException($"There is a state '{name}' already");
         string? speed = element.Text("speed");
@@ -129,8 +129,8 @@ internal sealed partial class ControllerReader
         int place = clips.FindIndex(clip => clip.Name == name);
         if (place >= 0)
             return place;
-        clips.Add(moves.GetValueOrDefault(name) ?? ClipLibrary.Find(name) ?? StateGraph.FindSubstitute(name, substitutes, moves)?.Under(name)
-            ?? throw new FormatException($"There is no clip '{name}'{Nearest.Hint(name, moves.Keys)}"));
+        clips.Add(moves.GetValueOrDefault(name) ?? ClipLibrary.Find(name) ?? StateGraph.FindSubstitute(name, substitutes, moves)?.WithName(name)
+            ?? throw new FormatException($"There is no clip '{name}'{Suggestions.Hint(name, moves.Keys)}"));
         return clips.Count - 1;
     }
 
@@ -145,9 +145,9 @@ internal sealed partial class ControllerReader
     private Transition ReadTransition(XElement element)
     {
         element.Expect("To", "state", "when", "after", "over", "at");
-        string name = element.Need("state");
+        string name = element.Require("state");
         var to = states.Find(state => state.Name == name)
-            ?? throw new FormatException($"There is no state '{name}'{Nearest.Hint(name, states.Select(state => state.Name))}");
+            ?? throw new FormatException($"There is no state '{name}'{Suggestions.Hint(name, states.Select(state => state.Name))}");
         string? after = element.Text("after");
         bool isMoment = after is not null && char.IsAsciiLetter(after[0]);
         return new(
@@ -184,5 +184,5 @@ internal sealed partial class ControllerReader
     private int FindParameter(string name) =>
         parameters.FindIndex(parameter => parameter.Name == name) is >= 0 and int found
             ? found
-            : throw new FormatException($"There is no parameter '{name}'{Nearest.Hint(name, parameters.Select(parameter => parameter.Name))}");
+            : throw new FormatException($"There is no parameter '{name}'{Suggestions.Hint(name, parameters.Select(parameter => parameter.Name))}");
 }

@@ -10,7 +10,7 @@ internal sealed class StateGraph
         AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere,
         Dictionary<string, ClipEvent> calls, Dictionary<string, string> substitutes)
     {
-        (Parameters, States, FromAnywhere, Calls, Substitutes) = (parameters, states, fromAnywhere, calls, substitutes);
+        (Parameters, States, AnyStateTransitions, Calls, Substitutes) = (parameters, states, fromAnywhere, calls, substitutes);
         for (int i = 0; i < states.Length; i++)
             stateByHash.Add(states[i].Hash, i);
         for (int i = 0; i < parameters.Length; i++)
@@ -22,7 +22,7 @@ internal sealed class StateGraph
     /// <summary>The first is where animators begin.</summary>
     public AnimationState[] States { get; }
 
-    public Transition[] FromAnywhere { get; }
+    public Transition[] AnyStateTransitions { get; }
 
     /// <summary>What the events of its clips call, by the clip's word for them.</summary>
     public Dictionary<string, ClipEvent> Calls { get; }

@@ -4,7 +4,7 @@ namespace Engine;
 /// <param name="Parameter">Its place.</param>
 internal readonly record struct TransitionCondition(int Parameter, Relation Relation, float Value)
 {
-    public bool Holds(float value) => Relation switch
+    public bool IsMet(float value) => Relation switch
     {
         Relation.Equal => value == Value,
         Relation.Unequal => value != Value,

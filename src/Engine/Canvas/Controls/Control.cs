@@ -22,7 +22,7 @@ public abstract class Control : Component
         {
             if (!Interactable || !IsActive)
                 return false;
-            for (var at = Rect; at is not null; at = at.Above)
+            for (var at = Rect; at is not null; at = at.ParentRect)
                 if (at.Opacity is { Interactable: false })
                     return false;
             return true;

@@ -12,7 +12,7 @@ public class Dropdown : Button
     public Signal<int> Changed = new();
 
     private readonly List<SceneObject> items = [];
-    private SceneObject? screen;
+    private SceneObject? blocker;
     private List<string>? optionKeys;
 
     [Translated(nameof(OptionKeys))]
@@ -22,7 +22,7 @@ public class Dropdown : Button
         set
         {
             (field, optionKeys) = (value, null);
-            ShowChosen();
+            ShowSelected();
         }
     } = [];
 
@@ -46,7 +46,7 @@ public class Dropdown : Button
         {
             int before = SelectedIndex;
             field = Math.Max(-1, value);
-            ShowChosen();
+            ShowSelected();
             if (SelectedIndex != before && IsInScene)
                 Changed.Raise(SelectedIndex);
         }
@@ -70,10 +70,10 @@ public class Dropdown : Button
 
     public void Open()
     {
-        if (screen.Live() is not null || List.Live() is not { } list || Item.Live() is not { } item
+        if (blocker.Live() is not null || List.Live() is not { } list || Item.Live() is not { } item
             || Rect.OutermostCanvas is not { } canvas)
             return;
-        screen = MakeScreen(canvas);
+        blocker = MakeBlocker(canvas);
         var open = MakeList(list, item);
         for (int i = 0; i < Options.Count; i++)
             Fill(items[i], i);
@@ -83,8 +83,8 @@ public class Dropdown : Button
     public void Close()
     {
         items.Clear();
-        screen.Live()?.Destroy();
-        screen = null;
+        blocker.Live()?.Destroy();
+        blocker = null;
     }
 
     protected override void OnDisable()
@@ -104,7 +104,7 @@ public class Dropdown : Button
     }
 
     /// <summary>Covers the window and closes the list when something beside it is pressed.</summary>
-    private SceneObject MakeScreen(Canvas canvas)
+    private SceneObject MakeBlocker(Canvas canvas)
     {
         var made = new SceneObject($"{Object.Name} list", canvas.Object);
         made.Rect!.StretchOverParent();
@@ -122,7 +122,7 @@ public class Dropdown : Button
         var trail = new Stack<int>();
         for (var at = item; at != list; at = at.Parent!)
             trail.Push(at.SiblingIndex);
-        var open = list.Copy(screen, keepWorld: true);
+        var open = list.Copy(blocker, keepWorld: true);
         open.Rect!.SetLength(Axis.X, size.X);
         open.Rect.SetLength(Axis.Y, size.Y);
         var model = open;
@@ -140,7 +140,7 @@ public class Dropdown : Button
     private static void KeepInView(UIRect list)
     {
         Canvas.LayoutNow(list);
-        float foot = list.LocalPosition.Y + list.Area.Min.Y - list.Above!.Area.Min.Y;
+        float foot = list.LocalPosition.Y + list.Area.Min.Y - list.ParentRect!.Area.Min.Y;
         if (foot < 0)
             list.Position -= new Vector2(0, foot);
     }
@@ -159,7 +159,7 @@ public class Dropdown : Button
         });
     }
 
-    private void ShowChosen()
+    private void ShowSelected()
     {
         if (Text.Live() is { } text)
             text.Text = SelectedIndex >= 0 ? Options[SelectedIndex] : "";

@@ -9,10 +9,10 @@ public partial class ScrollArea
     private const float RETURN_RATE = 14, WHEEL_RATE = 18;
 
     // Shorter ways, in units, come from rounding.
-    private const float NOTHING = 0.01f;
+    private const float EPSILON = 0.01f;
 
     // Slower than this, in units a second, nobody sees it move.
-    private const float SLOWEST = 4;
+    private const float MIN_SPEED = 4;
 
     /// <summary>The content in the area's own space.</summary>
     private Area ContentArea
@@ -24,7 +24,7 @@ public partial class ScrollArea
             var scale = new Vector2(content.LocalScale.X, content.LocalScale.Y);
             var offset = Vector3.Zero;
             // Summed up rather than taken from the world, so that an end is an end and not nearly one.
-            for (var at = content; at is not null && at != Rect; at = at.Above)
+            for (var at = content; at is not null && at != Rect; at = at.ParentRect)
                 offset += at.LocalPosition;
             var shift = new Vector2(offset.X, offset.Y);
             return new(content.Area.Min * scale + shift, content.Area.Max * scale + shift);
@@ -46,19 +46,19 @@ public partial class ScrollArea
 
     private Vector2 Drift(float seconds)
     {
-        var excess = Excess(default);
-        if (excess == Vector2.Zero && Velocity == Vector2.Zero && wheelWay == Vector2.Zero)
+        var excess = Overshoot(default);
+        if (excess == Vector2.Zero && Velocity == Vector2.Zero && wheelDistance == Vector2.Zero)
             return default;
-        var turned = wheelWay.LengthSquared() < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-WHEEL_RATE * seconds));
-        wheelWay -= turned;
+        var turned = wheelDistance.LengthSquared() < 1 ? wheelDistance : wheelDistance * (1 - MathF.Exp(-WHEEL_RATE * seconds));
+        wheelDistance -= turned;
         var way = Vector2.Zero;
         var velocity = Velocity;
         for (int i = 0; i < 2; i++)
-            way[i] = excess[i] == 0 ? Glide(ref velocity, i, seconds) : ComeBack(ref velocity, i, excess[i], seconds);
+            way[i] = excess[i] == 0 ? Glide(ref velocity, i, seconds) : SpringBack(ref velocity, i, excess[i], seconds);
         // Only momentum may carry it past an end.
         way += turned;
         if (!Elastic || turned != Vector2.Zero)
-            way -= Excess(way);
+            way -= Overshoot(way);
         Velocity = velocity;
         return way;
     }
@@ -66,32 +66,32 @@ public partial class ScrollArea
     private float Glide(ref Vector2 velocity, int axis, float seconds)
     {
         velocity[axis] = Inertia ? velocity[axis] * MathF.Pow(Deceleration, seconds) : 0;
-        if (MathF.Abs(velocity[axis]) < SLOWEST)
+        if (MathF.Abs(velocity[axis]) < MIN_SPEED)
             velocity[axis] = 0;
         return velocity[axis] * seconds;
     }
 
     /// <summary>Like a spring that never swings through: the same way at every frame rate.</summary>
-    private float ComeBack(ref Vector2 velocity, int axis, float excess, float seconds)
+    private float SpringBack(ref Vector2 velocity, int axis, float excess, float seconds)
     {
         float push = velocity[axis] + RETURN_RATE * excess, rest = MathF.Exp(-RETURN_RATE * seconds);
         float left = (excess + push * seconds) * rest;
         velocity[axis] = (velocity[axis] - RETURN_RATE * push * seconds) * rest;
-        if (Elastic && (MathF.Abs(left) > 0.1f || MathF.Abs(velocity[axis]) > SLOWEST))
+        if (Elastic && (MathF.Abs(left) > 0.1f || MathF.Abs(velocity[axis]) > MIN_SPEED))
             return left - excess;
         velocity[axis] = 0;
         return -excess;
     }
 
     /// <summary>How far the content would lie past its ends after that way; 0 on an axis that doesn't scroll.</summary>
-    private Vector2 Excess(Vector2 way)
+    private Vector2 Overshoot(Vector2 way)
     {
         var (content, view) = (ContentArea, Rect.Area);
         var (min, max) = (content.Min + way - view.Min, content.Max + way - view.Max);
         // What fits lies at the left and at the top.
         float x = content.Size.X <= view.Size.X || min.X > 0 ? min.X : Math.Min(0, max.X);
         float y = content.Size.Y <= view.Size.Y || max.Y < 0 ? max.Y : Math.Max(0, min.Y);
-        return OnAxes(new(MathF.Abs(x) < NOTHING ? 0 : x, MathF.Abs(y) < NOTHING ? 0 : y));
+        return OnAxes(new(MathF.Abs(x) < EPSILON ? 0 : x, MathF.Abs(y) < EPSILON ? 0 : y));
     }
 
     /// <summary>How far past its end the content follows a finger that is that far past it.</summary>

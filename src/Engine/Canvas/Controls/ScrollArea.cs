@@ -9,7 +9,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     /// <summary>Tells <see cref="Normalized"/> once a frame in which the content moved.</summary>
     public Signal<Vector2> Changed = new();
 
-    private Vector2 dragStart, contentStart, lastPosition, wheelWay;
+    private Vector2 dragStart, contentStart, lastPosition, wheelDistance;
     private bool isDragging;
 
     public UIRect? Content { get; set; }
@@ -39,7 +39,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         {
             var (content, view) = (ContentArea, Rect.Area);
             var hidden = content.Size - view.Size;
-            return new(Part(view.Min.X - content.Min.X, hidden.X), Part(view.Min.Y - content.Min.Y, hidden.Y));
+            return new(Fraction(view.Min.X - content.Min.X, hidden.X), Fraction(view.Min.Y - content.Min.Y, hidden.Y));
         }
         set
         {
@@ -49,9 +49,9 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
             var hidden = content.Size - view.Size;
             var shift = view.Min - value * hidden - content.Min;
             // What fits has only one place.
-            if (hidden.X < NOTHING)
+            if (hidden.X < EPSILON)
                 shift.X = view.Min.X - content.Min.X;
-            if (hidden.Y < NOTHING)
+            if (hidden.Y < EPSILON)
                 shift.Y = view.Max.Y - content.Max.Y;
             moved.Position += shift;
         }
@@ -63,7 +63,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         Changed.Raise(Normalized);
     }
 
-    public void StopMoving() => Velocity = wheelWay = default;
+    public void StopMoving() => Velocity = wheelDistance = default;
 
     public virtual void OnDragReady(PointerEvent e) => StopMoving();
 
@@ -80,7 +80,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         if (!isDragging || Content.Live() is not { } content || !Rect.FromScreen(e.Position, out var point))
             return;
         content.Position = contentStart + OnAxes(point - dragStart);
-        var excess = Excess(default);
+        var excess = Overshoot(default);
         content.Position -= Elastic ? excess - Stretch(excess) : excess;
     }
 
@@ -93,7 +93,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         if (Horizontal && !Vertical && way.X == 0)
             way.X = way.Y;
         Velocity = default;
-        wheelWay += OnAxes(new(way.X, -way.Y));
+        wheelDistance += OnAxes(new(way.X, -way.Y));
     }
 
     protected override void OnEnable() => lastPosition = Content?.Position ?? default;
@@ -114,6 +114,6 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     }
 
     // Whoever asks whether an end is reached must not stumble over a rounding error.
-    private static float Part(float before, float hidden) =>
-        hidden < NOTHING || MathF.Abs(before) < NOTHING ? 0 : MathF.Abs(before - hidden) < NOTHING ? 1 : before / hidden;
+    private static float Fraction(float before, float hidden) =>
+        hidden < EPSILON || MathF.Abs(before) < EPSILON ? 0 : MathF.Abs(before - hidden) < EPSILON ? 1 : before / hidden;
 }

@@ -12,7 +12,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     public Signal<float> Released = new();
 
     private bool isHeld;
-    private float given;
+    private float rawValue;
 
     public float Min { get; set => Change(ref field, value); }
 
@@ -24,8 +24,8 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>Lies between the two ends whenever it is read, in whatever order the three are set.</summary>
     public float Value
     {
-        get => Math.Clamp(WholeNumbers ? MathF.Round(given) : given, Min, Math.Max(Min, Max));
-        set => Change(ref given, value);
+        get => Math.Clamp(WholeNumbers ? MathF.Round(rawValue) : rawValue, Min, Math.Max(Min, Max));
+        set => Change(ref rawValue, value);
     }
 
     /// <summary>Covers its parent from the left up to the value.</summary>
@@ -34,7 +34,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>Stands at the value; its parent is the way that it can go.</summary>
     public UIRect? Handle { get; set; }
 
-    private float Part => Max > Min ? (Value - Min) / (Max - Min) : 0;
+    private float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
@@ -70,7 +70,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         base.CopyTo(copy, copier);
         var slider = (Slider)copy;
         (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
-        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value) = (Min, Max, WholeNumbers, given);
+        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value) = (Min, Max, WholeNumbers, rawValue);
     }
 
     private void Change<T>(ref T stored, T value)
@@ -84,7 +84,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
 
     private void Follow(PointerEvent e)
     {
-        var way = (Handle.Live() ?? Bar.Live())?.Above ?? Rect;
+        var way = (Handle.Live() ?? Bar.Live())?.ParentRect ?? Rect;
         if (isHeld && CanInteract && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
             Value = float.Lerp(Min, Max, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
     }
@@ -92,10 +92,10 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     private void Show()
     {
         if (Bar.Live() is { } bar)
-            bar.AnchorMax = new(Part, bar.AnchorMax.Y);
+            bar.AnchorMax = new(Fraction, bar.AnchorMax.Y);
         if (Handle.Live() is not { } handle)
             return;
-        handle.AnchorMin = new(Part, handle.AnchorMin.Y);
-        handle.AnchorMax = new Vector2(Part, handle.AnchorMax.Y);
+        handle.AnchorMin = new(Fraction, handle.AnchorMin.Y);
+        handle.AnchorMax = new Vector2(Fraction, handle.AnchorMax.Y);
     }
 }

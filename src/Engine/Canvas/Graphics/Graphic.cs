@@ -7,12 +7,12 @@ namespace Engine;
 public abstract class Graphic : Component
 {
     private UIMesh? mesh;
-    private Material? own;
+    private Material? ownMaterial;
     private Area filledArea;
     private Area bounds;
     private Area? boundsArea;
     private float filledScale;
-    private int filledPictures = -1;
+    private int filledSpriteVersion = -1;
 
     public Color Color { get; set => SetAndRedraw(ref field, value); } = Color.White;
 
@@ -29,7 +29,7 @@ public abstract class Graphic : Component
         get;
         set
         {
-            own = null;
+            ownMaterial = null;
             SetAndRedraw(ref field, value);
         }
     }
@@ -44,28 +44,28 @@ public abstract class Graphic : Component
     internal UIMesh Mesh => mesh ??= new();
 
     /// <summary>Is drawn before the other graphics of its object.</summary>
-    internal virtual bool LiesBehind => false;
+    internal virtual bool DrawsFirst => false;
 
     /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
     internal virtual bool SnapsCorners => false;
 
-    internal Material? Material => own ?? SharedMaterial;
+    internal Material? Material => ownMaterial ?? SharedMaterial;
 
     /// <summary>Its material as its own, which it becomes with the first call.</summary>
     public Material OwnMaterial()
     {
-        if (own is not null)
-            return own;
+        if (ownMaterial is not null)
+            return ownMaterial;
         Redraw();
-        return own = (SharedMaterial ?? Material.UI).Copy();
+        return ownMaterial = (SharedMaterial ?? Material.UI).Copy();
     }
 
     /// <summary>Asks for new vertices before the next picture.</summary>
     public void Redraw()
     {
-        filledPictures = -1;
+        filledSpriteVersion = -1;
         boundsArea = null;
-        Object?.Rect?.Tree?.Change(CanvasChanges.Looks);
+        Object?.Rect?.Tree?.Change(CanvasChanges.Appearance);
     }
 
     /// <summary>Writes the vertices.</summary>
@@ -78,21 +78,21 @@ public abstract class Graphic : Component
     protected internal virtual bool IsHit(Vector2 point, in Area area) => area.Contains(point);
 
     /// <summary>The farthest that it may draw; what lies outside a clip isn't filled at all.</summary>
-    internal virtual Area Reach(in Area area) => area;
+    internal virtual Area MaxBounds(in Area area) => area;
 
     protected override void OnEnable()
     {
-        Rect.Graphics = Chained(Rect.Graphics);
-        Rect.Tree?.Change(CanvasChanges.Places);
-        Rect.WantsChanged();
+        Rect.Graphics = InsertInto(Rect.Graphics);
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
+        Rect.PreferredSizeChanged();
     }
 
     protected override void OnDisable()
     {
-        Rect.Graphics = Unchained(Rect.Graphics);
+        Rect.Graphics = RemoveFrom(Rect.Graphics);
         Next = null;
-        Rect.Tree?.Change(CanvasChanges.Places);
-        Rect.WantsChanged();
+        Rect.Tree?.Change(CanvasChanges.Hierarchy);
+        Rect.PreferredSizeChanged();
     }
 
     protected internal override void CopyTo(Component copy, Copier copier)
@@ -120,15 +120,15 @@ public abstract class Graphic : Component
     protected void InvalidateSize()
     {
         Redraw();
-        Object?.Rect?.WantsChanged();
+        Object?.Rect?.PreferredSizeChanged();
     }
 
     /// <summary>The mesh for that area and scale, filled again only if something changed.</summary>
-    internal UIMesh FilledMesh(in Area area, float pixelsPerUnit)
+    internal UIMesh GetMesh(in Area area, float pixelsPerUnit)
     {
-        if (filledPictures == Pictures.Version && filledArea == area && filledScale == pixelsPerUnit)
+        if (filledSpriteVersion == SpriteCache.Version && filledArea == area && filledScale == pixelsPerUnit)
             return Mesh;
-        (filledPictures, filledArea, filledScale) = (Pictures.Version, area, pixelsPerUnit);
+        (filledSpriteVersion, filledArea, filledScale) = (SpriteCache.Version, area, pixelsPerUnit);
         Mesh.Clear();
         try
         {
@@ -149,31 +149,31 @@ public abstract class Graphic : Component
     internal ref readonly Area Bounds(in Area area)
     {
         if (boundsArea != area)
-            (bounds, boundsArea) = (Reach(area), area);
+            (bounds, boundsArea) = (MaxBounds(area), area);
         return ref bounds;
     }
 
     // In the order of the components, however they were switched on.
-    private Graphic Chained(Graphic? first)
+    private Graphic InsertInto(Graphic? first)
     {
         if (first is null || ComesBefore(first))
         {
             Next = first;
             return this;
         }
-        first.Next = Chained(first.Next);
+        first.Next = InsertInto(first.Next);
         return first;
     }
 
-    private bool ComesBefore(Graphic other) => LiesBehind == other.LiesBehind
+    private bool ComesBefore(Graphic other) => DrawsFirst == other.DrawsFirst
         ? Object.Components.IndexOf(this) < Object.Components.IndexOf(other)
-        : LiesBehind;
+        : DrawsFirst;
 
-    private Graphic? Unchained(Graphic? first)
+    private Graphic? RemoveFrom(Graphic? first)
     {
         if (first is null || first == this)
             return Next;
-        first.Next = Unchained(first.Next);
+        first.Next = RemoveFrom(first.Next);
         return first;
     }
 }

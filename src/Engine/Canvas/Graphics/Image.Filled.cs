@@ -11,7 +11,7 @@ public partial class Image
             return;
         if (From is FillFrom.Clockwise or FillFrom.Counterclockwise)
         {
-            FillClock(mesh, area, uv);
+            FillRadial(mesh, area, uv);
             return;
         }
         var (min, max) = From switch
@@ -42,7 +42,7 @@ public partial class Image
             PointAt(new(right, 1 - rightCut), area, uv), PointAt(new(right, rightCut), area, uv));
 
     /// <summary>A fan from the centre, from corner to corner, up to the hand.</summary>
-    private void FillClock(UIMesh mesh, in Area area, in UvRect uv)
+    private void FillRadial(UIMesh mesh, in Area area, in UvRect uv)
     {
         var half = area.Size / 2;
         float corner = MathF.Atan2(half.X, half.Y);

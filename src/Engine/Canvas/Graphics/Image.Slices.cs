@@ -6,7 +6,7 @@ namespace Engine;
 public partial class Image
 {
     // More tiles than this are too small to be seen, and are drawn as one.
-    private const int MOST_TILES = 200;
+    private const int MAX_TILES = 200;
 
     private static readonly List<Strip> columns = [], rows = [];
 
@@ -15,7 +15,7 @@ public partial class Image
 
     private void FillSlices(UIMesh mesh, in Area area, float pixelsPerUnit)
     {
-        if (!Sprite!.Place(CutStrips(area) * pixelsPerUnit, out var texture, out var uv))
+        if (!Sprite!.TryGetTexture(CutStrips(area) * pixelsPerUnit, out var texture, out var uv))
             return;
         mesh.SetTexture(texture);
         foreach (var row in rows)
@@ -92,7 +92,7 @@ public partial class Image
         float length = MathF.Abs(end - start);
         if (length < 0.001f)
             return;
-        if (Kind != ImageKind.Tiled || tile <= 0 || length / tile > MOST_TILES)
+        if (Kind != ImageKind.Tiled || tile <= 0 || length / tile > MAX_TILES)
         {
             strips.Add(new(start, end, partStart, partEnd));
             return;

@@ -94,7 +94,7 @@ public partial class Image : Graphic, IMeasurable
         if (Sprite is not { } sprite)
             return true;
         var scale = drawn.Size / sprite.Size;
-        bool isReady = sprite.Place(Math.Max(scale.X, scale.Y) * pixelsPerUnit, out var found, out uv);
+        bool isReady = sprite.TryGetTexture(Math.Max(scale.X, scale.Y) * pixelsPerUnit, out var found, out uv);
         texture = found;
         return isReady;
     }

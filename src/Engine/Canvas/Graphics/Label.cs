@@ -146,7 +146,7 @@ public partial class Label : Graphic, IMeasurable
         return new(0, axis == Axis.X ? wanted.X : wanted.Y);
     }
 
-    internal override Area Reach(in Area area)
+    internal override Area MaxBounds(in Area area)
     {
         // Text may run over its box; half a line more is room for outline and shadow.
         var more = new Vector2(FontSize) + Vector2.Max(Vector2.Zero, block.Preferred(Wrap ? area.Size.X : float.PositiveInfinity) - area.Size);

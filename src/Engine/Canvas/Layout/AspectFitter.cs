@@ -53,7 +53,7 @@ public sealed class AspectFitter : Component
     }
 
     /// <summary>Whether the rectangle has another size than its mode asks for.</summary>
-    internal bool IsOff(UIRect rect)
+    internal bool NeedsResize(UIRect rect)
     {
         var size = rect.Size;
         var wanted = Mode switch

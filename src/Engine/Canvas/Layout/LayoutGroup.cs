@@ -31,7 +31,7 @@ public abstract class LayoutGroup : Component, IMeasurable
     protected abstract void Arrange(Axis axis);
 
     /// <summary>What an item wants, by its own size or by what its components ask for.</summary>
-    protected static LayoutSize MeasureItem(UIRect item, Axis axis) => LayoutPass.WantedBy(item, axis);
+    protected static LayoutSize MeasureItem(UIRect item, Axis axis) => LayoutPass.MeasureRect(item, axis);
 
     protected float InnerLength(Axis axis) => Object.Rect!.Size[(int)axis] - PaddingAlong(axis);
 

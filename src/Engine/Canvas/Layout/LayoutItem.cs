@@ -6,17 +6,17 @@ namespace Engine;
 [NeedsRect]
 public class LayoutItem : Component, IMeasurable
 {
-    private static readonly Vector2 noOpinion = new(-1);
+    private static readonly Vector2 unset = new(-1);
 
     /// <summary>Width and height; below zero there is no opinion. So for the next two.</summary>
     [Stored]
-    public Vector2 Min { get; set => Change(ref field, value); } = noOpinion;
+    public Vector2 Min { get; set => Change(ref field, value); } = unset;
 
     [Stored]
-    public Vector2 Preferred { get; set => Change(ref field, value); } = noOpinion;
+    public Vector2 Preferred { get; set => Change(ref field, value); } = unset;
 
     [Stored]
-    public Vector2 Flexible { get; set => Change(ref field, value); } = noOpinion;
+    public Vector2 Flexible { get; set => Change(ref field, value); } = unset;
 
     /// <summary>The layout above passes it over.</summary>
     [Stored]
@@ -24,8 +24,8 @@ public class LayoutItem : Component, IMeasurable
 
     public LayoutSize Measure(Axis axis) => new(Min[(int)axis], Preferred[(int)axis], Flexible[(int)axis]);
 
-    protected override void OnEnable() => Object.Rect?.WantsChanged();
-    protected override void OnDisable() => Object.Rect?.WantsChanged();
+    protected override void OnEnable() => Object.Rect?.PreferredSizeChanged();
+    protected override void OnDisable() => Object.Rect?.PreferredSizeChanged();
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
@@ -40,6 +40,6 @@ public class LayoutItem : Component, IMeasurable
     private void Change<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
-            Object?.Rect?.WantsChanged();
+            Object?.Rect?.PreferredSizeChanged();
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 internal static class LayoutPass
 {
     // A height that gives a width that gives a height settles in the second or third go.
-    private const int MOST_GOES = 4;
+    private const int MAX_ITERATIONS = 4;
 
     private static bool unsettled;
 
@@ -15,20 +15,20 @@ internal static class LayoutPass
     public static bool IsRunning { get; private set; }
 
     /// <summary>Settles the rectangle and all below it that is out of date.</summary>
-    public static void Settle(UIRect rect)
+    public static void Update(UIRect rect)
     {
-        if (rect.HasLayout && IsDue(rect))
-            for (int go = 0; go < MOST_GOES && !Run(rect); go++)
+        if (rect.HasLayout && IsDirty(rect))
+            for (int go = 0; go < MAX_ITERATIONS && !Run(rect); go++)
             {
             }
         var children = rect.Object.Children;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is { ActiveInTree: true, Rect: { } child })
-                Settle(child);
+                Update(child);
     }
 
     /// <summary>What the rectangle's components ask for; a <see cref="LayoutItem"/> has the last word.</summary>
-    public static LayoutSize WantedBy(UIRect rect, Axis axis)
+    public static LayoutSize MeasureRect(UIRect rect, Axis axis)
     {
         var wanted = LayoutSize.None;
         var said = LayoutSize.None;
@@ -45,8 +45,8 @@ internal static class LayoutPass
         return wanted.Override(said).Sanitized();
     }
 
-    private static bool IsDue(UIRect rect) =>
-        rect.LayoutStale || rect.ArrangedSize != rect.Size || rect.Aspect?.IsOff(rect) == true;
+    private static bool IsDirty(UIRect rect) =>
+        rect.IsLayoutDirty || rect.ArrangedSize != rect.Size || rect.Aspect?.NeedsResize(rect) == true;
 
     /// <summary>False if a side that others followed has changed again.</summary>
     private static bool Run(UIRect rect)
@@ -76,7 +76,7 @@ internal static class LayoutPass
 
     private static void Gather(UIRect rect)
     {
-        rect.LayoutStale = false;
+        rect.IsLayoutDirty = false;
         if (rect.Group is not { } group)
             return;
         group.Gather();
@@ -102,7 +102,7 @@ internal static class LayoutPass
     {
         rect.Aspect?.FitByParent(rect);
         rect.ArrangedSize[(int)axis] = rect.Size[(int)axis];
-        if (axis == Axis.Y && rect.Aspect?.IsOff(rect) == true)
+        if (axis == Axis.Y && rect.Aspect?.NeedsResize(rect) == true)
             unsettled = true;
         if (rect.Group is not { } group)
             return;

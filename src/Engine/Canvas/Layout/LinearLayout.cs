@@ -26,7 +26,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
 
     protected override LayoutSize MeasureItems(Axis axis)
     {
-        var total = axis == along ? Sum(axis) : Greatest(axis);
+        var total = axis == along ? Sum(axis) : Largest(axis);
         float padding = PaddingAlong(axis);
         return new(total.Min + padding, total.Preferred + padding, total.Flexible);
     }
@@ -53,7 +53,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
     private bool Shrinks(UIRect item, Axis axis) =>
         ShrinkLabels && axis == Axis.X && item.Fitter is { Width: FitMode.Preferred } && item.Object.Get<Label>() is not null;
 
-    private LayoutSize ExtentOf(UIRect item, Axis axis)
+    private LayoutSize SizeOf(UIRect item, Axis axis)
     {
         float own = item.Size[(int)axis];
         var wanted = Controls(axis) ? MeasureItem(item, axis) : new LayoutSize(Shrinks(item, axis) ? 0 : own, own);
@@ -67,17 +67,17 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
         var total = new LayoutSize(gaps, gaps);
         for (int i = 0; i < Items.Count; i++)
         {
-            var item = ExtentOf(Items[i], axis);
+            var item = SizeOf(Items[i], axis);
             total = new(total.Min + item.Min, total.Preferred + item.Preferred, total.Flexible + item.Flexible);
         }
         return total;
     }
 
-    private LayoutSize Greatest(Axis axis)
+    private LayoutSize Largest(Axis axis)
     {
         var greatest = new LayoutSize(0, 0);
         for (int i = 0; i < Items.Count; i++)
-            greatest = greatest.Max(ExtentOf(Items[i], axis));
+            greatest = greatest.Max(SizeOf(Items[i], axis));
         return greatest;
     }
 
@@ -95,7 +95,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
         float at = PaddingBefore(axis) + (share > 0 ? 0 : (inner - used) * AlignAlong(axis));
         for (int i = 0; i < Items.Count; i++)
         {
-            var item = ExtentOf(Items[i], axis);
+            var item = SizeOf(Items[i], axis);
             float slot = item.Min + (item.Preferred - item.Min) * fullness + item.Flexible * share;
             PlaceInSlot(Items[i], axis, at, slot);
             at += slot + Spacing;
@@ -107,7 +107,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
         float inner = InnerLength(axis);
         for (int i = 0; i < Items.Count; i++)
         {
-            var item = ExtentOf(Items[i], axis);
+            var item = SizeOf(Items[i], axis);
             float length = Math.Clamp(inner, item.Min, item.Flexible > 0 ? Math.Max(inner, item.Min) : item.Preferred);
             PlaceInSlot(Items[i], axis, PaddingBefore(axis) + (inner - length) * AlignAlong(axis), length);
         }

@@ -36,7 +36,7 @@ public sealed class SizeFitter : Component
         var mode = axis == Axis.X ? Width : Height;
         if (mode == FitMode.None)
             return;
-        var wanted = LayoutPass.WantedBy(rect, axis);
+        var wanted = LayoutPass.MeasureRect(rect, axis);
         rect.SetLength(axis, mode == FitMode.Min ? wanted.Min : wanted.Preferred);
     }
 

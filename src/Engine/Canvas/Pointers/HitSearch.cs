@@ -36,7 +36,7 @@ internal static class HitSearch
             return false;
         if (entry.Clip is not { } clip)
             return true;
-        var seen = Vector3.Transform(new Vector3(point, 0), entry.Place);
+        var seen = Vector3.Transform(new Vector3(point, 0), entry.ToCanvas);
         return clip.Contains(new(seen.X, seen.Y));
     }
 
@@ -58,9 +58,9 @@ internal static class HitSearch
     /// <summary>Where the ray meets the plane of the graphic, in its own space.</summary>
     private static Vector2? PointOn(in CanvasEntry entry, in Ray ray)
     {
-        if (entry.IsUpright && entry.Place.M43 == 0)
-            return Flatten(ray.Origin, ray.Direction) - new Vector2(entry.Place.M41, entry.Place.M42);
-        if (!Matrix4x4.Invert(entry.Place, out var back))
+        if (entry.IsAxisAligned && entry.ToCanvas.M43 == 0)
+            return Flatten(ray.Origin, ray.Direction) - new Vector2(entry.ToCanvas.M41, entry.ToCanvas.M42);
+        if (!Matrix4x4.Invert(entry.ToCanvas, out var back))
             return null;
         var direction = Vector3.TransformNormal(ray.Direction, back);
         return direction.Z == 0 ? null : Flatten(Vector3.Transform(ray.Origin, back), direction);

@@ -32,18 +32,18 @@ public static class KeyFocus
         if (Input.PointerDelta != Vector2.Zero && Input.PointerPosition != place)
             Leave();
         if (Input.IsPressedOrRepeated(Key.Tab))
-            Go(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
+            FocusNext(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
         if (isPressing && !Input.IsHeld(Key.Enter) && !Input.IsHeld(Key.PadEnter) && !Input.IsHeld(Key.Space))
-            LetGo();
-        if (marked.Live() is not { } control || TextInput.IsWriting)
+            Release();
+        if (marked.Live() is not { } control || TextInput.AnyFocused)
             return;
         // It may have moved with its list, or out of sight.
-        var seenAt = FindPlace(control);
+        var seenAt = FindScreenPoint(control);
         if (seenAt is { } now)
-            Lead(now);
+            MovePointer(now);
         if (control is Slider slider)
             MoveSlider(slider);
-        else if (seenAt is not null && !isPressing && (Takes(Key.Enter) || Takes(Key.PadEnter) || Takes(Key.Space)))
+        else if (seenAt is not null && !isPressing && (Consume(Key.Enter) || Consume(Key.PadEnter) || Consume(Key.Space)))
             Press();
         Scroll();
     }
@@ -51,14 +51,14 @@ public static class KeyFocus
     // Pressed in its middle, a slider would jump there.
     private static void MoveSlider(Slider slider)
     {
-        int way = (Takes(Key.Right) ? 1 : 0) - (Takes(Key.Left) ? 1 : 0);
+        int way = (Consume(Key.Right) ? 1 : 0) - (Consume(Key.Left) ? 1 : 0);
         if (way != 0)
             slider.Step(way);
     }
 
     private static void Scroll()
     {
-        int notches = Way(Key.Down, Key.Up) + Way(Key.Right, Key.Left) + PAGE * Way(Key.PageDown, Key.PageUp);
+        int notches = Direction(Key.Down, Key.Up) + Direction(Key.Right, Key.Left) + PAGE * Direction(Key.PageDown, Key.PageUp);
         if (notches != 0)
             InputFeed.Scroll(new(0, notches));
     }
@@ -74,16 +74,16 @@ public static class KeyFocus
         mark.Live()?.Destroy();
         (marked, mark) = (null, null);
         if (isPressing)
-            LetGo();
+            Release();
     }
 
-    private static void LetGo()
+    private static void Release()
     {
         isPressing = false;
         InputFeed.Release();
     }
 
-    private static void Lead(Vector2 to)
+    private static void MovePointer(Vector2 to)
     {
         if (place == to)
             return;
@@ -92,7 +92,7 @@ public static class KeyFocus
     }
 
     /// <summary>To the next control that a pointer could reach now, in the order of drawing.</summary>
-    private static void Go(int way)
+    private static void FocusNext(int way)
     {
         CollectControls();
         int from = marked is null ? -1 : controls.IndexOf(marked);
@@ -101,12 +101,12 @@ public static class KeyFocus
         for (int i = 1; i <= controls.Count; i++)
         {
             var control = controls[(from + way * i + controls.Count * 2) % controls.Count];
-            if (FindPlace(control) is not { } next)
+            if (FindScreenPoint(control) is not { } next)
                 continue;
             Leave();
             marked = control;
             mark = Mark.Live()?.Copy(control.Object);
-            Lead(next);
+            MovePointer(next);
             TextInput.PointerPressed(control.Object);
             (control as TextInput)?.Focus();
             break;
@@ -124,7 +124,7 @@ public static class KeyFocus
     }
 
     /// <summary>The control's middle in the window; null if a pointer wouldn't find it there.</summary>
-    private static Vector2? FindPlace(Control control)
+    private static Vector2? FindScreenPoint(Control control)
     {
         if (control.Rect.OutermostCanvas is not { InWorld: false } canvas)
             return null;
@@ -136,7 +136,7 @@ public static class KeyFocus
     }
 
     // Who answers a key hides it from the others.
-    private static bool Takes(Key key)
+    private static bool Consume(Key key)
     {
         if (!Input.IsPressedOrRepeated(key))
             return false;
@@ -144,5 +144,5 @@ public static class KeyFocus
         return true;
     }
 
-    private static int Way(Key down, Key up) => (Input.IsPressedOrRepeated(up) ? 1 : 0) - (Input.IsPressedOrRepeated(down) ? 1 : 0);
+    private static int Direction(Key down, Key up) => (Input.IsPressedOrRepeated(up) ? 1 : 0) - (Input.IsPressedOrRepeated(down) ? 1 : 0);
 }

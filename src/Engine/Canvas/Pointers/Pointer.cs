@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Mouse and fingers on the canvases: who is hit, and who hears of it.</summary>
 public static class Pointer
 {
-    private static readonly List<PointerTrack> tracks = [];
+    private static readonly List<PointerTracker> tracks = [];
 
     /// <summary>Window pixels that a press may wander before it becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -35,13 +35,13 @@ public static class Pointer
                 TrackOf(touch.Id).Update(touch.Position, touch.Phase == TouchPhase.Began, touch.Phase == TouchPhase.Ended);
         }
         tracks[0].Update(Input.PointerPosition, pressed, released);
-        tracks[0].Turn(Input.Wheel);
+        tracks[0].Scroll(Input.Wheel);
         for (int i = tracks.Count - 1; i > 0; i--)
-            if (tracks[i].IsOver)
+            if (tracks[i].IsFinished)
                 tracks.RemoveAt(i);
     }
 
-    private static PointerTrack TrackOf(int id)
+    private static PointerTracker TrackOf(int id)
     {
         foreach (var track in tracks)
             if (track.Id == id)

@@ -35,5 +35,5 @@ public sealed class PointerEvent
     internal PointerEventKind Kind { get; set; } = PointerEventKind.Down;
 
     /// <summary>Hands it to all components of another object that handle this kind.</summary>
-    public void ForwardTo(SceneObject other) => Kind.Tell(other, this);
+    public void ForwardTo(SceneObject other) => Kind.Dispatch(other, this);
 }

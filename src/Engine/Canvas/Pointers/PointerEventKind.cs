@@ -31,7 +31,7 @@ internal abstract class PointerEventKind
         return false;
     }
 
-    public void Tell(SceneObject? target, PointerEvent e)
+    public void Dispatch(SceneObject? target, PointerEvent e)
     {
         if (target is null)
             return;

@@ -9,7 +9,7 @@ public sealed class Keyboard
     private const int SORT_ORDER = 31000;
 
     private static readonly Color dimmer = Color.Parse("#0D1B229E"), ink = Color.Parse("#2A1620"),
-        paper = Color.Parse("#FBEBC8"), letters = Color.Parse("#5A2A1C");
+        paper = Color.Parse("#FBEBC8"), textColor = Color.Parse("#5A2A1C");
 
     private static Keyboard? open;
 
@@ -87,8 +87,8 @@ public sealed class Keyboard
         // Switched off while it is put together, so that it wakes as a whole.
         made.Active = false;
         var entry = made.Add<TextInput>();
-        entry.Display = Words("Text", words.Object, letters, severalLines);
-        entry.Placeholder = Words("Placeholder", words.Object, letters.WithAlpha(0.5f), severalLines).Object;
+        entry.Display = MakeLabel("Text", words.Object, textColor, severalLines);
+        entry.Placeholder = MakeLabel("Placeholder", words.Object, textColor.WithAlpha(0.5f), severalLines).Object;
         made.Active = true;
         return entry;
     }
@@ -103,7 +103,7 @@ public sealed class Keyboard
         return rect;
     }
 
-    private static Label Words(string name, SceneObject parent, Color color, bool severalLines)
+    private static Label MakeLabel(string name, SceneObject parent, Color color, bool severalLines)
     {
         var label = Box(name, parent, 0, null).Object.Add<Label>();
         (label.Color, label.FontSize, label.Wrap) = (color, 20, severalLines);

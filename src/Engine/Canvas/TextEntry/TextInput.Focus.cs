@@ -4,14 +4,14 @@ namespace Engine;
 public partial class TextInput
 {
     // Ends that came inside a call of the game are told in the next input step.
-    private static readonly List<(TextInput Input, TextEnding Ending)> untold = [];
+    private static readonly List<(TextInput Input, TextEnding Ending)> pendingEnds = [];
 
     private static TextInput? focused;
 
     private string textBefore = "";
 
     /// <summary>Whether any has the focus.</summary>
-    internal static bool IsWriting => focused is not null;
+    internal static bool AnyFocused => focused is not null;
 
     public bool IsFocused => focused == this;
 
@@ -42,31 +42,31 @@ public partial class TextInput
         if (focused is null || hit?.IsWithin(focused.Object) == true)
             return;
         focused.End(TextEnding.FocusLost);
-        TellEnds();
+        RaisePendingEnds();
     }
 
     private static void Update()
     {
-        TellEnds();
+        RaisePendingEnds();
         if (focused is { CanInteract: false })
             focused.End(TextEnding.FocusLost);
         focused?.ReadKeys();
-        TellEnds();
+        RaisePendingEnds();
     }
 
-    private static void TellEnds()
+    private static void RaisePendingEnds()
     {
-        while (untold.Count > 0)
+        while (pendingEnds.Count > 0)
         {
-            var (input, ending) = untold[0];
-            untold.RemoveAt(0);
+            var (input, ending) = pendingEnds[0];
+            pendingEnds.RemoveAt(0);
             input.Ended.Raise(ending);
         }
     }
 
     private static void Reset()
     {
-        untold.Clear();
+        pendingEnds.Clear();
         focused = null;
     }
 
@@ -78,6 +78,6 @@ public partial class TextInput
         if (ending == TextEnding.Cancelled)
             Text = textBefore;
         Show();
-        untold.Add((this, ending));
+        pendingEnds.Add((this, ending));
     }
 }

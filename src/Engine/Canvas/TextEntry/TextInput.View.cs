@@ -5,8 +5,8 @@ namespace Engine;
 // Text, caret and selection on the screen, and the pointer on them.
 public partial class TextInput : IPointerDown, IDragReady, IDrag
 {
-    private TextMarks? marks;
-    private Vector2? restingPlace;
+    private CaretGraphic? marks;
+    private Vector2? restPosition;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
@@ -29,7 +29,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     {
         if (Display.Live() is not { } display)
             return;
-        marks = display.Object.GetOrAdd<TextMarks>();
+        marks = display.Object.GetOrAdd<CaretGraphic>();
         marks.Owner = this;
     }
 
@@ -51,19 +51,19 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     private void KeepCaretInView(Label display)
     {
         var rect = display.Rect;
-        restingPlace ??= rect.Position;
-        if (!IsFocused || rect.Above is null)
+        restPosition ??= rect.Position;
+        if (!IsFocused || rect.ParentRect is null)
         {
-            rect.Position = restingPlace.Value;
+            rect.Position = restPosition.Value;
             return;
         }
         var area = rect.Area;
         var caret = display.Block.CaretAt(Caret, area.Size) + area.Min;
-        var shift = rect.Position - restingPlace.Value;
+        var shift = rect.Position - restPosition.Value;
         shift.X = Shift(shift.X, caret.X, caret.X + 2, area.Min.X, area.Max.X);
         if (Multiline)
             shift.Y = Shift(shift.Y, caret.Y, caret.Y + display.FontSize, area.Min.Y, area.Max.Y);
-        rect.Position = restingPlace.Value + shift;
+        rect.Position = restPosition.Value + shift;
     }
 
     /// <summary>The smallest change of a shift that brings a stretch between two ends.</summary>

@@ -53,15 +53,15 @@ internal static class Batcher
     private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit, in Area view)
     {
         var graphic = entry.Graphic;
-        if (entry.Opacity <= 0 || IsHidden(entry, Move(graphic.Bounds(entry.Area), entry), view))
+        if (entry.Opacity <= 0 || IsHidden(entry, TransformArea(graphic.Bounds(entry.Area), entry), view))
             return;
-        var mesh = graphic.FilledMesh(entry.Area, pixelsPerUnit);
-        var bounds = Move(graphic.Bounds(entry.Area), entry);
+        var mesh = graphic.GetMesh(entry.Area, pixelsPerUnit);
+        var bounds = TransformArea(graphic.Bounds(entry.Area), entry);
         if (mesh.VertexCount == 0 || IsHidden(entry, bounds, view))
             return;
         bool isCut = entry.Clip?.Shows(bounds) == false;
         // Out of the canvas's plane it is seen elsewhere, and may cover anything.
-        if (!IsFlat(entry.Place))
+        if (!IsFlat(entry.ToCanvas))
             bounds = Area.Infinite;
         for (int i = 0; i < mesh.Spans.Count; i++)
             if (mesh.Spans[i].IndexCount > 0)
@@ -71,7 +71,7 @@ internal static class Batcher
     }
 
     private static bool IsHidden(in CanvasEntry entry, in Area bounds, in Area view) =>
-        entry.Clip?.Hides(bounds) == true || (entry.IsUpright && IsFlat(entry.Place) && !view.Overlaps(bounds));
+        entry.Clip?.Hides(bounds) == true || (entry.IsAxisAligned && IsFlat(entry.ToCanvas) && !view.Overlaps(bounds));
 
     private static bool IsFlat(in Matrix4x4 place) => place.M13 == 0 && place.M23 == 0 && place.M43 == 0;
 
@@ -117,14 +117,14 @@ internal static class Batcher
 
     private static void Emit(UIMesh into, in Piece piece, in CanvasEntry entry, in PixelGrid grid)
     {
-        var place = entry.Place;
-        bool snapsCorners = entry.IsUpright && entry.Graphic.SnapsCorners;
-        if (entry.IsUpright && !snapsCorners)
+        var place = entry.ToCanvas;
+        bool snapsCorners = entry.IsAxisAligned && entry.Graphic.SnapsCorners;
+        if (entry.IsAxisAligned && !snapsCorners)
             place.Translation = grid.Snap(place.Translation);
         var mesh = entry.Graphic.Mesh;
         if (piece.IsCut)
         {
-            EmitCut(into, mesh, mesh.Spans[piece.Span], entry, place, snapsCorners ? grid : null);
+            EmitClipped(into, mesh, mesh.Spans[piece.Span], entry, place, snapsCorners ? grid : null);
             return;
         }
         int first = into.VertexCount;
@@ -134,7 +134,7 @@ internal static class Batcher
                 vertex.Position = grid.Snap(vertex.Position);
     }
 
-    private static void EmitCut(UIMesh into, UIMesh mesh, in UIMesh.Span span, in CanvasEntry entry, in Matrix4x4 place, PixelGrid? grid)
+    private static void EmitClipped(UIMesh into, UIMesh mesh, in UIMesh.Span span, in CanvasEntry entry, in Matrix4x4 place, PixelGrid? grid)
     {
         Span<UIVertex> corners = stackalloc UIVertex[3];
         var indices = mesh.Indices.Slice(span.FirstIndex, span.IndexCount);
@@ -148,15 +148,15 @@ internal static class Batcher
                 corner.Position = grid?.Snap(corner.Position) ?? corner.Position;
                 corner.Color = corner.Color.Fade(entry.Opacity);
             }
-            entry.Clip!.Cut(into, corners[0], corners[1], corners[2]);
+            entry.Clip!.ClipTriangle(into, corners[0], corners[1], corners[2]);
         }
     }
 
     /// <summary>The upright area round a moved one.</summary>
-    private static Area Move(in Area area, in CanvasEntry entry)
+    private static Area TransformArea(in Area area, in CanvasEntry entry)
     {
-        ref readonly var place = ref entry.Place;
-        if (entry.IsUpright)
+        ref readonly var place = ref entry.ToCanvas;
+        if (entry.IsAxisAligned)
         {
             var way = new Vector2(place.M41, place.M42);
             return new(area.Min + way, area.Max + way);

@@ -7,13 +7,13 @@ internal enum CanvasChanges
     None = 0,
 
     /// <summary>A graphic looks different where it stands.</summary>
-    Looks = 1,
+    Appearance = 1,
 
     /// <summary>Something moved, came, went or changed its order.</summary>
-    Places = 2,
+    Hierarchy = 2,
 
     /// <summary>Groups and fitters may have to run.</summary>
     Layout = 4,
 
-    All = Looks | Places | Layout,
+    All = Appearance | Hierarchy | Layout,
 }

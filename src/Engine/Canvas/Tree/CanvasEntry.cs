@@ -8,7 +8,7 @@ internal struct CanvasEntry
     public Graphic Graphic;
 
     /// <summary>From the graphic's rectangle to the canvas.</summary>
-    public Matrix4x4 Place;
+    public Matrix4x4 ToCanvas;
 
     /// <summary>The rectangle in its own space.</summary>
     public Area Area;
@@ -20,5 +20,5 @@ internal struct CanvasEntry
     public bool TakesHits;
 
     /// <summary>Neither turned nor scaled, so its edges can lie on whole window pixels.</summary>
-    public bool IsUpright;
+    public bool IsAxisAligned;
 }

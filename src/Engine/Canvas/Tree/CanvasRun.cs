@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A stretch of graphics that are drawn one after another, with nothing of another canvas between them.</summary>
-internal sealed class CanvasRun(CanvasTree tree) : IDrawn
+internal sealed class CanvasRun(CanvasTree tree) : IDrawable
 {
     public CanvasTree Tree { get; } = tree;
     public UIMesh Mesh { get; } = new();
@@ -21,12 +21,12 @@ internal sealed class CanvasRun(CanvasTree tree) : IDrawn
     /// Of equal rank, canvases in the world come first, the farthest first of all, then the others in their order.
     /// Particles and models in a canvas take its sort order and no distance: they come after all runs that have it.
     /// </summary>
-    public DrawPlace? PlaceFor(Camera? camera)
+    public DrawSortKey? GetSortKey(Camera? camera)
     {
         var canvas = Tree.Canvas;
         if (canvas.Camera != camera)
             return null;
-        return new(DrawStage.Canvas, SortOrder, canvas.InWorld ? 1 + canvas.DistanceSeen : 1f / (Number + 1));
+        return new(DrawStage.Canvas, SortOrder, canvas.InWorld ? 1 + canvas.CameraDistance : 1f / (Number + 1));
     }
 
     public void Draw(Camera? camera)

@@ -13,8 +13,8 @@ internal sealed partial class CanvasTree
     {
         if (rect.Walked.Walk != walk)
             return;
-        if (!rect.Walked.IsAboveUpright)
-            Change(CanvasChanges.Places);
+        if (!rect.Walked.IsParentAxisAligned)
+            Change(CanvasChanges.Hierarchy);
         else if (!rect.Walked.IsShifted)
         {
             rect.Walked.IsShifted = true;
@@ -29,7 +29,7 @@ internal sealed partial class CanvasTree
         foreach (var rect in shifted)
             Apply(ref rect.Walked, rect.LocalPosition);
         shifted.Clear();
-        changes |= CanvasChanges.Looks;
+        changes |= CanvasChanges.Appearance;
     }
 
     private void Apply(ref WalkedRect walked, Vector3 position)
@@ -37,7 +37,7 @@ internal sealed partial class CanvasTree
         var way = position - walked.Position;
         (walked.Position, walked.IsShifted) = (position, false);
         foreach (ref var entry in CollectionsMarshal.AsSpan(entries)[walked.FirstEntry..walked.EndEntry])
-            entry.Place.Translation += way;
+            entry.ToCanvas.Translation += way;
         // The outer ones come first: the inner ones are cut to them.
         for (int i = walked.FirstClip; i < walked.EndClip; i++)
             clips[i].Shift(way);

@@ -13,10 +13,10 @@ internal sealed partial class CanvasTree
     private static int lastWalk;
 
     /// <summary>What a rectangle hands down to those below it.</summary>
-    private struct Surroundings
+    private struct InheritedState
     {
-        public Matrix4x4 Place;
-        public bool IsUpright;
+        public Matrix4x4 ToCanvas;
+        public bool IsAxisAligned;
         public Vector2 Size, Pivot;
         public Canvas Canvas;
         public int SortOrder;
@@ -34,8 +34,8 @@ internal sealed partial class CanvasTree
         (usedClips, usedRuns) = (0, 0);
         Visit(Root, new()
         {
-            Place = Matrix4x4.Identity,
-            IsUpright = !Canvas.InWorld,
+            ToCanvas = Matrix4x4.Identity,
+            IsAxisAligned = !Canvas.InWorld,
             Canvas = Canvas,
             SortOrder = Canvas.SortOrder,
             Opacity = 1,
@@ -43,10 +43,10 @@ internal sealed partial class CanvasTree
         });
         if (usedRuns != runsBefore)
             Canvases.OrderChanged();
-        changes |= CanvasChanges.Looks;
+        changes |= CanvasChanges.Appearance;
     }
 
-    private void Visit(UIRect rect, in Surroundings above)
+    private void Visit(UIRect rect, in InheritedState above)
     {
         rect.Tree = this;
         rect.Walked = new()
@@ -54,7 +54,7 @@ internal sealed partial class CanvasTree
             Walk = walk,
             FirstEntry = entries.Count,
             FirstClip = usedClips,
-            IsAboveUpright = above.IsUpright,
+            IsParentAxisAligned = above.IsAxisAligned,
         };
         var here = above;
         Place(rect, above, ref here);
@@ -79,7 +79,7 @@ internal sealed partial class CanvasTree
         (rect.Walked.EndEntry, rect.Walked.EndClip) = (entries.Count, usedClips);
     }
 
-    private void Place(UIRect rect, in Surroundings above, ref Surroundings here)
+    private void Place(UIRect rect, in InheritedState above, ref InheritedState here)
     {
         here.Pivot = rect.Pivot;
         if (rect == Root)
@@ -91,32 +91,32 @@ internal sealed partial class CanvasTree
         var place = rect.Walked.Position = rect.PlaceIn(above.Pivot, above.Size);
         if (rect.LocalScale == Vector3.One && rect.LocalRotation.IsIdentity)
         {
-            here.Place.Translation = Vector3.Transform(place, above.Place);
+            here.ToCanvas.Translation = Vector3.Transform(place, above.ToCanvas);
             return;
         }
         var own = Matrix4x4.CreateScale(rect.LocalScale) * Matrix4x4.CreateFromQuaternion(rect.LocalRotation);
         own.Translation = place;
-        here.Place = own * above.Place;
-        here.IsUpright = false;
+        here.ToCanvas = own * above.ToCanvas;
+        here.IsAxisAligned = false;
     }
 
-    private void Add(Graphic graphic, in Surroundings here)
+    private void Add(Graphic graphic, in InheritedState here)
     {
         var run = RunOf(here);
         run.Count++;
         entries.Add(new()
         {
             Graphic = graphic,
-            Place = here.Place,
+            ToCanvas = here.ToCanvas,
             Area = new(-here.Pivot * here.Size, (Vector2.One - here.Pivot) * here.Size),
             Opacity = here.Opacity,
             Clip = here.Clip,
             TakesHits = here.TakesHits,
-            IsUpright = here.IsUpright,
+            IsAxisAligned = here.IsAxisAligned,
         });
     }
 
-    private CanvasRun RunOf(in Surroundings here)
+    private CanvasRun RunOf(in InheritedState here)
     {
         if (usedRuns > 0 && runs[usedRuns - 1].Canvas == here.Canvas)
             return runs[usedRuns - 1];
@@ -129,12 +129,12 @@ internal sealed partial class CanvasTree
         return run;
     }
 
-    private ClipShape NextClip(in Surroundings here)
+    private ClipShape NextClip(in InheritedState here)
     {
         if (usedClips == clips.Count)
             clips.Add(new());
         var clip = clips[usedClips++];
-        clip.Set(new(-here.Pivot * here.Size, (Vector2.One - here.Pivot) * here.Size), here.Place, here.Clip);
+        clip.Set(new(-here.Pivot * here.Size, (Vector2.One - here.Pivot) * here.Size), here.ToCanvas, here.Clip);
         return clip;
     }
 }

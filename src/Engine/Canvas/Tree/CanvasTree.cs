@@ -9,7 +9,7 @@ namespace Engine;
 internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
 {
     // Measuring may change what was measured, and drawing may move pictures drawn before. It settles at once or never.
-    private const int MOST_GOES = 3;
+    private const int MAX_ITERATIONS = 3;
 
     private readonly List<CanvasEntry> entries = [];
     private readonly List<CanvasRun> runs = [];
@@ -27,9 +27,9 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
     /// <summary>Brings layout, places, order and what is inherited up to date, for drawing and for hits.</summary>
     public void Collect()
     {
-        for (int go = 0; go < MOST_GOES && Take(CanvasChanges.Layout); go++)
-            LayoutPass.Settle(Root);
-        if (Take(CanvasChanges.Places))
+        for (int go = 0; go < MAX_ITERATIONS && Take(CanvasChanges.Layout); go++)
+            LayoutPass.Update(Root);
+        if (Take(CanvasChanges.Hierarchy))
             Walk();
         else
             ApplyShifts();
@@ -39,9 +39,9 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
     public void Fill()
     {
         Collect();
-        for (int go = 0; go < MOST_GOES && (Take(CanvasChanges.Looks) || picturesVersion != Pictures.Version); go++)
+        for (int go = 0; go < MAX_ITERATIONS && (Take(CanvasChanges.Appearance) || picturesVersion != SpriteCache.Version); go++)
         {
-            picturesVersion = Pictures.Version;
+            picturesVersion = SpriteCache.Version;
             foreach (var run in Runs)
                 Batcher.Fill(run, Entries.Slice(run.First, run.Count));
         }

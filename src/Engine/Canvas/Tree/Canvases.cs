@@ -38,7 +38,7 @@ internal static class Canvases
     {
         foreach (var canvas in all)
         {
-            canvas.FindPart();
+            canvas.UpdateRootRole();
             if (canvas.Tree is not null)
                 canvas.FitView();
         }
@@ -80,7 +80,7 @@ internal static class Canvases
     }
 
     /// <summary>The outermost canvas that a thing of the world stands in, and the sort order that counts there; null outside of canvases.</summary>
-    public static (Canvas Outermost, int SortOrder)? Around(SceneObject thing)
+    public static (Canvas Outermost, int SortOrder)? FindEnclosing(SceneObject thing)
     {
         Canvas? outermost = null;
         int? sortOrder = null;

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ClipShape
 {
-    private const int MOST_CORNERS = 32;
+    private const int MAX_CORNERS = 32;
 
     // x and y are the edge's normal, pointing inwards, z its distance: inside, x·X + y·Y + z is not negative.
     private readonly List<Vector3> edges = [];
@@ -17,7 +17,7 @@ internal sealed class ClipShape
     private Matrix4x4 place;
     private ClipShape? above;
     private Area bounds;
-    private bool isUpright;
+    private bool isAxisAligned;
 
     /// <summary>The rectangle as its canvas sees it, within what the clip above leaves open.</summary>
     public void Set(in Area area, in Matrix4x4 place, ClipShape? above)
@@ -51,11 +51,11 @@ internal sealed class ClipShape
         bounds = Area.Empty;
         foreach (var corner in corners)
             bounds = bounds.Include(corner);
-        isUpright = corners[0].X == corners[1].X && corners[1].Y == corners[2].Y && (above?.isUpright ?? true);
+        isAxisAligned = corners[0].X == corners[1].X && corners[1].Y == corners[2].Y && (above?.isAxisAligned ?? true);
         if (above is not null)
             bounds = bounds.Intersect(above.bounds);
         edges.Clear();
-        if (isUpright)
+        if (isAxisAligned)
         {
             edges.Add(new(1, 0, -bounds.Min.X));
             edges.Add(new(-1, 0, bounds.Max.X));
@@ -85,15 +85,15 @@ internal sealed class ClipShape
     }
 
     /// <summary>Adds what is left of a triangle.</summary>
-    public void Cut(UIMesh into, in UIVertex a, in UIVertex b, in UIVertex c)
+    public void ClipTriangle(UIMesh into, in UIVertex a, in UIVertex b, in UIVertex c)
     {
-        Span<UIVertex> shape = stackalloc UIVertex[MOST_CORNERS];
-        Span<UIVertex> cut = stackalloc UIVertex[MOST_CORNERS];
+        Span<UIVertex> shape = stackalloc UIVertex[MAX_CORNERS];
+        Span<UIVertex> cut = stackalloc UIVertex[MAX_CORNERS];
         (shape[0], shape[1], shape[2]) = (a, b, c);
         int count = 3;
         foreach (var edge in edges)
         {
-            count = CutAt(edge, shape[..count], cut);
+            count = ClipToEdge(edge, shape[..count], cut);
             var rest = shape;
             shape = cut;
             cut = rest;
@@ -102,7 +102,7 @@ internal sealed class ClipShape
             into.AddTriangle(shape[0], shape[i - 1], shape[i]);
     }
 
-    private static int CutAt(Vector3 edge, ReadOnlySpan<UIVertex> shape, Span<UIVertex> cut)
+    private static int ClipToEdge(Vector3 edge, ReadOnlySpan<UIVertex> shape, Span<UIVertex> cut)
     {
         int count = 0;
         for (int i = 0; i < shape.Length && count < cut.Length - 1; i++)

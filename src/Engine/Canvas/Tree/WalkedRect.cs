@@ -12,7 +12,7 @@ internal struct WalkedRect
     public int FirstEntry, EndEntry, FirstClip, EndClip;
 
     /// <summary>Nothing above it is turned or scaled, so a way in its parent is the same way in the canvas.</summary>
-    public bool IsAboveUpright;
+    public bool IsParentAxisAligned;
 
     /// <summary>It has moved since.</summary>
     public bool IsShifted;

@@ -1,7 +1,0 @@
-namespace Engine;
-
-/// <summary>One number of a living thing that a curve moves.</summary>
-internal abstract class MovedNumber
-{
-    public abstract float Value { get; set; }
-}

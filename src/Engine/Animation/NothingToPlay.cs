@@ -1,7 +1,0 @@
-namespace Engine;
-
-/// <summary>Stands for what never began: it has ended before anybody can ask.</summary>
-internal sealed class NothingToPlay : Operation
-{
-    public NothingToPlay() => End(Ending.Skipped);
-}

@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Engine;
+
+// How a button shows what happens to it.
+public partial class Button
+{
+    // What face and text had before a state replaced it.
+    private Sprite? normalSprite;
+    private Color? normalColor;
+    private bool isReplaced;
+    private float pressAmount, hoverAmount;
+    private Vector2 restPosition;
+
+    /// <summary>What moves when it is pressed; none: nothing does.</summary>
+    public UIRect? Body { get; set; }
+
+    public Image? Face { get; set; }
+
+    public Label? Text { get; set; }
+
+    /// <summary>Takes the face's place while the button is not interactable.</summary>
+    public Sprite? DisabledSprite { get; set; }
+
+    public Sprite? SelectedSprite { get; set; }
+
+    /// <summary>The text's colour while the button is not interactable.</summary>
+    public Color? DisabledColor { get; set; }
+
+    public Color? SelectedColor { get; set; }
+
+    /// <summary>How much lighter the face is under the pointer.</summary>
+    public float HoverShine { get; set; } = 0.06f;
+
+    /// <summary>Size of the body while pressed.</summary>
+    public float PressedScale { get; set; } = 0.96f;
+
+    /// <summary>How far the body sinks.</summary>
+    public float PressedDrop { get; set; } = 3;
+
+    /// <summary>Seconds that it takes to go down.</summary>
+    public float PressTime { get; set; } = 0.06f;
+
+    public float ReleaseTime { get; set; } = 0.12f;
+
+    protected override void OnFrame()
+    {
+        // A pressed button comes up while the pointer is elsewhere: let go there, nothing happens.
+        float wantedDepth = isDown && isOver ? 1 : 0, wantedLight = isOver && CanInteract ? 1 : 0;
+        if (pressAmount == wantedDepth && hoverAmount == wantedLight)
+            return;
+        if (pressAmount == 0)
+            restPosition = Body.Live()?.Position ?? default;
+        pressAmount = Approach(pressAmount, wantedDepth, wantedDepth > pressAmount ? PressTime : ReleaseTime);
+        hoverAmount = Approach(hoverAmount, wantedLight, PressTime);
+        ShowPress();
+    }
+
+    private void Settle()
+    {
+        if (pressAmount == 0 && hoverAmount == 0)
+            return;
+        pressAmount = hoverAmount = 0;
+        ShowPress();
+    }
+
+    private static float Approach(float from, float to, float seconds)
+    {
+        float step = seconds > 0 ? Clock.RealDelta / seconds : 1;
+        return from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
+    }
+
+    private void ShowPress()
+    {
+        if (Face.Live() is { } face)
+            face.Shine = HoverShine * hoverAmount;
+        if (Body.Live() is not { } body)
+            return;
+        body.LocalScale = new(Vector2.One * float.Lerp(1, PressedScale, pressAmount), 1);
+        body.Position = restPosition - new Vector2(0, PressedDrop * pressAmount);
+    }
+
+    private void ShowState()
+    {
+        if (!IsActive)
+            return;
+        if (!isReplaced)
+            (normalSprite, normalColor) = (Face?.Sprite, Text?.Color);
+        isReplaced = !Interactable || Selected;
+        if (Face.Live() is { } face)
+            face.Sprite = InState(DisabledSprite, SelectedSprite) ?? normalSprite;
+        if (Text.Live() is { } text)
+            text.Color = InState(DisabledColor, SelectedColor) ?? normalColor ?? text.Color;
+    }
+
+    private T? InState<T>(T? disabled, T? selected) => !Interactable ? disabled : Selected ? selected : default;
+
+    private void CopyLooks(Button copy, Copier copier)
+    {
+        copy.Body = copier.Value(Body);
+        copy.Face = copier.Value(Face);
+        copy.Text = copier.Value(Text);
+        (copy.DisabledSprite, copy.SelectedSprite) = (DisabledSprite, SelectedSprite);
+        (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
+        (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
+        (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
+        // A copy of a button that shows a state must not take that for the usual.
+        (copy.normalSprite, copy.normalColor, copy.isReplaced) = (normalSprite, normalColor, isReplaced);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Follows one pointer and tells the objects under it.</summary>
+internal sealed class PointerTracker(int id)
+{
+    private static readonly List<Graphic> hits = [];
+
+    private readonly PointerEvent e = new(id);
+
+    // Those that were told Enter, the outermost first.
+    private List<SceneObject> entered = [], entering = [];
+
+    private SceneObject? pressed, clicked;
+    private bool isHeld, isDragging;
+
+    public int Id { get; } = id;
+
+    /// <summary>A further finger that was lifted.</summary>
+    public bool IsFinished { get; private set; }
+
+    public void Update(Vector2 position, bool begins, bool ends)
+    {
+        e.Delta = begins && Id > 0 ? Vector2.Zero : position - e.Position;
+        e.Position = position;
+        FindHit();
+        Enter(e.Hit);
+        if (begins)
+            Press();
+        if (isHeld && e.Delta != Vector2.Zero)
+            Drag();
+        if (ends && isHeld)
+            Release();
+        if (!ends || Id == 0)
+            return;
+        Enter(null);
+        IsFinished = true;
+    }
+
+    public void Scroll(Vector2 wheel)
+    {
+        if (wheel == Vector2.Zero)
+            return;
+        e.Wheel = wheel;
+        PointerEventKind.Wheel.Dispatch(PointerEventKind.Wheel.FindHandler(e.Hit), e);
+        e.Wheel = default;
+    }
+
+    private void FindHit()
+    {
+        hits.Clear();
+        HitSearch.Find(e.Position, hits, all: false);
+        e.Hit = hits.Count > 0 ? hits[0].Object : null;
+        if (e.Hit?.Rect?.Tree is { } tree)
+            e.Camera = tree.Canvas.Camera;
+    }
+
+    /// <summary>Tells those that the pointer left, innermost first, then those that it reached, outermost first.</summary>
+    private void Enter(SceneObject? hit)
+    {
+        if (hit == (entered.Count > 0 ? entered[^1] : null))
+            return;
+        entering.Clear();
+        for (var at = hit; at is not null; at = at.Parent)
+            entering.Add(at);
+        entering.Reverse();
+        (entered, entering) = (entering, entered);
+        for (int i = entering.Count - 1; i >= 0; i--)
+            if (!entered.Contains(entering[i]))
+                PointerEventKind.Exit.Dispatch(entering[i], e);
+        for (int i = 0; i < entered.Count; i++)
+            if (!entering.Contains(entered[i]))
+                PointerEventKind.Enter.Dispatch(entered[i], e);
+        // What is gone must not stay in memory for the pointer's sake.
+        entering.Clear();
+    }
+
+    private void Press()
+    {
+        isHeld = true;
+        (e.PressPosition, e.DragsAtOnce) = (e.Position, false);
+        TextInput.PointerPressed(e.Hit);
+        // All three are settled before the first hears: it may open or close something.
+        pressed = PointerEventKind.Down.FindHandler(e.Hit);
+        clicked = PointerEventKind.Click.FindHandler(e.Hit);
+        e.Dragged = FindDragged(e.Hit);
+        PointerEventKind.Down.Dispatch(pressed, e);
+        PointerEventKind.DragReady.Dispatch(e.Dragged, e);
+    }
+
+    private void Drag()
+    {
+        if (e.Dragged.Live() is not { } dragged)
+            return;
+        if (!isDragging)
+        {
+            if (!e.DragsAtOnce && Vector2.Distance(e.Position, e.PressPosition) <= Pointer.DragThreshold)
+                return;
+            isDragging = true;
+            if (dragged != (pressed ?? clicked))
+                CancelPress();
+            else if (dragged != clicked)
+                clicked = null;
+            PointerEventKind.BeginDrag.Dispatch(dragged, e);
+        }
+        PointerEventKind.Drag.Dispatch(dragged, e);
+    }
+
+    /// <summary>The press is somebody else's now: it ends without a click.</summary>
+    private void CancelPress()
+    {
+        var from = pressed;
+        pressed = clicked = null;
+        PointerEventKind.Up.Dispatch(from.Live(), e);
+    }
+
+    private void Release()
+    {
+        isHeld = false;
+        var click = clicked.Live();
+        CancelPress();
+        if (click is not null && PointerEventKind.Click.FindHandler(e.Hit) == click)
+            PointerEventKind.Click.Dispatch(click, e);
+        if (isDragging)
+            PointerEventKind.EndDrag.Dispatch(e.Dragged.Live(), e);
+        isDragging = false;
+        e.Dragged = null;
+    }
+
+    // One object takes the whole drag, whichever of its events it handles.
+    private static SceneObject? FindDragged(SceneObject? from)
+    {
+        for (var at = from; at is not null; at = at.Parent)
+            if (PointerEventKind.Drag.IsHandledBy(at) || PointerEventKind.BeginDrag.IsHandledBy(at)
+                || PointerEventKind.EndDrag.IsHandledBy(at))
+                return at;
+        return null;
+    }
+}

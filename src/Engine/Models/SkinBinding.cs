@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The joints that a solid hangs on, and how its points are shared out among them.</summary>
+internal sealed class SkinBinding(Skeleton skeleton, string[] names)
+{
+    // A point on the middle line belongs to both sides alike, one this far out to its own side alone.
+    private const float MIDDLE = 0.1f;
+
+    private readonly (int Left, int Right)[] sides = [.. names.Select(skeleton.FindSides)];
+
+    /// <summary>Gives a point its joints and their shares, and brings it to where the figure's proportions put it.</summary>
+    public (Byte4 Joints, Byte4 Weights, Vector3 Position) Bind(Vector3 point, float place)
+    {
+        if (sides is [var (only, other)] && only == other && skeleton.Joints[only] is { IsSocket: true } socket)
+            return (new((byte)only), new(255), socket.FittedPosition + Vector3.Transform(point, socket.Rotation));
+        int first = Math.Clamp((int)place, 0, sides.Length - 1), second = Math.Min(first + 1, sides.Length - 1);
+        float onSecond = second == first ? 0 : Math.Clamp(place - first, 0, 1);
+        float left = Math.Clamp(point.X / (2 * MIDDLE) + 0.5f, 0, 1);
+        Span<(int Joint, float Share)> shares = stackalloc (int, float)[4];
+        Share(sides[first], 1 - onSecond, left, shares);
+        Share(sides[second], onSecond, left, shares[2..]);
+        var moved = Vector3.Zero;
+        foreach (var (joint, share) in shares)
+            moved += Skeleton.Moved(skeleton.Joints[joint], point) * share;
+        return (
+            new((byte)shares[0].Joint, (byte)shares[1].Joint, (byte)shares[2].Joint, (byte)shares[3].Joint),
+            ToBytes(shares), moved);
+    }
+
+    private static void Share((int Left, int Right) joints, float share, float left, Span<(int Joint, float Share)> into)
+    {
+        bool isOne = joints.Left == joints.Right;
+        into[0] = (joints.Left, isOne ? share : share * left);
+        into[1] = (joints.Right, isOne ? 0 : share * (1 - left));
+    }
+
+    /// <summary>Together always 255: what is lost in rounding would pull the point towards the origin.</summary>
+    private static Byte4 ToBytes(ReadOnlySpan<(int Joint, float Share)> shares)
+    {
+        Span<int> bytes = stackalloc int[4];
+        int most = 0, rest = 255;
+        for (int i = 0; i < 4; i++)
+        {
+            rest -= bytes[i] = (int)(shares[i].Share * 255 + 0.5f);
+            if (bytes[i] > bytes[most])
+                most = i;
+        }
+        bytes[most] += rest;
+        return new((byte)bytes[0], (byte)bytes[1], (byte)bytes[2], (byte)bytes[3]);
+    }
+}

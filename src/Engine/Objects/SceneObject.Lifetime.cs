@@ -1,0 +1,161 @@
+namespace Engine;
+
+// Activation and destruction.
+public sealed partial class SceneObject
+{
+    private bool active = true;
+    private bool activeInTree;
+    private bool isBeingDestroyed;
+
+    /// <summary>Its own switch.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || Destroyed)
+                return;
+            active = value;
+            RefreshActive();
+            parent?.Transform.ChildrenChanged();
+        }
+    }
+
+    /// <summary>True when it and all above are active, in a scene.</summary>
+    public bool ActiveInTree => activeInTree;
+
+    /// <summary>Its removal has begun: it takes part in nothing any more.</summary>
+    internal bool IsBeingDestroyed => isBeingDestroyed;
+
+    private bool ShouldBeActive =>
+        active && !isBeingDestroyed && (parent is null ? rootOf is not null : parent.activeInTree);
+
+    /// <summary>Marks it and all below for the next removal point; until then it stays whole.</summary>
+    public void Destroy() => DestroyQueue.Mark(this);
+
+    public void DestroyNow()
+    {
+        if (Destroyed || isBeingDestroyed)
+            return;
+        isBeingDestroyed = true;
+        RunDisableHooks();
+        RunDestroyHooks();
+        FinishDestroy();
+    }
+
+    /// <summary>Marked itself, or below something marked.</summary>
+    internal bool IsMarkedInTree()
+    {
+        for (var at = this; at is not null; at = at.parent)
+            if (at.MarkedForDestroy)
+                return true;
+        return false;
+    }
+
+    /// <summary>Brings the effective flag and the hooks of the whole tree in line with the own flags.</summary>
+    internal void RefreshActive()
+    {
+        if (activeInTree == ShouldBeActive)
+            return;
+        var changed = ListPool<SceneObject>.Rent();
+        MarkActive(changed);
+        if (activeInTree)
+            Activate(changed);
+        else
+            Deactivate(changed);
+        ListPool<SceneObject>.Return(changed);
+    }
+
+    private void MarkActive(List<SceneObject> changed)
+    {
+        if (activeInTree == ShouldBeActive)
+            return;
+        activeInTree = !activeInTree;
+        changed.Add(this);
+        for (int i = 0; i < children.Count; i++)
+            children[i].MarkActive(changed);
+    }
+
+    private static void Activate(List<SceneObject> tree)
+    {
+        foreach (var one in tree)
+            foreach (var component in one.components)
+                component.Create();
+        foreach (var one in tree)
+            foreach (var component in one.components)
+                component.Refresh();
+    }
+
+    private static void Deactivate(List<SceneObject> tree)
+    {
+        var running = ListPool<HostedOperation>.Rent();
+        foreach (var one in tree)
+        {
+            // A hook of those above may have moved it to where it stays awake.
+            if (one.activeInTree)
+                continue;
+            if (one.hosted is not null)
+                running.AddRange(one.hosted);
+            foreach (var component in one.components)
+                component.Refresh();
+        }
+        HostedOperation.HaltAll(running, Ending.Destroyed);
+        ListPool<HostedOperation>.Return(running);
+    }
+
+    private void RunDisableHooks()
+    {
+        var tree = ListPool<SceneObject>.Rent();
+        MarkActive(tree);
+        // Not only what this call switched off: an OnDisable that destroys may find a tree that is halfway there.
+        tree.Clear();
+        Flatten(tree);
+        Deactivate(tree);
+        ListPool<SceneObject>.Return(tree);
+    }
+
+    private void RunDestroyHooks()
+    {
+        // Hooks may add to the dying tree: what they add goes with it.
+        var dying = ListPool<Component>.Rent();
+        do
+        {
+            dying.Clear();
+            BeginDestroy(dying);
+            foreach (var component in dying)
+                component.RunDestroy();
+        }
+        while (dying.Count > 0);
+        ListPool<Component>.Return(dying);
+    }
+
+    private void BeginDestroy(List<Component> fresh)
+    {
+        isBeingDestroyed = true;
+        foreach (var component in components)
+            if (component.BeginDestroy())
+                fresh.Add(component);
+        foreach (var child in children)
+            child.BeginDestroy(fresh);
+    }
+
+    private void FinishDestroy()
+    {
+        Siblings?.Remove(this);
+        parent?.Transform.ChildrenChanged();
+        var tree = ListPool<SceneObject>.Rent();
+        Flatten(tree);
+        foreach (var dead in tree)
+            dead.Transform.Freeze();
+        foreach (var dead in tree)
+        {
+            dead.Destroyed = true;
+            foreach (var component in dead.components)
+                component.Destroyed = true;
+            // Whoever still holds one of them finds nothing dead through it, and keeps nothing else in memory.
+            dead.components.Clear();
+            dead.children.Clear();
+        }
+        ListPool<SceneObject>.Return(tree);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>Runs OnStart of what was newly enabled.</summary>
+internal static class StartQueue
+{
+    // Whoever makes something in every OnStart of what it made would hang the game.
+    private const int MAX_ROUNDS = 100;
+
+    private static List<Component> waiting = [];
+    private static List<Component> running = [];
+
+    public static void Start()
+    {
+        FrameLoop.Add(FrameStep.Start, RunRound);
+        FrameLoop.Add(FrameStep.Late, RunAll);
+        EngineHost.OnReset(() => waiting.Clear());
+    }
+
+    public static void Add(Component component) => waiting.Add(component);
+
+    private static void RunRound()
+    {
+        (waiting, running) = (running, waiting);
+        foreach (var component in running)
+            component.RunStart();
+        running.Clear();
+    }
+
+    private static void RunAll()
+    {
+        for (int round = 0; waiting.Count > 0; round++)
+        {
+            if (round == MAX_ROUNDS)
+            {
+                Log.Error($"{waiting[0]}: every OnStart makes something new; the rest starts next frame");
+                return;
+            }
+            RunRound();
+        }
+    }
+}

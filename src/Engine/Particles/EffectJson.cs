@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The entries of an effect or of one of its tracks. What nobody has asked for in the end was misspelt.</summary>
+/// <param name="where">Begins the messages.</param>
+internal sealed class EffectJson(JsonElement json, string where)
+{
+    private const float MILLISECONDS = 1000;
+
+    private readonly List<string> usedKeys = [];
+
+    public bool Has(string name) => json.TryGetProperty(name, out _);
+
+    public JsonElement? Find(string name)
+    {
+        usedKeys.Add(name);
+        return json.TryGetProperty(name, out var value) ? value : null;
+    }
+
+    public JsonElement Get(string name) => Find(name) ?? throw new FormatException($"{where} needs '{name}'");
+
+    public string? Text(string name) => Find(name)?.GetString();
+
+    public bool Bool(string name) => Find(name)?.GetBoolean() ?? false;
+
+    public int Int(string name, int usual) => Find(name)?.GetInt32() ?? usual;
+
+    public float Number(string name, float usual) => Find(name)?.GetSingle() ?? usual;
+
+    public float? Seconds(string name) => Find(name)?.GetSingle() / MILLISECONDS;
+
+    /// <summary>From the least to the most.</summary>
+    public Vector2 Range(string name) => Get(name) is var value ? new(value[0].GetSingle(), value[1].GetSingle()) : default;
+
+    public Vector2 SecondsRange(string name) => Range(name) / MILLISECONDS;
+
+    public Vector3 Direction(string name) => Get(name) is var value
+        ? Vector3.Normalize(new(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle()))
+        : default;
+
+    /// <summary>A number or, as text, one that changes: pairs of milliseconds and value.</summary>
+    public Curve Curve(string name, float usual) => Find(name) is { } value ? ToCurve(value) : Engine.Curve.Straight((0, usual));
+
+    public VectorCurve Point(string name) => Find(name) is { } value
+        ? new(ToCurve(value[0]), ToCurve(value[1]), ToCurve(value[2]))
+        : VectorCurve.Zero;
+
+    public T Choice<T>(string name, T usual) where T : struct, Enum =>
+        Text(name) is not { } word ? usual
+        : Enum.TryParse<T>(word, ignoreCase: true, out var value) ? value
+        : throw new FormatException($"{where} can't have the {name} '{word}'{Suggestions.HintOrAll(word, Enum.GetNames<T>())}");
+
+    /// <exception cref="FormatException">There is a word that means nothing.</exception>
+    public void RejectUnknownKeys()
+    {
+        foreach (var entry in json.EnumerateObject())
+            if (!usedKeys.Contains(entry.Name))
+                throw new FormatException($"{where} has an unknown '{entry.Name}'{Suggestions.Hint(entry.Name, usedKeys)}");
+    }
+
+    private static Curve ToCurve(JsonElement value)
+    {
+        if (value.ValueKind == JsonValueKind.Number)
+            return Engine.Curve.Straight((0, value.GetSingle()));
+        var points = new List<(float, float)>();
+        foreach (var key in Engine.Curve.Parse(value.GetString()!).Keys)
+            points.Add((key.Time / MILLISECONDS, key.Value));
+        return Engine.Curve.Straight([.. points]);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Where a ray enters it.
+internal readonly partial struct WorldShape
+{
+    /// <summary>How far along the ray, and the way out of the surface there. Null too when the ray begins within.</summary>
+    /// <param name="ray">Its direction has length 1.</param>
+    public (float Distance, Vector3 Normal)? Hit(in Ray ray, float farthest)
+    {
+        var away = ray.Origin - center;
+        float along = -Vector3.Dot(away, ray.Direction);
+        if (along < -boundingRadius || along > farthest + boundingRadius || away.LengthSquared() - along * along > boundingRadius * boundingRadius)
+            return null;
+        var hit = isBox ? HitBox(away, ray.Direction) : HitCapsule(away, ray.Direction);
+        return hit is var (distance, _) && distance <= farthest ? hit : null;
+    }
+
+    private (float, Vector3)? HitBox(Vector3 origin, Vector3 direction)
+    {
+        float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
+        var normal = Vector3.Zero;
+        for (int i = 0; i < 3; i++)
+        {
+            var axis = i == 0 ? x : i == 1 ? y : z;
+            float from = Vector3.Dot(origin, axis), way = Vector3.Dot(direction, axis), extent = half[i];
+            if (way == 0)
+            {
+                if (MathF.Abs(from) > extent)
+                    return null;
+                continue;
+            }
+            // It enters through the side that it flies against.
+            float side = -MathF.Sign(way);
+            float near = (side * extent - from) / way;
+            leave = MathF.Min(leave, (-side * extent - from) / way);
+            if (near > enter)
+                (enter, normal) = (near, axis * side);
+        }
+        return enter >= 0 && enter <= leave ? (enter, normal) : null;
+    }
+
+    private (float, Vector3)? HitCapsule(Vector3 origin, Vector3 direction)
+    {
+        if (DistanceSquared(origin, -halfAxis, halfAxis) < radius * radius)
+            return null;
+        // The tube between the ends first, else the nearer of the balls at the ends.
+        if (HitCylinder(origin, direction) is { } tube)
+            return tube;
+        var upper = HitSphere(origin - halfAxis, direction);
+        if (halfAxis == Vector3.Zero)
+            return upper;
+        var lower = HitSphere(origin + halfAxis, direction);
+        return upper is null || lower?.Distance < upper.Value.Distance ? lower : upper;
+    }
+
+    private (float, Vector3)? HitCylinder(Vector3 origin, Vector3 direction)
+    {
+        float length = halfAxis.Length();
+        if (length == 0)
+            return null;
+        var axis = halfAxis / length;
+        float wayAlong = Vector3.Dot(direction, axis), along = Vector3.Dot(origin, axis);
+        var aside = origin - axis * along;
+        var wayAside = direction - axis * wayAlong;
+        float a = wayAside.LengthSquared(), b = Vector3.Dot(aside, wayAside), c = aside.LengthSquared() - radius * radius;
+        float root = b * b - a * c;
+        if (a < 1e-9f || root < 0)
+            return null;
+        float distance = (-b - MathF.Sqrt(root)) / a;
+        return distance >= 0 && MathF.Abs(along + wayAlong * distance) <= length
+            ? (distance, (aside + wayAside * distance) / radius)
+            : null;
+    }
+
+    private (float Distance, Vector3 Normal)? HitSphere(Vector3 origin, Vector3 direction)
+    {
+        float b = Vector3.Dot(origin, direction), c = origin.LengthSquared() - radius * radius;
+        float root = b * b - c;
+        float distance = -b - MathF.Sqrt(root);
+        return root >= 0 && distance >= 0 ? (distance, (origin + direction * distance) / radius) : null;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A collider as it lies in the world: a turned box, or a line with a radius, whose length is 0 for spheres.</summary>
+internal readonly partial struct WorldShape
+{
+    private readonly Vector3 center;
+
+    /// <summary>No part is farther from the middle.</summary>
+    private readonly float boundingRadius;
+
+    private readonly bool isBox;
+
+    /// <summary>The box's own directions, each of length 1, and how far it extends along each.</summary>
+    private readonly Vector3 x, y, z, half;
+
+    /// <summary>From the middle to the upper end of the line.</summary>
+    private readonly Vector3 halfAxis;
+
+    private readonly float radius;
+
+    private WorldShape(Vector3 center, Quaternion rotation, Vector3 half)
+    {
+        (this.center, this.half, boundingRadius, isBox) = (center, half, half.Length(), true);
+        x = Vector3.Transform(Vector3.UnitX, rotation);
+        y = Vector3.Transform(Vector3.UnitY, rotation);
+        z = Vector3.Transform(Vector3.UnitZ, rotation);
+    }
+
+    private WorldShape(Vector3 center, Vector3 halfAxis, float radius) =>
+        (this.center, this.halfAxis, this.radius, boundingRadius) = (center, halfAxis, radius, halfAxis.Length() + radius);
+
+    public static WorldShape Sphere(Vector3 center, float radius) => new(center, Vector3.Zero, radius);
+
+    public static WorldShape Of(Collider collider)
+    {
+        var place = collider.Transform;
+        var scale = Vector3.Abs(place.WorldScale);
+        var center = place.PointToWorld(collider.Center);
+        if (collider.Shape == ColliderShape.Box)
+            return new(center, place.WorldRotation, Vector3.Abs(collider.Size) * scale / 2);
+        if (collider.Shape == ColliderShape.Sphere)
+            return Sphere(center, collider.Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        float radius = collider.Radius * MathF.Max(scale.X, scale.Z);
+        return new(center, place.Up * MathF.Max(0, collider.Height * scale.Y / 2 - radius), radius);
+    }
+}

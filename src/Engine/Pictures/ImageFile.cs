@@ -1,0 +1,91 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>An SVG, PNG or JPEG file, drawn into pixels of any size, on any thread.</summary>
+internal sealed class ImageFile
+{
+    private readonly byte[] file;
+    private readonly string name;
+    private readonly bool isVector;
+    private readonly Lock gate = new();
+    private SKPicture? vector;
+    private readonly WeakReference<SKImage?> pixels = new(null);
+
+    private ImageFile(byte[] file, string name, Vector2 size, bool isVector)
+    {
+        this.file = file;
+        this.name = name;
+        this.isVector = isVector;
+        Size = size;
+    }
+
+    /// <summary>Its own size: for pixels one unit each.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>Reads no more than the size.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    public static ImageFile Read(byte[] file, string name)
+    {
+        if (SvgFile.FindSize(file) is { } size)
+            return new(file, name, size, true);
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null || codec.Info.Width <= 0)
+            throw new InvalidDataException($"'{name}' is neither an SVG nor a PNG or JPEG picture");
+        return new(file, name, new(codec.Info.Width, codec.Info.Height), false);
+    }
+
+    /// <summary>Does the work that every size of it shares, so that the first one comes sooner.</summary>
+    public void Prepare()
+    {
+        if (isVector)
+            Vector();
+    }
+
+    /// <summary>The most pixels that are worth drawing for a stretch of that many units: enlarging a photograph adds none.</summary>
+    public float MaxUsefulScale(float pixelsPerUnit) => isVector ? pixelsPerUnit : Math.Min(pixelsPerUnit, 1);
+
+    /// <summary>Draws a part of it, given in its own units from the upper left, into that many pixels.</summary>
+    public SKBitmap Rasterize(SKRect part, int width, int height)
+    {
+        var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(width / part.Width, height / part.Height);
+        canvas.Translate(-part.Left, -part.Top);
+        if (isVector)
+        {
+            canvas.DrawPicture(Vector());
+        }
+        else
+        {
+            var image = Pixels();
+            canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            GC.KeepAlive(image);
+        }
+        // The last user of a picture may be the worker that draws it.
+        GC.KeepAlive(this);
+        return bitmap;
+    }
+
+    private SKPicture Vector()
+    {
+        lock (gate)
+            return vector ??= SvgFile.Read(file, name);
+    }
+
+    private SKImage Pixels()
+    {
+        lock (gate)
+        {
+            if (pixels.TryGetTarget(out var image) && image is not null)
+                return image;
+            using var encoded = SKImage.FromEncodedData(file);
+            image = encoded?.ToRasterImage(true) ?? throw new InvalidDataException($"'{name}' is damaged");
+            pixels.SetTarget(image);
+            return image;
+        }
+    }
+}

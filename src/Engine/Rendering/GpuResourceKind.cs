@@ -1,0 +1,6 @@
+namespace Engine;
+
+internal enum GpuResourceKind
+{
+    Texture, VertexArray, Buffer, Shader, Framebuffer, Renderbuffer,
+}

@@ -1,6 +1,0 @@
-namespace Engine;
-
-internal enum GpuThing
-{
-    Texture, VertexArray, Buffer, Shader, Framebuffer, Renderbuffer,
-}

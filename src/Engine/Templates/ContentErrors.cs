@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>Where faults in content go: to the log while the game runs, to the list of the content test while that runs.</summary>
+internal static class ContentErrors
+{
+    private static List<ContentError>? collected;
+
+    /// <summary>True during the content test, which also looks for what does no harm at run time.</summary>
+    public static bool AreCollected => collected is not null;
+
+    public static void Report(ContentError fault)
+    {
+        if (collected is null)
+            Log.Error(fault.ToString());
+        else if (!collected.Contains(fault))
+            collected.Add(fault);
+    }
+
+    public static List<ContentError> Collect(Action work)
+    {
+        var found = new List<ContentError>();
+        collected = found;
+        try
+        {
+            work();
+        }
+        finally
+        {
+            collected = null;
+        }
+        return found;
+    }
+}

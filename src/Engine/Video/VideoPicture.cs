@@ -1,9 +1,0 @@
-namespace Engine;
-
-internal sealed class VideoPicture(byte[] pixels)
-{
-    public byte[] Pixels { get; } = pixels;
-
-    /// <summary>The second in which it is shown first.</summary>
-    public float At { get; set; }
-}
