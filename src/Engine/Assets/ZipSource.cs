@@ -37,7 +37,7 @@ internal sealed class ZipSource : FileSource
         // An archive has one read position for all of its entries.
         lock (archive)
         {
-            var entry = archive.GetEntry(Written(path))!;
+            var entry = archive.GetEntry(GetOriginalPath(path))!;
             using var stream = entry.Open();
             byte[] bytes = new byte[entry.Length];
             return stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) == bytes.Length

@@ -40,7 +40,7 @@ public class Texture : IDisposable
 
     /// <summary>As <see cref="ReadUntrusted"/>, decoding on a worker.</summary>
     public static async Task<Texture> ReadUntrustedAsync(byte[] file, string name) =>
-        Take(await Task.Run(() => Draw(UntrustedImage.Check(file, name), name)));
+        FromBitmap(await Task.Run(() => Rasterize(UntrustedImage.Check(file, name), name)));
 
     /// <summary>Replaces all pixels.</summary>
     public void Write(ReadOnlySpan<byte> pixels)
