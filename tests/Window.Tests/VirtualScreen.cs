@@ -10,11 +10,13 @@ public sealed class VirtualScreen : IDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-screen-");
     private readonly Process server;
 
-    public VirtualScreen(int width, int height)
+    /// <param name="outlivesClients">Keeps running between two windows. Otherwise it ends with its last client.</param>
+    public VirtualScreen(int width, int height, bool outlivesClients = false)
     {
-        // It takes the first free number and tells it, and ends with the last program that it shows.
+        // Xvfb takes the first free display number and prints it.
         server = Process.Start(new ProcessStartInfo(
-            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-terminate"])
+            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp",
+                outlivesClients ? "-noreset" : "-terminate"])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

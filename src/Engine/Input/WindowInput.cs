@@ -8,27 +8,48 @@ internal static class WindowInput
 {
     private static readonly List<int> heldKeys = [];
     private static readonly bool[] heldButtons = new bool[3];
-    private static Vector2 lastPlace = new(float.NaN);
+    private static Vector2 lastPosition;
+
+    /// <summary>Call when a window has opened.</summary>
+    public static void Start()
+    {
+        heldKeys.Clear();
+        Array.Clear(heldButtons);
+        lastPosition = new(float.NaN);
+        MouseHook.Install();
+    }
 
     /// <summary>After each look at the system's events: the next one forgets them.</summary>
     public static void Collect()
     {
-        // A scripted session moves the pointer too: only a real movement outweighs it.
-        var place = Raylib.GetMousePosition();
-        if (place != lastPlace)
-            Input.Add(new(InputEvent.Kind.Move, 0, ToPixels(lastPlace = place)));
-        for (int button = 0; button < heldButtons.Length; button++)
+        while (MouseHook.TryDequeue(out var change))
         {
-            bool held = Raylib.IsMouseButtonDown((MouseButton)button);
-            if (held != heldButtons[button])
-                Input.Add(new(held ? InputEvent.Kind.Press : InputEvent.Kind.Release, button));
-            heldButtons[button] = held;
+            MoveTo(change.Position);
+            SetButton((int)change.Button, change.IsDown);
         }
+        MoveTo(Raylib.GetMousePosition());
+        // Catches what the hook can't see, such as the release that Raylib adds when the window loses focus.
+        for (int button = 0; button < heldButtons.Length; button++)
+            SetButton(button, Raylib.IsMouseButtonDown((MouseButton)button));
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             Input.Add(new(InputEvent.Kind.Scroll, 0, wheel));
         CollectText();
         CollectKeys();
+    }
+
+    // Only real movement is reported, so that a resting mouse doesn't override a pointer moved by InputFeed.
+    private static void MoveTo(Vector2 position)
+    {
+        if (position != lastPosition)
+            Input.Add(new(InputEvent.Kind.Move, 0, ToPixels(lastPosition = position)));
+    }
+
+    private static void SetButton(int button, bool isDown)
+    {
+        if (isDown != heldButtons[button])
+            Input.Add(new(isDown ? InputEvent.Kind.Press : InputEvent.Kind.Release, button));
+        heldButtons[button] = isDown;
     }
 
     // Before the keys: after a long frame both come together, and Enter must not end a text whose letters are still to come.

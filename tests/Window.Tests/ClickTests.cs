@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Brask.Tests.Window;
+
+public sealed class ClickTests : IDisposable
+{
+    private readonly EngineWindow window = new();
+
+    public void Dispose() => window.Dispose();
+
+    [Fact]
+    public void Every_instant_click_reaches_its_button_however_long_the_frame() => window.Run(ClickTwoButtonsInTurn);
+
+    private IEnumerator<Wait> ClickTwoButtonsInTurn()
+    {
+        var canvas = new SceneObject("canvas", rect: true);
+        canvas.Add<Canvas>();
+        canvas.Add<HitTester>();
+        var clicked = new List<int>();
+        int[] columns = [340, 940];
+        foreach (int x in columns)
+        {
+            var button = new SceneObject("button", canvas).Add<Button>();
+            (button.Rect.Position, button.Rect.SizeDelta) = (new(x - 640, 0), new(200));
+            button.Click.Add(() => clicked.Add(x));
+        }
+        Engine.App.TargetFrameRate = 0;
+        yield return Wait.Frame;
+
+        // This blocks the frame: all presses and releases happen between two polls.
+        int[] clicks = [.. Enumerable.Range(0, 100).Select(i => columns[i % 3 % 2])];
+        window.Screen.Do([.. clicks.SelectMany(x => $"mousemove {x} 360 mousedown 1 mouseup 1".Split(' '))]);
+        double deadline = Clock.RealNow + 60;
+        yield return Wait.Until(() => clicked.Count >= clicks.Length || Clock.RealNow > deadline);
+
+        Assert.Equal(clicks, clicked);
+        Assert.False(Input.IsHeld(PointerButton.Left));
+    }
+}
