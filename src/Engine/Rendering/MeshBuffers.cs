@@ -5,36 +5,36 @@ namespace Engine;
 /// <summary>A mesh's copy on the graphics chip, sent again only when the mesh has changed.</summary>
 internal sealed unsafe class MeshBuffers(VertexLayout layout)
 {
-    private uint array, vertices, indices;
+    private GpuHandle array, vertices, indices;
     private int vertexCapacity, indexCapacity;
     private int version = -1;
     private int baseVertex;
 
     ~MeshBuffers()
     {
-        GpuReleaseQueue.Enqueue(GpuResourceKind.VertexArray, array);
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Buffer, vertices);
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Buffer, indices);
+        array.Release();
+        vertices.Release();
+        indices.Release();
     }
 
-    public void Bind() => Rlgl.EnableVertexArray(array);
+    public void Bind() => Rlgl.EnableVertexArray(array.Id);
 
     /// <param name="version">That of the mesh: an unchanged one isn't sent again.</param>
     public void Upload<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
     {
-        if (this.version == version)
+        if (this.version == version && array.Id != 0)
             return;
         Painter.CountUpload();
-        if (array == 0)
-            array = Rlgl.LoadVertexArray();
+        if (array.Id == 0)
+            (array, vertexCapacity, indexCapacity) = (new(GpuResourceKind.VertexArray, Rlgl.LoadVertexArray()), 0, 0);
         Bind();
         this.version = version;
         if (newVertices.Length > vertexCapacity || newIndices.Length > indexCapacity)
             Grow(newVertices.Length, newIndices.Length);
         fixed (T* data = newVertices)
-            Rlgl.UpdateVertexBuffer(vertices, data, newVertices.Length * layout.Size, 0);
+            Rlgl.UpdateVertexBuffer(vertices.Id, data, newVertices.Length * layout.Size, 0);
         fixed (ushort* data = newIndices)
-            Rlgl.UpdateVertexBufferElements(indices, data, newIndices.Length * sizeof(ushort), 0);
+            Rlgl.UpdateVertexBufferElements(indices.Id, data, newIndices.Length * sizeof(ushort), 0);
     }
 
     /// <param name="baseVertex">What the indices count from: they have 16 bits.</param>
@@ -47,19 +47,19 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
 
     private void Grow(int vertexCount, int indexCount)
     {
-        Rlgl.UnloadVertexBuffer(vertices);
-        Rlgl.UnloadVertexBuffer(indices);
+        Rlgl.UnloadVertexBuffer(vertices.Id);
+        Rlgl.UnloadVertexBuffer(indices.Id);
         vertexCapacity = Math.Max(vertexCount, vertexCapacity * 2);
         indexCapacity = Math.Max(indexCount, indexCapacity * 2);
-        vertices = Rlgl.LoadVertexBuffer(null, vertexCapacity * layout.Size, true);
-        indices = Rlgl.LoadVertexBufferElement(null, indexCapacity * sizeof(ushort), true);
+        vertices = new(GpuResourceKind.Buffer, Rlgl.LoadVertexBuffer(null, vertexCapacity * layout.Size, true));
+        indices = new(GpuResourceKind.Buffer, Rlgl.LoadVertexBufferElement(null, indexCapacity * sizeof(ushort), true));
         SetBaseVertex(0);
     }
 
     private void SetBaseVertex(int vertex)
     {
         baseVertex = vertex;
-        Rlgl.EnableVertexBuffer(vertices);
+        Rlgl.EnableVertexBuffer(vertices.Id);
         for (uint place = 0; place < layout.Fields.Length; place++)
         {
             var (parts, type, toOne, offset) = layout.Fields[place];

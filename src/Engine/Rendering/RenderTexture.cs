@@ -11,10 +11,10 @@ public sealed class RenderTexture : Texture
     private static readonly UniformName texel = "texelSize";
 
     private readonly bool isDepthOnly;
-    private uint framebuffer;
+    private GpuHandle framebuffer;
 
     /// <summary>Where several samples a pixel are drawn before they are mixed into the texture.</summary>
-    private uint multisampleFramebuffer, multisampleColors;
+    private GpuHandle multisampleFramebuffer, multisampleColors;
 
     /// <param name="samples">Drawn for each pixel, for smooth edges: 0, 2 or 4.</param>
     public RenderTexture(int width, int height, int samples = 0) : base(width, height) => Samples = samples;
@@ -48,18 +48,18 @@ public sealed class RenderTexture : Texture
     /// <summary>What is drawn from now on goes here.</summary>
     internal void Bind()
     {
-        if (framebuffer == 0)
+        if (framebuffer.Id == 0)
             CreateFramebuffers();
-        Rlgl.EnableFramebuffer(multisampleFramebuffer != 0 ? multisampleFramebuffer : framebuffer);
+        Rlgl.EnableFramebuffer(multisampleFramebuffer.Id != 0 ? multisampleFramebuffer.Id : framebuffer.Id);
     }
 
     /// <summary>Brings what was drawn into the texture.</summary>
     internal void Resolve()
     {
-        if (multisampleFramebuffer == 0)
+        if (multisampleFramebuffer.Id == 0)
             return;
-        Rlgl.BindFramebuffer(Framebuffers.READ, multisampleFramebuffer);
-        Rlgl.BindFramebuffer(Framebuffers.DRAW, framebuffer);
+        Rlgl.BindFramebuffer(Framebuffers.READ, multisampleFramebuffer.Id);
+        Rlgl.BindFramebuffer(Framebuffers.DRAW, framebuffer.Id);
         MultisampleGl.Resolve(Width, Height);
     }
 
@@ -68,27 +68,29 @@ public sealed class RenderTexture : Texture
         Painter.Forget(this);
         // Depths go with their frame.
         if (isDepthOnly)
-            GpuId = 0;
+            Handle = default;
         base.Dispose(disposing);
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Framebuffer, framebuffer);
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Framebuffer, multisampleFramebuffer);
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Renderbuffer, multisampleColors);
-        framebuffer = multisampleFramebuffer = multisampleColors = 0;
+        framebuffer.Release();
+        multisampleFramebuffer.Release();
+        multisampleColors.Release();
+        framebuffer = multisampleFramebuffer = multisampleColors = default;
     }
 
     private void CreateFramebuffers()
     {
         if (isDepthOnly)
         {
-            GpuId = Rlgl.LoadTextureDepth(Width, Height, false);
-            framebuffer = Framebuffers.CreateDepthOnly(GpuId);
+            Handle = new(GpuResourceKind.Texture, Rlgl.LoadTextureDepth(Width, Height, false));
+            framebuffer = new(GpuResourceKind.Framebuffer, Framebuffers.CreateDepthOnly(GpuId));
             return;
         }
         Create();
-        framebuffer = Framebuffers.Create(GpuId, Samples > 0 && MultisampleGl.IsSupported ? 0 : Framebuffers.MakeDepth(Width, Height));
-        if (Samples == 0 || !MultisampleGl.IsSupported)
+        bool isMultisampled = Samples > 0 && MultisampleGl.IsSupported;
+        framebuffer = new(GpuResourceKind.Framebuffer, Framebuffers.Create(GpuId, isMultisampled ? 0 : Framebuffers.MakeDepth(Width, Height)));
+        if (!isMultisampled)
             return;
-        multisampleColors = Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: false);
-        multisampleFramebuffer = Framebuffers.CreateMultisampled(multisampleColors, Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: true));
+        multisampleColors = new(GpuResourceKind.Renderbuffer, Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: false));
+        uint depth = Framebuffers.MakeMultisampleBuffer(Width, Height, Samples, isDepth: true);
+        multisampleFramebuffer = new(GpuResourceKind.Framebuffer, Framebuffers.CreateMultisampled(multisampleColors.Id, depth));
     }
 }

@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class ShaderPass
 {
     private PassProgram? program;
+    private int programContext;
     private bool isBroken;
 
     public required string Name { get; init; }
@@ -30,8 +31,9 @@ internal sealed class ShaderPass
     /// <summary>Compiled when it is first needed; null when the driver refused it, which is logged once.</summary>
     public PassProgram? FindProgram()
     {
-        if (program is not null || isBroken)
+        if ((program is not null && programContext == GameWindow.ContextNumber) || isBroken)
             return program;
+        (program, programContext) = (null, GameWindow.ContextNumber);
         try
         {
             return program = new(new(Name, Vertex, Fragment), Inputs);

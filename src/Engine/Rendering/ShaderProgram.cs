@@ -8,20 +8,22 @@ namespace Engine;
 internal sealed unsafe class ShaderProgram
 {
     private readonly Dictionary<string, int> locations = [];
-    private readonly uint id;
+    private readonly GpuHandle handle;
 
     /// <exception cref="InvalidDataException">The driver refused them; its log line says where.</exception>
     public ShaderProgram(string name, string vertex, string fragment)
     {
+        uint id;
         fixed (byte* vertexCode = Encoding.UTF8.GetBytes(vertex + '\0'), fragmentCode = Encoding.UTF8.GetBytes(fragment + '\0'))
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new InvalidDataException($"The shader '{name}' doesn't compile");
+        handle = new(GpuResourceKind.Shader, id);
     }
 
-    ~ShaderProgram() => GpuReleaseQueue.Enqueue(GpuResourceKind.Shader, id);
+    ~ShaderProgram() => handle.Release();
 
-    public void Use() => Rlgl.EnableShader(id);
+    public void Use() => Rlgl.EnableShader(handle.Id);
 
     /// <summary>Resolved once; −1 when the shaders know no such value.</summary>
     public int Find(string value)
@@ -29,7 +31,7 @@ internal sealed unsafe class ShaderProgram
         if (locations.TryGetValue(value, out int location))
             return location;
         fixed (byte* text = Encoding.UTF8.GetBytes(value + '\0'))
-            location = Rlgl.GetLocationUniform(id, (sbyte*)text);
+            location = Rlgl.GetLocationUniform(handle.Id, (sbyte*)text);
         locations.Add(value, location);
         return location;
     }

@@ -28,7 +28,9 @@ public class Texture : IDisposable
     public int Height { get; }
 
     /// <summary>The driver's number; 0 before the first pixels have come, and always when headless.</summary>
-    internal uint GpuId { get; private protected set; }
+    internal uint GpuId => Handle.Id;
+
+    private protected GpuHandle Handle { get; set; }
 
     /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
@@ -82,8 +84,8 @@ public class Texture : IDisposable
 
     protected virtual void Dispose(bool disposing)
     {
-        GpuReleaseQueue.Enqueue(GpuResourceKind.Texture, GpuId);
-        GpuId = 0;
+        Handle.Release();
+        Handle = default;
         pixels = null;
         if (Interlocked.Exchange(ref freed, 1) == 0)
             Interlocked.Decrement(ref count);
@@ -117,7 +119,7 @@ public class Texture : IDisposable
     // Without pixels: whoever uploads a part shows only that part.
     private protected unsafe void Create()
     {
-        GpuId = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Handle = new(GpuResourceKind.Texture, Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1));
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(GpuId, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);

@@ -11,6 +11,9 @@ internal static class GameWindow
     /// <summary>Whether there is a graphics chip to talk to: every call of Raylib asks this first.</summary>
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Identifies the OpenGL context. It changes when the window closes, which invalidates every <see cref="GpuHandle"/>.</summary>
+    public static int ContextNumber { get; private set; }
+
     public static bool CloseRequested => IsOpen && Raylib.WindowShouldClose();
     public static bool Minimized => IsOpen && Raylib.IsWindowMinimized();
 
@@ -31,8 +34,10 @@ internal static class GameWindow
             throw new NoDisplayException("The window couldn't be opened: this display offers no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
-        GpuReleaseQueue.Forget();
+        // Raylib skips setting the blend mode that it believes is active, and that belief survives from the last window.
+        Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
         IsOpen = true;
+        WindowInput.Start();
         Screen.ReadSize();
     }
 
@@ -81,6 +86,7 @@ internal static class GameWindow
         if (!IsOpen)
             return;
         IsOpen = false;
+        ContextNumber++;
         Raylib.CloseWindow();
     }
 
