@@ -45,9 +45,21 @@ internal static class BareCrowd
             Raylib.UpdateMeshBuffer<Vector3>(sparks, 0, positions, 0);
             Raylib.DrawMesh(sparks, material, Matrix4x4.Identity);
             Raylib.EndMode3D();
+            if (frame == CrowdBenchmark.FRAMES - 1)
+                RequireScene();
             Raylib.EndDrawing();
         }
         Raylib.CloseWindow();
+    }
+
+    private static void RequireScene()
+    {
+        var screen = Raylib.LoadImageFromScreen();
+        Color32[] middleRow = [.. Enumerable.Range(0, screen.Width)
+            .Select(x => Raylib.GetImageColor(screen, x, screen.Height / 2))
+            .Select(pixel => new Color32(pixel.R, pixel.G, pixel.B))];
+        Raylib.UnloadImage(screen);
+        WindowRun.RequireScene("bare", middleRow);
     }
 
     private static Raylib_cs.Mesh Upload(Mesh mesh)

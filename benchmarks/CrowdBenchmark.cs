@@ -19,32 +19,27 @@ public static class CrowdBenchmark
     [Measure]
     public static string CrowdOf25InTheWindow()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!WindowRun.HasDisplay)
             return "needs a display";
         var (ours, bare) = (new FrameCost(), new FrameCost());
         for (int turn = 0; turn < TURNS; turn++)
         {
-            RunEngine(ours);
+            WindowRun.Play("crowd", () => Play(ours));
             BareCrowd.Run(bare);
         }
-        return $"{ours.ClockMilliseconds,6:F2} ms a frame, {ours.Milliseconds:F1} of all processors, {ours.Bytes} bytes; the bare program {bare.ClockMilliseconds:F2} and {bare.Milliseconds:F1} ms: {bare.ClockMilliseconds / ours.ClockMilliseconds:P0} of its frames a second";
+        return $"{ours}; the bare program {bare}: {bare.Mean / ours.Mean:P0} of its frames a second";
     }
 
-    private static void RunEngine(FrameCost cost)
+    private static IEnumerator<Wait> Play(FrameCost cost)
     {
-        EngineHost.Run(new() { Title = "crowd", Start = () => App.Run(Play()) });
-
-        IEnumerator<Wait> Play()
+        App.TargetFrameRate = 0;
+        Fill();
+        for (int i = 0; i < FRAMES; i++)
         {
-            App.TargetFrameRate = 0;
-            Fill();
-            for (int i = 0; i < FRAMES; i++)
-            {
-                cost.Count(i);
-                yield return Wait.Frame;
-            }
-            App.Quit();
+            cost.Count(i);
+            yield return Wait.Frame;
         }
+        yield return Wait.For(WindowRun.RequireScene("crowd"));
     }
 
     internal static void Fill()

@@ -2,38 +2,30 @@ using System.Diagnostics;
 
 namespace Brask.Benchmarks;
 
-/// <summary>
-/// Processor time and memory of frames, of all threads together. Counted in blocks, of which the best one holds: other
-/// programs on the same machine only ever make a block dearer.
-/// </summary>
-internal sealed class FrameCost
+/// <summary>Records the duration and the allocations of every frame after the warm-up, over one or more runs.</summary>
+internal sealed class FrameCost(int warmUpFrames = 80)
 {
-    private const int BLOCK = 40;
-
-    private TimeSpan time;
-    private long start;
+    private readonly List<double> milliseconds = new(10_000);
+    private long frameStart;
+    private long bytesAtFrameStart;
     private long bytes;
 
-    public double Milliseconds { get; private set; } = double.PositiveInfinity;
+    public double Mean => milliseconds.Average();
 
-    /// <summary>By the clock, with as many threads as the driver takes.</summary>
-    public double ClockMilliseconds { get; private set; } = double.PositiveInfinity;
-
-    public long Bytes { get; private set; }
-
-    /// <summary>Before each frame. The first two blocks warm up.</summary>
+    /// <summary>Call at the start of each frame, counting from 0 in each run.</summary>
     public void Count(int frame)
     {
-        if (frame % BLOCK != 0)
-            return;
-        long bytesNow = GC.GetAllocatedBytesForCurrentThread();
-        var now = Process.GetCurrentProcess().TotalProcessorTime;
-        if (frame > 2 * BLOCK)
+        if (frame > warmUpFrames)
         {
-            Milliseconds = Math.Min(Milliseconds, (now - time).TotalMilliseconds / BLOCK);
-            ClockMilliseconds = Math.Min(ClockMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds / BLOCK);
-            Bytes = (bytesNow - bytes) / BLOCK;
+            bytes += GC.GetAllocatedBytesForCurrentThread() - bytesAtFrameStart;
+            milliseconds.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
         }
-        (time, start, bytes) = (now, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        (frameStart, bytesAtFrameStart) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    public override string ToString()
+    {
+        double p99 = milliseconds.Order().ElementAt((int)(milliseconds.Count * 0.99));
+        return $"{Mean,6:F2} ms   p99 {p99,6:F2} ms   {bytes / milliseconds.Count} bytes";
     }
 }

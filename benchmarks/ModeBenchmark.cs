@@ -17,13 +17,13 @@ public static class ModeBenchmark
     [Measure]
     public static string TwentyRoundsBetweenTwoModes()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!WindowRun.HasDisplay)
             return "needs a display";
         var waits = new List<double>();
         (int Components, int Textures, long Bytes) warm = default, end = default;
-        EngineHost.Run(new() { Title = "modes", Start = () => App.Run(Play()) });
+        WindowRun.Play("modes", Play);
         waits.Sort();
-        return $"median {waits[waits.Count / 2]:F0} ms   worst {waits[^1]:F0} ms   since round {WARM_ROUNDS}: {end.Components - warm.Components} components   "
+        return $"mean {waits.Average():F0} ms   p99 {waits[(int)(waits.Count * 0.99)]:F0} ms   since round {WARM_ROUNDS}: {end.Components - warm.Components} components   "
             + $"{end.Textures - warm.Textures} textures   {(end.Bytes - warm.Bytes) / 1024.0:F0} kB";
 
         IEnumerator<Wait> Play()
@@ -47,7 +47,7 @@ public static class ModeBenchmark
                     warm = Count();
             }
             end = Count();
-            App.Quit();
+            yield return Wait.For(WindowRun.RequireScene("modes"));
         }
     }
 

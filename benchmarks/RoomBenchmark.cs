@@ -14,13 +14,12 @@ public static class RoomBenchmark
     [Measure]
     public static string TwentyRoundsOfLoadingAndLeaving()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!WindowRun.HasDisplay)
             return "needs a display";
         (int Components, int Textures, long Bytes) warm = default, end = default;
-        double seconds = 0;
-        long bytes = 0;
-        EngineHost.Run(new() { Title = "room", Start = () => App.Run(Play()) });
-        return $"{seconds * 1000 / FRAMES:F1} ms and {bytes / FRAMES} bytes a quiet frame   since round {WARM_ROUNDS}: "
+        var cost = new FrameCost(warmUpFrames: FRAMES / 2);
+        WindowRun.Play("room", Play);
+        return $"{cost} a quiet frame   since round {WARM_ROUNDS}: "
             + $"{end.Components - warm.Components} components   {end.Textures - warm.Textures} textures   {(end.Bytes - warm.Bytes) / 1024.0:F0} kB";
 
         IEnumerator<Wait> Play()
@@ -32,14 +31,11 @@ public static class RoomBenchmark
                 yield return Wait.Until(() => Scenes.All<SampleRoom>().Count > 0);
                 var room = Scenes.All<SampleRoom>()[0];
                 for (int i = 0; i < FRAMES; i++)
-                    yield return Wait.Frame;
-                if (round == 1)
                 {
-                    (seconds, bytes) = (-Clock.RealNow, -GC.GetAllocatedBytesForCurrentThread());
-                    for (int i = 0; i < FRAMES; i++)
-                        yield return Wait.Frame;
-                    (seconds, bytes) = (seconds + Clock.RealNow, bytes + GC.GetAllocatedBytesForCurrentThread());
+                    cost.Count(i);
+                    yield return Wait.Frame;
                 }
+                yield return Wait.For(WindowRun.RequireScene("room"));
                 // A fight leaves more behind than a look round.
                 room.Leader.Foe = room.FindFoe(room.Leader.Place);
                 yield return Wait.Seconds(2);
@@ -49,7 +45,6 @@ public static class RoomBenchmark
                     warm = Count();
             }
             end = Count();
-            App.Quit();
         }
     }
 
