@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine.Tests.Assets;
 
 /// <summary>A content folder of its own for each test, to be filled by it.</summary>
@@ -37,7 +39,8 @@ public abstract class ContentTest : HeadlessTest
 
     protected void FrameUntil(Func<bool> condition)
     {
-        for (int i = 0; i < 500 && !condition(); i++)
+        // Workers finish in real time, however many frames pass; the limit only ends a hung test.
+        for (var waited = Stopwatch.StartNew(); !condition() && waited.Elapsed < TimeSpan.FromMinutes(1);)
         {
             Host.Frame();
             Thread.Sleep(1);

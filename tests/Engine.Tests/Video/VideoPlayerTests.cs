@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Engine.Tests.Video;
@@ -87,7 +88,7 @@ public sealed class VideoPlayerTests : HeadlessTest
 
     private void FrameUntil(Func<bool> condition)
     {
-        for (int i = 0; i < 2000 && !condition(); i++)
+        for (var waited = Stopwatch.StartNew(); !condition() && waited.Elapsed < TimeSpan.FromMinutes(1);)
         {
             Host.Frame();
             Thread.Sleep(1);
