@@ -17,7 +17,7 @@ public static class ListBenchmark
     {
         using var host = EngineHost.Headless();
         SampleBoot.Start();
-        SampleScreens.All[screen]();
+        SampleContent.Screens[screen].Open();
         for (int i = 0; i < 200; i++)
             host.Frame();
         var area = WindowsManager.Instance!.GetInChildren<ScrollArea>()!;

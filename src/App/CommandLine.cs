@@ -1,4 +1,6 @@
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Sample;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Sarvik.App;
@@ -7,16 +9,18 @@ namespace Brask.Sarvik.App;
 public static class CommandLine
 {
     /// <param name="Name">The first word.</param>
-    /// <param name="Run">Takes the second word.</param>
-    private sealed record Option(string Name, string Usage, string Meaning, Action<string?> Run);
+    /// <param name="Run">Takes the words after it.</param>
+    private sealed record Option(string Name, string Usage, string Meaning, Action<string[]> Run);
 
     private static readonly Option[] options =
     [
         new("", "", "the game", _ => Play(SampleScreen.Open)),
-        new("--screen", " NAME", "one screen on sample data", ScreenRun.Start),
+        new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
+            words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
+        new("--gallery", " FOLDER", "a PNG of every such screen [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
         new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
-        new("--battle", " [NAME]", "a battle without a window", BattleRun.Start),
+        new("--battle", " [NAME]", "a battle without a window", words => BattleRun.Start(words.FirstOrDefault())),
         new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => Play(OpenWithEcho)),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
@@ -32,12 +36,12 @@ public static class CommandLine
         }
         try
         {
-            asked.Run(words.ElementAtOrDefault(1));
+            asked.Run([.. words.Skip(1)]);
             return 0;
         }
-        catch (NoDisplayException missing)
+        catch (Exception failure) when (failure is NoDisplayException or CommandException)
         {
-            Console.Error.WriteLine(missing.Message);
+            Console.Error.WriteLine(failure.Message);
             return 1;
         }
     }
@@ -53,6 +57,6 @@ public static class CommandLine
     private static void ShowHelp()
     {
         foreach (var option in options)
-            Console.WriteLine($"{"./run " + option.Name + option.Usage,-22}{option.Meaning}");
+            Console.WriteLine($"{"./run " + option.Name + option.Usage,-25}{option.Meaning}");
     }
 }

@@ -28,6 +28,9 @@ internal sealed class Texts
 
     public IEnumerable<string> Translations => languages.Keys.Where(language => language != ENGLISH);
 
+    public Dictionary<string, IReadOnlySet<string>> ListIds() =>
+        languages.ToDictionary(language => language.Key, IReadOnlySet<string> (language) => language.Value.Keys.ToHashSet());
+
     public bool Contains(string file) => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>Keeps words that stand in a table, in English.</summary>

@@ -12,6 +12,15 @@ public static class MessengerInternal
     private static readonly HashSet<int> OrphanedMessages = [];
     private static double LastTime;
 
+    /// <summary>Removes every listener.</summary>
+    public static void Reset()
+    {
+        s_EventRegistry.Clear();
+        s_BroadcastEventRegistry.Clear();
+        OrphanedMessages.Clear();
+        LastTime = 0;
+    }
+
     /// <exception cref="InvalidOperationException">The message has listeners with other arguments.</exception>
     public static void OnListenerAdding(SceneObject target, string EventName, Delegate listener)
     {

@@ -65,7 +65,7 @@ public sealed class EngineHost : IDisposable
 
     public void Dispose()
     {
-        if (current != this)
+        if (current != this || App.Quitting)
             return;
         App.Quitting = true;
         CallAll(Hooks.Quit);

@@ -21,6 +21,9 @@ public sealed class GameEventsManager(ObjectPoolManager pools)
     /// <summary>For all events together: what comes and goes leaves it as it was.</summary>
     public int ListenerCount => _actions.Count + _configActions.Count;
 
+    /// <summary>Drops the instance with all its listeners.</summary>
+    public static void ResetInstance() => _instance = null;
+
     public void RegisterListener(string id, Action action) => _actions.Register(id, action);
 
     public void RegisterListener(string id, Action<object?> action) => _configActions.Register(id, action);

@@ -12,6 +12,9 @@ public sealed class ObjectPoolManager
 
     public static ObjectPoolManager Instance => _instance ??= new ObjectPoolManager();
 
+    /// <summary>Drops the instance with all its pools.</summary>
+    public static void ResetInstance() => _instance = null;
+
     public void InitPool<T>(string id, int poolSize) where T : class, new() =>
         InitPool(id, poolSize, static () => new T(), static () => new T());
 

@@ -39,13 +39,14 @@ public static class ServiceLocator
 
     public static bool IsRegistered<T>() where T : class => _serviceProviders.ContainsKey(typeof(T));
 
-    /// <summary>Disposes and removes every provider.</summary>
-    public static void Clear()
+    /// <summary>Disposes every provider, the newest first. They stay registered for whatever ends after them.</summary>
+    public static void DisposeAll()
     {
         foreach (var provider in _serviceProviders.Values.OfType<IDisposable>().Distinct().Reverse().ToList())
             Dispose(provider);
-        _serviceProviders.Clear();
     }
+
+    public static void Clear() => _serviceProviders.Clear();
 
     private static void Dispose(IDisposable replaced)
     {

@@ -61,4 +61,10 @@ public sealed partial class AssetManager
         int start = id.LastIndexOf(bundleExtensionId, StringComparison.Ordinal) + bundleExtensionId.Length + 1;
         return start < id.Length ? AssetId.Stem(id[start..]) : "";
     }
+
+    internal static void ResetStatics()
+    {
+        bundleRemapper.Clear();
+        useBundles = true;
+    }
 }

@@ -47,6 +47,8 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
 
     public string GetCountryCode() => Device.Current.Country;
 
+    internal static void ResetLocale() => Locale = DEFAULT_LOCALE;
+
     protected override void OnCreate()
     {
         _instance = this;

@@ -30,7 +30,7 @@ internal sealed class SampleControls : SarvikWindowController
         _Lamps.Set(lamps, FULL);
         _Coins.Text = $"{coins}";
         _Locked.SetState(ButtonState.DISABLED);
-        _Market.Init(ServiceLocator.Get<ITimeProvider>()!.GetUTCTime() + 3725);
+        _Market.Init(ServiceLocator.Require<ITimeProvider>().GetUTCTime() + 3725);
     }
 
     [Handler]

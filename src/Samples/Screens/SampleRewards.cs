@@ -18,12 +18,6 @@ internal sealed class SampleRewards : SarvikWindowController
     [SampleScreen]
     public static void Rewards() => WindowsManager.Open("Samples/SampleRewards", UILayer.SCREEN);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        ServiceLocator.Register<ITooltipProvider>(new GlobalTooltipManager());
-    }
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -43,7 +37,7 @@ internal sealed class SampleRewards : SarvikWindowController
     private void OpenMenu()
     {
         var button = _Menu.Rect;
-        ServiceLocator.Get<ITooltipProvider>()!.OpenTooltip(
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
             new()
             {
                 ObjPrefab = Const.BUTTON_LIST_WIDGET_PREFAB,

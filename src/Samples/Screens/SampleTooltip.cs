@@ -9,8 +9,7 @@ public static class SampleTooltip
     [SampleScreen]
     public static void Tooltip()
     {
-        var tooltips = new GlobalTooltipManager();
-        ServiceLocator.Register<ITooltipProvider>(tooltips);
+        var tooltips = ServiceLocator.Require<ITooltipProvider>();
         var middle = WindowsManager.UIScreenToWorldPoint(new(Engine.Screen.Size / 2, 0));
         tooltips.OpenTooltip(Content(), middle + Vector3.UnitX * 20, pivot: GlobalTooltipManager.TooltipPivot.BOTTOMCENTER);
     }

@@ -59,4 +59,6 @@ public sealed partial class BackButtonEventManager
     }
 
     private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
+
+    internal static void ResetQuitEvents() => (OnQuitDialogOpened, OnQuitDialogClosed) = (null, null);
 }

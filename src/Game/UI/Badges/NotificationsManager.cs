@@ -30,6 +30,8 @@ public sealed class NotificationsManager
 
     private static string CurrentPlayerId => ServiceLocator.Get<IUserProvider>()?.User?.Id ?? "";
 
+    internal static void ResetInstance() => _instance = null;
+
     /// <summary>Adds the thing or changes its value, and tells the badges.</summary>
     public void StoreNewNotification(NotificationType type, string id, object? data)
     {

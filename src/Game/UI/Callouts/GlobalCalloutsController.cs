@@ -44,4 +44,6 @@ public static partial class GlobalCalloutsController
         if (CurrentCallout == callout)
             CurrentCallout = null;
     }
+
+    internal static void ResetStatics() => _overrideCanvasLayer = _defaultCanvasLayer;
 }

@@ -52,5 +52,5 @@ public static class UIColorsHelper
     }
 
     private static List<string>? GetColorList(string constant) =>
-        ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.Constants.GetStringListConstant(constant);
+        ServiceLocator.Require<IGamedataProvider>().Gamedata?.Constants.GetStringListConstant(constant);
 }

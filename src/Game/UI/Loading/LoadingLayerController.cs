@@ -39,6 +39,8 @@ public sealed class LoadingLayerController : Component
         _loadingDict.Values.FirstOrDefault().SafeSetActive(true);
     }
 
+    public LoadingViewController? Find(LoadingViewType type) => _loadingDict.GetValueOrDefault(type).Live();
+
     public void HideAllLoading()
     {
         var views = _loadingDict.Values.ToArray();

@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -17,6 +18,9 @@ public class LoadingViewController : WindowController
 
     /// <summary>Stays when another loading view is shown.</summary>
     public bool AlwaysShow { get; set; }
+
+    /// <summary>How many <see cref="LoadingHold"/>s keep it up.</summary>
+    internal int HoldCount { get; set; }
 
     public void SetAlwaysShow(bool alwaysShow) => AlwaysShow = alwaysShow;
 
@@ -39,7 +43,7 @@ public class LoadingViewController : WindowController
 
     private TooltipData? PickTip()
     {
-        if (GamedataProvider?.Gamedata is not { } gamedata
+        if (ServiceLocator.Get<IGamedataProvider>()?.Gamedata is not { } gamedata
             || !gamedata.Constants.GetBoolConstant(SHOW_TIPS, false)
             || gamedata.TooltipData.Items is not { Count: > 0 } tips)
             return null;

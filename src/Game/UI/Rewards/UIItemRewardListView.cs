@@ -51,7 +51,7 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
     {
         if (item == null)
             return;
-        ServiceLocator.Get<ITooltipProvider>()?.OpenTooltip(
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
             new()
             {
                 ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB,

@@ -71,7 +71,7 @@ public sealed class TimerWidgetController : Component
 
     private void UpdateTimeLeft()
     {
-        timeProvider ??= ServiceLocator.Get<ITimeProvider>();
+        timeProvider ??= ServiceLocator.Require<ITimeProvider>();
         expiryTime = TimeSpan.FromSeconds(time - (timeProvider?.GetUTCTime() ?? time));
     }
 

@@ -64,7 +64,7 @@ public sealed partial class GlobalTooltipManager
         var half = manager.ViewSize / 2;
         // Very wide screens have round corners.
         if (manager.GetScreenRatio() == ScreenRatio.RATIO_IPHONEX)
-            half.X *= ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.Constants.GetFloatConstant(IPhoneXConstant, 0.9f) ?? 0.9f;
+            half.X *= ServiceLocator.Require<IGamedataProvider>().Gamedata?.Constants.GetFloatConstant(IPhoneXConstant, 0.9f) ?? 0.9f;
         var room = half - size / 2;
         return new(Clamp(place.X, room.X), Clamp(place.Y, room.Y));
     }

@@ -27,7 +27,7 @@ public static class DeepLinksManager
         var feature = Enum.GetNames<SarvikFeatureNavigation.Feature>().Contains(parts[0])
             ? Enum.Parse<SarvikFeatureNavigation.Feature>(parts[0])
             : SarvikFeatureNavigation.Feature.Hub;
-        ServiceLocator.Get<IFeatureNavigation>()?.GoToFeature(feature, parts.ElementAtOrDefault(1) ?? "", closeAllWindows: true);
+        ServiceLocator.Require<IFeatureNavigation>().GoToFeature(feature, parts.ElementAtOrDefault(1) ?? "", closeAllWindows: true);
     }
 
     public static void ClosePopups()

@@ -30,7 +30,7 @@ public static class UITimeUtility
     /// <param name="date">UTC.</param>
     public static string GetDeltaFromDate(DateTime date)
     {
-        var delta = (ServiceLocator.Get<ITimeProvider>()?.GetUTCDateTime() ?? DateTime.UtcNow) - date;
+        var delta = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime() - date;
         return delta.Days < DAYS_TOLD_AS_AGO
             ? GetTimeStampInDeltaTextFormat(delta)
             : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("MMMM d", GetCulture());
@@ -48,7 +48,7 @@ public static class UITimeUtility
     /// <summary>Whole seconds since 1970-01-01 UTC.</summary>
     public static double ConvertToUnixTimestamp(DateTime date) => Pellam.Utils.ConvertToUnixTimestamp(date);
 
-    private static CultureInfo? GetCulture() => ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo();
+    private static CultureInfo? GetCulture() => ServiceLocator.Require<ICultureProvider>().GetCultureInfo();
 
-    private static string Localize(string text) => ServiceLocator.Get<ILocalizationProvider>()?.Localize(text) ?? text;
+    private static string Localize(string text) => ServiceLocator.Require<ILocalizationProvider>().Localize(text);
 }

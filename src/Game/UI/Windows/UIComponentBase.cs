@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Engine;
@@ -5,18 +6,24 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Whatever shows something: it has the game data and the player's language at hand.</summary>
-public abstract class UIComponentBase : Component
+public abstract partial class UIComponentBase : Component
 {
     private IGamedataProvider? _gamedataProvider;
     private ILocalizationProvider? _localizationProvider;
 
-    protected IGamedataProvider? GamedataProvider => _gamedataProvider ??= ServiceLocator.Get<IGamedataProvider>();
+    protected IGamedataProvider GamedataProvider => _gamedataProvider ??= ServiceLocator.Require<IGamedataProvider>();
 
-    protected ILocalizationProvider? LocalizationProvider =>
-        _localizationProvider ??= ServiceLocator.Get<ILocalizationProvider>();
+    /// <summary>The tables, for screens that open after their download.</summary>
+    protected GamedataWrapper Gamedata => GamedataProvider.Gamedata ?? throw new InvalidOperationException("The game data is not loaded yet");
+
+    protected ILocalizationProvider LocalizationProvider =>
+        _localizationProvider ??= ServiceLocator.Require<ILocalizationProvider>();
 
     /// <returns>The identifier itself as long as there are no texts.</returns>
-    protected string LocalizeText(string id) => LocalizationProvider?.Localize(id) ?? id;
+    protected string LocalizeText(string id) => LocalizationProvider.Localize(id);
+
+    /// <summary>Fills the text's placeholders "{0}", "{1}" and so on.</summary>
+    protected string LocalizeText(string id, params object?[] args) => LocalizationProvider.Localize(id, args);
 
     /// <summary>Listens to a game event until this component is destroyed.</summary>
     protected void Listen(string id, Action listener) => ComponentListeners.Listen(this, id, listener);

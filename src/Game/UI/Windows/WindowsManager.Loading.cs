@@ -15,6 +15,15 @@ public sealed partial class WindowsManager : IWindowsManager
 
     public static void HideLoading(LoadingViewType type) => GetLoadingLayer()?.HideLoading(type);
 
+    /// <summary>Shows a blocking loading view until the hold is disposed. Of overlapping holds, the last one hides it.</summary>
+    public static LoadingHold HoldLoading(LoadingViewType type)
+    {
+        ShowLoading(type, blockInput: true);
+        return new(FindLoading(type), type);
+    }
+
+    internal static LoadingViewController? FindLoading(LoadingViewType type) => GetLoadingLayer()?.Find(type);
+
     public static void HideAllLoading() => GetLoadingLayer()?.HideAllLoading();
 
     void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) =>

@@ -37,7 +37,7 @@ public sealed class ButtonTests : UITest
         var button = Make();
         hand.Drag(button.Rect, new(x, y), frames: 1);
         // Coming back doesn't help.
-        hand.MoveTo(PlaceOf(button.Object));
+        hand.MoveTo(ScreenState.CenterOf(button.Object));
         hand.Release();
         Assert.Equal(expected, string.Join(' ', told));
     }
@@ -67,7 +67,7 @@ public sealed class ButtonTests : UITest
         var player = new SceneObject("Own", rect: true).Add<ClipPlayer>();
         player.Clips = [.. new[] { "idle", "down", "up" }.Select(name => new Clip(name, 0.1f, ClipWrap.Once, [], []))];
         var button = Place(player.Object, button => button.Transitions = true);
-        hand.PressAt(PlaceOf(button.Object));
+        hand.PressAt(ScreenState.CenterOf(button.Object));
         Assert.True(player.IsPlaying("idle"));
         Until(() => player.IsPlaying("down"));
         hand.Release();

@@ -29,7 +29,7 @@ public sealed class RewardListTests : UITest
         Frame(30);
         Assert.Equal(name, Tooltip?.GetInChildren<RewardItemTooltipWidget>()?.GetInChildren<Label>()?.Text);
         if (name != null)
-            Assert.Equal(isToTheRight, PlaceOf(Tooltip!.Object).X > PlaceOf(card.Object).X);
+            Assert.Equal(isToTheRight, ScreenState.CenterOf(Tooltip!.Object).X > ScreenState.CenterOf(card.Object).X);
     }
 
     [Fact]

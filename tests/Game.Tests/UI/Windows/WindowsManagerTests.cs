@@ -108,7 +108,7 @@ public sealed class WindowsManagerTests : UITest
     [Fact]
     public void Windows_are_opened_and_closed_by_hand()
     {
-        SampleScreens.All["Windows"]();
+        SampleContent.Screens["Windows"].Open();
         Tap("Popup");
         Assert.Equal(1, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
         Tap("Close");

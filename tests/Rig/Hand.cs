@@ -10,7 +10,7 @@ public sealed class Hand(Action<int> waitFrames)
 
     public void Tap(UIRect target)
     {
-        PressAt(UITest.PlaceOf(target.Object));
+        PressAt(ScreenState.CenterOf(target.Object));
         Release();
     }
 
@@ -18,7 +18,7 @@ public sealed class Hand(Action<int> waitFrames)
     /// <param name="way">In window pixels.</param>
     public void Drag(UIRect target, Vector2 way, int frames = 10)
     {
-        var start = UITest.PlaceOf(target.Object);
+        var start = ScreenState.CenterOf(target.Object);
         PressAt(start);
         for (int i = 1; i <= frames; i++)
             MoveTo(start + way * i / frames);

@@ -1,0 +1,21 @@
+using System.Reflection;
+using Brask.Sarvik.UI;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>A screen that opens alone: a static method marked <see cref="SampleScreenAttribute"/>.</summary>
+/// <param name="Player">The prepared player who is signed in first; null if the screen needs no server.</param>
+public sealed record PreviewScreen(string Name, Action Open, string? Player)
+{
+    private const BindingFlags STATIC = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>The screens of the game, of the developer tools and of further assemblies, by name.</summary>
+    public static IReadOnlyDictionary<string, PreviewScreen> FindAll(params Assembly[] further) =>
+        further.Concat([typeof(GameContent).Assembly, typeof(PreviewScreen).Assembly])
+            .SelectMany(assembly => assembly.GetTypes())
+            .SelectMany(type => type.GetMethods(STATIC))
+            .Where(method => method.IsDefined(typeof(SampleScreenAttribute)))
+            .Select(method => new PreviewScreen(method.Name, method.CreateDelegate<Action>(), method.GetCustomAttribute<SampleScreenAttribute>()!.Player))
+            .OrderBy(screen => screen.Name, StringComparer.Ordinal)
+            .ToDictionary(screen => screen.Name, StringComparer.OrdinalIgnoreCase);
+}

@@ -1,0 +1,62 @@
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>Starts as much of the game as a screen needs to open alone, for <c>--screen</c>, <c>--gallery</c> and tests.</summary>
+public static class ScreenBoot
+{
+    /// <summary>Installs the content and makes the object that carries the managers.</summary>
+    public static SceneObject CreateBootObject()
+    {
+        JsonConfig.Initialize();
+        GameContent.Install();
+        GameClasses.Add(typeof(ScreenBoot).Assembly);
+        var boot = new SceneObject("Boot");
+        boot.Persist();
+        return boot;
+    }
+
+    /// <param name="player">A prepared player of the local server. Null starts no server, and finishes inside the call.</param>
+    public static IEnumerator<Wait> Run(SceneObject boot, string? player, string language)
+    {
+        if (player == null)
+            AddOfflineServices(boot, language);
+        else
+            yield return Wait.For(PreparedSession.SignIn(boot, player, language));
+    }
+
+    /// <summary>Assets, game data, texts, time and the UI's own managers, straight from the build's files.</summary>
+    public static void AddOfflineServices(SceneObject boot, string language = LocalizationManager.DEFAULT_LOCALE)
+    {
+        boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
+        boot.Add<SampleGamedata>();
+        var texts = boot.Add<LocalizationManager>();
+        texts.SetLocale(language);
+        foreach (var row in SampleGamedata.GetTexts(language).Items)
+            texts.AddEntry(row.ID, row.Text);
+        var time = new TimeCultureManager();
+        time.UpdateLocalWithServerTime((DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
+        ServiceLocator.Register<ITimeProvider>(time);
+        ServiceLocator.Register<ICultureProvider>(time);
+        ServiceLocator.Register<ITooltipProvider>(new GlobalTooltipManager());
+        boot.Add<BackButtonEventManager>();
+    }
+
+    public static void AddSound(SceneObject boot, string bank)
+    {
+        AssetManager.Instance!.LoadBundleSync("audio_bundle");
+        (AudioManager.Instance ?? boot.Add<AudioManager>()).LoadAudioBank(bank);
+    }
+
+    /// <summary>Lets the window manager open a further bundle's screens by their paths.</summary>
+    public static void AddScreenBundle(string bundle)
+    {
+        AssetManager.Instance!.LoadBundleSync(bundle);
+        foreach (string asset in AssetManager.Instance.GetAssetNamesFromBundle(bundle, ""))
+            AssetManager.RegisterBundleRemap(asset);
+    }
+}

@@ -1,0 +1,64 @@
+using Brask.Pellam;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary><c>--screen</c>: opens one screen in the window.</summary>
+public static class ScreenPreview
+{
+    private const float SECONDS_TO_SETTLE = 1.5f;
+
+    /// <param name="words">The screen's name, then the <see cref="PreviewOptions"/>.</param>
+    /// <param name="addContent">Makes the classes and bundles of further screens known, after the boot.</param>
+    public static void Run(string[] words, IReadOnlyDictionary<string, PreviewScreen> screens, Action addContent)
+    {
+        string name = words.FirstOrDefault("");
+        if (!screens.TryGetValue(name, out var screen))
+            throw new CommandException($"There is no screen '{name}', but {string.Join(", ", screens.Keys)}");
+        var options = PreviewOptions.Parse(words.Skip(1));
+        bool failed = false;
+        EngineHost.Run(new()
+        {
+            Title = $"Sarvik {screen.Name}",
+            Width = options.Width,
+            Height = options.Height,
+            Start = () => App.Run(Show(screen, options, addContent)).Then(ending =>
+            {
+                failed = ending == Ending.Failed;
+                if (failed || options.PngFile != null)
+                    App.Quit();
+            }),
+        });
+        if (failed)
+            throw new CommandException($"The screen {screen.Name} failed");
+    }
+
+    private static IEnumerator<Wait> Show(PreviewScreen screen, PreviewOptions options, Action addContent)
+    {
+        EngineLog.Connect();
+        var boot = ScreenBoot.CreateBootObject();
+        yield return Wait.For(ScreenBoot.Run(boot, screen.Player, options.Language));
+        addContent();
+        if (options.PngFile == null)
+            ScreenBoot.AddSound(boot, "UI");
+        ShowBackground();
+        screen.Open();
+        if (options.PngFile == null)
+            yield break;
+
+        yield return Wait.Seconds(SECONDS_TO_SETTLE);
+        var capture = Screen.Capture();
+        yield return Wait.For(capture);
+        File.WriteAllBytes(options.PngFile, capture.Result);
+    }
+
+    /// <summary>Something to see behind popups.</summary>
+    private static void ShowBackground()
+    {
+        var background = new SceneObject("Background", rect: true);
+        background.Add<Image>().Sprite = Engine.Assets.Load<Sprite>("scenes/hub");
+        WindowsManager.AddToCanvas(background, UILayer.BATTLE);
+        background.Rect!.StretchOverParent();
+    }
+}

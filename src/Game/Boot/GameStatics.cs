@@ -1,0 +1,40 @@
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>Ends the game's process-wide state together with the engine host, so that the next host starts clean.</summary>
+public sealed class GameStatics : Component
+{
+    private static GameStatics? instance;
+
+    public static void ResetWithHost()
+    {
+        if (instance.Live() != null)
+            return;
+        var holder = new SceneObject(nameof(GameStatics));
+        holder.Persist();
+        instance = holder.Add<GameStatics>();
+        EngineHost.OnReset(Reset);
+    }
+
+    // Managers end while the scheduler and the other components that they unregister from still exist.
+    protected override void OnQuit() => ServiceLocator.DisposeAll();
+
+    private static void Reset()
+    {
+        ServiceLocator.Clear();
+        GameEventsManager.ResetInstance();
+        ObjectPoolManager.ResetInstance();
+        MessengerInternal.Reset();
+        NotificationsManager.ResetInstance();
+        AssetManager.ResetStatics();
+        BackButtonEventManager.ResetQuitEvents();
+        GlobalCalloutsController.ResetStatics();
+        LocalizationManager.ResetLocale();
+        WindowsManager.MultiTouchEnabledDebugOverride = false;
+    }
+}

@@ -1,0 +1,33 @@
+using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
+
+namespace Brask.Tests.UI;
+
+public sealed class EveryScreenTests
+{
+    public static IEnumerable<object[]> Screens =>
+        from screen in SampleContent.Screens.Keys from language in (string[])["en", "de"] select new object[] { screen, language };
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Every_screen_opens_alone_with_readable_texts(string name, string language)
+    {
+        using var game = new Preview(SampleContent.Screens[name], language);
+        game.OpenAndCheck();
+    }
+
+    private sealed class Preview(PreviewScreen screen, string language) : UITest(screen.Player, language)
+    {
+        private readonly PreviewScreen screen = screen;
+
+        public void OpenAndCheck()
+        {
+            screen.Open();
+            Frame(30);
+            if (screen.Player != null)
+                UntilLoaded();
+            Assert.NotEmpty(ScreenState.Windows);
+            Assert.True(!ScreenState.FindBrokenTexts().Any(), string.Join('\n', ScreenState.FindBrokenTexts()));
+        }
+    }
+}

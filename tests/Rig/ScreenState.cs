@@ -1,0 +1,58 @@
+using System.Numerics;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests;
+
+/// <summary>What a player would see in the running game.</summary>
+public static class ScreenState
+{
+    /// <summary>From the oldest to the newest, loading views included.</summary>
+    public static IReadOnlyList<UILayersController.Config> Windows => Scenes.All<WindowsManager>().FirstOrDefault()?.OrderedConfigs ?? [];
+
+    public static bool IsLoading => Windows.Any(window => window.winController is LoadingViewController);
+
+    /// <summary>The active labels that have a text, in drawing order.</summary>
+    public static IEnumerable<Label> Labels => Scenes.All<Label>().Where(label => label.Enabled && label.Text.Length > 0);
+
+    public static string Describe() =>
+        $"Open windows: {List(Windows.Select(window => $"{window.LayerObject.Name} ({window.Layer})"))}\n"
+        + $"Visible texts: {List(Labels.Select(label => $"{label.Object.Name}=\"{label.Text}\""))}";
+
+    /// <summary>The middle of a UI object, in window pixels.</summary>
+    public static Vector2 CenterOf(SceneObject target)
+    {
+        var corners = new Vector3[4];
+        target.Rect!.WorldCorners(corners);
+        var center = WindowsManager.WorldToUIScreen((corners[0] + corners[2]) / 2);
+        return new(center.X, center.Y);
+    }
+
+    /// <summary>Why a click on the control's middle would not reach it; null if it would.</summary>
+    public static string? FindObstacle(Control control)
+    {
+        if (!control.Enabled || !control.CanInteract)
+            return "is disabled";
+        var hits = new List<Graphic>();
+        Pointer.HitsAt(CenterOf(control.Object), hits);
+        return hits.Count == 0 ? "is out of view"
+            : hits[0].GetInParents<Control>() == control ? null
+            : $"is covered by {hits[0].Object.Path}";
+    }
+
+    /// <summary>Texts that no player should see: raw ids, raw tags, and authored texts too long for their label.</summary>
+    public static IEnumerable<string> FindBrokenTexts()
+    {
+        foreach (var label in Labels)
+        {
+            string? problem = label.ShownText.Contains("ID_") ? "shows a text id"
+                : label.ShownText.Contains("<sprite=") || label.ShownText.Contains("<color=") ? "shows a tag and needs Markup=\"true\""
+                : label is { TextKey: not null, IsCut: true } ? "is too small for its text"
+                : null;
+            if (problem != null)
+                yield return $"{label.Object.Path} {problem}: {label.Text}";
+        }
+    }
+
+    private static string List(IEnumerable<string> items) => string.Join(", ", items.DefaultIfEmpty("none"));
+}

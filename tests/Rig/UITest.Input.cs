@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brask.Events;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+// The player's mouse and keyboard.
+public abstract partial class UITest
+{
+    // Enough for windows to move in and out.
+    private const int MAX_FRAMES_TO_REACH = 180;
+
+    /// <summary>
+    /// Clicks the button or toggle that has this name, text or text id, once loading views are gone and it stands still.
+    /// Fails if it is missing, disabled or covered.
+    /// </summary>
+    protected void Tap(string name) => Click(WaitToReach(name, () => FindControls<Control>(name)));
+
+    /// <summary>The same for a control that the test holds, such as the button of one list cell.</summary>
+    protected void Tap(Control control) => Click(WaitToReach(control.Object.Path, () => [control]));
+
+    /// <summary>Clicks where the button is, whatever covers it: for tests of input that must not arrive.</summary>
+    protected void TapOver(string name)
+    {
+        var control = FindControls<Control>(name).LastOrDefault() ?? throw Failure($"There is no control '{name}'.");
+        Frame(3);
+        Click(control);
+    }
+
+    /// <summary>Clicks into the text field that has this name or hint and types over its text.</summary>
+    protected void Type(string name, string text)
+    {
+        var input = WaitToReach(name, () => FindControls<TextInput>(name));
+        Click(input);
+        input.Select(0, input.Text.Length);
+        InputFeed.Type(text);
+        Frame(2);
+    }
+
+    protected void PressKey(Key key)
+    {
+        InputFeed.TapKey(key);
+        Frame(2);
+    }
+
+    /// <summary>Presses Escape and counts the back-button events that it causes.</summary>
+    protected int BackPresses()
+    {
+        int presses = 0;
+        using var listeners = new EventListeners();
+        listeners.Listen(GameEventsConstants.BACK_BUTTON_PRESSED, () => presses++);
+        PressKey(Key.Escape);
+        return presses;
+    }
+
+    private static List<T> FindControls<T>(string name) where T : Control => Scenes.All<T>().FindAll(control =>
+        IsNamed(control.Object, name) || (control.GetBelow<Label>() is { } label && (label.Text == name || label.TextKey == name)));
+
+    private T WaitToReach<T>(string name, Func<List<T>> find) where T : Control
+    {
+        Vector2? before = null;
+        for (int frames = 0; frames < MAX_FRAMES_TO_REACH; frames += 3)
+        {
+            var control = find().FindLast(control => ScreenState.FindObstacle(control) == null);
+            Vector2? place = control == null ? null : ScreenState.CenterOf(control.Object);
+            if (control != null && place == before)
+                return control;
+            before = place;
+            if (control == null)
+                UntilLoaded();
+            Frame(3);
+        }
+        throw Failure(find() is [.., var found]
+            ? $"'{name}' {ScreenState.FindObstacle(found) ?? "keeps moving"}."
+            : $"There is no control '{name}'.");
+    }
+
+    private void Click(Control control)
+    {
+        InputFeed.Click(ScreenState.CenterOf(control.Object));
+        Frame(3);
+    }
+}

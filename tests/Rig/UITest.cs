@@ -1,0 +1,61 @@
+using Brask.Pellam;
+using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+/// <summary>The game without a window, with all its content, in which a test opens screens and plays them.</summary>
+public abstract partial class UITest : HostTest
+{
+    /// <param name="player">A prepared player to sign in on the local server; null starts no server.</param>
+    protected UITest(string? player = null, string language = LocalizationManager.DEFAULT_LOCALE)
+    {
+        try
+        {
+            Boot = ScreenBoot.CreateBootObject();
+            var booting = App.Run(ScreenBoot.Run(Boot, player, language));
+            Until(() => booting.Done);
+            if (booting.Ending != Ending.Finished)
+                throw Failure("The boot failed.");
+            SampleContent.Add();
+            TestTemplates.Add(GetType().Assembly);
+        }
+        catch
+        {
+            EndHost();
+            throw;
+        }
+    }
+
+    /// <summary>Carries the managers, as in the game.</summary>
+    protected SceneObject Boot { get; }
+
+    /// <summary>Opens a window, lets the test configure it as its opener would, and waits until it has moved in.</summary>
+    protected T Open<T>(string path, UILayer layer = UILayer.SCREEN, Action<T>? configure = null) where T : WindowController
+    {
+        var window = WindowsManager.Open<T>(path, layer) ?? throw Failure($"Could not open {path} as {typeof(T).Name}.");
+        bool movedIn = false;
+        using var listeners = new Events.EventListeners();
+        listeners.Listen(WindowController.WINDOW_INTRO_COMPLETE + path, () => movedIn = true);
+        configure?.Invoke(window);
+        Until(() => movedIn || window.Destroyed, $"the intro of {path}");
+        return window;
+    }
+
+    /// <summary>The newest active component of that class, such as the window that a tap opened.</summary>
+    protected static T? Find<T>() where T : class => Scenes.All<T>().LastOrDefault();
+
+    /// <summary>The text of the frontmost active label that has this name, or lies below an object of this name. Null if there is none.</summary>
+    protected static string? Text(string name) =>
+        Scenes.All<Label>().LastOrDefault(label => IsNamed(label.Object, name))?.Text
+        ?? Scenes.All<Component>().LastOrDefault(component => IsNamed(component.Object, name))?.GetInChildren<Label>()?.Text;
+
+    /// <summary>Whether any active label contains this text.</summary>
+    protected static bool Shows(string text) => ScreenState.Labels.Any(label => label.Text.Contains(text));
+
+    /// <summary>Waits until no loading view is up.</summary>
+    protected void UntilLoaded() => Until(() => !ScreenState.IsLoading);
+
+    private static bool IsNamed(SceneObject target, string name) => target.Name == name || target.Name == "_" + name;
+}
