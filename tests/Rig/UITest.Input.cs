@@ -17,7 +17,7 @@ public abstract partial class UITest
     protected void Tap(string name) => Click(WaitToReach(name, () => FindControls<Control>(name)));
 
     /// <summary>The same for a control that the test holds, such as the button of one list cell.</summary>
-    protected void Tap(Control control) => Click(WaitToReach(control.Object.Path, () => [control]));
+    protected void Tap(Control control) => Click(WaitToReach<Control>(control.Object.Path, () => [control]));
 
     /// <summary>Clicks where the button is, whatever covers it: for tests of input that must not arrive.</summary>
     protected void TapOver(string name)
@@ -54,7 +54,7 @@ public abstract partial class UITest
     }
 
     private static List<T> FindControls<T>(string name) where T : Control => Scenes.All<T>().FindAll(control =>
-        IsNamed(control.Object, name) || (control.GetBelow<Label>() is { } label && (label.Text == name || label.TextKey == name)));
+        IsNamed(control.Object, name) || (control.GetInChildren<Label>() is { } label && (label.Text == name || label.TextKey == name)));
 
     private T WaitToReach<T>(string name, Func<List<T>> find) where T : Control
     {

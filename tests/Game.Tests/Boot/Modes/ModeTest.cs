@@ -24,7 +24,7 @@ public abstract class ModeTest : BootTest
         RecordingMode.FailsIn = null;
         Boot.Add<AssetManager>().LoadBundleSync("ui_bundle");
         GameClasses.Add(typeof(SampleContent).Assembly);
-        SampleContent.OpenBundle();
+        SampleContent.Add();
         Modes = Boot.Add<GameModeManager>();
         GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, NoteReady);
     }
