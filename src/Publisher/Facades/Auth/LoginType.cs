@@ -1,0 +1,12 @@
+namespace ZorvSDK.Base;
+
+/// <summary>A choice on the device SDK's own login screen.</summary>
+public enum LoginType
+{
+    Facebook,
+    Playzorv,
+    Guest,
+    Apple,
+    Google,
+    GooglePlayGame,
+}

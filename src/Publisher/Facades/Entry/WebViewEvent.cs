@@ -1,0 +1,14 @@
+using ZorvSDK.Core;
+
+namespace ZorvSDK.Base;
+
+public delegate void ZorvWebViewEventHandler(WebViewEvent webViewEvent);
+
+/// <summary>Something that happened in an open web view.</summary>
+public sealed class WebViewEvent : IWebViewEvent
+{
+    [ReplyKey("event")] public string? Action { get; set; }
+    [ReplyKey("values")] public string? Values { get; set; }
+
+    public IWebViewEvent resultToEventMessage(string resultJson) => ReplyReader.Fill(this, SdkJson.Parse(resultJson));
+}

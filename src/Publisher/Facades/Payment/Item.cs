@@ -1,0 +1,10 @@
+using ZorvSDK.Core;
+
+namespace ZorvSDK.Base.PaymentV2;
+
+/// <summary>A product of the store.</summary>
+public sealed class Item : ReplyItem<Item>
+{
+    [ReplyKey("pg_goods_key", Required = true)] public string GoodsKey { get; set; } = "";
+    [ReplyKey("details", Required = true)] public ItemDetails Details { get; set; } = new();
+}

@@ -1,0 +1,11 @@
+using ZorvSDK.Core;
+
+namespace ZorvSDK.Base.PaymentV2;
+
+/// <summary>One game item of a <see cref="WarehouseItem"/>.</summary>
+public sealed class WarehouseItemDetail : ReplyItem<WarehouseItemDetail>
+{
+    [ReplyKey("item_id")] public string? Id { get; set; }
+    [ReplyKey("item_quantity", ValueKind.IntFromText)] public int Quantity { get; set; }
+    [ReplyKey("game_item_key")] public string? Key { get; set; }
+}
