@@ -42,7 +42,7 @@ public sealed partial class Settings
 
     public static Settings Instance
     {
-        get => instance ??= Parse(Assets.Load<string>(settingsAssetName));
+        get => instance ??= Parse(Assets.Load<TextFile>(settingsAssetName)?.Text);
         internal set => instance = value;
     }
 

@@ -14,11 +14,11 @@ public static partial class Utils
 
     public static void DebugLog(ref DebugLogText message) => DebugLog(message.ToStringAndClear());
 
-    public static string NetworkConnectionType() => Device.Current.Reach switch
+    public static string NetworkConnectionType() => Device.Current.Reachability switch
     {
-        Reach.None => "none",
-        Reach.Mobile => "mobile",
-        Reach.Local => "wifi",
+        Reachability.None => "none",
+        Reachability.Mobile => "mobile",
+        Reachability.Local => "wifi",
         _ => "unknown",
     };
 
