@@ -25,7 +25,8 @@ public sealed class ModelTests : HeadlessTest
     [Fact]
     public void In_the_neutral_pose_no_joint_moves_the_mesh()
     {
-        foreach (string id in ((string[])["heroes", "foes", "bosses", "props", "arms", "grounds"]).SelectMany(folder => Engine.Assets.List("figures/" + folder)))
+        foreach (string id in ((string[])["heroes", "foes", "bosses", "props", "arms", "grounds"]).SelectMany(folder => Engine.Assets.List("figures/" + folder))
+            .Where(id => !id.EndsWith(".md")))
         {
             var model = Stand(id["figures/".Length..]);
             model.Pose = "neutral";

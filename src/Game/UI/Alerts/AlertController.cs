@@ -67,6 +67,7 @@ public class AlertController : SarvikWindowController
         if (UIPrefabsManager.Load<ButtonBaseController>(config.PrefabName) is not { } button)
             return;
         button.Object.SetParent(ButtonLayoutParent.Object);
+        button.ButtonText?.Markup = true;
         button.SetText(config.ButtonText);
         button.onClick.Add(() => Press(config));
         if (pressedByBackKey)

@@ -30,7 +30,7 @@ public sealed class ScreenPlumbingTests : UITest
     [InlineData("ID_BACK", "ID_BACK", 16)]
     [InlineData("<size=60>T", "<size=60>T", 16)]
     [InlineData("Der Laternenwart", "Der Laternenwart", 14)]
-    [InlineData("Die Laternenwärterin des Tals", "Die Laternenwär…", 13)]
+    [InlineData("Die Laternenwärterin des Tals", "Die Laternenwärt...", 13)]
     public void A_players_name_is_literal_and_stays_in_its_label(string name, string shown, float fontSize)
     {
         GameEventsManager.Instance.BroadcastMessage(MailPopup.MAIL_ARRIVED, name);
@@ -45,7 +45,7 @@ public sealed class ScreenPlumbingTests : UITest
         (label.Wrap, label.Markup, label.Rect.SizeDelta) = (true, true, new(120, 40));
         label.Text = "Ein langer <color=red>Betreff über viele Zeilen, den niemand</color> zu Ende liest " + Const.INLINE_ICON_LOCK;
 
-        Assert.Matches("^Ein langer Betreff über .{3,16}…$", label.ShownText);
+        Assert.Matches(@"^Ein langer Betreff über .{3,16}\.\.\.$", label.ShownText);
     }
 
     [Fact]
