@@ -1,0 +1,53 @@
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Newtonsoft.Json;
+
+namespace Brask.Client;
+
+// Where the game server is.
+public sealed partial class ClientManager
+{
+    /// <summary>The base address that the next client gets.</summary>
+    private static string? URI = Servers.DEV_1;
+
+    /// <summary>The content network's base address. The program sets it to its local server before the boot.</summary>
+    public static string ContentNetworkURI { get; set; } = Servers.LOCAL_ADDRESS;
+
+    // Choices of the developer's server picker.
+    public static bool EnableProxy { get; set; }
+    public static bool InactiveEnvironment { get; set; }
+    public static bool IsPointingToGreenEnv { get; set; }
+
+    public static string GetURI() => URI ?? "";
+
+    public static void SetURI(string? address) => URI = address;
+
+    public static void ResetLocalAddress() => Servers.LOCAL = Servers.LOCAL_ADDRESS;
+
+    /// <summary>Looks the game server's address up on the content network. After a failure it is empty: look it up again before a retry.</summary>
+    public void GetServerURI(Action? callback)
+    {
+        string url = $"{ContentNetworkURI}/servers/{ServiceLocator.Require<IUserProvider>().Platform}/{AppVersion.APP_VERSION}.json";
+        new Client().At(url).RawResponse().Get<BaseResponseWrapper>((_, response) =>
+        {
+            if (response?.httpResponse?.StatusCode != 200)
+                LogManager.LogError("ERROR GETTING SERVER VERSION");
+            SetURI(ReadAddress(response?.httpResponse));
+            callback?.Invoke();
+        });
+    }
+
+    private static string? ReadAddress(HttpAnswer? answer)
+    {
+        try
+        {
+            var document = JsonConvert.DeserializeObject<Dictionary<string, string>>(answer?.Text ?? "");
+            return (document ?? throw new JsonSerializationException("There is no document.")).GetValueOrDefault("server");
+        }
+        catch (JsonException failure)
+        {
+            LogManager.LogError("Error parsing server from path /platform/version.json -> " + failure.StackTrace);
+            return null;
+        }
+    }
+}

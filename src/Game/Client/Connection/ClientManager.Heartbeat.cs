@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Brask.Client;
+
+// The heartbeat. Its answers keep the player's statistics and the server's clock fresh.
+public sealed partial class ClientManager
+{
+    private const int DefaultHeartbeatSeconds = 90;
+
+    private StepHandle? heartbeat;
+
+    public void StartHeartbeatCoroutine()
+    {
+        StopHeartbeat();
+        int seconds = GameConstants.GetInt("heartbeat_timeout", 0);
+        heartbeat = Run(Heartbeat(seconds > 0 ? seconds : DefaultHeartbeatSeconds));
+    }
+
+    public void StopHeartbeat()
+    {
+        heartbeat?.Stop();
+        heartbeat = null;
+    }
+
+    public void HeartbeatCall(Action<ResponseError?, ResponseWrapper<BaseResponseWrapper>?>? callback)
+    {
+        if (UserManager.User == null || Client == null)
+            callback?.Invoke(null, null);
+        else
+            Client.At("/user/heartbeat").Get(callback);
+    }
+
+    private IEnumerator<Wait> Heartbeat(int intervalSeconds)
+    {
+        while (UserManager.User != null)
+        {
+            bool answered = false;
+            HeartbeatCall((_, _) => answered = true);
+            yield return Wait.Until(() => answered);
+            yield return Wait.RealSeconds(intervalSeconds);
+        }
+    }
+}

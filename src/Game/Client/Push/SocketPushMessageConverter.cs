@@ -1,0 +1,5 @@
+using Brask.Client.Model;
+
+namespace Brask.Client.SocketPush;
+
+public sealed class SocketPushMessageConverter : MessagePayloadConverter<SocketPushMessagePayload, SocketPushMessageType>;

@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+
+namespace Brask.Client;
+
+/// <summary>
+/// One connection to the game server: a socket channel, and HTTP to the same address while the socket is not open.
+/// Outside the namespace <c>Brask.Client</c> the bare name means that namespace; write <c>GameClient</c> there.
+/// </summary>
+public sealed partial class Client(string? uri = null)
+{
+    public const int DEFAULT_TIMEOUT_MS = 40000;
+    public const int DEFAULT_DELAY_RETRY_SECONDS = ResponseError.DEFAULT_DELAY_RETRY_SECONDS;
+    public const int MAX_ATTEMPTS = 3;
+    public const int MAX_RECONNECT_ATTEMPTS = 3;
+    public const double TIMEOUT_ATTEMPT_FACTOR = 0.6;
+
+    /// <summary>Seconds that a foreground request may run before the loading view shows.</summary>
+    public const int SLOW_CONNECTION_THRESHOLD = 8;
+
+    private const int LatencySamples = 3;
+
+    private readonly Dictionary<string, RequestBuilder> activeRequests = [];
+    private readonly ConcurrentDictionary<string, Action> waitingResponses = [];
+    private readonly Lock gate = new();
+
+    /// <summary>Milliseconds, newest first.</summary>
+    private readonly List<float> responseTimes = [];
+
+    public string URI { get; } = uri ?? "";
+
+    public ClientMiddleware Middleware { get; } = new();
+
+    internal SocketJsonEncoder Encoder { get; } = new();
+
+    public RequestBuilder At(string path)
+    {
+        var request = new RequestBuilder(this, path);
+        lock (gate)
+            activeRequests.TryAdd(request.RequestId, request);
+        return request;
+    }
+
+    /// <summary>Counts the requests that the player waits for: neither background nor canceled.</summary>
+    public int GetActiveRequestCount()
+    {
+        int count = 0;
+        lock (gate)
+        {
+            foreach (var request in activeRequests.Values)
+                count += request.IsBackground || request.IsCanceled ? 0 : 1;
+        }
+        return count;
+    }
+
+    /// <summary>A snapshot of all requests that have not finished.</summary>
+    public RequestBuilder[] GetPendingRequests()
+    {
+        lock (gate)
+            return [.. activeRequests.Values];
+    }
+
+    public void CancelPendingRequests()
+    {
+        foreach (var request in GetPendingRequests())
+            request.Cancel();
+    }
+
+    public void RequestDone(RequestBuilder request)
+    {
+        lock (gate)
+            activeRequests.Remove(request.RequestId);
+        RemoveWaitingResponse(request.RequestId);
+    }
+
+    public void AddResponseTime(float totalMs, float processingMs)
+    {
+        responseTimes.Insert(0, totalMs - processingMs);
+        if (responseTimes.Count > LatencySamples)
+            responseTimes.RemoveAt(LatencySamples);
+    }
+
+    public float GetLastLatency() => responseTimes.FirstOrDefault();
+
+    public int GetAverageLatency() => responseTimes.Sum() > 0 ? (int)responseTimes.Average() : 0;
+
+    public void AddWaitingResponse(string id, Action callback) => waitingResponses.TryAdd(id, callback);
+
+    public void RemoveWaitingResponse(string id) => waitingResponses.TryRemove(id, out _);
+
+    /// <summary>For diagnostics.</summary>
+    public IReadOnlyDictionary<string, Action> GetWaitingResponses() => waitingResponses;
+}

@@ -1,0 +1,3 @@
+namespace Brask.Client;
+
+public sealed record HttpAnswer(int StatusCode, string Text);

@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Brask.Client;
+
+/// <summary>The HTTP connections that all requests share.</summary>
+internal static class HttpTransport
+{
+    private const int MaxAnswerBytes = 32 * 1024 * 1024;
+    private const string Json = "application/json";
+
+    private static HttpClient http = CreateClient();
+
+    /// <summary>Requests in flight are aborted.</summary>
+    public static void CloseAllConnections() => Interlocked.Exchange(ref http, CreateClient()).Dispose();
+
+    /// <param name="body">Null for a GET.</param>
+    /// <param name="onProgress">Gets the bytes received and the total, which is null when the server does not announce it.</param>
+    public static async Task<HttpAnswer> SendAsync(
+        string method, string url, IReadOnlyDictionary<string, string> headers, string? body, Action<long, long?>? onProgress, CancellationToken cancel)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), url);
+        foreach (var (name, value) in headers)
+            request.Headers.Add(name, value);
+        request.Headers.Add("Accepts", Json);
+        if (body != null)
+            request.Content = new StringContent(body, Encoding.UTF8, Json);
+
+        using var response = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);
+        return new((int)response.StatusCode, await ReadTextAsync(response.Content, onProgress, cancel));
+    }
+
+    private static async Task<string> ReadTextAsync(HttpContent content, Action<long, long?>? onProgress, CancellationToken cancel)
+    {
+        await using var stream = await content.ReadAsStreamAsync(cancel);
+        using var received = new MemoryStream();
+        byte[] chunk = new byte[8192];
+        while (await stream.ReadAsync(chunk, cancel) is > 0 and var count)
+        {
+            received.Write(chunk, 0, count);
+            if (received.Length > MaxAnswerBytes)
+                throw new InvalidDataException($"The answer is longer than {MaxAnswerBytes} bytes.");
+            onProgress?.Invoke(received.Length, content.Headers.ContentLength);
+        }
+        return Encoding.UTF8.GetString(received.GetBuffer(), 0, (int)received.Length);
+    }
+
+    // Each attempt has its own time-out. Redirects are not followed: they would carry the session headers to another host.
+    private static HttpClient CreateClient() =>
+        new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
+}
