@@ -97,6 +97,7 @@ public static class GameEventsConstants
 
     // Heroes and parties
     public const string ON_PARTY_UPDATED = "ON_PARTY_UPDATED";
+    public const string ON_SIEGE_TALENTS_UPDATED = "ON_SIEGE_TALENTS_UPDATED";
     public const string ON_TALISMAN_UPGRADE_ANIM_COMPLETE = "ON_TALISMAN_UPGRADE_ANIM_COMPLETE";
     public const string ON_FX_CHARACTER_AWAKEN = "ON_FX_CHARACTER_AWAKEN";
     public const string ON_FX_CHARACTER_EVOLVE = "ON_FX_CHARACTER_EVOLVE";

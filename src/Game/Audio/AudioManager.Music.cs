@@ -74,7 +74,7 @@ public sealed partial class AudioManager
     public void PlayCurrentLevelMusic()
     {
         string scene = Scenes.Active.Name;
-        if (!scene.Contains(MAIN_MENU) && ServiceLocator.Get<ISettingsManager>()?.Settings?.Options.musicVol <= float.Epsilon)
+        if (!scene.Contains(MAIN_MENU) && SettingsManager.Instance?.Settings.Options.musicVol <= float.Epsilon)
             return;
         if (GetLevelMusic(scene) is var (music, volume))
             PlayMusic(music, volume);

@@ -70,7 +70,7 @@ public sealed partial class AudioManager
 
     private static bool IsSwitchedOff(AudioEvent audioEvent) =>
         (AudioType?)audioEvent.m_AudioCategory?.index is AudioType.SFX or AudioType.SFX_IMPORTANT
-        && ServiceLocator.Get<ISettingsManager>()?.Settings is { } settings
+        && SettingsManager.Instance?.Settings is { } settings
         && settings.Options.sfxVol <= float.Epsilon;
 
     private AudioEmitter? FindEmitter(AudioEvent audioEvent, bool checkTime, bool usePooling)

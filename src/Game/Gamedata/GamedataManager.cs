@@ -136,5 +136,5 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
     }
 
     private static void RaiseFatalError(string message) =>
-        ServiceLocator.Get<IClientErrorManager>()?.HandleFatalError(message);
+        ClientErrorManager.HandleFatalError(message);
 }

@@ -1,3 +1,5 @@
+using Brask.Client.Model;
+
 namespace Brask.Sarvik.Managers;
 
 /// <summary>The player's castle.</summary>
@@ -5,4 +7,6 @@ public interface ICastleManager
 {
     /// <summary>The default name while the player hasn't given one.</summary>
     string CastleName { get; }
+
+    void UpdateCastle(Castle castle);
 }

@@ -46,7 +46,7 @@ public sealed partial class LocalizationManager
         {
             if (data.Gamedata == null)
             {
-                ServiceLocator.Get<IClientErrorManager>()?.HandleFatalError("INVALID LOC DATA");
+                ClientErrorManager.HandleFatalError("INVALID LOC DATA");
                 return;
             }
             _dictionaries[Locale] = MakeTable(Locale == DEFAULT_LOCALE ? data.Gamedata.Localization : data.Gamedata.SettingsLocalization);

@@ -7,10 +7,8 @@ using static Brask.AudioManager.AudioType;
 
 namespace Brask.Tests.Audio;
 
-public sealed class AudioManagerTests : AudioTest, ISettingsManager
+public sealed class AudioManagerTests : AudioTest
 {
-    public UserSettings? Settings { get; } = new();
-
     [Fact]
     public void Sounds_of_loaded_banks_play_by_key()
     {
@@ -84,13 +82,11 @@ public sealed class AudioManagerTests : AudioTest, ISettingsManager
     [Fact]
     public void Effects_that_are_switched_off_leave_the_interface_audible()
     {
-        ServiceLocator.Register<ISettingsManager>(this);
-        Settings!.Options.sfxVol = 0;
+        new SceneObject("Boot").Add<SettingsManager>().Settings.Options.sfxVol = 0;
         Manager.LoadAudioBank("UI");
         Manager.LoadAudioBank("Battle");
         Assert.Equal((-1, -1), (Manager.PlayFromAudioBank("battle_hit_axe", false), Manager.PlayFromAudioBank("battle_start", false)));
         Assert.NotEqual(-1, Manager.PlayFromAudioBank("ui_click", false));
-        ServiceLocator.Unregister<ISettingsManager>(this);
     }
 
     [Fact]

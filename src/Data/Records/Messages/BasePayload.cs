@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
@@ -7,7 +8,7 @@ public abstract class BasePayload<TPayload, TEnum> : IPayload
     where TPayload : BasePayload<TPayload, TEnum>
     where TEnum : struct, Enum
 {
-    private static readonly Dictionary<TEnum, Type> PayloadTypes = [];
+    private static readonly ConcurrentDictionary<TEnum, Type> PayloadTypes = [];
 
     protected BasePayload(TEnum type)
     {

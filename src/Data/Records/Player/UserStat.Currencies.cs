@@ -20,7 +20,7 @@ public sealed partial class UserStat
 
     [JsonProperty("energy_pvp_recover")] private double _pvpRecover { get; set; }
     [JsonProperty("energy_pvp_max")] private int _pvpMax { get; set; }
-    [JsonProperty("energy_pve_recover")] private double _pveRecover { get; set; }
+    [JsonProperty("energy_pve_recover")] public double _pveRecover { get; set; }
     [JsonProperty("energy_pve_max")] private int _pveMax { get; set; }
     [JsonProperty("pve_energy_extra")] private int _pveEnergyExtra { get; set; }
 

@@ -85,7 +85,7 @@ public sealed partial class ClientErrorManager : Component
     private static void OpenStorePage()
     {
         if (GameConstants.GetString("android_store") is { Length: > 0 } address)
-            Device.Current.Open(address);
+            Device.Current.OpenUrl(address);
     }
 
     private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;

@@ -1,6 +1,6 @@
 using Brask.Pellam;
 using Brask.Sarvik.UI;
-using ZorvSDK.Base;
+using ZorvSDK.Facebook;
 
 namespace Brask.Client;
 

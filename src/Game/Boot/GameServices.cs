@@ -1,0 +1,90 @@
+using Brask.Client;
+using Brask.Client.Service;
+using Brask.Client.SocketPush;
+using Brask.Pellam;
+using Brask.Pellam.Managers;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+using static Brask.Pellam.Services.ServiceLocator;
+
+namespace Brask.Sarvik;
+
+/// <summary>
+/// The one list of the game's managers and services. The boot runs it before every sign-in: components stay as they
+/// are, everything else is replaced by a fresh object. A constructor may fetch only what stands above it.
+/// </summary>
+public static class GameServices
+{
+    public static void RegisterAll(SceneObject boot)
+    {
+        AddComponents(boot);
+        Scheduler.Init();
+        RegisterManagers();
+        RegisterServices();
+        RegisterScreenHelpers();
+        RegisterMessaging();
+    }
+
+    private static void AddComponents(SceneObject boot)
+    {
+        boot.GetOrAdd<SettingsManager>();
+        boot.GetOrAdd<FtueManager>();
+        boot.GetOrAdd<ProductsManager>();
+        boot.GetOrAdd<ChatManager>();
+        boot.GetOrAdd<BackButtonEventManager>();
+    }
+
+    private static void RegisterManagers()
+    {
+        Register(GamedataManager.Instance);
+        Register(LocalizationManager.Instance);
+        Register(new LoginManager());
+        Register(new VimoNotificationManager());
+        Register<IStoreManager>(new StoreManager());
+        RegisterWithInterface<MercenaryManager, IMercenaryManager>(new());
+        Register<ICastleManager>(new CastleManager());
+        Register(new SiegeManager());
+        Register(new PartyManager());
+        Register<IAchievementProvider>(new AchievementsManager());
+        Register<ITooltipProvider>(new GlobalTooltipManager());
+        RegisterWithInterface<TalismanManager, ITalismanManager>(new());
+        Register(new CampaignManager());
+        Register(new QuestEventsManager());
+        Register(new TimedDungeonsManager());
+        RegisterWithInterface<InventoryManager, IInventoryManager>(new());
+        Register(new PODManager());
+        Register(new GlobalNotifierManager());
+        Register(new ColiseumManager());
+        Register(new GiftsNewsManager());
+    }
+
+    private static void RegisterServices()
+    {
+        Register(new UserService());
+        Register(new UserSettingsService());
+        Register(new ProductService());
+        Register(new AchievementService());
+        Register(new AnalyticsService());
+    }
+
+    private static void RegisterScreenHelpers()
+    {
+        Register<ILoadingScreenService>(new VimoDefaultLoadScreenService());
+    }
+
+    private static void RegisterMessaging()
+    {
+        Register(new MessagingManager());
+        RegisterWithInterface<GuildManager, IGuildManager>(new());
+        Register(new SocketPushManager());
+    }
+
+    private static void RegisterWithInterface<TManager, TInterface>(TManager manager)
+        where TManager : class, TInterface
+        where TInterface : class
+    {
+        Register(manager);
+        Register<TInterface>(manager);
+    }
+}

@@ -1,0 +1,12 @@
+using Brask.Client;
+using Brask.Client.Model;
+
+namespace Brask.Sarvik.Managers;
+
+/// <summary>The coliseums and the player's progress in them.</summary>
+public sealed class ColiseumManager
+{
+    public UserColiseum UserColiseum { get; } = new();
+
+    public void GetAllColiseums(Action<ResponseError?, List<Coliseum>?>? callback) => callback?.Invoke(null, []);
+}

@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Brask.Sarvik.Managers;
+
+/// <summary>Runs the tutorial.</summary>
+public sealed class FtueManager : Component
+{
+    private static FtueManager? _instance;
+
+    public static FtueManager? Instance => _instance.Live();
+
+    public bool HasCompletedCastle() => SettingsManager.Instance?.HasUnlockedCastleByFTE() == true;
+
+    public void ForceCleanUp()
+    {
+    }
+
+    protected override void OnCreate() => _instance = this;
+}
