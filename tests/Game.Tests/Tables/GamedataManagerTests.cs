@@ -9,35 +9,34 @@ using Newtonsoft.Json;
 
 namespace Brask.Tests.GameData;
 
-public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager, IDisposable
+public sealed class GamedataManagerTests : IWindowsManager, IDisposable
 {
     private const string DOCUMENT =
         """{"mercenaries":{"pk":"id","items":[{"id":"knight"}]},"localization":{"pk":"id","items":[{"id":"ID_YES","desc":"Yes"}]}}""";
 
     private readonly EngineHost host = EngineHost.Headless();
     private readonly ContentServer server = new();
-    private readonly List<string> fatalErrors = [];
+    private readonly HeardErrors errors = new();
     private readonly List<LoadingViewType> loading = [];
     private GamedataManager manager;
 
     public GamedataManagerTests()
     {
         JsonConfig.Initialize();
-        ServiceLocator.Register<IClientErrorManager>(this);
         ServiceLocator.Register<IWindowsManager>(this);
         manager = new SceneObject("Boot").Add<GamedataManager>();
     }
 
     public void Dispose()
     {
-        ServiceLocator.Unregister<IClientErrorManager>(this);
+        errors.Dispose();
         ServiceLocator.Unregister<IWindowsManager>(this);
         ServiceLocator.Unregister<IGamedataProvider>(manager);
         server.Dispose();
         host.Dispose();
     }
 
-    void IClientErrorManager.HandleFatalError(string message) => fatalErrors.Add(message);
+    private IEnumerable<string> FatalErrors => errors.Where(error => error.StartsWith("FATAL ERROR: ")).Select(error => error["FATAL ERROR: ".Length..]);
 
     void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) => loading.Add(type);
 
@@ -115,7 +114,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
         Announce("2", document, hash);
         Assert.False(Download());
 
-        Assert.Equal([error], fatalErrors);
+        Assert.Equal([error], FatalErrors);
         Assert.Same(tables, manager.Gamedata);
         Assert.Equal("1", manager.Version);
 
@@ -139,7 +138,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
         server.CutsOff = cutOff;
 
         Assert.False(Download());
-        Assert.Equal(["ID_ERROR_PROCESSING_REQUEST"], fatalErrors);
+        Assert.Equal(["ID_ERROR_PROCESSING_REQUEST"], FatalErrors);
         Assert.Null(manager.Gamedata);
     }
 
@@ -155,7 +154,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
         Assert.True(Download());
 
         Assert.Equal(2, server.Requests);
-        Assert.Empty(fatalErrors);
+        Assert.Empty(FatalErrors);
     }
 
     [Fact]
@@ -183,7 +182,7 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
         RunUntil(() => done);
 
         Assert.Equal(yes, manager.Gamedata!.SettingsLocalization!.FindByPK("ID_YES")!.Text);
-        Assert.Empty(fatalErrors);
+        Assert.Empty(FatalErrors);
     }
 
     private void Announce(string version, string document, string? hash = null)
@@ -206,9 +205,9 @@ public sealed class GamedataManagerTests : IClientErrorManager, IWindowsManager,
     private bool Download()
     {
         bool done = false;
-        int errorsBefore = fatalErrors.Count;
+        int errorsBefore = FatalErrors.Count;
         manager.DownloadGamedata(() => done = true);
-        RunUntil(() => done || fatalErrors.Count > errorsBefore);
+        RunUntil(() => done || FatalErrors.Count > errorsBefore);
         Assert.Equal(done, manager.Initialized);
         return done;
     }

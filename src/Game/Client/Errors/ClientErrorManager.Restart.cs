@@ -1,5 +1,5 @@
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -34,7 +34,7 @@ public sealed partial class ClientErrorManager
 
     private static void CloseBattleWindows()
     {
-        if (CombatGameManager.Instance?.SimSystem == null)
+        if (CombatGameManager.Instance?.Sim == null)
             return;
         foreach (var layer in (UILayer[])[UILayer.DIALOGUE, UILayer.POPUP, UILayer.OVERLAY, UILayer.BATTLE])
             WindowsManager.CloseAllOnLayer(layer);

@@ -1,4 +1,4 @@
-using Brask.Client.Model;
+using Brask.Client;
 using Engine;
 using ZorvSDK.Base;
 
@@ -24,9 +24,9 @@ public sealed partial class UserManager
         logger.SetStore(StoreName);
 
         if (end && startLogSent)
-            logger.SendEndLog(GetLogTexts(User), LogUserData.Numbers(UserStat.Level), null);
+            logger.SendEndLog(PublisherLogData.GetTexts(User), PublisherLogData.GetNumbers(UserStat), null);
         else if (!end && !startLogSent)
-            logger.SendStartLog(GetLogTexts(User), LogUserData.Numbers(UserStat.Level), null);
+            logger.SendStartLog(PublisherLogData.GetTexts(User), PublisherLogData.GetNumbers(UserStat), null);
         startLogSent = !end;
     }
 
@@ -39,10 +39,8 @@ public sealed partial class UserManager
         {
             Prefs.SetInt(HasInstalledKey, 1);
             logger.SetStore(StoreName);
-            logger.SendInstallLog(GetLogTexts(User), null, null);
+            logger.SendInstallLog(PublisherLogData.GetTexts(User), null, null);
         }
         ChangeZorvLogState(end: false);
     }
-
-    private static Dictionary<string, string> GetLogTexts(User user) => LogUserData.Texts(user.Zorvex?.Id ?? "", AttributionService.AdId, user.Id ?? "");
 }

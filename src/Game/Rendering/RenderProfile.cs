@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brask.Sarvik;
+
+/// <summary>A level of graphics quality.</summary>
+public sealed class RenderProfile
+{
+    [JsonProperty("_id")] public string _id { get; set; } = "";
+}

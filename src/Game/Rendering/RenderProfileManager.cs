@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>Chooses the graphics quality for this device.</summary>
+public sealed class RenderProfileManager : Component
+{
+    public sealed class RenderingProfileWrapper
+    {
+        public List<RenderProfile> profiles { get; set; } = [];
+    }
+}
