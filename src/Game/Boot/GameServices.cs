@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Service;
 using Brask.Client.SocketPush;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Sarvik.Managers;

@@ -36,7 +36,7 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
         host.Dispose();
     }
 
-    private IEnumerable<string> FatalErrors => errors.Where(error => error.StartsWith("FATAL ERROR: ")).Select(error => error["FATAL ERROR: ".Length..]);
+    private IEnumerable<string> FatalErrors => errors.ToArray().Where(error => error.StartsWith("FATAL ERROR: ")).Select(error => error["FATAL ERROR: ".Length..]);
 
     void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) => loading.Add(type);
 
@@ -205,9 +205,9 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
     private bool Download()
     {
         bool done = false;
-        int errorsBefore = FatalErrors.Count;
+        int errorsBefore = FatalErrors.Count();
         manager.DownloadGamedata(() => done = true);
-        RunUntil(() => done || FatalErrors.Count > errorsBefore);
+        RunUntil(() => done || FatalErrors.Count() > errorsBefore);
         Assert.Equal(done, manager.Initialized);
         return done;
     }

@@ -9,5 +9,5 @@ public sealed class TalismanManager : ITalismanManager
 
     public void ReplaceTalismans(List<Talisman> all) => talismans = all;
 
-    public List<Talisman>? GetTalismansByIds(List<string>? ids) => ids?.SelectMany(id => talismans.Where(talisman => talisman.ID == id)).ToList();
+    public List<Talisman>? GetTalismansByIds(List<string>? ids) => ids?.SelectMany(id => talismans.Where(talisman => talisman.Id == id)).ToList();
 }
