@@ -37,6 +37,20 @@ public static class SocketCodec
         return IsComplete(frame) ? frame : throw new FormatException($"The socket frame of kind {kind} is incomplete.");
     }
 
+    /// <summary>Reads only the kind, namespace and acknowledgement id, so that a damaged frame can still be answered.</summary>
+    public static SocketFrame? DecodeHead(string text)
+    {
+        int dataStart = text.AsSpan().IndexOfAny('[', '{');
+        try
+        {
+            return Decode((dataStart < 0 ? text : text[..dataStart]) + "[\"\"]") with { Data = null };
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
     private static bool IsComplete(SocketFrame frame) => frame.Kind switch
     {
         FrameKind.Open => frame.Data is JObject,

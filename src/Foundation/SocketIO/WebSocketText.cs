@@ -10,7 +10,7 @@ public static class WebSocketText
     private const int ChunkBytes = 4096;
 
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
-    /// <exception cref="InvalidDataException">The message is longer than <paramref name="maxBytes"/>.</exception>
+    /// <exception cref="MessageTooLongException">The message is longer than <paramref name="maxBytes"/>. It was skipped, and the socket can go on.</exception>
     public static async Task<string?> ReceiveTextAsync(this WebSocket socket, int maxBytes, CancellationToken cancel)
     {
         var message = new ArrayBufferWriter<byte>();
@@ -19,11 +19,13 @@ public static class WebSocketText
             var chunk = await socket.ReceiveAsync(message.GetMemory(ChunkBytes), cancel).ConfigureAwait(false);
             if (chunk.MessageType == WebSocketMessageType.Close)
                 return null;
-            message.Advance(chunk.Count);
-            if (message.WrittenCount > maxBytes)
-                throw new InvalidDataException($"The socket message is longer than {maxBytes} bytes.");
-            if (chunk.EndOfMessage)
-                return Encoding.UTF8.GetString(message.WrittenSpan);
+            if (message.WrittenCount <= maxBytes)
+                message.Advance(chunk.Count);
+            if (!chunk.EndOfMessage)
+                continue;
+            return message.WrittenCount <= maxBytes
+                ? Encoding.UTF8.GetString(message.WrittenSpan)
+                : throw new MessageTooLongException(maxBytes, Encoding.UTF8.GetString(message.WrittenSpan[..Math.Min(maxBytes, ChunkBytes)]));
         }
     }
 

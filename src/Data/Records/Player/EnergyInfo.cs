@@ -30,6 +30,11 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
 
     public int MaxEnergy => _max;
 
+    /// <summary>The points that have yet to come back.</summary>
+    public int Missing => _max - FreeEnergyAvailable;
+
+    internal (double Recover, int Max, int Extra) Values => (_recover, _max, _extra);
+
     private bool IsFull => EnergyLeft >= _max;
 
     /// <returns>When the next point comes, in seconds since 1970-01-01 UTC; now when none does.</returns>
@@ -38,4 +43,17 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
 
     /// <returns>Seconds.</returns>
     public double GetTimeForNextEnergyPoint() => IsFull || RecoverSeconds <= 0 ? 0 : TimeLeft % RecoverSeconds;
+
+    /// <summary>Extra points are spent first and gained last. The point that is under way keeps its progress.</summary>
+    /// <param name="points">Negative to spend, at most <see cref="EnergyLeft"/>.</param>
+    public EnergyInfo Add(int points)
+    {
+        int extra = Math.Max(0, _extra + (points > 0 ? Math.Max(0, points - Missing) : points));
+        int recovered = points - (extra - _extra);
+        double recover = _recover + Math.Max(0, -TimeLeft) - recovered * RecoverSeconds;
+        return new(recover, _max, extra, _recoverConst);
+    }
+
+    /// <summary>Full, at a new maximum. Extra points stay.</summary>
+    public EnergyInfo Refill(int max) => new(0, max, _extra, _recoverConst);
 }

@@ -33,6 +33,11 @@ public sealed partial class UserStat
     /// <summary>The energy for sieges.</summary>
     [JsonIgnore] public EnergyInfo PVP => new(_pvpRecover, _pvpMax, 0, "siege_energy_recover_minutes");
 
+    public void SetPVE(EnergyInfo energy) => (_pveRecover, _pveMax, _pveEnergyExtra) = energy.Values;
+
+    /// <summary>Siege energy has no extra points.</summary>
+    public void SetPVP(EnergyInfo energy) => (_pvpRecover, _pvpMax, _) = energy.Values;
+
     /// <returns>0 for anything but soft and hard currency.</returns>
     public int GetCurrency(Consumables.Types currencyType) => currencyType switch
     {

@@ -1,0 +1,73 @@
+using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.Http;
+
+namespace Brask.Server;
+
+/// <summary>What the client fetches without a session: the address list, the version, game data, bundles and pictures.</summary>
+internal sealed partial class ContentNetwork(ServerContent content)
+{
+    private const string Root = "/content";
+
+    private static readonly Dictionary<string, string> pictureTypes = new()
+    {
+        [".png"] = "image/png",
+        [".jpg"] = "image/jpeg",
+        [".svg"] = "image/svg+xml",
+    };
+
+    private readonly Lazy<DownloadableBundles> bundles = new(() => new(content));
+
+    public static bool Serves(PathString path) => path == "/version" || path.StartsWithSegments("/servers") || path.StartsWithSegments(Root);
+
+    public static ResponseGameData Announce(ServerContent content, string address) => new()
+    {
+        version = content.Version,
+        hash = content.TablesHash,
+        url = address + GamedataFolder(content) + ServerContent.TablesFile,
+    };
+
+    public HostedFile? Find(string path, string address)
+    {
+        if (path == "/version")
+            return HostedFile.Json(DescribeServer(address));
+        if (AddressListPath().IsMatch(path))
+            return HostedFile.Json(new { server = address });
+        if (path.StartsWith(GamedataFolder(content), StringComparison.Ordinal))
+            return content.PackedFiles.TryGetValue(path[GamedataFolder(content).Length..], out byte[]? bytes) ? new(bytes) : null;
+        if (DownloadPath().Match(path) is { Success: true } download)
+            return bundles.Value.Find(download.Groups["file"].Value);
+        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? FindPicture(path[Root.Length..].TrimStart('/')) : null;
+    }
+
+    private static string GamedataFolder(ServerContent content) => $"{Root}/gamedata/{content.Version}/";
+
+    [GeneratedRegex(@"^/servers/\w+/[\d.]+\.json$")]
+    private static partial Regex AddressListPath();
+
+    [GeneratedRegex(@"^/content/zorv_dlc_prod/\d+/android/(?<file>.+)$")]
+    private static partial Regex DownloadPath();
+
+    private ServerVersionInfo DescribeServer(string address)
+    {
+        var gamedata = Announce(content, address);
+        return new()
+        {
+            GameHostUrl = address,
+            Version = AppVersion.APP_VERSION,
+            Branch = "local",
+            IncrementalVersion = "1",
+            ZorvUrl = address + "/publisher",
+            DlcHost = address + Root,
+            GameData = [new() { Version = gamedata.version, Hash = gamedata.hash, Url = gamedata.url }],
+        };
+    }
+
+    private HostedFile? FindPicture(string relativePath)
+    {
+        string file = Path.GetFullPath(Path.Combine(content.Folder, relativePath));
+        bool isInside = file.StartsWith(Path.TrimEndingDirectorySeparator(content.Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+        return isInside && pictureTypes.TryGetValue(Path.GetExtension(file), out string? type) && File.Exists(file)
+            ? new(File.ReadAllBytes(file), type)
+            : null;
+    }
+}

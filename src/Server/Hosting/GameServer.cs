@@ -1,0 +1,132 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Brask.Server;
+
+/// <summary>The local game server and content network. It listens on loopback only.</summary>
+public sealed class GameServer : IAsyncDisposable, IDisposable
+{
+    private readonly Dispatcher dispatcher;
+    private readonly ContentNetwork contentNetwork;
+    private readonly HttpTransport http;
+    private WebApplication? host;
+
+    private GameServer(ServerOptions options)
+    {
+        dispatcher = new(options);
+        contentNetwork = new(dispatcher.Content);
+        http = new(dispatcher, Faults);
+    }
+
+    /// <summary>The base address of the game server and of the content network, without a trailing slash.</summary>
+    public string Address => dispatcher.Address;
+
+    public int Port => new Uri(Address).Port;
+    public Routes Routes => dispatcher.Routes;
+    public NetworkFaults Faults { get; } = new();
+
+    /// <exception cref="DatabaseException">The database file can't be used.</exception>
+    /// <exception cref="IOException">The port is taken, or the content is missing.</exception>
+    public static async Task<GameServer> StartAsync(ServerOptions options)
+    {
+        var server = new GameServer(options);
+        try
+        {
+            server.Run(World.SetUpOnce);
+            await server.ListenAsync(options).ConfigureAwait(false);
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
+    }
+
+    /// <inheritdoc cref="StartAsync"/>
+    public static GameServer Start(ServerOptions options) => Task.Run(() => StartAsync(options)).GetAwaiter().GetResult();
+
+    /// <summary>Reads or changes the stored state in a transaction, as a handler would.</summary>
+    public T Run<T>(Func<ServerCall, T> work) => dispatcher.Run(work);
+
+    /// <inheritdoc cref="Run{T}"/>
+    public void Run(Action<ServerCall> work) => dispatcher.Run(call =>
+    {
+        work(call);
+        return true;
+    });
+
+    /// <summary>For tests without the publisher SDK: a token with which "/user/login/zorvex" signs in to this account.</summary>
+    public string IssueAuthnToken(string accountId) => Run(call => call.Tokens.Issue(TokenPurpose.PublisherAuthn, accountId));
+
+    /// <summary>For tests: makes the player of a publisher account before its first sign-in.</summary>
+    /// <returns>The player's id.</returns>
+    public string PreparePlayer(string accountId, PlayerPreset preset) => Run(call => PublisherLinks.CreatePlayer(call, accountId, preset).Id);
+
+    /// <summary>Cuts all connections as a crash would. Whatever was answered is on disk.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        dispatcher.Dispose();
+        Faults.CutSockets();
+        if (Interlocked.Exchange(ref host, null) is { } running)
+        {
+            await running.StopAsync(new CancellationToken(canceled: true)).ConfigureAwait(false);
+            await running.DisposeAsync().ConfigureAwait(false);
+        }
+    }
+
+    public void Dispose() => Task.Run(() => DisposeAsync().AsTask()).GetAwaiter().GetResult();
+
+    private async Task ListenAsync(ServerOptions options)
+    {
+        host = CreateHost(options);
+        try
+        {
+            await host.StartAsync().ConfigureAwait(false);
+            dispatcher.Address = host.Urls.Single();
+        }
+        catch (IOException failure) when (failure.InnerException is AddressInUseException && options.UseFreePortIfTaken)
+        {
+            await host.DisposeAsync().ConfigureAwait(false);
+            await ListenAsync(options with { Port = 0, UseFreePortIfTaken = false }).ConfigureAwait(false);
+        }
+    }
+
+    private WebApplication CreateHost(ServerOptions options)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestBodySize = null;
+        });
+        var app = builder.Build();
+        app.UseWebSockets();
+        app.Run(ServeAsync);
+        return app;
+    }
+
+    private async Task ServeAsync(HttpContext context)
+    {
+        if (context.Request.Path.StartsWithSegments("/socket.io"))
+            await SocketConnection.AcceptAsync(context, dispatcher, Faults);
+        else if (ContentNetwork.Serves(context.Request.Path))
+            await http.ServeFileAsync(context, () => contentNetwork.Find(context.Request.Path.Value!, Address));
+        else
+            await http.ServeRequestAsync(context);
+    }
+
+    /// <summary>The default lifetime would swallow Ctrl+C and SIGTERM, which belong to the program.</summary>
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections.Concurrent;
+
+namespace Brask.Server;
+
+/// <summary>Lets tests cut, delay, double or swallow what travels over socket and HTTP. It does nothing unless asked.</summary>
+public sealed class NetworkFaults
+{
+    private readonly ConcurrentDictionary<(string Path, FaultStage Stage), ConcurrentQueue<Fault>> planned = [];
+
+    /// <summary>Sees the path of every request and answer, on the server's threads, and may return a fault for it.</summary>
+    public Func<string, FaultStage, Fault?>? Rule { get; set; }
+
+    /// <summary>While set, no new socket is accepted; HTTP goes on.</summary>
+    public bool RefuseSockets { get; set; }
+
+    internal event Action? SocketsCut;
+
+    /// <summary>Plans one fault for the next request or answer of a path. Several take their turns.</summary>
+    public void Next(string path, FaultStage stage, Fault fault) => planned.GetOrAdd((path, stage), _ => []).Enqueue(fault);
+
+    public void CutSockets() => SocketsCut?.Invoke();
+
+    /// <summary>Delivers at once unless there is a fault.</summary>
+    internal void Pass(string path, FaultStage stage, Action deliver, Action cut)
+    {
+        var ruled = Rule?.Invoke(path, stage);
+        var fault = planned.TryGetValue((path, stage), out var queue) && queue.TryDequeue(out var next) ? next : ruled;
+        if (fault == Fault.Cut)
+            cut();
+        else if (fault?.Release is { } release)
+            release.ContinueWith(_ => deliver(), TaskScheduler.Default);
+        else if (fault != Fault.Swallow)
+            deliver();
+        if (fault == Fault.Double)
+            deliver();
+    }
+}

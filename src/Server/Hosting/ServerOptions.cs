@@ -1,0 +1,40 @@
+namespace Brask.Server;
+
+/// <summary>How a <see cref="GameServer"/> starts. The defaults suit a test: a free port and a database in memory.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>The port that the game prefers.</summary>
+    public const int DefaultPort = 3000;
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    public bool UseFreePortIfTaken { get; init; }
+
+    /// <summary>The folder of the database file. Null keeps the database in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Null looks for the folder "content" beside the program and above it.</summary>
+    public string? ContentFolder { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Makes drops and odds repeatable.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>What a player has at the first sign-in.</summary>
+    public PlayerPreset NewPlayers { get; init; } = PlayerPreset.New;
+
+    /// <summary>Real time, whatever the <see cref="Clock"/>: a test that skips a day must not lose its sockets.</summary>
+    public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(25);
+
+    public TimeSpan PingTimeout { get; init; } = TimeSpan.FromSeconds(20);
+
+    /// <summary>The longest HTTP body or socket message. A battle's replay takes several megabytes.</summary>
+    public int MaxRequestBytes { get; init; } = 32 << 20;
+
+    public Action<string>? Log { get; init; }
+
+    /// <summary>Hears of exceptions in handlers, which are always bugs.</summary>
+    public Action<string> OnError { get; init; } = Console.Error.WriteLine;
+}

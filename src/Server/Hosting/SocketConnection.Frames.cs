@@ -1,0 +1,108 @@
+using Brask.SocketIO;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+// What the received frames mean.
+internal sealed partial class SocketConnection
+{
+    private static readonly Dictionary<string, string> noHeaders = [];
+
+    private readonly Dictionary<string, SocketPeer> peers = [];
+
+    /// <returns>False when the client closes the connection.</returns>
+    private bool Receive(string text)
+    {
+        SocketFrame frame;
+        try
+        {
+            frame = SocketCodec.Decode(text);
+        }
+        catch (FormatException)
+        {
+            RefuseUnreadable(text, Refusal.BadRequest());
+            return true;
+        }
+        switch (frame.Kind)
+        {
+            case FrameKind.Pong:
+                awaitingPong = false;
+                break;
+            case FrameKind.Connect:
+                Join(frame.Namespace);
+                break;
+            case FrameKind.Disconnect when peers.Remove(frame.Namespace, out var peer):
+                dispatcher.Peers.Remove(peer);
+                break;
+            case FrameKind.Event:
+                ReceiveEvent(frame);
+                break;
+        }
+        return frame.Kind != FrameKind.Close;
+    }
+
+    private void Join(string nameSpace)
+    {
+        if (nameSpace != SocketFrame.DefaultNamespace && !dispatcher.Routes.HasNamespace(nameSpace))
+        {
+            Send(new SocketFrame(FrameKind.ConnectError, nameSpace, Data: new JObject { ["message"] = "Invalid namespace" }));
+            return;
+        }
+        if (!peers.ContainsKey(nameSpace))
+            dispatcher.Peers.Add(peers[nameSpace] = new(nameSpace, Send));
+        Send(new SocketFrame(FrameKind.Connect, nameSpace, Data: new JObject { ["sid"] = NewSid() }));
+    }
+
+    private void ReceiveEvent(SocketFrame frame)
+    {
+        string path = frame.EventName!;
+        if (!peers.TryGetValue(frame.Namespace, out var peer))
+            Acknowledge(frame, new(Refusal.BadRequest().ToError()));
+        else if (frame.Namespace != SocketFrame.DefaultNamespace)
+            Pass(FaultStage.Request, () => dispatcher.HandleSocketEvent(new(path, noHeaders, frame.Arguments.FirstOrDefault()), peer, SendReply));
+        else if (ReadRequest(frame, peer) is { } request)
+            Pass(FaultStage.Request, () => dispatcher.Handle(request, SendReply));
+        else
+            Acknowledge(frame, new(Refusal.BadRequest().ToError()));
+
+        void SendReply(Reply reply) => Pass(FaultStage.Answer, () => Acknowledge(frame, reply));
+
+        void Pass(FaultStage stage, Action deliver) => faults.Pass(path, stage, deliver, socket.Abort);
+    }
+
+    /// <summary>A request's one argument is JSON text that holds its headers and body.</summary>
+    private static Request? ReadRequest(SocketFrame frame, SocketPeer peer)
+    {
+        try
+        {
+            if (frame.Arguments is not [JValue { Value: string json }] || ServerJson.Parse(json) is not JObject payload)
+                return null;
+            var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+            foreach (var (name, value) in payload["headers"] as JObject ?? [])
+                headers[name] = value?.ToString() ?? "";
+            return new(frame.EventName!, headers, payload["body"], peer);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Answers a frame that can't be read if its beginning still tells who waits. Others are dropped.</summary>
+    private void RefuseUnreadable(string text, Refusal refusal)
+    {
+        if (SocketCodec.DecodeHead(text) is { Kind: FrameKind.Event } head)
+            Acknowledge(head, new(refusal.ToError()));
+    }
+
+    private void Acknowledge(SocketFrame request, Reply reply)
+    {
+        if (request.AckId is not { } id)
+            return;
+        var error = ServerJson.ToToken(reply.Error);
+        Send(request.Namespace == SocketFrame.DefaultNamespace
+            ? SocketFrame.Ack(request.Namespace, id, error, reply.Data)
+            : SocketFrame.Ack(request.Namespace, id, [new JObject { ["err"] = error, ["result"] = reply.Data }]));
+    }
+}

@@ -1,0 +1,15 @@
+/// <summary>A client in one namespace of a socket. What it holds lasts as long as the connection and is not rolled back.</summary>
+public sealed class SocketPeer
+{
+    internal SocketPeer(string nameSpace, Action<string> send) => (Namespace, Send) = (nameSpace, send);
+
+    public string Namespace { get; }
+
+    /// <summary>Null until the client has proved who it is.</summary>
+    public string? PlayerId { get; set; }
+
+    /// <summary>The channels that it has joined.</summary>
+    public HashSet<string> Rooms { get; } = [];
+
+    internal Action<string> Send { get; }
+}

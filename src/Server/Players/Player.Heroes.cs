@@ -1,0 +1,130 @@
+using Brask.Sarvik;
+using Brask.Simulation;
+
+namespace Brask.Server;
+
+// The heroes and talismans that the player owns.
+public sealed partial class Player
+{
+    public List<UserMercenary> Heroes => State<UserMercenaries>().Mercenaries ??= [];
+    public List<Talisman> Talismans => State<OwnedTalismans>();
+
+    public List<UserMercenary> MainParty => [.. (Parties.Parties.FirstOrDefault()?.MercenaryIds ?? []).Select(FindHero).OfType<UserMercenary>()];
+
+    /// <summary>Every kind of hero that the player has ever owned, with its highest rarity.</summary>
+    public Dictionary<string, MercenaryCollectionInfo> Collection => State<HeroCollection>();
+
+    internal bool HasStaleSummaries =>
+        Call.Store.WasChanged<UserMercenaries>(Id) || Call.Store.WasChanged<OwnedTalismans>(Id) || Call.Store.WasChanged<UserParties>(Id);
+
+    public UserMercenary? FindHero(string? id) => Heroes.Find(hero => hero.ID == id);
+
+    /// <exception cref="Refusal">The player doesn't own it.</exception>
+    public UserMercenary GetHero(string id) => FindHero(id) ?? throw Refusal.NotFound();
+
+    public Talisman? FindTalisman(string? id) => string.IsNullOrEmpty(id) ? null : Talismans.Find(talisman => talisman.Id == id);
+
+    /// <exception cref="Refusal">The player doesn't own it.</exception>
+    public Talisman GetTalisman(string id) => FindTalisman(id) ?? throw Refusal.NotFound();
+
+    /// <returns>The owned ones among the ids, in their order.</returns>
+    public List<Talisman> FindTalismans(IEnumerable<string?> ids) => [.. ids.Select(FindTalisman).OfType<Talisman>()];
+
+    /// <summary>With the talismans that the hero wears.</summary>
+    public int GetMight(UserMercenary hero) => MightUtility.GetMight(hero, FindTalismans(hero.EquippedTalismans));
+
+    /// <summary>Gives a hero even if all places are taken: a reward is never lost. A shop checks the limit before it sells.</summary>
+    /// <param name="stars">Null: the hero's base evolution.</param>
+    /// <param name="rarity">Null: the hero's lowest.</param>
+    public UserMercenary AddHero(string heroId, int level = 1, int? stars = null, int? rarity = null)
+    {
+        var row = Tables.Mercenaries.FindByPK(heroId) ?? throw new KeyNotFoundException($"The game data has no hero '{heroId}'.");
+        var hero = new UserMercenary
+        {
+            ID = Call.NewId(),
+            GID = heroId,
+            Level = level,
+            EvoId = Tables.Evolution.Items.Find(evolution => evolution.Level == stars)?.Id ?? row.BaseEvoId,
+            Rarity = rarity ?? row.MinRarity,
+            Created = DateTime.UnixEpoch.AddMilliseconds((long)(Call.NowSeconds * 1000)),
+        };
+        hero.CreateSkills(row.SkillIDs);
+        Heroes.Add(hero);
+        RecordInCollection(hero);
+        Report(PlayerActivity.MercenaryProgression, new { kind = "gain", hero = heroId, rarity = hero.Rarity });
+        return hero;
+    }
+
+    /// <summary>To be called when a hero's kind or rarity changes.</summary>
+    public void RecordInCollection(UserMercenary hero) => Collection[hero.GID] = new()
+    {
+        MercenaryState = MercenaryCollectionInfo.STATE.HASOWNED,
+        Rarity = Math.Max(hero.Rarity, Collection.GetValueOrDefault(hero.GID)?.Rarity ?? 0),
+    };
+
+    /// <summary>Raises the hero's level as far as the experience and its evolution allow. At the highest level none is kept.</summary>
+    public void AddHeroXp(UserMercenary hero, int xp)
+    {
+        var evolution = Tables.Evolution.FindByPK(hero.EvoId) ?? throw new KeyNotFoundException($"The game data has no evolution '{hero.EvoId}'.");
+        hero.Xp += xp;
+        while (hero.Level < evolution.MaxLevel && hero.Xp >= evolution.GetXpForLevelUp(hero.Level))
+            hero.Xp -= evolution.GetXpForLevelUp(hero.Level++);
+        if (hero.Level >= evolution.MaxLevel)
+            hero.Xp = 0;
+    }
+
+    /// <summary>Rolls the secondary stats that its rarity starts with.</summary>
+    public Talisman AddTalisman(string talismanId, int stars = 1, int rarity = 1)
+    {
+        var row = Tables.Talismans.FindByPK(talismanId) ?? throw new KeyNotFoundException($"The game data has no talisman '{talismanId}'.");
+        string[] stats = [.. Tables.TalismanSecondary.Items.Select(stat => stat.ID).Except(row.PrimaryStats)];
+        Call.Random.Shuffle(stats);
+        int statCount = Tables.TalismanRarityData.FindByPK(rarity)?.InitialBonus ?? 0;
+        var talisman = new Talisman
+        {
+            Id = Call.NewId(),
+            Gid = talismanId,
+            Evo = stars,
+            Rarity = rarity,
+            Level = 1,
+            SecondaryStats = [.. stats.Take(statCount).Select(id => new SimSecondaryStat { StatId = id, Level = 1 })],
+        };
+        Talismans.Add(talisman);
+        return talisman;
+    }
+
+    /// <summary>Puts a talisman that nobody wears into its slot, which must be empty.</summary>
+    public void Equip(UserMercenary hero, Talisman talisman)
+    {
+        int slot = talisman.GetGameData()!.SlotNumber;
+        while (hero.EquippedTalismans.Count < slot)
+            hero.EquippedTalismans.Add(null!);
+        Refusal.Unless(talisman.EquippedOn == "" && string.IsNullOrEmpty(hero.EquippedTalismans[slot - 1]));
+        (hero.EquippedTalismans[slot - 1], talisman.EquippedOn) = (talisman.Id, hero.ID);
+    }
+
+    /// <summary>The hero as other players see it.</summary>
+    public PartyMemberInfo Describe(UserMercenary hero) => new()
+    {
+        GID = hero.GID,
+        Evo = hero.EvoId,
+        Level = hero.Level,
+        Name = hero.CustomName,
+        Might = GetMight(hero),
+        Rarity = hero.Rarity,
+        IsPerfect = hero.IsPerfectEvo,
+    };
+
+    /// <summary>Keeps what the statistics repeat of heroes, talismans and the main party in step with them.</summary>
+    internal void UpdateSummaries()
+    {
+        Stat.PartyInfo = MainParty.ConvertAll(Describe);
+        (Stat.MercInfo ??= new()).Count = Heroes.Count;
+        if (Call.Store.IsLoaded<OwnedTalismans>(Id))
+            (Stat.TalismanInfo ??= new()).Count = Talismans.Count;
+    }
+
+    private sealed class OwnedTalismans : List<Talisman>;
+
+    private sealed class HeroCollection : Dictionary<string, MercenaryCollectionInfo>;
+}

@@ -1,0 +1,22 @@
+namespace Brask.Server;
+
+/// <summary>What a server holds before any real player arrives.</summary>
+public static class World
+{
+    /// <summary>In the order in which they were made.</summary>
+    public static List<Player> MadeUpPlayers(this ServerCall call) => call.Store.Keys<MadeUpPlayer>().ConvertAll(call.GetPlayer);
+
+    /// <param name="name">As content/server writes it.</param>
+    public static Player GetMadeUpPlayer(this ServerCall call, string name) =>
+        call.MadeUpPlayers().Find(player => player.MadeUp!.Name == name) ?? throw new KeyNotFoundException($"There is no made-up player '{name}'.");
+
+    internal static void SetUpOnce(ServerCall call)
+    {
+        if (call.Store.Keys<MadeUpPlayer>().Count > 0)
+            return;
+        foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players"))
+            PlayerFactory.Create(call, row);
+        foreach (var feature in call.Features)
+            feature.SetUpWorld(call);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Diagnostics;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+/// <summary>Runs requests one after the other, each in a transaction of its own.</summary>
+internal sealed partial class Dispatcher : IDisposable
+{
+    private const int InternalErrorCode = 500;
+
+    private readonly Lock gate = new();
+    private readonly Database database;
+    private readonly AnswerLog answers;
+    private DateTime now;
+    private bool disposed;
+
+    public Dispatcher(ServerOptions options)
+    {
+        Options = options;
+        Content = ServerContent.Load(options.ContentFolder);
+        Random = options.Seed is { } seed ? new(seed) : new();
+        foreach (var feature in Features)
+            feature.MapRoutes(Routes);
+        database = Database.Open(options.DataFolder);
+        answers = new(database);
+    }
+
+    public ServerOptions Options { get; }
+    public ServerContent Content { get; }
+    public Random Random { get; }
+    public IReadOnlyList<ServerFeature> Features { get; } = ServerFeature.CreateAll();
+    public Routes Routes { get; } = new();
+    public SocketPeers Peers { get; } = new();
+    public string Address { get; set; } = "";
+
+    /// <param name="send">Gets the reply after the commit and before any push. It must not block.</param>
+    public void Handle(Request request, Action<Reply> send) => Respond(request, send, call =>
+    {
+        long start = Stopwatch.GetTimestamp();
+        var route = Routes.Find(request.Path) ?? throw Refusal.NotFound();
+        var answer = route.NeedsSession ? RunForPlayer(route, request, call) : Invoke(route.Handler, request, call);
+        var envelope = Envelope.Create(answer, call, call.Transaction.Caller);
+        envelope["p_ms"] = (float)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return envelope;
+    });
+
+    public void HandleSocketEvent(Request request, SocketPeer peer, Action<Reply> send) => Respond(request, send, call =>
+    {
+        var handler = Routes.FindSocketEvent(peer.Namespace, request.Path) ?? throw Refusal.NotFound();
+        return new JRaw(Invoke(handler, request, new SocketCall(call.Transaction, peer)).ResultJson ?? "{}");
+    });
+
+    /// <summary>Runs work that no request asked for.</summary>
+    public T Run<T>(Func<ServerCall, T> work)
+    {
+        lock (gate)
+        {
+            var (result, transaction) = Commit(null, call =>
+            {
+                var result = work(call);
+                call.Transaction.Save();
+                return result;
+            });
+            transaction.AfterCommit.ForEach(action => action());
+            return result;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            disposed = true;
+            CancelScheduled();
+            database.Dispose();
+        }
+    }
+
+    private static Answer Invoke(Handler handler, Request request, ServerCall call)
+    {
+        object? result = handler.Invoke(call, request.Body);
+        call.Transaction.Save();
+        call.Transaction.Answer.ResultJson = result == null ? null : ServerJson.Write(result);
+        return call.Transaction.Answer;
+    }
+
+    private Answer RunForPlayer(Route route, Request request, ServerCall call)
+    {
+        var player = Sessions.Authenticate(call);
+        using var scope = player.UseAsRecordOwner();
+        string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{player.Id} {request.Path} {id}" : null;
+        if (key != null && answers.Find(key) is { } earlier)
+            return earlier;
+
+        var playerCall = new PlayerCall(call.Transaction, player);
+        foreach (var feature in Features)
+            feature.BeforeRequest(playerCall);
+        var answer = Invoke(route.Handler, request, playerCall);
+        if (key != null)
+            answers.Add(key, answer, call.Now);
+        return answer;
+    }
+
+    private void Respond(Request request, Action<Reply> send, Func<ServerCall, JToken> work)
+    {
+        lock (gate)
+        {
+            // The connection is about to be cut; the client will send the request again.
+            if (disposed)
+                return;
+            JToken data;
+            Transaction transaction;
+            try
+            {
+                (data, transaction) = Commit(request, work);
+            }
+            catch (Exception failure)
+            {
+                send(new(ToError(failure, request.Path)));
+                return;
+            }
+            send(new(null, data));
+            transaction.AfterCommit.ForEach(action => action());
+        }
+    }
+
+    private (T Result, Transaction Transaction) Commit<T>(Request? request, Func<ServerCall, T> work)
+    {
+        if (Options.Clock.GetUtcNow().UtcDateTime is var clock && clock > now)
+            now = clock;
+        var call = new ServerCall(new Transaction(this, database, now, request));
+        using var scope = RecordContext.Use(new ServerRecordContext(call, null));
+        using var sql = database.Begin();
+        var result = work(call);
+        sql.Commit();
+        return (result, call.Transaction);
+    }
+
+    private ResponseError ToError(Exception failure, string path)
+    {
+        if (failure is Refusal refusal)
+            return refusal.ToError();
+        Options.OnError($"The server failed at '{path}': {failure}");
+        return new("ID_ERROR_PROCESSING_REQUEST") { statusCode = InternalErrorCode };
+    }
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brask.Server;
+
+/// <summary>Ends a request with an error for the client. Nothing that the request changed is saved.</summary>
+/// <param name="textId">What the player reads.</param>
+public sealed class Refusal(string textId, int statusCode = ClientErrorCodes.CONFLICT) : Exception(textId)
+{
+    public const int BadRequestCode = 400;
+    public const int NotSignedInCode = 401;
+    public const int NotFoundCode = 404;
+    public const int TooLargeCode = 413;
+
+    /// <summary>The client shows its fatal alert and restarts.</summary>
+    public bool Fatal { get; init; }
+
+    /// <summary>For what the game itself never sends: a missing member, a wrong type, a negative amount.</summary>
+    public static Refusal BadRequest() => new("ID_ERROR_BAD_REQUEST", BadRequestCode);
+
+    /// <summary>For an id that doesn't exist or isn't the player's.</summary>
+    public static Refusal NotFound() => new("ID_ERROR_NOT_FOUND", NotFoundCode);
+
+    /// <summary>For what is locked, already claimed, or beyond the player's rights.</summary>
+    public static Refusal NotAllowed() => new("ID_ERROR_NOT_ALLOWED", ClientErrorCodes.FORBIDDEN);
+
+    internal static Refusal TooLarge() => new("ID_ERROR_REQUEST_TOO_LARGE", TooLargeCode);
+
+    public static void Unless([DoesNotReturnIf(false)] bool condition, string textId = "ID_ERROR_NOT_ALLOWED")
+    {
+        if (!condition)
+            throw new Refusal(textId);
+    }
+
+    internal ResponseError ToError() => new(Message) { statusCode = statusCode, fatal = Fatal };
+}

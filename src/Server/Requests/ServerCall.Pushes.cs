@@ -1,0 +1,52 @@
+using Brask.SocketIO;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+// What the server sends unasked. All of it leaves after the commit.
+public partial class ServerCall
+{
+    /// <summary>The clients that are connected to a socket namespace.</summary>
+    public IEnumerable<SocketPeer> Peers(string nameSpace) => Transaction.Dispatcher.Peers.In(nameSpace);
+
+    public bool IsOnline(string playerId) => GameSockets(playerId).Any();
+
+    /// <summary>Sends a "push" to the player's game sockets. A player who is offline misses it.</summary>
+    /// <param name="members">The payload without its type: <c>new { mercId }</c>.</param>
+    public void Push(string playerId, SocketPushMessageType type, object? members = null)
+    {
+        var payload = members == null ? [] : (JObject)ServerJson.ToToken(members);
+        payload["type"] = (int)type;
+        foreach (var peer in GameSockets(playerId))
+            Emit(peer, "push", new JObject { ["payload"] = payload });
+    }
+
+    /// <summary>Sends a named event, such as "achievementReceived". Unless acknowledged, it is sent once more at the next heartbeat.</summary>
+    public void SendEvent(string playerId, string name, object payload)
+    {
+        var pending = new PendingEvent(Guid.NewGuid().ToString(), name, ServerJson.ToToken(payload));
+        Store.GetOrAdd<PendingEvents>(playerId).Add(pending);
+        Send(playerId, pending);
+    }
+
+    /// <summary>Sends a socket event with the arguments as they are now.</summary>
+    public void Emit(SocketPeer peer, string name, params object?[] arguments)
+    {
+        string frame = SocketCodec.Encode(SocketFrame.Event(peer.Namespace, null, name, arguments.Select(ServerJson.ToToken)));
+        AfterCommit(() => peer.Send(frame));
+    }
+
+    /// <summary>Runs work in a transaction of its own once the delay has passed on the server's clock. A restart forgets it.</summary>
+    public void Schedule(TimeSpan delay, Action<ServerCall> work) => AfterCommit(() => Transaction.Dispatcher.Schedule(delay, work));
+
+    public void AfterCommit(Action action) => Transaction.AfterCommit.Add(action);
+
+    internal void Send(string playerId, PendingEvent pending)
+    {
+        var message = new JObject { ["payload"] = pending.Payload, ["_msg_id_"] = pending.Id, ["_must_ack_"] = true };
+        foreach (var peer in GameSockets(playerId))
+            Emit(peer, pending.Name, null, message);
+    }
+
+    private IEnumerable<SocketPeer> GameSockets(string playerId) => Peers(SocketFrame.DefaultNamespace).Where(peer => peer.PlayerId == playerId);
+}

@@ -1,0 +1,55 @@
+namespace Brask.Server;
+
+/// <summary>What a handler works with: the time, the content, the stored state and all players, inside one transaction.</summary>
+public partial class ServerCall
+{
+    internal ServerCall(Transaction transaction) => Transaction = transaction;
+
+    /// <summary>UTC. It stands still during the call and never goes back.</summary>
+    public DateTime Now => Transaction.Now;
+
+    /// <summary>Seconds since 1970-01-01 UTC, as most records hold their times.</summary>
+    public double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
+
+    public DocumentStore Store => Transaction.Store;
+    public TokenStore Tokens => Transaction.Tokens;
+    public ServerContent Content => Transaction.Dispatcher.Content;
+    public GamedataWrapper Tables => Content.Tables;
+
+    /// <summary>For drops, odds and ids; tests seed it. Never for tokens.</summary>
+    public Random Random => Transaction.Dispatcher.Random;
+
+    /// <summary>The server's base address, without a trailing slash.</summary>
+    public string Address => Transaction.Dispatcher.Address;
+
+    internal Transaction Transaction { get; }
+    internal PlayerPreset NewPlayers => Transaction.Dispatcher.Options.NewPlayers;
+    internal IReadOnlyList<ServerFeature> Features => Transaction.Dispatcher.Features;
+
+    public string? Header(string name) => Transaction.Request?.Headers.GetValueOrDefault(name);
+
+    /// <summary>A new id for a player, hero, battle or message. It stays unique when a seeded server is restarted.</summary>
+    public string NewId() => $"{++Store.Shared<IdCounter>().Last:x8}{Random.NextInt64():x16}";
+
+    public Player? FindPlayer(string? id)
+    {
+        if (id == null || Store.Find<User>(id) == null)
+            return null;
+        if (!Transaction.Players.TryGetValue(id, out var player))
+            Transaction.Players[id] = player = new(this, id);
+        return player;
+    }
+
+    /// <exception cref="Refusal">There is no such player.</exception>
+    public Player GetPlayer(string id) => FindPlayer(id) ?? throw new Refusal("ID_USER_NOT_FOUND", Refusal.NotFoundCode);
+
+    /// <summary>Real and made-up ones, oldest first.</summary>
+    public List<Player> AllPlayers() => Store.Keys<User>().ConvertAll(GetPlayer);
+
+    public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(message);
+
+    private sealed class IdCounter
+    {
+        public long Last { get; set; }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Brask.Server;
+
+/// <summary>
+/// A feature's rules. Every subclass in this assembly is found by reflection and made once for each server. It keeps no
+/// state in fields: that belongs in the <see cref="DocumentStore"/>, where a refused request leaves no trace.
+/// </summary>
+public abstract class ServerFeature
+{
+    /// <summary>Hooks run in ascending order, then by class name.</summary>
+    public virtual int Order => 0;
+
+    public virtual void MapRoutes(Routes routes)
+    {
+    }
+
+    /// <summary>Fills a new database with shared state. The made-up players exist already.</summary>
+    public virtual void SetUpWorld(ServerCall call)
+    {
+    }
+
+    /// <summary>Adds this feature's share to a player who was just made. Level, heroes, party, castle and items are there.</summary>
+    public virtual void SetUpPlayer(Player player, PlayerPreset preset)
+    {
+    }
+
+    public virtual void OnSignIn(Player player)
+    {
+    }
+
+    /// <summary>Runs before each of the player's requests, to catch up with the clock. It must be cheap.</summary>
+    public virtual void BeforeRequest(PlayerCall call)
+    {
+    }
+
+    /// <summary>Adds this feature's share to the answer of "/user/set-up-client".</summary>
+    public virtual void AddToSetUp(PlayerCall call, SetUpClientResponse setUp)
+    {
+    }
+
+    /// <summary>Adds this feature's share to a player's public profile, and to its game statistics if they are asked for.</summary>
+    public virtual void AddToProfile(Player player, UserInfo profile)
+    {
+    }
+
+    /// <summary>Hears every <see cref="Player.Report"/>, inside the same transaction.</summary>
+    public virtual void OnActivity(Player player, PlayerActivity activity)
+    {
+    }
+
+    internal static List<ServerFeature> CreateAll() =>
+    [
+        .. typeof(ServerFeature).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ServerFeature)) && !type.IsAbstract)
+            .Select(type => (ServerFeature)Activator.CreateInstance(type)!)
+            .OrderBy(feature => feature.Order).ThenBy(feature => feature.GetType().Name, StringComparer.Ordinal),
+    ];
+}

@@ -1,0 +1,52 @@
+using Brask.Simulation;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+/// <summary>The settings that follow a player from device to device, and the rendering profiles.</summary>
+public sealed class SettingsFeature : ServerFeature
+{
+    private const int MaxIdLength = 100;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/settings", (PlayerCall call) => call.Player.Settings);
+        routes.Add("/settings/options", SaveOptions);
+        routes.Add("/settings/save-control-type", SaveControlType);
+        routes.Add("/settings/mark-news-as-read", MarkNews);
+        routes.Add("/get-all-rendering-profiles", (PlayerCall call) => new { ReadProfiles(call).Profiles }, storeAnswer: false);
+        routes.Add("/user/getDeviceProfile", GetDeviceProfile, storeAnswer: false);
+    }
+
+    private static UserSettings SaveOptions(PlayerCall call, Options options)
+    {
+        if (options is not { musicVol: >= 0 and <= 1, sfxVol: >= 0 and <= 1, ambienceVol: >= 0 and <= 1 })
+            throw Refusal.BadRequest();
+        call.Player.Settings.Options = options;
+        return call.Player.Settings;
+    }
+
+    private static void SaveControlType(PlayerCall call, SimSystem.AutoControlStates control) => call.Player.Settings.ControlType = control;
+
+    private static void MarkNews(PlayerCall call, string newsId, string type)
+    {
+        if (newsId.Length > MaxIdLength || type is not ("skip" or "rated" or NewsMarks.NeverAgain))
+            throw Refusal.BadRequest();
+        call.Player.State<NewsMarks>()[newsId] = type;
+        if (type == RateMyAppData.RATED_FLAG)
+            call.Player.Settings.RateMyAppComplete = new() { RateStatus = type, RatedTime = call.NowSeconds };
+    }
+
+    /// <summary>A machine that draws without a graphics card starts with a cheaper profile.</summary>
+    private static object GetDeviceProfile(PlayerCall call, string? gpu)
+    {
+        var file = ReadProfiles(call);
+        bool isSoftware = file.SoftwareRenderers.Exists(name => gpu?.Contains(name, StringComparison.OrdinalIgnoreCase) == true);
+        string id = isSoftware ? file.SoftwareDefault : file.Default;
+        return new { renderProfile = file.Profiles.Find(profile => (string?)profile["_id"] == id), userEditable = true };
+    }
+
+    private static ProfilesFile ReadProfiles(ServerCall call) => call.Content.Read<ProfilesFile>("render_profiles");
+
+    private sealed record ProfilesFile(string Default, string SoftwareDefault, List<string> SoftwareRenderers, List<JObject> Profiles);
+}

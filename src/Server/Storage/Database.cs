@@ -1,0 +1,93 @@
+using Microsoft.Data.Sqlite;
+
+namespace Brask.Server;
+
+/// <summary>The server's SQLite file. Not thread-safe: <see cref="Dispatcher"/> runs one transaction at a time.</summary>
+internal sealed class Database : IDisposable
+{
+    public const string FileName = "server.db";
+    public const int SchemaVersion = 1;
+
+    private const string Schema = """
+        CREATE TABLE documents (kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, key));
+        CREATE TABLE tokens (hash TEXT PRIMARY KEY, purpose TEXT NOT NULL, subject TEXT NOT NULL, expires INTEGER NOT NULL);
+        CREATE INDEX tokens_by_subject ON tokens (purpose, subject);
+        CREATE TABLE answers (key TEXT PRIMARY KEY, json TEXT NOT NULL, expires INTEGER NOT NULL);
+        CREATE INDEX answers_by_expiry ON answers (expires);
+        """;
+
+    private readonly SqliteConnection connection;
+
+    private Database(string file) =>
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+
+    /// <param name="folder">Null opens an empty database in memory.</param>
+    /// <exception cref="DatabaseException">The file is damaged, newer or can't be opened. It is left as it is.</exception>
+    public static Database Open(string? folder)
+    {
+        string file = folder == null ? ":memory:" : Path.GetFullPath(Path.Combine(folder, FileName));
+        var database = new Database(file);
+        try
+        {
+            if (folder != null)
+                Directory.CreateDirectory(folder);
+            database.connection.Open();
+            database.CheckAndPrepare(file);
+            return database;
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException or DatabaseException)
+        {
+            database.Dispose();
+            throw failure as DatabaseException ?? Unreadable(file, failure.Message, failure);
+        }
+    }
+
+    public SqliteTransaction Begin() => connection.BeginTransaction();
+
+    /// <param name="values">The parameters, which the statement calls ?1, ?2 and so on.</param>
+    public void Execute(string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = CreateCommand(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    /// <returns>The first column of every row, as text.</returns>
+    public List<string> Query(string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = CreateCommand(sql, values);
+        using var reader = command.ExecuteReader();
+        var rows = new List<string>();
+        while (reader.Read())
+            rows.Add(reader.GetString(0));
+        return rows;
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) =>
+        new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", cause);
+
+    private void CheckAndPrepare(string file)
+    {
+        int version = int.Parse(Query("PRAGMA user_version")[0]);
+        if (version > SchemaVersion)
+            throw new DatabaseException($"The saved game '{file}' was written by a newer version of the game and was left as it is. Please update the game.");
+        if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
+            throw Unreadable(file, damage);
+        if (version < SchemaVersion && Query("SELECT name FROM sqlite_master").Count > 0)
+            throw Unreadable(file, "It is not a database of this game.");
+
+        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+        if (version < SchemaVersion)
+            Execute($"BEGIN; {Schema} PRAGMA user_version = {SchemaVersion}; COMMIT");
+    }
+
+    private SqliteCommand CreateCommand(string sql, ReadOnlySpan<object> values)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        for (int i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"?{i + 1}", values[i]);
+        return command;
+    }
+}

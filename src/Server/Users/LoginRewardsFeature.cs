@@ -1,0 +1,76 @@
+namespace Brask.Server;
+
+/// <summary>The monthly calendar of daily rewards, and the bonuses for the total of days played.</summary>
+public sealed class LoginRewardsFeature : ServerFeature
+{
+    private const string FirstCalendar = "default_calendar";
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/user/checkDailyRewards", ClaimDailyReward);
+        routes.Add("/user/claimTotalLoginRewards", ClaimTotalBonus);
+    }
+
+    public override void SetUpPlayer(Player player, PlayerPreset preset) => player.User.CurrentDailyRewardCalendar = FirstCalendar;
+
+    public override void OnSignIn(Player player) => CountDay(player);
+
+    public override void BeforeRequest(PlayerCall call) => CountDay(call.Player);
+
+    internal static DailyLoginRewardsData? FindClaimableDay(Player player)
+    {
+        var (user, call) = (player.User, player.Call);
+        if (DateTime.UnixEpoch.AddSeconds(user.LastLoginRewardClaimed).Date == call.Now.Date)
+            return null;
+        return call.Tables.DailyLoginRewards.Items.Where(day => day.CalendarId == user.CurrentDailyRewardCalendar)
+            .OrderBy(day => day.Day).ElementAtOrDefault(user.MonthlyLogins);
+    }
+
+    private static void CountDay(Player player)
+    {
+        var (last, today) = (player.State<LastDayPlayed>(), DateOnly.FromDateTime(player.Call.Now));
+        if (last.Day >= today)
+            return;
+        if (last.Day is { } before && (before.Year, before.Month) != (today.Year, today.Month))
+            BeginMonth(player.User, player.Call.Tables);
+        last.Day = today;
+        player.User.TotalLogins++;
+    }
+
+    /// <summary>The claims of the month before decide whether the calendar gets better or worse.</summary>
+    private static void BeginMonth(User user, GamedataWrapper tables)
+    {
+        var calendar = tables.DailyLoginCalendarData.FindByPK(user.CurrentDailyRewardCalendar);
+        user.CurrentDailyRewardCalendar = calendar switch
+        {
+            null => FirstCalendar,
+            { CalendarToUpgrade: not "" } when user.MonthlyLogins >= calendar.UpgradeCount => calendar.CalendarToUpgrade,
+            { CalendarToDowngrade: not "" } when user.MonthlyLogins < calendar.DowngradeCount => calendar.CalendarToDowngrade,
+            _ => calendar.Id,
+        };
+        user.MonthlyLogins = 0;
+    }
+
+    /// <summary>Without a reward to claim, the answer has no drops.</summary>
+    private static CheckLoginRewardResponse ClaimDailyReward(PlayerCall call)
+    {
+        if (FindClaimableDay(call.Player) is not { } day)
+            return new() { Drops = [] };
+        call.Player.User.MonthlyLogins++;
+        call.Player.User.LastLoginRewardClaimed = (int)call.NowSeconds;
+        return new() { Drops = call.ClientWillAdd(call.Player.Grant(day.Rewards)) };
+    }
+
+    private static List<ProductDrop> ClaimTotalBonus(PlayerCall call)
+    {
+        var user = call.Player.User;
+        var bonus = call.Tables.LoginBonusRewards.GetNextClaimableReward(user.TotalLogins, user.TotalLoginsClaimed) ?? throw Refusal.NotAllowed();
+        user.TotalLoginsClaimed = bonus.RequiredDays;
+        return call.ClientWillAdd(call.Player.Grant(bonus.Rewards));
+    }
+
+    private sealed class LastDayPlayed
+    {
+        public DateOnly? Day { get; set; }
+    }
+}

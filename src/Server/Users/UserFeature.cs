@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Brask.Server;
+
+/// <summary>The player's name and statistics, and other players' profiles.</summary>
+public sealed class UserFeature : ServerFeature
+{
+    private const int MaxSearchResults = 50;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/user/stat", (PlayerCall call) => call.Include(EnvelopeParts.Stat));
+        routes.Add("/user/set-nickname", SetNickname);
+        routes.Add("/user/UserProfile", GetProfile);
+        routes.Add("/user/UserInfo", GetProfiles);
+        routes.Add("/user/search", Search);
+        routes.Add("/user/attribution", SetAttribution);
+        routes.Add("/user/pvpInfo", (PlayerCall _) => new GetPVPSeasonInfoResponse { SeasonInfo = new() });
+    }
+
+    private static User SetNickname(PlayerCall call, string nickname)
+    {
+        var (user, constants) = (call.Player.User, call.Tables.Constants);
+        string name = Names.Check(nickname, constants.GetUsernameMinLength(), constants.GetUsernameMaxLength(), constants.GetUsernameRegexExpression());
+        if (name != User.GetDisplayName(user.Nickname))
+            user.Nickname = Nicknames.WithCode(call, name);
+        return user;
+    }
+
+    private static UserProfileResponse GetProfile(PlayerCall call, string userId, bool gameStats = false) =>
+        new() { UserInfo = call.GetPlayer(userId).CreateProfile(gameStats) };
+
+    /// <summary>Unknown ids are left out.</summary>
+    private static UserInfoResponse GetProfiles(PlayerCall call, List<string?> ids) =>
+        new() { UserInfo = [.. ids.Distinct().Select(call.FindPlayer).OfType<Player>().Select(player => player.CreateProfile())] };
+
+    private static SearchUserResponse Search(PlayerCall call, [Body] SearchUserQuery query)
+    {
+        var found = call.AllPlayers().Where(player => player != call.Player
+            && player.User.Nickname!.Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
+            && player.Stat.Level >= query.MinLevel
+            && (query.AlreadyInGuild || player.Stat.GuildId == ""));
+        return new() { Users = [.. found.Take(MaxSearchResults).Select(ToSearchResult)] };
+    }
+
+    private static SearchedUser ToSearchResult(Player player) => new()
+    {
+        Nickname = player.User.Nickname!,
+        Trophies = player.Stat.Influences.ToString(CultureInfo.InvariantCulture),
+        Guild = player.Stat.GuildName,
+        Level = player.Stat.Level,
+        Icon = player.Stat.PartyInfo.FirstOrDefault()?.GID ?? "",
+        League = player.Stat.League,
+    };
+
+    // The client reads this result as a record with a result of its own.
+    private static object SetAttribution(PlayerCall call, string? attribution)
+    {
+        call.Log($"Attribution of player {call.Player.Id}: {attribution}");
+        return new { result = true };
+    }
+}
