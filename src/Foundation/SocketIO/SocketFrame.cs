@@ -22,8 +22,12 @@ public sealed record SocketFrame(FrameKind Kind, string Namespace = SocketFrame.
     public static SocketFrame Event(string nameSpace, int? ackId, string name, params IEnumerable<JToken?> arguments) =>
         new(FrameKind.Event, nameSpace, ackId, ToArray(arguments.Prepend(name)));
 
-    public static SocketFrame Ack(string nameSpace, int ackId, params IEnumerable<JToken?> arguments) =>
+    public static SocketFrame Ack(string nameSpace, int ackId, params JToken?[] arguments) =>
         new(FrameKind.Ack, nameSpace, ackId, ToArray(arguments));
+
+    // A lone token is itself a sequence of tokens; without this overload its members would become the arguments.
+    public static SocketFrame Event(string nameSpace, int? ackId, string name, JToken argument) =>
+        new(FrameKind.Event, nameSpace, ackId, ToArray([name, argument]));
 
     private static JArray ToArray(IEnumerable<JToken?> items) => [.. items.Select(item => item ?? JValue.CreateNull())];
 }

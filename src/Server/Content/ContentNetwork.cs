@@ -56,7 +56,7 @@ internal sealed partial class ContentNetwork(ServerContent content)
             Version = AppVersion.APP_VERSION,
             Branch = "local",
             IncrementalVersion = "1",
-            ZorvUrl = address + "/publisher",
+            ZorvUrl = address,
             DlcHost = address + Root,
             GameData = [new() { Version = gamedata.version, Hash = gamedata.hash, Url = gamedata.url }],
         };

@@ -103,6 +103,6 @@ internal sealed partial class SocketConnection
         var error = ServerJson.ToToken(reply.Error);
         Send(request.Namespace == SocketFrame.DefaultNamespace
             ? SocketFrame.Ack(request.Namespace, id, error, reply.Data)
-            : SocketFrame.Ack(request.Namespace, id, [new JObject { ["err"] = error, ["result"] = reply.Data }]));
+            : SocketFrame.Ack(request.Namespace, id, new JObject { ["err"] = error, ["result"] = reply.Data }));
     }
 }

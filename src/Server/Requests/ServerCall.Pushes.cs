@@ -1,3 +1,4 @@
+using Brask.Client.SocketPush;
 using Brask.SocketIO;
 using Newtonsoft.Json.Linq;
 

@@ -1,0 +1,98 @@
+using System.Net.WebSockets;
+using Brask.Client;
+using Brask.SocketIO;
+
+namespace Brask.Server.Tests;
+
+public class TransportTests : ServerTest
+{
+    [Theory]
+    [InlineData("/no/such/path", "{}", 404)]
+    [InlineData("/user/set-nickname", "{\"nickname\": ", 400)]
+    [InlineData("/user/set-nickname", "null", 400)]
+    [InlineData("/user/set-nickname", "[1]", 400)]
+    [InlineData("/user/set-nickname", "{\"nickname\": {}}", 400)]
+    [InlineData("/user/set-nickname", "{\"nickname\": \"<b>Pat\"}", 409)]
+    [InlineData("/fte/batchUpdateFte", "{\"fte_list\": [null]}", 400)]
+    [InlineData("/fte/batchUpdateFte", "{\"fte_list\": 7}", 400)]
+    [InlineData("/fte/checkpoint", "{\"fte_id\": \"unknown\"}", 404)]
+    [InlineData("/settings/save-control-type", "{\"control\": 77}", 400)]
+    [InlineData("/settings/options", "{\"options\": {\"music\": 9}}", 400)]
+    [InlineData("/user/search", "{\"min_level\": 99999999999}", 400)]
+    [InlineData("/user/search", "oversized", 413)]
+    public async Task Bad_input_gets_the_same_clear_error_on_both_transports(string path, string body, int statusCode)
+    {
+        Options = Options with { MaxRequestBytes = 100_000 };
+        body = body.Replace("oversized", $"\"{new string('x', 3_000_000)}\"");
+        var client = await SignInAsync();
+
+        await client.SendAsync(SocketCodec.Encode(SocketFrame.Event("/", 99, path, $"{{\"headers\":{ServerJson.Write(client.Headers)},\"body\":{body}}}")));
+        TestAnswer[] answers = [await client.ReceiveAnswerAsync(99), await client.HttpAsync(path, body)];
+
+        Assert.All(answers, answer => Assert.Equal((statusCode, false), (answer.Error!.statusCode, answer.Error.retriable)));
+        Assert.Null((await client.RequestAsync("/user/heartbeat")).Error);
+    }
+
+    [Fact]
+    public async Task Damaged_frames_are_answered_where_possible_and_the_socket_goes_on()
+    {
+        var client = await SignInAsync();
+
+        foreach (string frame in (string[])["", "nonsense", "4298[\"/user/stat\",{}]", "4299[\"/user/st"])
+            await client.SendAsync(frame);
+
+        Assert.Equal(400, (await client.ReceiveAnswerAsync(98)).Error!.statusCode);
+        Assert.Equal(400, (await client.ReceiveAnswerAsync(99)).Error!.statusCode);
+        Assert.Null((await client.RequestAsync("/user/search", new { nickname = new string('x', 5_000_000) })).Error);
+    }
+
+    [Fact]
+    public async Task A_query_carries_lists_and_booleans_as_text()
+    {
+        var client = await SignInAsync();
+        string ids = Uri.EscapeDataString($"[\"unknown\",\"{client.PlayerId}\"]");
+
+        var profiles = (await client.HttpAsync($"/user/UserInfo?ids={ids}&presence=True")).Result<UserInfoResponse>();
+        var profile = (await client.HttpAsync($"/user/UserProfile?userId={client.PlayerId}&gameStats=True")).Result<UserProfileResponse>();
+
+        Assert.True(Assert.Single(profiles.UserInfo).Online);
+        Assert.True(profile.UserInfo!.UserGameStats!.MercenaryCount > 0);
+    }
+
+    [Fact]
+    public async Task A_client_that_leaves_pings_unanswered_is_dropped()
+    {
+        Options = Options with { PingInterval = TimeSpan.FromMilliseconds(20), PingTimeout = TimeSpan.FromMilliseconds(20) };
+
+        await Assert.ThrowsAsync<WebSocketException>(async () => await (await ConnectAsync()).ReceiveAsync(_ => false));
+    }
+
+    [Fact]
+    public async Task A_further_namespace_has_its_own_events_and_answers_with_one_object()
+    {
+        Server.Routes.AddSocketEvent("/room", "say", (SocketCall call, string words) =>
+        {
+            foreach (var peer in call.Peers("/room"))
+                call.Emit(peer, "said", words);
+            return new { words };
+        });
+        var (speaker, listener) = (await ConnectAsync(), await ConnectAsync());
+        Assert.Equal(FrameKind.ConnectError, (await speaker.JoinAsync("/nowhere")).Kind);
+        await speaker.JoinAsync("/room");
+        await listener.JoinAsync("/room");
+
+        Assert.Equal("""{"err":null,"result":{"words":"hi"}}""", ServerJson.Write(await speaker.EmitAsync("/room", "say", new { words = "hi" })));
+        Assert.Equal(400, (int)(await speaker.EmitAsync("/room", "say", new { }))["err"]!["statusCode"]!);
+        Assert.Equal("""42/room,["said","hi"]""", SocketCodec.Encode(Assert.Single(await listener.TakeEventsAsync())));
+    }
+
+    [Fact]
+    public void A_taken_port_is_an_error_unless_another_will_do()
+    {
+        var options = Options with { Port = Server.Port };
+
+        Assert.Throws<IOException>(() => GameServer.Start(options));
+        using var second = GameServer.Start(options with { UseFreePortIfTaken = true });
+        Assert.NotEqual(Server.Port, second.Port);
+    }
+}
