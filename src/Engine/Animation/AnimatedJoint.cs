@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A joint that clips turn and shift, and the mix of what they ask for in this frame.</summary>
-/// <param name="place">Where it stands by nature, relative to its parent.</param>
-/// <param name="scale">What shifts are multiplied by to fit the figure.</param>
+/// <summary>Accumulates the weighted rotations and offsets that clips apply to one joint in this frame.</summary>
+/// <param name="place">The rest position, relative to the parent.</param>
+/// <param name="scale">Scales offsets to the figure's size.</param>
 internal sealed class AnimatedJoint(Transform transform, Vector3 place, float scale)
 {
     private Vector4 rotation;
@@ -23,7 +23,7 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
         }
     }
 
-    /// <summary>Clips that leave it alone let it stand by nature.</summary>
+    /// <summary>Applies the blend. Clips that don't animate this joint contribute its rest pose.</summary>
     public void Apply()
     {
         if (weight < 1)
@@ -34,7 +34,7 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
         Clear();
     }
 
-    /// <summary>Lays the mix over what is shown already, as far as it weighs.</summary>
+    /// <summary>Blends over the current pose by the accumulated weight.</summary>
     public void ApplyOnTop()
     {
         if (weight > 0)
@@ -47,7 +47,7 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
         Clear();
     }
 
-    /// <summary>A rotation and its negative are the same: the one on the side of the others is taken.</summary>
+    /// <summary>q and -q are the same rotation: uses the one in the same hemisphere as the sum so far.</summary>
     private void AddRotation(Vector4 asked, float share) => rotation += asked * (Vector4.Dot(rotation, asked) < 0 ? -share : share);
 
     private void Clear() => (rotation, offset, weight) = (default, default, 0);

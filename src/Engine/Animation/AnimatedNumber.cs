@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A number that clips move, and the mix of what they ask for in this frame.</summary>
+/// <summary>Accumulates the weighted values that clips apply to one float in this frame.</summary>
 internal sealed class AnimatedNumber(AnimatableFloat target)
 {
     private readonly float rest = target.Value;
@@ -13,14 +13,14 @@ internal sealed class AnimatedNumber(AnimatableFloat target)
         weight += share;
     }
 
-    /// <summary>Clips that leave it alone let it be what it was before the first one.</summary>
+    /// <summary>Applies the blend. Clips that don't animate this value contribute its original value.</summary>
     public void Apply()
     {
         target.Value = sum + rest * (1 - weight);
         Clear();
     }
 
-    /// <summary>Lays the mix over what is shown already, as far as it weighs.</summary>
+    /// <summary>Blends over the current value by the accumulated weight.</summary>
     public void ApplyOnTop()
     {
         if (weight > 0)

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// All that clips have moved on one tree so far. In each frame clips are added with their shares, then their mix is
-/// shown. What a clip moves is looked up when it is added for the first time.
+/// Blends clips on one object tree. Each frame, clips are added with their weights and the result is applied. A clip's
+/// targets are resolved the first time it is added.
 /// </summary>
-/// <param name="model">The figure within the tree, if there is one: its joints stand by nature as they were drawn.</param>
+/// <param name="model">The model in the tree, if any. It supplies the joints' rest poses.</param>
 internal sealed class AnimatedTree(SceneObject root, Model? model)
 {
     private readonly Dictionary<Clip, ClipTargets> targetsByClip = [];
@@ -29,7 +29,7 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
             places.Numbers[i]?.Add(clip.Tracks[i].Curve.At(time), share);
     }
 
-    /// <summary>The mix; what no clip of this frame moves stands as it did before the first clip.</summary>
+    /// <summary>Applies the blend. Targets that no clip animates in this frame return to their original values.</summary>
     public void Apply()
     {
         foreach (var joint in joints)
@@ -38,7 +38,7 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
             number.Apply();
     }
 
-    /// <summary>The mix over what is shown already, as far as it weighs.</summary>
+    /// <summary>Blends over the current pose by the accumulated weight.</summary>
     public void ApplyOnTop()
     {
         foreach (var joint in joints)

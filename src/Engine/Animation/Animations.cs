@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Step 7: moves tweens, clips, animators and sequences on, each kind in the order of their start.</summary>
+/// <summary>Step 7: updates tweens, clip players, animators and directors, each kind in start order.</summary>
 internal static class Animations
 {
     private static readonly List<Tween> tweens = [];
@@ -32,7 +32,7 @@ internal static class Animations
 
     private static void Run()
     {
-        // What starts meanwhile has shown its beginning already and moves on in the next frame.
+        // Those started during this loop already show their first frame and advance from the next one.
         int count = tweens.Count;
         for (int i = 0; i < count; i++)
             tweens[i].Advance();

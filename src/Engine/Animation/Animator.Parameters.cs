@@ -1,6 +1,6 @@
 namespace Engine;
 
-// The values that its controller asks for. Names that the controller doesn't know are ignored.
+// Controller parameters. Unknown names are ignored.
 public sealed partial class Animator
 {
     private float[] values = [];
@@ -39,7 +39,7 @@ public sealed partial class Animator
 
     public void ResetTrigger(string parameter) => ResetTrigger(Hash(parameter));
 
-    /// <summary>The parameter in that place of the controller's list, or the other value for place −1.</summary>
+    /// <summary>The value of the parameter at that index, or the fallback for index -1.</summary>
     internal float ValueAt(int place, float otherwise) => place < 0 ? otherwise : values[place];
 
     private int Find(int parameter) => controller?.Graph.FindParameter(parameter) ?? -1;

@@ -1,16 +1,16 @@
 namespace Engine;
 
-// What its states and clips tell. It is kept until the pose stands, so that whoever hears it finds the joints in place.
+// State changes and clip events. They are queued until the pose is applied, so listeners see the final joint positions.
 public sealed partial class Animator
 {
     private readonly List<ClipEvent> passedEvents = [];
     private readonly List<(StateReport Report, ClipEvent? Event)> notifications = [];
     private readonly Dictionary<int, Signal<StateReport>> signals = [];
 
-    /// <summary>Tells what happens to every state.</summary>
+    /// <summary>Raised when any state is entered, updated or exited.</summary>
     public readonly Signal<StateReport> StateChanged = new();
 
-    /// <summary>Tells what happens to that state, whichever controller it belongs to.</summary>
+    /// <summary>Raised when the state with that name hash is entered, updated or exited, in any controller.</summary>
     public Signal<StateReport> StateChangesOf(int state)
     {
         if (!signals.TryGetValue(state, out var signal))
@@ -22,7 +22,7 @@ public sealed partial class Animator
 
     private void Enqueue(StateChange change, StateRun run) => notifications.Add((new(this, change, run.Info), null));
 
-    /// <summary>Calls what the event means on that object; for a figure clip's words its animator's controller says that.</summary>
+    /// <summary>Calls the event's handler on the target. For figure clips, the controller maps event names to handlers.</summary>
     internal static void Send(SceneObject target, Animator? animator, ClipEvent one)
     {
         var call = animator?.controller?.Graph.Calls.GetValueOrDefault(one.Call) ?? one;
@@ -39,7 +39,7 @@ public sealed partial class Animator
 
     private void Dispatch()
     {
-        // What a listener causes at once is told after what was noted before.
+        // Notifications caused by a listener are dispatched after those already queued.
         for (int i = 0; i < notifications.Count; i++)
         {
             var (report, clipEvent) = notifications[i];

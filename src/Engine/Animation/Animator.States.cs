@@ -1,9 +1,9 @@
 namespace Engine;
 
-// Which state it is in, and how it comes to another one.
+// The state machine: current state and transitions.
 public sealed partial class Animator
 {
-    // Those that fade out, then the current one, then the next: each covers what lies before it.
+    // Fading states, then the current one, then the next. Each is blended over the ones before it.
     private readonly List<StateRun> runs = [];
     private readonly Stack<StateRun> freeRuns = new();
     private StateRun? current;
@@ -11,26 +11,26 @@ public sealed partial class Animator
     private bool hasEntered;
     private Request? pendingRequest;
 
-    /// <param name="At">Where the state begins, in runs.</param>
-    /// <param name="Offset">The same in seconds.</param>
+    /// <param name="At">The normalized start time.</param>
+    /// <param name="Offset">An additional start offset in seconds.</param>
     private readonly record struct Request(AnimationState State, float At, float Seconds, float Offset, float Begun);
 
-    /// <summary>The state that it is in; during a transition the one that it leaves.</summary>
+    /// <summary>The current state; during a transition, the one being left.</summary>
     public StateInfo Current => current?.Info ?? default;
 
-    /// <summary>The state that it comes to; null when there is no transition.</summary>
+    /// <summary>The state being entered, or null outside a transition.</summary>
     public StateInfo? Next => next?.Info;
 
-    /// <summary>Goes to that state at once, when animators move on next. False if there is no such state.</summary>
-    /// <param name="at">Where the state begins, as part of a run.</param>
+    /// <summary>Switches to the state without blending, at the next animator update. Returns false if it doesn't exist.</summary>
+    /// <param name="at">The normalized start time.</param>
     public bool Play(int state, float at = 0) => RequestState(state, at, 0, 0, 0);
 
     public bool Play(string state, float at = 0) => Play(Hash(state), at);
 
-    /// <summary>Begins a transition to that state when animators move on next. False if there is no such state.</summary>
+    /// <summary>Starts a transition to the state at the next animator update. Returns false if it doesn't exist.</summary>
     /// <param name="seconds">How long the two states overlap.</param>
     /// <param name="offset">Where the state begins, in seconds.</param>
-    /// <param name="begun">How much of the transition is over already, from 0 to 1.</param>
+    /// <param name="begun">The initial progress of the transition, from 0 to 1.</param>
     public bool CrossFade(int state, float seconds, float offset = 0, float begun = 0) => RequestState(state, 0, seconds, offset, begun);
 
     public bool CrossFade(string state, float seconds, float offset = 0, float begun = 0) => CrossFade(Hash(state), seconds, offset, begun);
@@ -73,7 +73,7 @@ public sealed partial class Animator
             CompleteTransition();
     }
 
-    /// <summary>At most one state a frame is entered, so that each can become the current one before another follows.</summary>
+    /// <summary>Enters at most one state per frame, so that every state becomes current before the next follows.</summary>
     private void ChooseState()
     {
         if (!hasEntered)
@@ -93,7 +93,7 @@ public sealed partial class Animator
         }
     }
 
-    /// <summary>Whoever asked for a state before anybody was told of the first one gets that state as the first.</summary>
+    /// <summary>A state requested before the default state was reported replaces the default state.</summary>
     private void EnterFirst()
     {
         if (pendingRequest is { } request)
@@ -109,7 +109,7 @@ public sealed partial class Animator
 
     private void Enter(Request request)
     {
-        // The interrupted state is the current one now, however briefly.
+        // The interrupted state becomes current, if only briefly.
         if (next is not null)
             LeaveCurrent();
         next = Begin(request);
@@ -150,7 +150,7 @@ public sealed partial class Animator
         return from.IsPast(transition);
     }
 
-    /// <summary>A lasting condition would restart the state that it leads to in every frame; a trigger restarts it once.</summary>
+    /// <summary>A condition that stays true would restart its target state every frame; a trigger restarts it once.</summary>
     private bool IsFired(Transition transition)
     {
         foreach (var condition in transition.Conditions)
@@ -166,7 +166,7 @@ public sealed partial class Animator
         runs.RemoveRange(0, count);
     }
 
-    /// <summary>What it was in is left; the next time it moves on it begins with the controller's first state.</summary>
+    /// <summary>Exits the current state. The next update starts from the controller's first state.</summary>
     private void ResetStates()
     {
         if (hasEntered)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves its object and what is below through the states of a controller. Switched off, it freezes.</summary>
+/// <summary>Animates its object tree with a controller's state machine. Disabling it freezes the pose.</summary>
 public sealed partial class Animator : Component
 {
     private Controller? assignedController;
@@ -10,8 +10,8 @@ public sealed partial class Animator : Component
     private AnimatedTree? tree;
 
     /// <summary>
-    /// What says its states. Where the object shows a figure that has moves of its own, those take the place of the
-    /// controller's clips: then this is an override of the controller that was set. An override stays as it is.
+    /// The state machine. If the object's figure has its own moves, they replace the controller's clips and this returns an
+    /// override of the assigned controller. An assigned override is used unchanged.
     /// </summary>
     public Controller? Controller
     {
@@ -23,13 +23,13 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>How fast its clips and transitions run; a controller may change the pace of single states.</summary>
+    /// <summary>The playback speed of clips and transitions. States may scale it further.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Something else shows the pose for now: its clips are silent.</summary>
+    /// <summary>True while something else, such as a sequence, drives the pose. Clip events are suppressed meanwhile.</summary>
     internal bool IsOverridden { get; set; }
 
-    /// <summary>What names are resolved to, once, where they are needed often. The same in every run of the program.</summary>
+    /// <summary>Hashes a state or parameter name for hot paths. The hash is stable between runs.</summary>
     public static int Hash(string name)
     {
         uint hash = 2166136261;
@@ -40,7 +40,7 @@ public sealed partial class Animator : Component
 
     internal Clip ClipAt(int place) => controller!.ClipAt(place);
 
-    /// <summary>Step 7: moves on and shows the pose, then lets events and reports be heard, which may start anything.</summary>
+    /// <summary>Step 7: advances, applies the pose, then dispatches events and state changes.</summary>
     internal void Advance()
     {
         if (controller is null)
@@ -53,7 +53,7 @@ public sealed partial class Animator : Component
         Dispatch();
     }
 
-    /// <summary>Shows its own pose again.</summary>
+    /// <summary>Applies its own pose again after an override.</summary>
     internal void Resume()
     {
         IsOverridden = false;
@@ -85,7 +85,7 @@ public sealed partial class Animator : Component
 
     private void SetController(Controller? value)
     {
-        // Another override of the same controller goes on where this one was.
+        // Another override of the same controller continues in the current state.
         if (controller?.Graph == value?.Graph)
         {
             controller = value;
@@ -98,7 +98,7 @@ public sealed partial class Animator : Component
             ApplyFirstPose();
     }
 
-    /// <summary>At once, so that the tree is never seen unposed.</summary>
+    /// <summary>Applies the first pose immediately, so that the tree is never drawn unposed.</summary>
     private void ApplyFirstPose()
     {
         if (controller is null)
@@ -108,7 +108,7 @@ public sealed partial class Animator : Component
         ApplyPose();
     }
 
-    /// <summary>Finds the figure that it moves, and its moves.</summary>
+    /// <summary>Finds the figure to animate and binds its moves.</summary>
     private void BindFigure()
     {
         model = Object.GetInChildren<Model>(inactive: true);
@@ -123,7 +123,7 @@ public sealed partial class Animator : Component
         float left = 1;
         for (int i = runs.Count - 1; i >= 0 && left > 0; i--)
         {
-            // The oldest stands for all that has faded out below it.
+            // The oldest run has full weight: it replaces everything that has faded out.
             float fade = i == 0 ? 1 : runs[i].Fade;
             runs[i].AddTo(tree!, left * fade);
             left *= 1 - fade;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named movement of objects in a tree. It never changes; how it plays is each player's own.</summary>
+/// <summary>An immutable, named animation of an object tree. Playback state is kept by each player.</summary>
 public sealed class Clip
 {
     public Clip(string name, float length, ClipWrap wrap, IEnumerable<ClipTrack> tracks, IEnumerable<ClipEvent> events)
@@ -21,22 +21,22 @@ public sealed class Clip
 
     public IReadOnlyList<ClipTrack> Tracks { get; }
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>Sorted by time.</summary>
     public IReadOnlyList<ClipEvent> Events { get; }
 
     /// <summary>
-    /// Moments of a figure's clip that matter to the game, in seconds: "chain", from when on the next step may blend in,
-    /// and "wind", where a preview of the skill holds.
+    /// Named times in a figure's clip, in seconds: "chain" is when the next step may blend in, "wind" is where a skill
+    /// preview holds.
     /// </summary>
     public IReadOnlyDictionary<string, float> Moments { get; init; } = new Dictionary<string, float>();
 
-    /// <summary>Metres a second over the ground at which the feet of a rig-sized figure don't slide; 0 on the spot.</summary>
+    /// <summary>The speed in metres per second at which a rig-sized figure's feet don't slide; 0 for clips in place.</summary>
     public float GroundSpeed { get; init; }
 
-    /// <summary>The joints of a figure that it moves.</summary>
+    /// <summary>The joint tracks of a figure clip.</summary>
     internal IReadOnlyList<JointTrack> Joints { get; init; } = [];
 
-    /// <summary>The same movement under another name.</summary>
+    /// <summary>Returns a copy with another name.</summary>
     internal Clip WithName(string name) => new(name, Length, Wrap, Tracks, Events) { Moments = Moments, GroundSpeed = GroundSpeed, Joints = Joints };
 
     public override string ToString() => Name;

@@ -1,12 +1,12 @@
 namespace Engine;
 
-// What plays now and what comes after it.
+// Playback and the queue.
 public sealed partial class ClipPlayer
 {
     private readonly List<ClipRun> queue = [];
     private ClipRun? current;
 
-    /// <summary>Plays the clip in place of what played, looping ones too. False if there is nothing to play.</summary>
+    /// <summary>Plays the clip in place of the current one, even if it loops. Returns false if there is nothing to play.</summary>
     public bool Play(string? name = null)
     {
         if (Prepare(name) is not { } run)
@@ -17,8 +17,8 @@ public sealed partial class ClipPlayer
     }
 
     /// <summary>
-    /// Plays the clip once and tells how it ended. A missing or looping clip and an inactive object play nothing:
-    /// then the end comes inside this call, as <see cref="Ending.Skipped"/>.
+    /// Plays the clip once and reports how it ended. If the clip is missing or loops, or the object is inactive, the
+    /// callback runs inside this call with <see cref="Ending.Skipped"/>.
     /// </summary>
     public Operation Play(string? name, Action<Ending>? done)
     {
@@ -34,7 +34,7 @@ public sealed partial class ClipPlayer
         return operation;
     }
 
-    /// <summary>Plays the clip once all that plays or waits before it has ended. False if there is nothing to play.</summary>
+    /// <summary>Plays the clip after the current and queued clips. Returns false if there is nothing to play.</summary>
     public bool Queue(string? name = null)
     {
         if (current is null)
@@ -46,7 +46,7 @@ public sealed partial class ClipPlayer
         return true;
     }
 
-    /// <summary>Stops that clip, or all of them, and leaves the last pose.</summary>
+    /// <summary>Stops the named clip, or all clips, and keeps the last pose.</summary>
     public void Stop(string? name = null)
     {
         foreach (var run in queue.ToArray())
@@ -56,7 +56,7 @@ public sealed partial class ClipPlayer
             current.Halt(Ending.Stopped);
     }
 
-    /// <summary>Whether that clip plays, or any at all.</summary>
+    /// <summary>Whether the named clip is playing; without a name, whether any is.</summary>
     public bool IsPlaying(string? name = null) =>
         current is not null && (name is null || current.State.Clip.Name == name);
 
@@ -67,7 +67,7 @@ public sealed partial class ClipPlayer
             current = null;
     }
 
-    /// <summary>Step 7: moves on, then lets the events and the end be heard, which may start anything.</summary>
+    /// <summary>Step 7: advances, then dispatches clip events and the completion.</summary>
     internal void Advance()
     {
         if (!IsActive || current is not { } run)

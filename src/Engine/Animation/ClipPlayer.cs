@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>Plays named clips on its object and what is below, one at a time.</summary>
+/// <summary>Plays named clips on its object tree, one at a time.</summary>
 public sealed partial class ClipPlayer : Component
 {
     private readonly List<ClipState> states = [];
 
-    /// <summary>In their order; the first is the default.</summary>
+    /// <summary>The available clips. The first is the default.</summary>
     public IReadOnlyList<Clip> Clips { get; set; } = [];
 
-    /// <summary>Plays the default clip whenever it is switched on.</summary>
+    /// <summary>Plays the default clip whenever the component is enabled.</summary>
     public bool AutoPlay { get; set; }
 
-    /// <summary>Keeps its pace while <see cref="Clock.Scale"/> slows or stops the game, as windows must.</summary>
+    /// <summary>Ignores <see cref="Clock.Scale"/>, so that windows animate while the game is slowed or paused.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>What plays now.</summary>
+    /// <summary>The playing clip, or null.</summary>
     public ClipState? Current => current?.State;
 
-    /// <summary>How it plays that clip, or the default one; null if it has none.</summary>
+    /// <summary>The playback state of the named or default clip; null if there is no such clip.</summary>
     public ClipState? State(string? name = null)
     {
         foreach (var clip in Clips)
@@ -32,7 +32,7 @@ public sealed partial class ClipPlayer : Component
         return null;
     }
 
-    /// <summary>Shows the clip at that time without playing it. No event comes of it.</summary>
+    /// <summary>Applies the clip's pose at that time, without playing it or firing events.</summary>
     public void Pose(string? name, float time)
     {
         if (Destroyed || State(name) is not { } state)

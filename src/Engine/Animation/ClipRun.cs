@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One playing of a clip, from its start to its end.</summary>
+/// <summary>One playback of a clip.</summary>
 internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperation(player.Object, player)
 {
     private int? firstFrame;
@@ -11,14 +11,14 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
 
     private bool Forward => state.Speed >= 0 != returning;
 
-    /// <summary>From here on it ends with its object.</summary>
+    /// <summary>Attaches it to the object, so that it ends with the object.</summary>
     public void Enter()
     {
         if (!Owner!.Hosted.Contains(this))
             Attach();
     }
 
-    /// <summary>Shows its beginning at once, so that nothing is seen before it.</summary>
+    /// <summary>Applies the first frame immediately, so that the unanimated state is never drawn.</summary>
     public void Start()
     {
         firstFrame = Clock.Frame;
@@ -28,13 +28,13 @@ internal sealed class ClipRun(ClipPlayer player, ClipState state) : HostedOperat
         state.Apply();
     }
 
-    /// <summary>Moves on, poses, and collects the events that it passed. True at the end of the clip.</summary>
+    /// <summary>Advances, applies the pose and collects the events passed. Returns true at the end of the clip.</summary>
     public bool Advance(List<ClipEvent> passed)
     {
         if (!begun)
             PassStart(passed);
         begun = true;
-        // The frame that starts a clip shows its beginning: the time since the last one was not the clip's.
+        // A clip doesn't advance in the frame that starts it: that frame's delta elapsed before the start.
         bool ended = Clock.Frame != firstFrame && Move((player.RealTime ? Clock.RealStep : Clock.Delta) * MathF.Abs(state.Speed), passed);
         state.Apply();
         return ended;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How one player plays one of its clips.</summary>
+/// <summary>One player's playback settings for one clip.</summary>
 public sealed class ClipState
 {
     private readonly AnimatableFloat?[] targets;
@@ -22,15 +22,15 @@ public sealed class ClipState
     /// <summary>Below 0 the clip runs backwards.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Where it is, in seconds. Set before it is played, it starts there.</summary>
+    /// <summary>The position in seconds. If set before playing, playback starts there.</summary>
     public float Time { get; set; }
 
-    /// <summary>From 0, nothing moves, to 1, all follows the clip.</summary>
+    /// <summary>The blend weight, from 0 (no effect) to 1.</summary>
     public float Weight { get; set; } = 1;
 
     internal ClipState Copy() => new(Clip) { Wrap = Wrap, Speed = Speed, Time = Time, Weight = Weight };
 
-    /// <summary>Finds what the clip moves: anew for every play, because the tree may have changed.</summary>
+    /// <summary>Resolves the clip's targets. Called for every playback, because the tree may have changed.</summary>
     internal void Bind(SceneObject root)
     {
         for (int i = 0; i < targets.Length; i++)

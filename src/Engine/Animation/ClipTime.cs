@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Time counted in runs of a clip, which goes on when the clip has ended.</summary>
+/// <summary>Helpers for normalized time, which counts plays of a clip and keeps growing after its end.</summary>
 internal static class ClipTime
 {
-    /// <summary>Where the clip is then, in seconds.</summary>
+    /// <summary>Converts a normalized time to a position within the clip, in seconds.</summary>
     public static float ToSeconds(Clip clip, double runs) => (float)(Normalize(clip.Wrap, runs) * clip.Length);
 
-    /// <summary>Collects the events between two times in the order in which they are passed.</summary>
-    /// <param name="isFirst">What stands at the first time counts too; otherwise the step before has passed it.</param>
+    /// <summary>Collects the events between two times, in playback order.</summary>
+    /// <param name="isFirst">Includes events exactly at the start time, which otherwise belong to the previous step.</param>
     public static void Collect(Clip clip, double from, double to, bool isFirst, List<ClipEvent> into)
     {
         if (clip.Events.Count == 0 || clip.Length <= 0)

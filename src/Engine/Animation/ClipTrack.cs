@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>One number that a clip moves.</summary>
-/// <param name="Path">From the player's object down; empty for that object itself.</param>
+/// <summary>A curve that animates one float.</summary>
+/// <param name="Path">The path from the player's object; empty for that object itself.</param>
 /// <param name="Field">
-/// A member of the transform, the object or a component, or a part of one such as "Position.y". Where several components
-/// have it, the first one's, or that of the class named before it: "OpacityGroup.Alpha".
+/// A member of the transform, the object or a component, or part of one, such as "Position.y". If several components have
+/// it, the first is used unless a class is named: "OpacityGroup.Alpha".
 /// </param>
 public sealed record ClipTrack(string Path, string Field, Curve Curve)
 {
-    /// <summary>What it moves on that tree; null where the path or the field leads nowhere.</summary>
+    /// <summary>Resolves the target in that tree; null if the path or field doesn't exist.</summary>
     internal AnimatableFloat? FindTarget(SceneObject root)
     {
         if (root.Child(Path) is not { } target)

@@ -6,6 +6,6 @@ public enum ClipWrap
     Once,
     Loop,
 
-    /// <summary>There and back, again and again.</summary>
+    /// <summary>Plays forwards and backwards in a loop.</summary>
     PingPong,
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The moves of a figure: the files that the cast of its library names for it, from the folder <c>moves</c> beside its own.</summary>
+/// <summary>A figure's clips, loaded from the files that its library's cast lists for it in the <c>moves</c> folder.</summary>
 internal sealed class FigureMoves
 {
-    // Held, so that figures that share a file share its clips.
+    // Keeps the files loaded, so that figures with the same file share its clips.
     private readonly List<MoveFile> files = [];
 
     /// <param name="id">The figure's asset id.</param>
@@ -15,7 +15,7 @@ internal sealed class FigureMoves
         foreach (string name in Assets.Load<MoveCast>(folder + "cast", bundle)?.Files.GetValueOrDefault(AssetId.Name(id)) ?? [])
             if (Assets.Load<MoveFile>(folder + name, bundle) is { } file)
                 files.Add(file);
-        // A later file's clip takes the place of an earlier one.
+        // A clip in a later file replaces one of the same name in an earlier file.
         foreach (var file in files)
             foreach (var clip in file.Clips)
                 Clips[clip.Name] = clip;

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The turn or shift of a joint over time. Each component is rounded through the keys without overshooting them.</summary>
+/// <summary>
+/// A joint's rotation or offset over time. Each component is interpolated with a monotone cubic, so it never overshoots.
+/// </summary>
 internal sealed class JointCurve
 {
     private readonly float[] times;
     private readonly Segment[] segments;
     private readonly Vector4 end;
 
-    /// <param name="keys">In the order of their times: rotations, or offsets in x, y and z.</param>
-    /// <param name="loops">The last key is the first one again: between them it goes on without a halt.</param>
+    /// <param name="keys">Rotations or offsets, sorted by time.</param>
+    /// <param name="loops">The last key equals the first, and the slope is continuous across the loop point.</param>
     public JointCurve(ReadOnlySpan<JointKey> keys, bool loops)
     {
         times = new float[keys.Length];
@@ -35,7 +37,9 @@ internal sealed class JointCurve
         }
     }
 
-    /// <summary>A rotation and its negative are the same, but the way from one to the other isn't: each follows its neighbour's side.</summary>
+    /// <summary>
+    /// Builds a rotation curve. Each key is flipped into its predecessor's hemisphere, so that it turns the short way.
+    /// </summary>
     public static JointCurve FromRotations(JointKey[] keys, bool loops)
     {
         for (int i = 1; i < keys.Length; i++)
@@ -44,7 +48,7 @@ internal sealed class JointCurve
         return new(keys, loops);
     }
 
-    /// <summary>Holds at both ends.</summary>
+    /// <summary>Evaluates the curve, clamped at both ends.</summary>
     public Vector4 At(float time)
     {
         if (time >= times[^1])
@@ -58,10 +62,10 @@ internal sealed class JointCurve
     private static Vector4 MonotoneSlope(Vector4 before, Vector4 after) =>
         new(MonotoneSlope(before.X, after.X), MonotoneSlope(before.Y, after.Y), MonotoneSlope(before.Z, after.Z), MonotoneSlope(before.W, after.W));
 
-    // Flat at every turn, so that no component goes past its keys.
+    // The slope is zero at extremes, so that no component overshoots its keys.
     private static float MonotoneSlope(float before, float after) => before * after > 0 ? 2 * before * after / (before + after) : 0;
 
-    /// <summary>The way from one key to the next, as a cubic over its part from 0 to 1.</summary>
+    /// <summary>The cubic between two keys, over a parameter from 0 to 1.</summary>
     private readonly struct Segment(Vector4 from, Vector4 to, Vector4 leaving, Vector4 arriving, float span)
     {
         private readonly Vector4 first = leaving * span;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>How a clip moves one joint of a figure, away from where the joint stands by nature.</summary>
+/// <summary>The animation of one joint, relative to its rest pose.</summary>
 internal sealed record JointTrack(string Joint, JointCurve? Rotation, JointCurve? Offset);

@@ -4,8 +4,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads the moves of figures: poses, and clips that key joints in degrees and milliseconds. They are authored
-/// right-handed and brought over here.
+/// Reads moves files: poses and clips that key joints in degrees and milliseconds. Converts them from right-handed space.
 /// </summary>
 internal sealed class MoveReader
 {
@@ -46,7 +45,7 @@ internal sealed class MoveReader
             into[entry.Name] = entry.Value;
     }
 
-    /// <param name="source">The clip that is read: another one for a mirrored clip.</param>
+    /// <param name="source">The clip whose keys are read; for a mirrored clip, the original.</param>
     private Clip ReadClip(string name, string source, bool isMirrored)
     {
         if (!clips.TryGetValue(source, out var clip))
@@ -88,7 +87,7 @@ internal sealed class MoveReader
         };
     }
 
-    /// <summary>A pose sets all joints that the clip uses, those it doesn't name to their neutral placement.</summary>
+    /// <summary>A pose keys every joint that the clip uses. Joints it doesn't name get their neutral placement.</summary>
     private Key ReadKey(JsonElement json)
     {
         var named = new Dictionary<string, Vector3>();
@@ -138,7 +137,7 @@ internal sealed class MoveReader
     private static Vector4 Turn(Vector3 degrees, bool isMirrored)
     {
         var turn = RightHanded.FromAngles(degrees);
-        // To mirror a clip and to bring it over are the same step: both together change nothing.
+        // Mirroring and the handedness conversion are the same operation, so together they cancel out.
         return (isMirrored ? turn : RightHanded.Mirror(turn)).AsVector4();
     }
 

@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum StateChange
 {
-    /// <summary>The transition to it has begun.</summary>
+    /// <summary>The transition into the state has begun.</summary>
     Enter,
 
-    /// <summary>A frame has passed in it.</summary>
+    /// <summary>A frame has passed in the state.</summary>
     Update,
 
-    /// <summary>The transition to the next one has ended or was interrupted.</summary>
+    /// <summary>The transition out of the state has ended or was interrupted.</summary>
     Exit,
 }

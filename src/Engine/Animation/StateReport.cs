@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Tells what happens to a state of an animator.</summary>
+/// <summary>Reports that an animator entered, updated or exited a state.</summary>
 public readonly record struct StateReport(Animator Animator, StateChange Change, StateInfo State);

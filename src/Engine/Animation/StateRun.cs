@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>One stay of an animator in a state: how far its clips are, and how far it has faded in.</summary>
+/// <summary>One activation of a state: its playback time and fade-in progress.</summary>
 internal sealed class StateRun(Animator animator)
 {
-    // A clip without length is over at once.
+    // A clip of zero length ends immediately.
     private const float MIN_LENGTH = 0.001f;
 
     private double time;
@@ -13,31 +13,31 @@ internal sealed class StateRun(Animator animator)
 
     public AnimationState State { get; private set; } = null!;
 
-    /// <summary>From 0, nothing is seen of it, to 1.</summary>
+    /// <summary>The blend weight, from 0 to 1.</summary>
     public float Fade { get; private set; }
 
     public bool IsFadedIn => Fade >= 1;
 
-    /// <summary>The frame in which it became the current one.</summary>
+    /// <summary>The frame in which it became the current state.</summary>
     public int CurrentSince { get; set; }
 
     public StateInfo Info => new(State.Hash, LengthOf(GetBlend()), (float)time);
 
-    /// <param name="at">Where it begins, in runs.</param>
-    /// <param name="begun">How much of the fade is over already.</param>
+    /// <param name="at">The normalized start time.</param>
+    /// <param name="begun">The initial progress of the fade.</param>
     public void Begin(AnimationState state, float at, float seconds, float begun)
     {
         (State, time, fadeSeconds, Fade) = (state, at, seconds, seconds > 0 ? begun : 1);
         (firstFrame, hasMoved) = (Clock.Frame, false);
     }
 
-    /// <summary>Begins so much later in the clips.</summary>
+    /// <summary>Skips ahead in the clips.</summary>
     public void Skip(float seconds) => time += seconds / LengthOf(GetBlend());
 
-    /// <summary>Moves on, and collects the events that it passes for those who ask.</summary>
+    /// <summary>Advances, and collects the events passed if a list is given.</summary>
     public void Advance(float seconds, List<ClipEvent>? passed)
     {
-        // The frame that begins it shows its beginning.
+        // It doesn't advance in the frame that starts it.
         if (Clock.Frame == firstFrame)
             return;
         if (!IsFadedIn)
@@ -50,7 +50,7 @@ internal sealed class StateRun(Animator animator)
         (time, hasMoved) = (to, true);
     }
 
-    /// <summary>Whether it has come so far that the transition may be taken.</summary>
+    /// <summary>Whether the transition's exit time has been reached.</summary>
     public bool IsPast(Transition transition) => transition.AfterMoment is { } moment
         ? time >= PartOf(GetBlend().First, moment)
         : transition.After is not { } after || time >= after;
@@ -62,16 +62,16 @@ internal sealed class StateRun(Animator animator)
         tree.Add(second, ClipTime.ToSeconds(second, Held(time, second)), share * part);
     }
 
-    /// <summary>Where the clip is shown then: a state may hold it at one of its moments.</summary>
+    /// <summary>Clamps the normalized time to the state's hold moment, if it has one.</summary>
     private double Held(double runs, Clip clip) => State.HoldAt is { } moment ? Math.Min(runs, PartOf(clip, moment)) : runs;
 
     private static float LengthOf((Clip First, Clip Second, float Part) mix) =>
         MathF.Max(MIN_LENGTH, mix.First.Length + (mix.Second.Length - mix.First.Length) * mix.Part);
 
-    /// <summary>For a clip without that moment, its end.</summary>
+    /// <summary>The normalized time of a named moment, or the clip's end if it has no such moment.</summary>
     private static float PartOf(Clip clip, string moment) => clip.Moments.TryGetValue(moment, out float at) ? at / clip.Length : 1;
 
-    /// <summary>The two clips between which the blending parameter lies, and how much of the second.</summary>
+    /// <summary>The two clips around the blend parameter's value, and the weight of the second.</summary>
     private (Clip First, Clip Second, float Part) GetBlend()
     {
         var clips = State.Clips;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves a value over some seconds. It ends with the object that it belongs to.</summary>
+/// <summary>Interpolates a value over time. It ends with its object.</summary>
 public sealed class Tween : HostedOperation
 {
     private readonly Action<float> apply;
@@ -28,40 +28,40 @@ public sealed class Tween : HostedOperation
             from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
             from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part)));
 
-    /// <summary>Of the object's <see cref="OpacityGroup"/>, from what it is now. Without one it gets one.</summary>
+    /// <summary>Fades the object's <see cref="OpacityGroup"/> from its current alpha, adding a group if needed.</summary>
     public static Tween Opacity(SceneObject target, float to, float seconds, Curve? curve = null)
     {
         var group = target.GetOrAdd<OpacityGroup>();
         return Number(target, group.Alpha, to, seconds, alpha => group.Alpha = alpha, curve);
     }
 
-    /// <summary>From the position between its anchors that it has now.</summary>
+    /// <summary>Moves the rectangle from its current anchored position.</summary>
     public static Tween Position(UIRect target, Vector2 to, float seconds, Curve? curve = null)
     {
         var from = target.Position;
         return Start(target.Object, seconds, curve, part => target.Position = from + (to - from) * part);
     }
 
-    /// <summary>From the local position that it has now.</summary>
+    /// <summary>Moves the object from its current local position.</summary>
     public static Tween Position(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
     {
         var from = target.Transform.LocalPosition;
         return Start(target, seconds, curve, part => target.Transform.LocalPosition = from + (to - from) * part);
     }
 
-    /// <summary>From the local scale that it has now.</summary>
+    /// <summary>Scales the object from its current local scale.</summary>
     public static Tween Scale(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
     {
         var from = target.Transform.LocalScale;
         return Start(target, seconds, curve, part => target.Transform.LocalScale = from + (to - from) * part);
     }
 
-    /// <summary>Leaves the value where it is.</summary>
+    /// <summary>Stops the tween and keeps the current value.</summary>
     public void Cancel() => Halt(Ending.Stopped);
 
     internal void Advance()
     {
-        // The frame that starts it shows its beginning.
+        // A tween doesn't advance in the frame that starts it.
         if (Done || Clock.Frame == firstFrame)
             return;
         elapsed += Clock.Delta;

@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>Something in a bundle that can be loaded: a file, or a sprite that a sheet names.</summary>
+/// <summary>A loadable item in a bundle: a file, or a sprite declared in a sheet.</summary>
 /// <param name="Location">The file and line for messages.</param>
 internal sealed record AssetEntry(AssetKey Key, string Location, Func<object> Load, bool InBackground);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One file of a bundle or of the installed resources, as a kind of asset gets it for reading. Works from any thread.</summary>
+/// <summary>A file in a bundle or the installed resources, as passed to an asset loader. Thread-safe.</summary>
 public sealed class AssetFile
 {
     private readonly FileSource source;
@@ -18,13 +18,13 @@ public sealed class AssetFile
     /// <summary>The asset's full id, lower case, without extension.</summary>
     public string Id { get; }
 
-    /// <summary>Lower case, with its point.</summary>
+    /// <summary>In lower case, including the dot.</summary>
     public string Extension { get; }
 
-    /// <summary>The file's place for messages to people.</summary>
+    /// <summary>The path to show in error messages.</summary>
     public string DisplayPath => source.GetDisplayPath(path);
 
-    /// <summary>The file on disk for what must stream it; null inside a zip file.</summary>
+    /// <summary>The path on disk, for streaming; null inside a zip file.</summary>
     public string? DiskPath => source.DiskPath(path);
 
     internal Bundle Bundle { get; }

@@ -1,20 +1,20 @@
 namespace Engine;
 
-/// <summary>Asset ids are paths with "/". Case never matters.</summary>
+/// <summary>Helpers for asset ids, which are case-insensitive paths separated by "/".</summary>
 public static class AssetId
 {
-    /// <summary>Ends the ids of object templates. Their files on disk end in <see cref="FileExtension"/>.</summary>
+    /// <summary>The extension in template ids. The files on disk end in <see cref="FileExtension"/>.</summary>
     public const string TemplateExtension = ".prefab";
 
-    /// <summary>Ends the files of templates and of all other authored XML.</summary>
+    /// <summary>The file extension of templates and all other authored XML.</summary>
     public const string FileExtension = ".xml";
 
     /// <summary>The form in which ids are compared: lower case, "/" between the parts.</summary>
     public static string Normalize(string id) => id.Replace('\\', '/').Trim('/').ToLowerInvariant();
 
     /// <summary>
-    /// The normalised id without its extension. Only extensions that some kind of asset has are taken off: in
-    /// "1.0_Battle/2.3_ChapterInfo" nothing after a point is one.
+    /// The normalized id without its extension. Only registered asset extensions are removed, so
+    /// "1.0_Battle/2.3_ChapterInfo" stays whole.
     /// </summary>
     public static string Stem(string id) => Stem(id, out _);
 

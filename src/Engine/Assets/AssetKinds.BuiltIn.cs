@@ -2,7 +2,7 @@ namespace Engine;
 
 public static partial class AssetKinds
 {
-    /// <summary>The engine's own kinds: parts that read files of their own add theirs here.</summary>
+    /// <summary>Registers the engine's own asset loaders.</summary>
     private static void AddBuiltIn()
     {
         foreach (string extension in (ReadOnlySpan<string>)[".svg", ".png", ".jpg", ".jpeg"])
@@ -26,10 +26,10 @@ public static partial class AssetKinds
         Add(".json", MoveCast.Read);
     }
 
-    /// <summary>Begins what can be done before anybody sees the picture.</summary>
+    /// <summary>Reads a sprite and starts preparing it in the background.</summary>
     private static Sprite ReadSprite(AssetFile file)
     {
-        // Its first line tells the size: damage further down would only show on the screen.
+        // Only the header is read for the size, so damage further down would otherwise go unnoticed until it is drawn.
         if (ContentErrors.AreCollected && file.Extension == ".svg")
             XmlFile.Read(file);
         var sprite = Sprite.Read(file.ReadBytes(), file.Id);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which file extension holds which kinds of asset.</summary>
+/// <summary>The registry of asset loaders, by file extension and type.</summary>
 public static partial class AssetKinds
 {
     private static readonly List<AssetKind> kinds = [];
@@ -12,11 +12,11 @@ public static partial class AssetKinds
     static AssetKinds() => AddBuiltIn();
 
     /// <summary>
-    /// Files with this extension can be loaded as a <typeparamref name="T"/>. One extension may serve several types;
-    /// the first added is what a load without a type gives.
+    /// Registers a loader that reads files with this extension as <typeparamref name="T"/>. An extension may have several
+    /// types; untyped loads use the first.
     /// </summary>
     /// <param name="load">Reads the file; throws with a message that says what is wrong with it.</param>
-    /// <param name="inBackground">Reading takes long and touches nothing of the main thread: unless somebody waits for it, a worker does it.</param>
+    /// <param name="inBackground">The loader is slow and thread-safe, so asynchronous loads run it on a worker.</param>
     public static void Add<T>(string extension, Func<AssetFile, T> load, bool inBackground = false) where T : class
     {
         extensions.Add(extension);
@@ -33,6 +33,6 @@ public static partial class AssetKinds
 
     internal static bool IsExtension(ReadOnlySpan<char> text) => extensionLookup.Contains(text);
 
-    /// <summary>Whether files hold that type, so that a value of it in a template is an asset id.</summary>
+    /// <summary>Whether the type has a loader, which makes its values in templates asset ids.</summary>
     internal static bool IsAssetType(Type type) => kinds.Exists(kind => kind.Type == type);
 }

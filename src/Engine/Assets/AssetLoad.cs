@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A load that was started. It always ends; <see cref="Asset"/> is null when it failed.</summary>
+/// <summary>An asynchronous load. It always completes; <see cref="Asset"/> is null if it failed.</summary>
 public sealed class AssetLoad<T> : Operation where T : class
 {
     internal AssetLoad()
@@ -16,7 +16,7 @@ public sealed class AssetLoad<T> : Operation where T : class
         return load;
     }
 
-    // A missing asset is an answer, not an exception that whoever waits must catch.
+    // A missing asset is a null result, so that callers don't have to catch an exception.
     internal void End(T? asset)
     {
         Asset = asset;

@@ -1,22 +1,26 @@
 namespace Engine;
 
-// Opening bundles and finding them again.
+// Opening and finding bundles.
 public static partial class Assets
 {
-    /// <summary>The extension of a bundle that is a zip file. Where that file is missing, the folder of its name serves.</summary>
+    /// <summary>The extension of a zipped bundle. If the zip file is missing, the folder of the same name is used.</summary>
     public const string BUNDLE_EXTENSION = ".zip";
 
     private static readonly Dictionary<string, BundleLoad> opening = [];
 
-    /// <summary>Opens a folder or zip file before it returns. Null, and a log line, when it can't be used.</summary>
-    /// <param name="name">Stands before the ids of its assets; without one the file's name does. An open bundle of that name is given again.</param>
+    /// <summary>Opens a folder or zip file synchronously. Logs an error and returns null on failure.</summary>
+    /// <param name="name">
+    /// The prefix of its asset ids; defaults to the file name. If a bundle of that name is open, it is returned.
+    /// </param>
     public static Bundle? OpenBundle(string file, string? name = null)
     {
         name = BundleName(file, name);
         return FindBundle(name) ?? Register(name, () => FileSource.Open(FindOnDisk(file)));
     }
 
-    /// <summary>As <see cref="OpenBundle"/>, reading on a worker. Simultaneous openings of one bundle are one operation.</summary>
+    /// <summary>
+    /// Like <see cref="OpenBundle"/>, but reads on a worker. Concurrent calls for one bundle share one operation.
+    /// </summary>
     public static BundleLoad OpenBundleAsync(string file, string? name = null)
     {
         name = BundleName(file, name);
@@ -52,7 +56,7 @@ public static partial class Assets
             ? Path.GetFileNameWithoutExtension(file)
             : Path.GetFileName(file.TrimEnd('/', '\\'))));
 
-    /// <summary>Somebody who couldn't wait may have opened it meanwhile.</summary>
+    /// <summary>Registers the bundle, unless a synchronous call has opened it in the meantime.</summary>
     private static Bundle? RegisterOnce(string name, Task<FileSource> reading)
     {
         if (FindBundle(name) is not { } there)
@@ -77,7 +81,7 @@ public static partial class Assets
         }
     }
 
-    /// <summary>The file or folder as the disk spells it: ids don't care about case, but some disks do.</summary>
+    /// <summary>Finds the path's actual spelling on disk: ids ignore case, but some file systems don't.</summary>
     private static string FindOnDisk(string path)
     {
         path = path.TrimEnd('/', '\\');

@@ -1,13 +1,13 @@
 namespace Engine;
 
-// What is in memory, and what is on its way there.
+// The asset cache and pending loads.
 public static partial class Assets
 {
     private static readonly Dictionary<AssetKey, WeakReference<object>> loaded = [];
     private static readonly Dictionary<AssetKey, BackgroundLoad> pendingLoads = [];
     private static readonly Stack<AssetEntry> loadStack = [];
 
-    /// <summary>How many loaded assets live, for counts before and after a purge.</summary>
+    /// <summary>The number of cached assets that are still alive.</summary>
     internal static int LoadedCount => loaded.Values.Count(asset => asset.TryGetTarget(out _));
 
     /// <exception cref="FormatException">The asset is being read just now and so would contain itself.</exception>
@@ -72,7 +72,7 @@ public static partial class Assets
         pendingLoads.Clear();
     }
 
-    /// <summary>A file that a worker reads. Loads of the same asset share it, and so does one that can't wait.</summary>
+    /// <summary>A load running on a worker. All loads of the same asset share it, including synchronous ones.</summary>
     private sealed class BackgroundLoad
     {
         private readonly AssetEntry entry;
@@ -87,10 +87,10 @@ public static partial class Assets
             reading.ContinueWith(_ => App.Post(Complete), TaskScheduler.Default);
         }
 
-        /// <summary>Comes in the frame's step for finished loads.</summary>
+        /// <summary>Raised on the main thread, in step 2.</summary>
         public event Action<object?>? Completed;
 
-        /// <summary>The asset, once the worker has it. A failure is logged the first time.</summary>
+        /// <summary>Blocks until the worker is done and returns the asset. A failure is logged once.</summary>
         public object? GetResult()
         {
             if (!hasResult)

@@ -1,9 +1,9 @@
 namespace Engine;
 
-// Memory that nothing needs any more.
+// Freeing unused assets.
 public static partial class Assets
 {
-    /// <summary>Asks the garbage collector what nothing refers to any more and frees its native memory. Wait for it.</summary>
+    /// <summary>Runs the garbage collector and frees the native memory of unreferenced assets.</summary>
     public static Operation ReleaseUnused()
     {
         var release = new Release();
@@ -20,7 +20,7 @@ public static partial class Assets
         return release;
     }
 
-    /// <summary>Destroys what was loaded from a bundle, whoever refers to it.</summary>
+    /// <summary>Destroys everything loaded from the bundle, even if it is still referenced.</summary>
     internal static void Unload(Bundle bundle)
     {
         foreach (var (key, reference) in loaded)

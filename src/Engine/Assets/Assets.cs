@@ -1,26 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// Everything that is loaded from files. One id gives one object while that object lives; who refers to it keeps it.
-/// An id is looked up in the installed resources, then in the open bundles in the order of their opening, there by
-/// full id or by the path inside.
+/// Loads and caches assets. An id yields the same object for as long as that object is referenced. Ids are looked up in the
+/// installed resources, then in the open bundles in opening order, by full id or by the path inside the bundle.
 /// </summary>
 public static partial class Assets
 {
-    /// <summary>Holds the bundles beside the installed resources.</summary>
+    /// <summary>The subfolder of the content folder that holds the bundles.</summary>
     public const string BUNDLE_FOLDER = "bundles";
 
     private static readonly List<Bundle> open = [];
 
-    /// <summary>What is always there: loaded by path without extension.</summary>
+    /// <summary>The resources that are always available, loaded by path without extension.</summary>
     public static Bundle Installed { get; private set; } = new("", new EmptyFileSource());
 
-    /// <summary>The folder with the bundles that came with the program. Empty until resources are installed.</summary>
+    /// <summary>The folder of the bundles shipped with the program. Empty until resources are installed.</summary>
     public static string InstalledBundles { get; private set; } = "";
 
     public static IReadOnlyList<Bundle> OpenBundles => open;
 
-    /// <summary>Makes a content folder the installed resources, all but its <c>bundles</c>.</summary>
+    /// <summary>Uses a content folder, except for its <c>bundles</c>, as the installed resources.</summary>
     public static void Install(string folder)
     {
         Replace(new FolderSource(folder, BUNDLE_FOLDER));
@@ -28,7 +27,7 @@ public static partial class Assets
         FolderSource.DisplayRoot = Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
     }
 
-    /// <summary>The folder <c>content</c> beside the program or up the tree from it; null when there is none.</summary>
+    /// <summary>Finds the <c>content</c> folder beside the program or in a parent folder, or null.</summary>
     public static string? FindContentFolder()
     {
         for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
@@ -37,10 +36,10 @@ public static partial class Assets
         return null;
     }
 
-    /// <summary>Loads an asset before it returns. Null, and a log line with the cause, when it can't be had.</summary>
+    /// <summary>Loads an asset synchronously. Logs the cause and returns null on failure.</summary>
     public static T? Load<T>(string id) where T : class => Load<T>(id, null);
 
-    /// <summary>Starts a load. What is in memory already and templates are there when the call returns.</summary>
+    /// <summary>Starts a load. Cached assets and templates complete inside the call.</summary>
     public static AssetLoad<T> LoadAsync<T>(string id) where T : class => LoadAsync<T>(id, null);
 
     /// <summary>The ids of all installed resources in a folder and below, lower case, without extension and sorted.</summary>
@@ -72,15 +71,15 @@ public static partial class Assets
         return AssetLoad<T>.Ended(null);
     }
 
-    /// <param name="from">The bundle of the file that names the id: its own assets come first.</param>
+    /// <param name="from">The bundle of the referring file, which is searched first.</param>
     internal static AssetEntry? Find(string id, Type type, Bundle? from = null) =>
         FindWith(bundle => bundle.Find(id, type), from);
 
-    /// <summary>A picture's file, whatever a sheet says about it.</summary>
+    /// <summary>Finds an image file, ignoring sprite sheets.</summary>
     internal static AssetEntry? FindPicture(string id, Bundle? from) =>
         FindWith(bundle => bundle.FindPicture(id), from);
 
-    /// <summary>Says which ids come near an unknown one.</summary>
+    /// <summary>Suggests ids similar to an unknown one.</summary>
     internal static string Hint(string id, Bundle? from = null)
     {
         var bundles = new HashSet<Bundle>([Installed, .. open]);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-// From an id to what can be loaded.
+// Resolving ids to entries.
 public sealed partial class Bundle
 {
     private const string FOLDER_SHEET = "sheet";
 
     private readonly Dictionary<string, Sheet?> sheets = [];
 
-    /// <summary>What that id gives as that type, or null. Several files may share a name: the type decides.</summary>
+    /// <summary>Finds the entry for that id and type, or null. The type decides between files of the same name.</summary>
     internal AssetEntry? Find(string id, Type type)
     {
         string stem = PathInside(AssetId.Stem(id, out string extension));
@@ -22,13 +22,13 @@ public sealed partial class Bundle
             ?? FindXml(stem);
     }
 
-    /// <summary>A picture's file, whatever a sheet says about it.</summary>
+    /// <summary>Finds an image file, ignoring sprite sheets.</summary>
     internal AssetEntry? FindPicture(string id) => FindFile(PathInside(AssetId.Stem(id)), null, typeof(Sprite));
 
-    /// <summary>Paths without extension that begin like that, once each.</summary>
+    /// <summary>The distinct paths with that prefix, without extensions.</summary>
     internal IEnumerable<string> PathsIn(string folder) => filesByStem.Keys.Where(stem => stem.StartsWith(folder, StringComparison.Ordinal));
 
-    /// <summary>Every file that some kind of asset can read.</summary>
+    /// <summary>Every file that has a loader.</summary>
     internal IEnumerable<AssetEntry> AllFiles() =>
         files.Paths
             .Select(path => (Stem: path[..^Path.GetExtension(path).Length], Extension: Path.GetExtension(path)))
@@ -46,7 +46,7 @@ public sealed partial class Bundle
         return new(new(file.Id, typeof(object)), file.DisplayPath, () => XmlAsset.Load(file), InBackground: false);
     }
 
-    /// <summary>A file of its own, or a few lines in the folder's sheet.</summary>
+    /// <summary>Finds a template in its own file or inline in the folder's sheet.</summary>
     private AssetEntry? FindTemplate(string stem) =>
         FindXml(stem) ?? SheetOf(AssetId.Folder(stem))?.FindTemplate(stem[(stem.LastIndexOf('/') + 1)..]);
 
@@ -59,7 +59,7 @@ public sealed partial class Bundle
             if (AssetKinds.Find(Path.GetExtension(path), type) is not { } kind)
                 continue;
             var file = new AssetFile(this, files, path);
-            // A sheet may give the same id to the picture with its insets.
+            // The key includes the extension, because a sheet may declare a sprite with the same id.
             return new(new(file.Id + file.Extension, kind.Type), file.DisplayPath, () => kind.Load(file), kind.InBackground);
         }
         return null;
@@ -70,7 +70,7 @@ public sealed partial class Bundle
             ? sprite.Entry
             : null;
 
-    /// <summary>A picture that is asked for as a template.</summary>
+    /// <summary>Finds an image that is requested as a template.</summary>
     private AssetEntry? FindWrapped(string stem)
     {
         if ((FindInSheet(stem, typeof(Sprite)) ?? FindFile(stem, null, typeof(Sprite))) is not { } picture)

@@ -1,9 +1,9 @@
 namespace Engine;
 
-// What the game does with a bundle.
+// Loading and closing.
 public sealed partial class Bundle
 {
-    /// <summary>Loads one of its assets before it returns. Null, and a log line with the cause, when it can't be had.</summary>
+    /// <summary>Loads an asset synchronously. Logs the cause and returns null on failure.</summary>
     public T? Load<T>(string id) where T : class
     {
         if (IsOpen && Find(id, typeof(T)) is { } entry)
@@ -12,7 +12,7 @@ public sealed partial class Bundle
         return null;
     }
 
-    /// <summary>Starts a load. What is in memory already and templates are there when the call returns.</summary>
+    /// <summary>Starts a load. Cached assets and templates complete inside the call.</summary>
     public AssetLoad<T> LoadAsync<T>(string id) where T : class
     {
         if (IsOpen && Find(id, typeof(T)) is { } entry)
@@ -21,7 +21,7 @@ public sealed partial class Bundle
         return AssetLoad<T>.Ended(null);
     }
 
-    /// <summary>Lets go of the files. What was loaded lives on, unless it is to be dropped with them.</summary>
+    /// <summary>Closes the files. Loaded assets stay valid unless <c>dropLoaded</c> is set.</summary>
     public void Close(bool dropLoaded = false)
     {
         if (!IsOpen)

@@ -29,21 +29,23 @@ public sealed partial class Bundle
     public bool IsOpen { get; internal set; } = true;
 
     /// <summary>
-    /// The ids of all assets, lower case and sorted. Pictures end in the template extension like templates: they can
-    /// be asked for as one.
+    /// The ids of all assets, lower case and sorted. Images are listed with the template extension, since they can be
+    /// loaded as templates.
     /// </summary>
     public IReadOnlyList<string> Names => names ??= ListNames();
 
     internal FileSource Files => files;
 
-    /// <summary>Whether there is such an asset, of whatever type. Takes the full id or the path inside.</summary>
+    /// <summary>Whether an asset of any type has this full id or inner path.</summary>
     public bool Contains(string id) => Find(id, typeof(object)) is not null;
 
     public override string ToString() => Name.Length == 0 ? "installed resources" : Name;
 
     internal string FullName(string path) => Name.Length == 0 ? path : $"{Name}/{path}";
 
-    /// <summary>The path inside the bundle, for a full id as well as for such a path. "assets/bundles/ui_bundle" also answers to "ui_bundle".</summary>
+    /// <summary>
+    /// Strips the bundle's name from an id. A bundle named "assets/bundles/ui_bundle" also accepts the prefix "ui_bundle".
+    /// </summary>
     private string PathInside(string stem)
     {
         for (int start = 0; start < Name.Length; start = Name.IndexOf('/', start) is >= 0 and int slash ? slash + 1 : Name.Length)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A bundle that is being opened. It always ends; <see cref="Bundle"/> is null when the file can't be used.</summary>
+/// <summary>The asynchronous opening of a bundle. It always completes; <see cref="Bundle"/> is null if it failed.</summary>
 public sealed class BundleLoad : Operation
 {
     internal BundleLoad()

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The files of a folder or a zip file, by lower-case path. Only what it listed when it was opened can be read, so no
-/// id leads outside. Reading works from any thread.
+/// The files of a folder or zip file, by lower-case path. Only files listed at opening can be read, so an id can't escape
+/// the folder. Reading is thread-safe.
 /// </summary>
 internal abstract class FileSource : IDisposable
 {
@@ -11,7 +11,7 @@ internal abstract class FileSource : IDisposable
     /// <summary>Lower-case paths in a stable order, with the files' own extensions.</summary>
     public IReadOnlyCollection<string> Paths => files.Keys;
 
-    /// <summary>Files that differ from another one in case only, and so can't be reached.</summary>
+    /// <summary>Files that are unreachable because they differ from another only in case.</summary>
     public List<string> CaseConflicts { get; } = [];
 
     public static FileSource Open(string path) =>
@@ -21,10 +21,10 @@ internal abstract class FileSource : IDisposable
 
     public abstract byte[] Read(string path);
 
-    /// <summary>The file's place for messages to people.</summary>
+    /// <summary>The path to show in error messages.</summary>
     public abstract string GetDisplayPath(string path);
 
-    /// <summary>The file itself, if it lies open on the disk.</summary>
+    /// <summary>The path on disk, or null inside a zip file.</summary>
     public virtual string? DiskPath(string path) => null;
 
     public virtual void Dispose()
@@ -37,7 +37,7 @@ internal abstract class FileSource : IDisposable
             CaseConflicts.Add(path);
     }
 
-    /// <summary>The path as it is written on the disk or in the zip file.</summary>
+    /// <summary>The path in its original case.</summary>
     protected string GetOriginalPath(string path) =>
         files.TryGetValue(path, out string? written) ? written : throw new FileNotFoundException($"There is no file '{path}'");
 }

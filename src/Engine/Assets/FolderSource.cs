@@ -4,10 +4,10 @@ internal sealed class FolderSource : FileSource
 {
     private readonly string folder;
 
-    /// <summary>Messages name files from here.</summary>
+    /// <summary>Paths in error messages are relative to this folder.</summary>
     public static string? DisplayRoot { get; set; }
 
-    /// <param name="except">A folder directly below that is left out.</param>
+    /// <param name="except">A direct subfolder to skip.</param>
     public FolderSource(string folder, string? except = null)
     {
         this.folder = folder;

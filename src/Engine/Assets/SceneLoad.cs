@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A scene load or unload that was asked for. They run one after another.</summary>
+/// <summary>A queued scene load or unload. They run one after another.</summary>
 public sealed class SceneLoad : Operation
 {
     internal SceneLoad(string id, bool additive)
@@ -13,7 +13,7 @@ public sealed class SceneLoad : Operation
 
     public bool Additive { get; }
 
-    /// <summary>The scene, once it is there. An empty one when its file can't be had.</summary>
+    /// <summary>The scene, once loaded. It is empty if its file couldn't be loaded.</summary>
     public Scene? Scene { get; private set; }
 
     internal void End(Scene scene)

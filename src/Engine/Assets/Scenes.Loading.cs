@@ -5,15 +5,15 @@ public static partial class Scenes
 {
     private static readonly Queue<Action> pendingLoads = new();
 
-    /// <summary>A scene has come; its objects stand and have been created.</summary>
+    /// <summary>Raised after a scene's objects have been created.</summary>
     public static Signal<Scene> Loaded { get; private set; } = new();
 
-    /// <summary>New root objects go to another scene now.</summary>
+    /// <summary>Raised when the active scene changes.</summary>
     public static Signal<Scene> ActiveChanged { get; private set; } = new();
 
     /// <summary>
-    /// Asks for a scene by its asset id. It comes in the next frame's step for finished loads, after those asked for
-    /// before. All other scenes go, unless it is added to them; objects marked with Persist stay.
+    /// Queues a scene load by asset id; it runs in step 2 of a later frame. Unless it is additive, all other scenes are
+    /// unloaded, except for objects marked with Persist.
     /// </summary>
     public static SceneLoad Load(string id, bool additive = false)
     {
@@ -22,7 +22,7 @@ public static partial class Scenes
         return load;
     }
 
-    /// <summary>Asks for the end of a scene and all its objects, after the loads asked for before.</summary>
+    /// <summary>Queues the destruction of a scene and its objects, after earlier loads.</summary>
     public static Operation Unload(Scene scene)
     {
         var unload = new SceneLoad(scene.Name, additive: true);
@@ -44,7 +44,7 @@ public static partial class Scenes
         });
     }
 
-    /// <summary>One a frame, so that several loads don't make one long frame.</summary>
+    /// <summary>Runs one load per frame, so that several loads don't add up to one long frame.</summary>
     private static void RunNext()
     {
         if (pendingLoads.TryDequeue(out var next))
@@ -53,7 +53,7 @@ public static partial class Scenes
 
     private static void Run(SceneLoad load)
     {
-        // Its pictures may be on their way while the old scene is still seen.
+        // Loading the template now lets its images rasterize while the old scene is still shown.
         var template = Assets.Load<SceneObject>(load.Id);
         var scene = AddScene(AssetId.Name(load.Id));
         if (!load.Additive)

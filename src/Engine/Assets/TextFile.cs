@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>A text or JSON file as it stands: what it means is up to the game.</summary>
+/// <summary>The unparsed content of a text or JSON file.</summary>
 public sealed record TextFile(string Id, string Text);

@@ -26,7 +26,7 @@ internal sealed class ZipSource : FileSource
         }
         catch (InvalidDataException)
         {
-            // Whoever fetches a damaged file again must be able to replace it.
+            // Close the file, so that a damaged download can be replaced.
             archive.Dispose();
             throw;
         }

@@ -2,16 +2,16 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>What the player hears with. Without one, as on many test machines, everything goes on in silence.</summary>
+/// <summary>The audio output device. If there is none, as on many test machines, playback continues silently.</summary>
 internal static unsafe class AudioDevice
 {
-    // Samples of each half of a stream's buffer: a third of a second, should the machine be busy.
+    // Samples per half of a stream's buffer: a third of a second, to ride out a busy machine.
     private const int STREAM_BUFFER = 16384;
 
     // Workers decode and free sounds while the main thread may close the device.
     private static readonly Lock gate = new();
 
-    /// <summary>Whether there is one: every call of Raylib for sound asks this first.</summary>
+    /// <summary>Whether a device is open. Check this before every Raylib audio call.</summary>
     public static bool IsOpen { get; private set; }
 
     public static void Open()
@@ -42,7 +42,7 @@ internal static unsafe class AudioDevice
         }
     }
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Thread-safe.</summary>
     public static Raylib_cs.Sound Decode(byte[] ogg)
     {
         Wave wave;
@@ -59,7 +59,7 @@ internal static unsafe class AudioDevice
         }
     }
 
-    /// <summary>From any thread. Nobody may play it any more.</summary>
+    /// <summary>Thread-safe. The sound must no longer be playing.</summary>
     public static void Free(Raylib_cs.Sound sound)
     {
         lock (gate)

@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Turns everything down for a moment where too much sounds at once: cut-off peaks would crackle. The device's own thread
-/// calls it with each stretch of the finished sound, so it knows of a peak before it is heard.
+/// A peak limiter that prevents clipping. It runs on the audio thread for each mixed buffer, so it can look ahead within
+/// that buffer.
 /// </summary>
 internal static unsafe class Limiter
 {
     private const float CEILING = 0.95f;
 
-    // Per frame: up again within half a second.
+    // The gain recovers within half a second.
     private const float RELEASE_PER_SAMPLE = 1 / 24000f;
 
     private static float gain = 1;
@@ -32,7 +32,7 @@ internal static unsafe class Limiter
         float target = peak > CEILING ? CEILING / peak : 1;
         if (gain == 1 && target == 1)
             return;
-        // All the way down until the first peak comes.
+        // Reach the target gain by the first peak.
         float down = (gain - target) / (start / 2 + 1);
         for (int i = 0; i < stereo.Length; i += 2)
         {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Plays the samples of a short clip. A source keeps its own for every play, so that playing allocates nothing.</summary>
+/// <summary>Plays a decoded clip. Each source reuses its voice, so that playing allocates nothing.</summary>
 internal sealed class MemoryVoice : Voice
 {
     private Raylib_cs.Sound sound;

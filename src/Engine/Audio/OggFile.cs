@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>What an OGG Vorbis file says about itself: enough to know how long a sound lasts without a device.</summary>
+/// <summary>Reads the length of an OGG Vorbis file without an audio device.</summary>
 internal static class OggFile
 {
     private static ReadOnlySpan<byte> Page => "OggS"u8;
@@ -18,7 +18,7 @@ internal static class OggFile
         if (head < 0 || file.Length < last + 14 || file.Length < head + 16)
             throw new FormatException("This is no OGG Vorbis file");
         int rate = BinaryPrimitives.ReadInt32LittleEndian(file[(head + 12)..]);
-        // Each page says how many samples have passed at its end.
+        // Each page stores the total sample count at its end.
         long samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);
         return rate > 0 && samples > 0 ? (float)samples / rate : throw new FormatException("There is no sound in this file");
     }

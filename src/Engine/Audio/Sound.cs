@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>All that is heard.</summary>
+/// <summary>Global audio settings.</summary>
 public static class Sound
 {
-    /// <summary>Of everything together, from 0 to 1.</summary>
+    /// <summary>The master volume, from 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Silent, all sounds stand still; then they go on from there.</summary>
+    /// <summary>Pauses all sounds. They resume where they stopped.</summary>
     public static bool Paused
     {
         get;

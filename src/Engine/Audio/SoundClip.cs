@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sound or a piece of music, which any number of sources may play. Short ones lie decoded in memory.</summary>
+/// <summary>A sound or piece of music that any number of sources can play. Short clips are kept decoded in memory.</summary>
 public sealed class SoundClip : IDisposable
 {
     private const float MAX_DECODED_SECONDS = 10;
@@ -23,10 +23,10 @@ public sealed class SoundClip : IDisposable
 
     internal byte[] File { get; }
 
-    /// <summary>Null when it must be decoded while it plays. Waits for a worker that is still at it.</summary>
+    /// <summary>The decoded samples, or null for a streamed clip. Blocks if a worker is still decoding.</summary>
     internal Raylib_cs.Sound? Samples => decoding?.GetAwaiter().GetResult() is { Stream.Buffer: not 0 } samples ? samples : null;
 
-    /// <summary>Silences it everywhere and frees its samples; whoever doesn't call it leaves that to the garbage collector.</summary>
+    /// <summary>Stops the clip everywhere and frees its samples. Otherwise the finalizer frees them.</summary>
     public void Dispose()
     {
         Sounds.StopClip(this);
@@ -38,7 +38,7 @@ public sealed class SoundClip : IDisposable
 
     internal static SoundClip Read(AssetFile file) => Read(file.Id, file.ReadBytes());
 
-    /// <summary>Works from any thread.</summary>
+    /// <summary>Thread-safe.</summary>
     /// <exception cref="FormatException">The file is something else.</exception>
     internal static SoundClip Read(string id, byte[] file) => new(id, file);
 

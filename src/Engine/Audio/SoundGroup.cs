@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sounds that are made louder, softer or silent together.</summary>
+/// <summary>A group of sounds with a common volume and mute switch.</summary>
 public sealed class SoundGroup
 {
     public string Name { get; set; } = "";

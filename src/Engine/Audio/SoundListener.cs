@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The player's ears in the world, for the most part on a camera. One hears: whichever was switched on last.</summary>
+/// <summary>The position from which 3D sounds are heard, usually on a camera. The listener enabled last is used.</summary>
 public sealed class SoundListener : Component
 {
     private static readonly List<SoundListener> all = [];
 
-    /// <summary>The one that hears; null while there is none.</summary>
+    /// <summary>The listener in use, or null.</summary>
     public static SoundListener? Current => all.Count > 0 ? all[^1] : null;
 
     protected override void OnEnable() => all.Add(this);

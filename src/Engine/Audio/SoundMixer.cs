@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The groups of a game's sounds, as a file lists them.</summary>
+/// <summary>A set of sound groups, loaded from a file.</summary>
 public sealed class SoundMixer
 {
     public List<SoundGroup> Groups { get; set; } = [];

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>How a sound gets softer between its least and its greatest distance.</summary>
+/// <summary>How volume falls off between the min and max distance.</summary>
 public enum SoundRolloff
 {
-    /// <summary>As in the open: half as loud at twice the least distance. Beyond the greatest it gets no softer.</summary>
+    /// <summary>Half as loud at twice the min distance, and constant beyond the max distance.</summary>
     Inverse,
 
-    /// <summary>Evenly, until nothing is left at the greatest distance.</summary>
+    /// <summary>Falls linearly to silence at the max distance.</summary>
     Linear,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// One play, from its start to the clip's end.
+// Playback.
 public sealed partial class SoundSource
 {
     private const float SPEED_OF_SOUND = 340;
@@ -14,13 +14,12 @@ public sealed partial class SoundSource
     private float distance;
     private (float Volume, float Pitch, float Pan) heard;
 
-    /// <summary>Also while it waits for its delay to pass, and while it is paused.</summary>
+    /// <summary>Also true during the delay and while paused.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Seconds of the clip that have passed.</summary>
+    /// <summary>The playback position in seconds.</summary>
     public float Time { get; private set; }
 
-    /// <summary>It stands still until it is switched off again.</summary>
     [NotStored]
     public bool Paused
     {
@@ -34,7 +33,7 @@ public sealed partial class SoundSource
 
     internal bool HasVoice => voice is not null;
 
-    /// <summary>Begins the clip, anew if it plays already.</summary>
+    /// <summary>Plays the clip from the start, restarting it if it is playing.</summary>
     public void Play()
     {
         Stop();
@@ -61,7 +60,7 @@ public sealed partial class SoundSource
         if (Paused)
             return;
         var (volume, pitch, pan) = GetMix(Clock.RealDelta);
-        // The frame that starts it hears its beginning.
+        // It doesn't advance in the frame that starts it.
         if (Clock.Frame != firstFrame)
             Pass(Clock.RealDelta, pitch);
         if (voice is null || (volume, pitch, pan) == heard)
@@ -121,7 +120,7 @@ public sealed partial class SoundSource
             voice.Pause(true);
     }
 
-    /// <summary>How it sounds at this moment.</summary>
+    /// <summary>Computes the effective volume, pitch and pan.</summary>
     private (float Volume, float Pitch, float Pan) GetMix(float seconds)
     {
         float volume = Mute ? 0 : Volume * (Group?.Loudness ?? 1) * Sound.Volume;

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Plays one clip at a time, in real time. Without a sound device, or when too much else is heard, it does so in silence.
-/// </summary>
+/// <summary>Plays one clip at a time, in real time. Without an audio device or a free voice, it plays silently.</summary>
 public sealed partial class SoundSource : Component
 {
     public SoundClip? Clip
@@ -17,42 +15,42 @@ public sealed partial class SoundSource : Component
         }
     }
 
-    /// <summary>From 0 to 1. What is heard is this times the volumes of its group and of all sound, softened by distance.</summary>
+    /// <summary>From 0 to 1. It is multiplied by the group volume, the master volume and the distance attenuation.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>How fast it plays, and so how high: 2 is an octave up.</summary>
+    /// <summary>The playback rate: 2 is an octave up.</summary>
     public float Pitch { get; set; } = 1;
 
     /// <summary>From −1, left, to 1, right.</summary>
     public float Pan { get; set; }
 
-    /// <summary>Counts from the next play on.</summary>
+    /// <summary>Takes effect at the next playback.</summary>
     public bool Loop { get; set; }
 
     /// <summary>Seconds from <see cref="Play"/> until it is heard.</summary>
     public float Delay { get; set; }
 
-    /// <summary>From 0, the most important, to 255: decides who is heard when there is too much at once.</summary>
+    /// <summary>From 0 (highest) to 255. Decides which sounds keep their voice when there are too many.</summary>
     public int Priority { get; set; } = 128;
 
     public bool Mute { get; set; }
 
     public SoundGroup? Group { get; set; }
 
-    /// <summary>Plays whenever it is switched on.</summary>
+    /// <summary>Plays whenever the component is enabled.</summary>
     public bool AutoPlay { get; set; }
 
-    /// <summary>It sounds from where it is: what follows counts only then.</summary>
+    /// <summary>Makes it a 3D sound. The distance and Doppler settings apply only then.</summary>
     public bool InWorld { get; set; }
 
-    /// <summary>Up to there it is heard in full.</summary>
+    /// <summary>The distance up to which it has full volume.</summary>
     public float MinDistance { get; set; } = 1;
 
     public float MaxDistance { get; set; } = 500;
 
     public SoundRolloff Rolloff { get; set; }
 
-    /// <summary>How much higher it sounds while it comes nearer, and deeper while it goes: 1 as in nature.</summary>
+    /// <summary>The strength of the Doppler effect; 1 is physically correct.</summary>
     public float Doppler { get; set; }
 
     protected internal override void CopyTo(Component copy, Copier copier)

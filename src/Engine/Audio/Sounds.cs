@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Whatever sounds just now. Step 10 lets it follow its sources.</summary>
+/// <summary>Tracks the playing sources and updates them in step 10.</summary>
 internal static class Sounds
 {
-    /// <summary>More at once can't be told apart.</summary>
+    /// <summary>More simultaneous sounds can't be told apart.</summary>
     private const int MAX_VOICES = 32;
 
     private static readonly List<SoundSource> playing = [];
 
-    /// <summary>Behind a minimised window the game is silent, as nothing in it moves on.</summary>
+    /// <summary>Sound is paused while the window is minimised, like everything else.</summary>
     public static bool IsWindowMinimized
     {
         get;
@@ -32,7 +32,7 @@ internal static class Sounds
 
     public static void Remove(SoundSource source) => playing.Remove(source);
 
-    /// <summary>Ends whatever plays that clip.</summary>
+    /// <summary>Stops every source that plays the clip.</summary>
     public static void StopClip(SoundClip clip)
     {
         for (int i = playing.Count - 1; i >= 0; i--)
@@ -46,7 +46,7 @@ internal static class Sounds
             source.UpdatePause();
     }
 
-    /// <summary>Whether a source may be heard now. If too many are, the least important of them falls silent for it.</summary>
+    /// <summary>Whether the source may have a voice. If all are in use, it takes that of the least important source.</summary>
     public static bool MakeRoomFor(SoundSource newcomer)
     {
         int voices = 0;

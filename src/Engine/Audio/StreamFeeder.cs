@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps the streams filled from a thread of its own: frames get long while places change, and the music plays on.
-/// The thread ends with the last stream.
+/// Refills stream buffers on its own thread, so that music survives long frames. The thread ends with the last stream.
 /// </summary>
 internal static class StreamFeeder
 {
@@ -24,7 +23,7 @@ internal static class StreamFeeder
         }
     }
 
-    /// <summary>Once it returns, nobody touches the stream any more.</summary>
+    /// <summary>After this returns, the thread no longer touches the stream.</summary>
     public static void Remove(StreamVoice stream)
     {
         lock (streams)

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Decodes a clip while it plays it, again and again without a gap: whoever wants to hear it once ends it in time.
-/// (The library would cut off the end of a stream that doesn't repeat.)
+/// Streams a clip in a gapless loop; for one playback the source stops it in time. (Raylib would cut off the end of a
+/// stream that doesn't loop.)
 /// </summary>
 internal sealed class StreamVoice : Voice
 {
@@ -47,6 +47,6 @@ internal sealed class StreamVoice : Voice
         file.Free();
     }
 
-    /// <summary>Decodes what its buffer has room for. On the feeder's thread.</summary>
+    /// <summary>Refills the buffer. Runs on the feeder thread.</summary>
     public void Feed() => Raylib.UpdateMusicStream(music);
 }

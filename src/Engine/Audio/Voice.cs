@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What the device plays for one source.</summary>
+/// <summary>The device's playback of one source.</summary>
 internal abstract class Voice
 {
-    /// <summary>It fell silent by itself.</summary>
+    /// <summary>True once playback has ended by itself.</summary>
     public abstract bool IsFinished { get; }
 
-    /// <summary>How long the device may still have to play when the clip's time has passed.</summary>
+    /// <summary>How long the device may keep playing after the clip's time has elapsed.</summary>
     public virtual float Latency => 0;
 
     /// <param name="pan">From −1, left, to 1.</param>
@@ -16,9 +16,9 @@ internal abstract class Voice
 
     public abstract void End();
 
-    /// <summary>The device makes softer what stands in the middle; this makes up for it.</summary>
+    /// <summary>Compensates for the device's attenuation of centred sounds.</summary>
     protected const float CENTER_GAIN = 1 / 0.6875f;
 
-    /// <summary>The device counts from 1, left, to 0.</summary>
+    /// <summary>Converts to the device's range, from 1 (left) to 0 (right).</summary>
     protected static float ToDevice(float pan) => 0.5f - pan / 2;
 }

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-// The ways between the window's pixels, the camera's view from 0 to 1, and the world. z is the distance along its direction.
+// Conversions between window pixels, view coordinates (0 to 1) and the world. z is the distance along the camera's
+// direction.
 public sealed partial class Camera
 {
-    /// <summary>From the world to the space before the camera, which looks along −z there as graphics chips expect.</summary>
+    /// <summary>The world-to-view matrix. View space looks along -z, as OpenGL expects.</summary>
     public Matrix4x4 View
     {
         get
@@ -33,13 +34,13 @@ public sealed partial class Camera
         }
     }
 
-    /// <summary>Its part of the window, or of its target, in pixels.</summary>
+    /// <summary>The viewport in pixels of the window or target.</summary>
     public Area PixelArea => new(Viewport.Min * TargetSize, Viewport.Max * TargetSize);
 
-    /// <summary>Width of its picture in heights.</summary>
+    /// <summary>Width divided by height.</summary>
     public float Aspect => PixelArea.Size is { X: > 0, Y: > 0 } size ? size.X / size.Y : 1;
 
-    /// <summary>From the middle of the picture to its upper edge, in world units, at that distance.</summary>
+    /// <summary>Half the height of the view at that distance, in world units.</summary>
     public float HalfHeightAt(float distance)
     {
         var projection = Projection;
@@ -64,7 +65,7 @@ public sealed partial class Camera
     {
         var seen = Vector3.Transform(point, View);
         var clip = Vector4.Transform(seen, Projection);
-        // In the camera's own plane there is no direction that shows it.
+        // Avoid dividing by zero for points in the camera's own plane.
         float w = clip.W == 0 ? float.Epsilon : clip.W;
         return new(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, -seen.Z);
     }
@@ -82,14 +83,14 @@ public sealed partial class Camera
 
     public Vector3 ScreenToWorld(Vector3 point) => ViewToWorld(ScreenToView(point));
 
-    /// <summary>From the near plane through a point of the window.</summary>
+    /// <summary>The ray from the near plane through a window point.</summary>
     public Ray RayThrough(Vector2 point)
     {
         var view = ScreenToView(new(point, 0));
         return ViewRay(new(view.X, view.Y));
     }
 
-    /// <summary>From the near plane through a point of the picture, from 0 to 1.</summary>
+    /// <summary>The ray from the near plane through a point in view coordinates (0 to 1).</summary>
     public Ray ViewRay(Vector2 point)
     {
         var near = ViewToWorld(new(point, Near));

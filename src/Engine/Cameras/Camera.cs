@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows the world from where it stands, in the whole window or a part of it.</summary>
+/// <summary>Renders the world into the window, a part of it, or a texture.</summary>
 public sealed partial class Camera : Component
 {
-    /// <summary>Cameras with a higher one draw later, over the others.</summary>
+    /// <summary>Cameras with a higher depth draw later, on top.</summary>
     public int Depth
     {
         get;
@@ -16,13 +16,13 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>From the lower to the upper edge of the picture, in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Nothing nearer is shown.</summary>
+    /// <summary>The distance of the near clip plane.</summary>
     public float Near { get; set; } = 0.3f;
 
-    /// <summary>Nothing farther is shown.</summary>
+    /// <summary>The distance of the far clip plane.</summary>
     public float Far { get; set; } = 1000;
 
     /// <summary>Its part of the window, from 0 to 1.</summary>
@@ -34,33 +34,33 @@ public sealed partial class Camera : Component
     public ClearMode Clear { get; set; } = ClearMode.Color;
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Where its picture goes in place of the window.</summary>
+    /// <summary>The texture to render into, or null for the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Draws everything in the world in place of the materials' own shaders; their values stay.</summary>
+    /// <summary>Replaces the shader of every material in the world. The materials' values still apply.</summary>
     public Shader? ReplacementShader { get; set; }
 
-    /// <summary>Takes the place of the projection that field of view and clip planes give; depth runs from −1 to 1.</summary>
+    /// <summary>Replaces the projection given by the field of view and clip planes. Depth runs from -1 to 1.</summary>
     [NotStored]
     public Matrix4x4? ProjectionOverride { get; set; }
 
-    /// <summary>Raised before it is decided what the camera sees.</summary>
+    /// <summary>Raised before culling.</summary>
     public readonly Signal<Camera> BeforeCull = new();
 
-    /// <summary>Raised when its part of the window is ready and empty.</summary>
+    /// <summary>Raised after the viewport is cleared, before drawing.</summary>
     public readonly Signal<Camera> BeforeDraw = new();
 
-    /// <summary>Raised when its picture is finished.</summary>
+    /// <summary>Raised after drawing.</summary>
     public readonly Signal<Camera> AfterDraw = new();
 
-    /// <summary>Draws its picture at once, also while it is switched off.</summary>
+    /// <summary>Renders immediately, even while disabled.</summary>
     public void DrawNow()
     {
         if (!Destroyed)
             Cameras.DrawNow(this);
     }
 
-    /// <summary>Takes over everything that says how another camera looks, but neither its place nor its listeners.</summary>
+    /// <summary>Copies another camera's settings, but not its transform or listeners.</summary>
     public void CopySettings(Camera from)
     {
         (Depth, FieldOfView, Near, Far) = (from.Depth, from.FieldOfView, from.Near, from.Far);

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-// One camera's picture: the world, then what changes the finished picture, then the interface over it.
+// Rendering one camera: the world, then image passes, then the UI.
 internal static partial class Cameras
 {
     private static readonly Comparison<DrawItem> drawOrder = static (a, b) =>
         a.SortKey.CompareTo(b.SortKey) is not 0 and int order ? order : a.Number.CompareTo(b.Number);
 
-    /// <summary>The last picture of the world that didn't go straight into the window: a camera that clears nothing draws on in it.</summary>
+    /// <summary>The last offscreen scene texture. A camera that doesn't clear continues drawing into it.</summary>
     private static RenderTexture? lastScene;
 
-    /// <summary>The one that is drawing just now.</summary>
+    /// <summary>The camera that is drawing.</summary>
     private static Camera? current;
 
-    /// <param name="Number">Keeps equals in the order in which they were added.</param>
+    /// <param name="Number">A tie-breaker that keeps the sort stable.</param>
     private readonly record struct DrawItem(IDrawable Drawable, DrawSortKey SortKey, int Number);
 
-    /// <summary>Draws a camera at any time, also from a hook of another that is drawing.</summary>
+    /// <summary>Renders a camera at any time, even from a callback of another camera.</summary>
     public static void DrawNow(Camera camera)
     {
         var (into, pixels) = Painter.View;
@@ -51,7 +51,7 @@ internal static partial class Cameras
         current = outer;
     }
 
-    /// <summary>What follows goes into that texture; without one into the place of the camera that is drawing, else into the window.</summary>
+    /// <summary>Sets the render target. Null means the viewport of the drawing camera, or else the window.</summary>
     public static void BindTarget(RenderTexture? picture)
     {
         if (picture is not null)
@@ -70,7 +70,7 @@ internal static partial class Cameras
         Draw(seen, 0, world, camera);
     }
 
-    /// <summary>The world is drawn into a picture of its own, at the resolution of the scene, and then laid into the camera's place.</summary>
+    /// <summary>Renders the world into a texture at the scene resolution, then copies it to the camera's viewport.</summary>
     private static void DrawOffscreen(Camera camera, List<DrawItem> seen, int world, List<ImagePass> passes)
     {
         var scene = BeginScene(camera);
@@ -82,7 +82,7 @@ internal static partial class Cameras
         bool covers = camera.Clear == ClearMode.Color;
         for (int i = 0; i < passes.Count; i++)
         {
-            // The last one writes straight into the camera's place, unless something there has to shine through.
+            // The last pass writes directly to the viewport, unless the result must be blended over it.
             bool isLast = i == passes.Count - 1 && covers;
             var next = isLast ? null : RenderTexture.Borrow(scene.Width, scene.Height);
             passes[i].Run(scene, next);
@@ -99,7 +99,7 @@ internal static partial class Cameras
         int width = Math.Max(1, (int)MathF.Round(size.X)), height = Math.Max(1, (int)MathF.Round(size.Y));
         bool goesOn = camera.Clear == ClearMode.None && lastScene is { } last && last.Width == width && last.Height == height;
         var scene = goesOn ? lastScene! : RenderTexture.Borrow(width, height, camera.Target is null ? Screen.Samples : 0);
-        // What lies behind is in the window already, and shows through where this picture stays clear.
+        // Earlier cameras have drawn to the window already and show through transparent pixels.
         Painter.BeginView(
             scene, scene.FullArea, goesOn ? ClearFlags.Colors : ClearFlags.All, camera.Clear == ClearMode.Color ? camera.Background : Color.Clear);
         return scene;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The drawing step of a frame: one camera after another, then what lies over the whole window.</summary>
+/// <summary>The frame's drawing step: each camera in turn, then the overlay canvases.</summary>
 internal static partial class Cameras
 {
     private static readonly SnapshotList<Camera> cameras = new();
@@ -40,7 +40,7 @@ internal static partial class Cameras
         RenderTexturePool.Trim();
         lastScene = null;
         ShadowMap.DrawCurrent();
-        // A hook may switch cameras off, also its own: all others still draw.
+        // A callback may disable cameras, even its own; the others still draw.
         foreach (var camera in cameras)
             if (camera.IsActive)
                 Draw(camera);

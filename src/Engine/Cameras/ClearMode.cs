@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What a camera wipes out before it draws.</summary>
+/// <summary>What a camera clears before it draws.</summary>
 public enum ClearMode
 {
-    /// <summary>All, with its background colour.</summary>
+    /// <summary>Clears depth and fills with the background colour.</summary>
     Color,
 
-    /// <summary>Only the distances: what cameras before it drew stays, and lies behind.</summary>
+    /// <summary>Clears only depth, so that earlier cameras' output stays behind.</summary>
     Depth,
 
     None,

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Changes the finished picture of the camera on its object, before the interface comes over it. Several follow in their order.</summary>
+/// <summary>A post-processing effect for the camera on its object, applied before the UI. Several run in component order.</summary>
 public abstract class ImagePass : Component
 {
-    /// <summary>Writes the next picture, by one or more calls of <see cref="RenderTexture.Blit"/>.</summary>
-    /// <param name="to">Null is the camera's own place: the blit that leads there comes last.</param>
+    /// <summary>Writes the processed image with one or more calls of <see cref="RenderTexture.Blit"/>.</summary>
+    /// <param name="to">Null means the camera's viewport; the blit to it must come last.</param>
     protected abstract void Apply(RenderTexture from, RenderTexture? to);
 
     internal void Run(RenderTexture from, RenderTexture? to)

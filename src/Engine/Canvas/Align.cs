@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A place within a rectangle, for text and for what a layout arranges.</summary>
+/// <summary>An alignment within a rectangle, for text and layouts.</summary>
 public enum Align
 {
     TopLeft, Top, TopRight,

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An upright rectangle between its lower left and its upper right corner.</summary>
+/// <summary>An axis-aligned rectangle from its lower left to its upper right corner.</summary>
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
-    /// <summary>Holds nothing; whatever is included becomes its first content.</summary>
+    /// <summary>An inverted rectangle that contains nothing: the start value for <c>Include</c>.</summary>
     public static readonly Area Empty = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
 
     public static readonly Area Infinite = new(new(float.NegativeInfinity), new(float.PositiveInfinity));

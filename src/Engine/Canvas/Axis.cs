@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A direction of the interface; its number picks the component of a vector.</summary>
+/// <summary>A UI axis. Its value is the index of the vector component.</summary>
 public enum Axis
 {
     X, Y,

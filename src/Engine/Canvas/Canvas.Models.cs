@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-// Models and particles among the graphics.
+// Models and particles inside a canvas.
 public sealed partial class Canvas
 {
     private Camera? overlayCamera;
 
-    /// <summary>Who sees models in it: its camera, or an eye that looks at it as if it had one.</summary>
+    /// <summary>The camera for its models: its own, or an internal one for an overlay canvas.</summary>
     internal Camera ModelCamera
     {
         get

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-// How the outermost canvas fills its view.
+// How a root canvas fits its view.
 public sealed partial class Canvas
 {
     private (Camera? Camera, int Version, float Distance, Vector2 Size, float FieldOfView) placedFor;
 
     private float FieldOfView => Camera?.FieldOfView ?? 60;
 
-    /// <summary>Brings size and place in line with window and camera.</summary>
+    /// <summary>Updates size and position to match the window and camera.</summary>
     internal void FitView()
     {
         if (InWorld)
@@ -27,25 +27,25 @@ public sealed partial class Canvas
         PlaceInFrontOfCamera();
     }
 
-    /// <summary>From the canvas to the cube that its camera draws; null when nobody looks at it.</summary>
+    /// <summary>The canvas-to-clip matrix, or null if no camera sees the canvas.</summary>
     internal Matrix4x4? ToClip()
     {
         if (InWorld && Camera is null)
             return null;
-        // Not by way of the world: that would cost the exactness with which edges lie on pixels.
+        // Going through world space would lose the precision that keeps edges on pixels.
         return InWorld ? Rect.ToWorld * Camera!.View * Camera.Projection : FillingView();
     }
 
-    /// <summary>How far a canvas in the world is from its camera.</summary>
+    /// <summary>The distance of a world-space canvas from its camera.</summary>
     internal float CameraDistance { get; private set; }
 
-    /// <summary>Its part of the window, or of its camera's target, in pixels.</summary>
+    /// <summary>Its viewport in pixels of the window or of its camera's target.</summary>
     internal Area Pixels => Camera?.PixelArea ?? new(default, Screen.Size);
 
-    /// <summary>The line of sight through a window point, in the canvas's own space.</summary>
+    /// <summary>The ray through a window point, in canvas space.</summary>
     internal Ray? RayThrough(Vector2 point)
     {
-        // What is drawn into a texture isn't where the pointer is.
+        // A canvas rendered to a texture can't be hit.
         if (Camera is { Target: not null })
             return null;
         if (!InWorld)
@@ -58,7 +58,7 @@ public sealed partial class Canvas
         return new(Rect.PointToLocal(ray.Origin), Rect.VectorToLocal(ray.Direction));
     }
 
-    /// <summary>How far the eye stands before the canvas, in its own units.</summary>
+    /// <summary>The distance of the camera, in canvas units.</summary>
     internal float EyeDistance => Size.Y / 2 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
 
     private Matrix4x4 FillingView() => new()
@@ -91,7 +91,7 @@ public sealed partial class Canvas
         Rect.WorldScale = new(camera.HalfHeightAt(PlaneDistance) * 2 / Size.Y);
     }
 
-    /// <summary>Pixels a unit as the camera sees them, in coarse steps: a moving camera must not redraw every text.</summary>
+    /// <summary>Projected pixels per unit, quantized so that a moving camera doesn't rasterize all text again each frame.</summary>
     private float ProjectedPixelsPerUnit()
     {
         if (Camera is not { } camera)

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws the graphics below it, later siblings on top. The outermost canvas is a real rectangle in the world: it fills
-/// the view of its camera, or the window when it has none. One within another only changes the order.
-/// Switched off, the outermost canvas hides all below it.
+/// Draws the graphics below it, later siblings on top. A root canvas is a rectangle in the world that fills its camera's
+/// view, or the window if it has no camera; disabling it hides everything below. A nested canvas only changes the draw
+/// order.
 /// </summary>
 [NeedsRect]
 public sealed partial class Canvas : Component
@@ -20,7 +20,7 @@ public sealed partial class Canvas : Component
         }
     }
 
-    /// <summary>Stands where its transform puts it; the camera is the one that looks at it.</summary>
+    /// <summary>Makes it a world-space canvas, placed by its transform and seen by its camera.</summary>
     public bool InWorld
     {
         get;
@@ -34,13 +34,13 @@ public sealed partial class Canvas : Component
     /// <summary>The window size for which one unit is one pixel.</summary>
     public Vector2 ReferenceSize { get; set; } = new(1280, 720);
 
-    /// <summary>0 keeps the reference's width in view, 1 its height.</summary>
+    /// <summary>0 scales to match the reference width, 1 to match the height.</summary>
     public float Match { get; set; } = 1;
 
     /// <summary>How far it stands in front of its camera.</summary>
     public float PlaneDistance { get; set; } = 100;
 
-    /// <summary>Canvases with a higher one are drawn later. Below another canvas it counts only with <see cref="OverrideSorting"/>.</summary>
+    /// <summary>Higher orders draw later. A nested canvas uses it only with <see cref="OverrideSorting"/>.</summary>
     public int SortOrder
     {
         get;
@@ -51,7 +51,7 @@ public sealed partial class Canvas : Component
         }
     }
 
-    /// <summary>Leaves its place in the order of the canvas above for one of its own.</summary>
+    /// <summary>Sorts a nested canvas by its own order instead of its position in the hierarchy.</summary>
     public bool OverrideSorting
     {
         get;
@@ -68,13 +68,13 @@ public sealed partial class Canvas : Component
     /// <summary>Window pixels in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>What it draws; only the outermost canvas has it.</summary>
+    /// <summary>The collected graphics. Only a root canvas has a tree.</summary>
     internal CanvasTree? Tree { get; private set; }
 
-    /// <summary>Arranges a rectangle and all below it at once, rather than before the next picture.</summary>
+    /// <summary>Lays out a rectangle and its descendants now, instead of before the next draw.</summary>
     public static void LayoutNow(UIRect rect) => LayoutPass.Update(rect);
 
-    // Known while it is switched off too: the canvases below it don't turn into outermost ones then.
+    // Registered even while disabled, so that the canvases below don't become roots.
     protected override void OnCreate() => Rect.Canvas = this;
 
     protected override void OnDestroy() => Rect.Canvas = null;
@@ -101,7 +101,7 @@ public sealed partial class Canvas : Component
         (canvas.PlaneDistance, canvas.SortOrder, canvas.OverrideSorting) = (PlaneDistance, SortOrder, OverrideSorting);
     }
 
-    /// <summary>Takes or gives up the part of the outermost canvas, as those above come and go.</summary>
+    /// <summary>Becomes or stops being a root canvas as ancestor canvases are added and removed.</summary>
     internal void UpdateRootRole()
     {
         var above = Rect.ParentRect;

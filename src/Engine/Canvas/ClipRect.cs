@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cuts drawing and hits of everything below its object at its rectangle, turned or not.</summary>
+/// <summary>Clips the drawing and hit testing of its descendants to its rectangle, which may be rotated.</summary>
 [NeedsRect]
 public sealed class ClipRect : Component
 {

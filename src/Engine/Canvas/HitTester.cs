@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>Lets pointers reach the graphics of the canvas on its object. Without one a canvas is only looked at.</summary>
+/// <summary>Enables pointer events for the canvas on its object.</summary>
 [NeedsRect]
 public sealed class HitTester : Component;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Settings for everything at and below its object, together with those of the groups above.</summary>
+/// <summary>Sets opacity and interaction for its object tree. Nested groups combine.</summary>
 [NeedsRect]
 public sealed class OpacityGroup : Component
 {
@@ -9,7 +9,7 @@ public sealed class OpacityGroup : Component
     /// <summary>Whether the controls below react.</summary>
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Off, pointers go through all that lies below.</summary>
+    /// <summary>If false, pointer events pass through the whole tree.</summary>
     public bool BlocksHits { get; set => Change(ref field, value); } = true;
 
     protected override void OnEnable()

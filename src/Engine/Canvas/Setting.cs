@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Settings whose change costs something.</summary>
+/// <summary>A helper for property setters that must detect changes.</summary>
 internal static class Setting
 {
-    /// <summary>Stores the value; false if it was there already.</summary>
+    /// <summary>Stores the value and returns whether it changed.</summary>
     public static bool Change<T>(ref T stored, T value)
     {
         if (EqualityComparer<T>.Default.Equals(stored, value))

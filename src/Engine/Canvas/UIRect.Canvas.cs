@@ -1,16 +1,16 @@
 namespace Engine;
 
-// What the canvas keeps at each rectangle, so that its walks need no look-ups.
+// Canvas state cached on each rectangle, so that traversals need no lookups.
 public sealed partial class UIRect
 {
-    /// <summary>The canvas that last saw it; stale below switched-off objects, which is harmless.</summary>
+    /// <summary>The tree that last visited it. It may be stale below inactive objects, which is harmless.</summary>
     internal CanvasTree? Tree;
 
     internal WalkedRect Walked;
 
     internal Canvas? Canvas;
 
-    /// <summary>The first graphic of its object; the others follow in a chain.</summary>
+    /// <summary>The head of the linked list of its object's graphics.</summary>
     internal Graphic? Graphics;
 
     internal OpacityGroup? Opacity;
@@ -27,7 +27,7 @@ public sealed partial class UIRect
 
     internal bool HasLayout => Group is not null || Fitter is not null || Aspect is not null;
 
-    /// <summary>What it wants, or how it arranges its children, has changed: it and the groups above run again.</summary>
+    /// <summary>Marks its layout and the ancestor groups as dirty.</summary>
     internal void LayoutChanged()
     {
         if (LayoutPass.IsRunning)
@@ -38,14 +38,14 @@ public sealed partial class UIRect
         Tree?.Change(CanvasChanges.Layout);
     }
 
-    /// <summary>Its components want another size: only a fitter or the group above cares.</summary>
+    /// <summary>Marks its fitter and the parent group as dirty.</summary>
     internal void PreferredSizeChanged()
     {
         if (Fitter is not null || ParentRect?.Group is not null)
             LayoutChanged();
     }
 
-    // Where the canvas itself stands in the world makes no difference within it: the root is passed over.
+    // Moving the root in the world changes nothing inside the canvas.
     protected internal override void OnLocalChanged()
     {
         InvalidateWorld();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The placement of an object in a canvas: a rectangle hung to its parent's by two anchors. Everything about it is
-/// computed when it is read, so it is right at once; only layout groups and fitters have their own moment.
+/// The transform of a UI object: a rectangle attached to its parent by two anchors. Values are computed on reading and so
+/// are always current, except where a layout group or fitter has yet to run.
 /// </summary>
 public sealed partial class UIRect : Transform
 {
@@ -17,21 +17,21 @@ public sealed partial class UIRect : Transform
     {
     }
 
-    /// <summary>Where its lower left corner hangs, as a fraction of the parent.</summary>
+    /// <summary>The anchor of the lower left corner, as a fraction of the parent.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
         set => Set(value, anchorMax, position, sizeDelta);
     }
 
-    /// <summary>Where its upper right corner hangs, as a fraction of the parent.</summary>
+    /// <summary>The anchor of the upper right corner, as a fraction of the parent.</summary>
     public Vector2 AnchorMax
     {
         get => anchorMax;
         set => Set(anchorMin, value, position, sizeDelta);
     }
 
-    /// <summary>The point of the rectangle that <see cref="Position"/> places and about which it turns and grows.</summary>
+    /// <summary>The point that <see cref="Position"/> places, and the centre of rotation and scaling.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -44,14 +44,14 @@ public sealed partial class UIRect : Transform
         }
     }
 
-    /// <summary>The pivot's distance from its place between the anchors.</summary>
+    /// <summary>The pivot's offset from its reference point between the anchors.</summary>
     public Vector2 Position
     {
         get => position;
         set => Set(anchorMin, anchorMax, value, sizeDelta);
     }
 
-    /// <summary>How much larger it is than the room between its anchors: the size itself when they are one point.</summary>
+    /// <summary>The size minus the distance between the anchors. If the anchors coincide, it is the size.</summary>
     public Vector2 SizeDelta
     {
         get => sizeDelta;
@@ -60,10 +60,10 @@ public sealed partial class UIRect : Transform
 
     public Vector2 Size => SizeIn(ParentSize);
 
-    /// <summary>Of the rectangle above; nothing without one.</summary>
+    /// <summary>The size of the parent rectangle, or zero without one.</summary>
     public Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
 
-    /// <summary>The rectangle in its own space, whose zero is the pivot.</summary>
+    /// <summary>The rectangle in its own space, with the origin at the pivot.</summary>
     public Area Area
     {
         get
@@ -73,7 +73,7 @@ public sealed partial class UIRect : Transform
         }
     }
 
-    /// <summary>The place of the pivot, seen from the parent's pivot.</summary>
+    /// <summary>The pivot's position relative to the parent's pivot.</summary>
     public override Vector3 LocalPosition
     {
         get => ParentRect is { } above ? PlaceIn(above.pivot, above.Size) : new(position, depth);
@@ -87,7 +87,7 @@ public sealed partial class UIRect : Transform
         }
     }
 
-    /// <summary>The canvas that places it in the window; null outside of any that is switched on.</summary>
+    /// <summary>Its root canvas, or null if it isn't in an enabled one.</summary>
     internal Canvas? OutermostCanvas
     {
         get
@@ -111,8 +111,8 @@ public sealed partial class UIRect : Transform
         corners[3] = PointToWorld(new(max.X, min.Y, 0));
     }
 
-    /// <summary>The point of the rectangle's plane, in its own space, that is seen at a window point.</summary>
-    /// <returns>False when it lies on edge, or in no canvas.</returns>
+    /// <summary>Projects a window point onto the rectangle's plane, in local space.</summary>
+    /// <returns>False if the plane is seen edge-on, or the rectangle is in no canvas.</returns>
     public bool FromScreen(Vector2 screenPoint, out Vector2 point)
     {
         point = default;
@@ -132,7 +132,7 @@ public sealed partial class UIRect : Transform
     /// <summary>Makes it cover its parent and follow the parent's size.</summary>
     public void StretchOverParent() => Set(Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
 
-    /// <summary>Sets all at once, which marks what depends on it only once.</summary>
+    /// <summary>Sets all values with a single invalidation.</summary>
     internal void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 position, Vector2 sizeDelta)
     {
         bool resized = anchorMin != this.anchorMin || anchorMax != this.anchorMax || sizeDelta != this.sizeDelta;
@@ -148,7 +148,7 @@ public sealed partial class UIRect : Transform
         LayoutChanged();
     }
 
-    /// <summary>Changes the size along one axis, wherever the anchors are.</summary>
+    /// <summary>Sets the size along one axis, regardless of the anchors.</summary>
     internal void SetLength(Axis axis, float length)
     {
         int i = (int)axis;

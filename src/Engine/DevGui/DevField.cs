@@ -14,7 +14,7 @@ internal sealed class DevField : DevText
     public DevField(SceneObject parent) : base(parent)
     {
         plate = MakePlate(Object);
-        // A longer text moves behind it.
+        // Clips text that is too long.
         view = new SceneObject("View", Object).Add<LayoutItem>();
         view.Object.Add<ClipRect>();
         Label = MakeLabel(new("Words", view.Object));
@@ -31,7 +31,7 @@ internal sealed class DevField : DevText
 
     public override void Show(string text)
     {
-        // What the caller hands back is what it was told, unless it wants another text there.
+        // The caller normally passes back the last result; any other text replaces the field's.
         if (text != lastReturned)
             input.Text = text;
         base.Show(input.Text);

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Holds other parts. Each frame goes through them in their order, and makes what is new.</summary>
+/// <summary>A container of widgets. Each frame reuses them in order and creates the missing ones.</summary>
 internal abstract class DevGroup(SceneObject parent) : DevPart(parent)
 {
     private readonly List<DevPart> parts = [];
     private int next;
 
-    /// <summary>Where its parts stand.</summary>
+    /// <summary>The parent object of its widgets.</summary>
     protected virtual SceneObject Content => Object;
 
     public void Restart() => next = 0;
 
-    /// <summary>The next part, if it is still of the same kind, or a new one before it.</summary>
+    /// <summary>Reuses the next widget if it has this type, or inserts a new one.</summary>
     public T Next<T>(Func<SceneObject, T> make) where T : DevPart
     {
         if (next == parts.Count || parts[next] is not T part)
@@ -25,7 +25,7 @@ internal abstract class DevGroup(SceneObject parent) : DevPart(parent)
         return part;
     }
 
-    /// <summary>Takes away what this frame didn't come to.</summary>
+    /// <summary>Removes the widgets not used in this frame.</summary>
     public void Trim()
     {
         for (int i = parts.Count - 1; i >= next; i--)
@@ -37,7 +37,7 @@ internal abstract class DevGroup(SceneObject parent) : DevPart(parent)
             (part as DevGroup)?.Trim();
     }
 
-    /// <summary>Lets its parts be as large as they want.</summary>
+    /// <summary>Adds a layout that gives the widgets their preferred sizes.</summary>
     protected static T Arrange<T>(SceneObject content) where T : LinearLayout, new()
     {
         var line = content.Add<T>();

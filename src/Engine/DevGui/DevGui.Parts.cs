@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Engine;
 
-// What stands in areas, rows and columns.
+// The widgets.
 public static partial class DevGui
 {
     public static void Label(string text, Vector2 size = default) => Say(static parent => new DevLabel(parent), text, size);
 
-    /// <returns>Whether it was just pressed and let go.</returns>
+    /// <returns>Whether it was clicked.</returns>
     public static bool Button(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).TakeClick();
 
     /// <returns>True in every frame in which it is held down.</returns>
     public static bool RepeatButton(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).IsHeld;
 
-    /// <summary>A text to be changed.</summary>
-    /// <returns>As it stands there now.</returns>
+    /// <summary>An editable text field.</summary>
+    /// <returns>The current text.</returns>
     public static string Field(string text, Vector2 size = default) => Say(static parent => new DevField(parent), text, size).Text;
 
-    /// <summary>A plain plate.</summary>
+    /// <summary>A plain rectangle.</summary>
     public static void Box(Vector2 size)
     {
         var box = Begin().Next(static parent => new DevBox(parent));
         (box.Size, box.Color) = (size, Background);
     }
 
-    /// <summary>Leaves room along the row or column.</summary>
+    /// <summary>Adds a fixed gap to the row or column.</summary>
     public static void Space(float length) => Leave(length, 0);
 
-    /// <summary>Takes all the room that is left over.</summary>
+    /// <summary>Adds a gap that takes the remaining space.</summary>
     public static void FlexibleSpace() => Leave(0, 1);
 
-    /// <summary>A line in the world, seen by all cameras in this frame. Without a colour it has that of the letters.</summary>
+    /// <summary>Draws a world-space line for this frame, in all cameras. The colour defaults to the text colour.</summary>
     public static void Line(Vector3 from, Vector3 to, Color? color = null)
     {
         Begin();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Screens for developers. Whoever wants one says in every OnFrame what stands there, and what isn't said any more is
-/// gone; buttons and fields answer in the same call. Sizes are window pixels; where one is left out, the text decides.
+/// An immediate-mode GUI for developer screens. Call it in every OnFrame; widgets that are no longer called disappear.
+/// Sizes are window pixels and default to the size of the text.
 /// </summary>
 public static partial class DevGui
 {
@@ -14,19 +14,19 @@ public static partial class DevGui
     private static DevRoot? root;
     private static int frame = -1;
 
-    // Back to these with every frame.
+    // These are reset every frame.
     private static Color color, background;
     private static float fontSize;
     private static Align align;
 
-    /// <summary>Of the letters and lines that follow in this frame.</summary>
+    /// <summary>The colour of the following text and lines in this frame.</summary>
     public static Color Color
     {
         get => color;
         set => Set(ref color, value);
     }
 
-    /// <summary>Of the buttons, fields and boxes that follow in this frame.</summary>
+    /// <summary>The colour of the following buttons, fields and boxes in this frame.</summary>
     public static Color Background
     {
         get => background;
@@ -45,7 +45,7 @@ public static partial class DevGui
         set => Set(ref align, value);
     }
 
-    /// <summary>Begins a place of its own on the window, in which things stand one below the other.</summary>
+    /// <summary>Begins a column at a fixed position in the window.</summary>
     /// <param name="at">From the window's upper left corner.</param>
     public static void Area(Vector2 at, Vector2 size)
     {
@@ -54,22 +54,22 @@ public static partial class DevGui
         open.Push(area);
     }
 
-    /// <summary>Begins things side by side.</summary>
+    /// <summary>Begins a horizontal group.</summary>
     public static void Row(Vector2 size = default) => Enter(static parent => new DevRow(parent), size);
 
-    /// <summary>Begins things one below the other.</summary>
+    /// <summary>Begins a vertical group.</summary>
     public static void Column(Vector2 size = default) => Enter(static parent => new DevColumn(parent), size);
 
-    /// <summary>Begins a column of which only a part is in view.</summary>
-    /// <param name="scrolled">How far, to the right and downwards.</param>
-    /// <returns>How far the player has scrolled it now.</returns>
+    /// <summary>Begins a scrollable column.</summary>
+    /// <param name="scrolled">The scroll offset, to the right and down.</param>
+    /// <returns>The new scroll offset.</returns>
     public static Vector2 Scroll(Vector2 scrolled, Vector2 size)
     {
         var scroll = Enter(static parent => new DevScroll(parent), size);
         return scroll.Show(scrolled);
     }
 
-    /// <summary>Ends what was begun last.</summary>
+    /// <summary>Ends the innermost group.</summary>
     public static void End()
     {
         if (frame != Clock.Frame || open.Count < 2)
@@ -79,7 +79,7 @@ public static partial class DevGui
 
     internal static void Start() => EngineHost.OnReset(Reset);
 
-    /// <summary>Takes away what wasn't said in this frame.</summary>
+    /// <summary>Removes the widgets not used in this frame.</summary>
     internal static void RemoveUnused(DevRoot root)
     {
         if (frame == Clock.Frame)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lines in the world, as wide in every picture wherever they are.</summary>
+/// <summary>Draws world-space lines with a constant width on screen.</summary>
 internal sealed class DevLines : Renderer
 {
     private const float PIXELS = 2;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something on a developer screen that stays from frame to frame as long as it is asked for.</summary>
+/// <summary>A retained widget behind the immediate-mode calls.</summary>
 internal abstract class DevPart
 {
     protected DevPart(SceneObject parent)
@@ -13,7 +13,7 @@ internal abstract class DevPart
 
     public SceneObject Object { get; }
 
-    /// <summary>Where zero, it is as large as what it holds.</summary>
+    /// <summary>Zero on an axis means the size of the content.</summary>
     public Vector2 Size
     {
         set => Item.Preferred = Item.Min = new(value.X > 0 ? value.X : -1, value.Y > 0 ? value.Y : -1);

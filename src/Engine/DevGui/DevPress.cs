@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Remembers a click until somebody asks.</summary>
+/// <summary>Stores a click until it is polled.</summary>
 internal sealed class DevPress : Component, IPointerDown, IPointerUp, IPointerClick
 {
     private bool isClicked;

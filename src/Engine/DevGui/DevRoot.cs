@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Bears all developer screens, over everything else, while there are any.</summary>
+/// <summary>The topmost canvas that holds the developer screens. It exists only while there are any.</summary>
 internal sealed class DevRoot : Component
 {
     private const int SORT_ORDER = 32000;
 
     private Canvas canvas = null!;
 
-    /// <summary>The whole window; areas lie in it wherever they want.</summary>
+    /// <summary>The root container, which covers the window.</summary>
     public DevArea Parts { get; private set; } = null!;
 
     public DevLines Lines { get; private set; } = null!;
@@ -21,7 +21,7 @@ internal sealed class DevRoot : Component
         root.canvas.SortOrder = SORT_ORDER;
         owner.Add<HitTester>();
         root.Parts = new(owner);
-        // They stand in the world, not in the canvas.
+        // Lines are in the world, outside the canvas.
         root.Lines = new SceneObject("Developer lines").Add<DevLines>();
         root.Lines.Object.Persist();
         return root;
@@ -29,7 +29,7 @@ internal sealed class DevRoot : Component
 
     public void Restart()
     {
-        // So that its units are the window's pixels.
+        // Make one unit equal one window pixel.
         canvas.ReferenceSize = Screen.Size;
         Parts.Place(default, Screen.Size);
         Parts.Restart();

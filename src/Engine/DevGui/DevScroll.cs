@@ -23,7 +23,7 @@ internal sealed class DevScroll : DevGroup
 
     protected override SceneObject Content => content.Object;
 
-    /// <returns>Where it has come to since the last frame, unless the caller wants it elsewhere.</returns>
+    /// <returns>The player's scroll offset, unless the caller passed a different one.</returns>
     public Vector2 Show(Vector2 scrolled)
     {
         if (scrolled != shown)

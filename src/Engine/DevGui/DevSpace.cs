@@ -4,6 +4,6 @@ namespace Engine;
 
 internal sealed class DevSpace(SceneObject parent) : DevPart(parent)
 {
-    /// <param name="share">Of the room that is left over.</param>
+    /// <param name="share">Its share of the remaining space.</param>
     public void Leave(Vector2 length, Vector2 share) => (Item.Preferred, Item.Min, Item.Flexible) = (length, length, share);
 }

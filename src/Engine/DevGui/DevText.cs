@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A part with words.</summary>
+/// <summary>A widget with text.</summary>
 internal abstract class DevText : DevPart
 {
-    // Left to itself a plate would take all the room that it can get.
+    // Without this, the background would expand to fill the free space.
     protected DevText(SceneObject parent) : base(parent) => Item.Flexible = System.Numerics.Vector2.Zero;
 
     protected abstract Label Label { get; }
@@ -25,7 +25,7 @@ internal abstract class DevText : DevPart
         return words;
     }
 
-    /// <summary>A plate as large as the words on it, with some room round them.</summary>
+    /// <summary>Creates a background that fits the text with some padding.</summary>
     protected static Image MakePlate(SceneObject owner)
     {
         var line = owner.Add<Column>();

@@ -7,7 +7,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A desktop computer. Its folders are made when they are first asked for.</summary>
+/// <summary>A desktop computer. Its folders are created on first use.</summary>
 internal sealed class DesktopDevice(string folder) : IDevice
 {
     private string? id;
@@ -40,13 +40,13 @@ internal sealed class DesktopDevice(string folder) : IDevice
     {
         get
         {
-            // Virtual screens and projectors know no size: then it is what desktops take for granted.
+            // Virtual screens and projectors report no physical size; assume the desktop default.
             int millimetres = GameWindow.IsOpen ? Raylib.GetMonitorPhysicalWidth(Raylib.GetCurrentMonitor()) : 0;
             return millimetres > 0 ? ScreenSize.X / millimetres * 25.4f : 96;
         }
     }
 
-    // A system that was never told where it stands has no culture at all.
+    // A system without a locale has the invariant culture.
     public string Language =>
         CultureInfo.CurrentUICulture.Name.Length > 0 ? CultureInfo.CurrentUICulture.TwoLetterISOLanguageName : "en";
 
@@ -80,7 +80,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
 
     public bool OpenUrl(string address)
     {
-        // Addresses come from servers too. Anything but a web page could start a program.
+        // URLs may come from a server, and any scheme but http(s) could start a program.
         if (!GameWindow.IsOpen || !Uri.TryCreate(address, UriKind.Absolute, out var uri)
             || (uri.Scheme != Uri.UriSchemeHttps && uri.Scheme != Uri.UriSchemeHttp))
             return false;
@@ -96,7 +96,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
         }
     }
 
-    /// <summary>A desktop computer has nothing that could.</summary>
+    /// <summary>Does nothing: desktops can't vibrate.</summary>
     public void Vibrate(bool strong) { }
 
     private string ReadId()

@@ -1,13 +1,15 @@
 namespace Engine;
 
-/// <summary>The machine that the game runs on. Tests and other platforms put their own in its place.</summary>
+/// <summary>Provides the current device. Tests and other platforms can replace it.</summary>
 public static class Device
 {
     private static string? tempFolder;
 
     public static IDevice Current { get; set; } = CreateTemporary();
 
-    /// <summary>The player's machine, with folders of the program's name. Where none can be made the trial goes on.</summary>
+    /// <summary>
+    /// Switches to the real device, with folders named after the program. Keeps the temporary one if they can't be created.
+    /// </summary>
     internal static void Start(string program)
     {
         try
@@ -22,7 +24,7 @@ public static class Device
         }
     }
 
-    /// <summary>Without a window nothing is the player's: whatever is stored is gone afterwards.</summary>
+    /// <summary>Deletes the temporary folder and starts a new temporary device.</summary>
     internal static void Reset()
     {
         Current.StayAwake = false;

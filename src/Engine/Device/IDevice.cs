@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the game asks of the machine it runs on.</summary>
+/// <summary>Information and services of the machine that the game runs on.</summary>
 public interface IDevice
 {
     /// <summary>"Linux", "Windows" or "macOS".</summary>
@@ -30,24 +30,24 @@ public interface IDevice
     /// <summary>Two letters, as in "US".</summary>
     string Country { get; }
 
-    /// <summary>For what must last: settings and downloads. It exists.</summary>
+    /// <summary>An existing folder for persistent data, such as settings and downloads.</summary>
     string DataFolder { get; }
 
-    /// <summary>For what can be made again. It exists, but the player or the system may empty it.</summary>
+    /// <summary>An existing folder for data that can be recreated. The player or the system may empty it.</summary>
     string CacheFolder { get; }
 
-    /// <summary>Bytes that still fit into the data folder.</summary>
+    /// <summary>The free bytes on the data folder's drive.</summary>
     long FreeSpace { get; }
 
     Reachability Reachability { get; }
 
-    /// <summary>A random text, made at the first start and kept.</summary>
+    /// <summary>A random id, generated at the first start and stored.</summary>
     string Id { get; }
 
     /// <summary>Keeps the screen from dimming and going to sleep.</summary>
     bool StayAwake { get; set; }
 
-    /// <summary>Shows a web page in the player's browser. False if it is no web address or nothing can show it.</summary>
+    /// <summary>Opens a web page in the browser. Returns false if the URL isn't http(s) or no browser can be started.</summary>
     bool OpenUrl(string address);
 
     void Vibrate(bool strong);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The player's settings by key: whole numbers, numbers and text. Without a window they stay in memory.</summary>
+/// <summary>Persistent key-value settings of type int, float or string. Headless, they stay in memory.</summary>
 public static class Prefs
 {
     private static readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
@@ -38,7 +38,7 @@ public static class Prefs
         values.Clear();
     }
 
-    /// <summary>Writes them to disk if they changed. It also happens when the program ends.</summary>
+    /// <summary>Writes the settings to disk if they changed. Also called when the program ends.</summary>
     public static void Save()
     {
         if (!changed || file is null)
@@ -54,7 +54,7 @@ public static class Prefs
         }
     }
 
-    /// <summary>Reads them from that file and saves them there.</summary>
+    /// <summary>Loads the settings from that file, which is also where they will be saved.</summary>
     internal static void Open(string path)
     {
         file = path;
@@ -88,7 +88,7 @@ public static class Prefs
         (file, changed) = (null, false);
     }
 
-    // By moving it: a file that can't be read can't be copied either.
+    // Move it, since an unreadable file can't be copied.
     private static void KeepAside(string path)
     {
         try

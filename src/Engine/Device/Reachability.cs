@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>How the machine reaches the network.</summary>
+/// <summary>The kind of network connection.</summary>
 public enum Reachability
 {
     None,
 
-    /// <summary>Over a carrier, where data may cost money.</summary>
+    /// <summary>Mobile data, which may be metered.</summary>
     Mobile,
 
-    /// <summary>Over a cable or a wireless network.</summary>
+    /// <summary>Wired or Wi-Fi.</summary>
     Local,
 }

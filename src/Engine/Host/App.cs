@@ -6,7 +6,7 @@ public static class App
     /// <summary>Frames a second; 0 follows the display.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>True while the program ends, so that what is being destroyed can refrain from sending.</summary>
+    /// <summary>True during shutdown, so that OnDestroy can skip sending messages.</summary>
     public static bool Quitting { get; internal set; }
 
     /// <summary>The thread that all of the engine belongs to.</summary>
@@ -16,7 +16,7 @@ public static class App
 
     internal static bool QuitRequested { get; private set; }
 
-    /// <summary>Runs the action on the main thread, in step 2 of the next frame. From any thread.</summary>
+    /// <summary>Runs the action on the main thread, in step 2 of the next frame. Thread-safe.</summary>
     public static void Post(Action action) => MainThreadQueue.Add(action);
 
     /// <summary>Starts a step function that belongs to no component.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Runs the engine, with a window or without. One at a time; disposing it destroys everything.</summary>
 public sealed class EngineHost : IDisposable
 {
-    // Behind a minimised window only posted work runs: answers of the server, for the most part.
+    // While minimised only posted work runs, mostly server responses.
     private const int MINIMIZED_FRAME_RATE = 20;
 
     private static readonly List<Action> resets = [];
@@ -23,7 +23,7 @@ public sealed class EngineHost : IDisposable
         Subsystems.Start();
     }
 
-    /// <summary>While minimised, only clocks and posted work go on. Follows the window; without one, tests say it.</summary>
+    /// <summary>While minimised, only clocks and posted work run. It follows the window; headless tests set it.</summary>
     public bool Minimized
     {
         get;
@@ -60,7 +60,7 @@ public sealed class EngineHost : IDisposable
     /// <summary>An engine without window, graphics or sound, advanced by <see cref="Frame"/>.</summary>
     public static EngineHost Headless() => new();
 
-    /// <summary>Runs one frame that comes so long after the last.</summary>
+    /// <summary>Runs one frame with the given delta time.</summary>
     public void Frame(double seconds = 1.0 / 60) => FrameLoop.RunFrame(seconds, Minimized);
 
     public void Dispose()
@@ -87,7 +87,9 @@ public sealed class EngineHost : IDisposable
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
-    /// <summary>Runs the action when the host is disposed, after all objects are gone; later ones first.</summary>
+    /// <summary>
+    /// Registers an action to run when the host is disposed, after all objects are destroyed. Actions run in reverse order.
+    /// </summary>
     public static void OnReset(Action reset) => resets.Add(reset);
 
     private static void CallAll(Hooks hook, bool flag = false)
@@ -98,7 +100,7 @@ public sealed class EngineHost : IDisposable
 
     private void RunFrames()
     {
-        // However long it takes until the first picture stands, the game begins with it.
+        // The first frame has zero delta, however long the startup took.
         Frame(0);
         long last = Stopwatch.GetTimestamp();
         while (!App.QuitRequested && !GameWindow.CloseRequested)

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>One frame after another: runs what the parts of the engine have hung into each step.</summary>
+/// <summary>Runs the callbacks registered for each frame step.</summary>
 internal static class FrameLoop
 {
     private static readonly List<Action>[] steps =
         [.. Enum.GetValues<FrameStep>().Select(_ => new List<Action>())];
 
-    /// <summary>Adds work behind what the step does already. Once, when the host starts.</summary>
+    /// <summary>Appends a callback to a step. Call it once, when the host starts.</summary>
     public static void Add(FrameStep step, Action work) => steps[(int)step].Add(work);
 
     /// <summary>While minimised, only the first two steps run.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The steps of a frame in their order; see section 3 of the engine's document.</summary>
+/// <summary>The steps of a frame, in order. See docs/engine.md, section 3.</summary>
 public enum FrameStep
 {
     Clocks,

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>How the program's window starts.</summary>
+/// <summary>The startup options of the window.</summary>
 public sealed record HostOptions
 {
-    /// <summary>Stands above the window and names the folder that keeps settings and downloads.</summary>
+    /// <summary>The window title, and the name of the folder for settings and downloads.</summary>
     public required string Title { get; init; }
 
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;
 
-    /// <summary>Runs once the engine stands, before the first frame.</summary>
+    /// <summary>Runs after the engine has started, before the first frame.</summary>
     public Action? Start { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Takes log lines, from any thread and one at a time.</summary>
+/// <summary>Receives log lines. Calls come from any thread, but never concurrently.</summary>
 public interface ILogSink
 {
     void Write(LogLevel level, string text, Exception? error);

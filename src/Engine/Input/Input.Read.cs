@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-// How events become the state of a frame.
+// Turning queued events into the frame's state.
 public static partial class Input
 {
     private static readonly List<InputEvent> pendingEvents = [];
@@ -18,8 +18,8 @@ public static partial class Input
     internal static void Add(InputEvent happened) => pendingEvents.Add(happened);
 
     /// <summary>
-    /// Takes over what has happened, in order, up to an event that would hide an earlier one: who presses and lets go
-    /// within one frame has clicked, and gets a frame for each.
+    /// Applies queued events in order, stopping at one that would overwrite an earlier one. A press and release within one
+    /// frame are thus spread over two frames.
     /// </summary>
     private static void Read()
     {
@@ -41,7 +41,7 @@ public static partial class Input
     {
         InputEvent.Kind.Press or InputEvent.Kind.Release => buttons.HasChanged(next.Code),
         InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => keys.HasChanged(next.Code),
-        // A button went down or up here, not where the pointer went afterwards.
+        // Keep the pointer where the button changed until the next frame.
         InputEvent.Kind.Move => buttons.HasChanged((int)PointerButton.Left) || buttons.HasChanged((int)PointerButton.Right),
         InputEvent.Kind.Touch => Find(next.Code) is >= 0 and int at && touches[at].Phase == TouchPhase.Ended,
         InputEvent.Kind.Lift => Find(next.Code) is >= 0 and int at && touches[at].Phase == TouchPhase.Began,

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Keys, typed text, pointer and touches of this frame. Places are window pixels from the lower left.</summary>
+/// <summary>The keyboard, text, pointer and touch state of this frame. Positions are window pixels from the lower left.</summary>
 public static partial class Input
 {
     private static readonly ButtonStates keys = new(512);
@@ -13,25 +13,25 @@ public static partial class Input
     private static readonly List<Touch> touches = [];
     private static string clipboard = "";
 
-    /// <summary>Whether fingers beyond the first count.</summary>
+    /// <summary>Whether touches beyond the first are reported.</summary>
     public static bool MultiTouch { get; set; } = true;
 
     public static Vector2 PointerPosition { get; private set; }
     public static Vector2 PointerDelta { get; private set; }
 
-    /// <summary>How far the wheel turned, in notches: away from the player is up and positive.</summary>
+    /// <summary>The wheel movement in notches; positive is up.</summary>
     public static Vector2 Wheel { get; private set; }
 
     /// <summary>What was typed this frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(typed);
 
-    /// <summary>The first is the left button of the mouse.</summary>
+    /// <summary>The active touches. The left mouse button counts as the first.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    /// <summary>The back key: Escape, when it is let go.</summary>
+    /// <summary>Whether the back key, Escape, was released this frame.</summary>
     public static bool Back => IsReleased(Key.Escape);
 
-    /// <summary>The text that copying and pasting share with other programs.</summary>
+    /// <summary>The system clipboard's text.</summary>
     public static string Clipboard
     {
         get => GameWindow.IsOpen ? Raylib.GetClipboardText_() ?? "" : clipboard;
@@ -48,7 +48,7 @@ public static partial class Input
     /// <summary>Went down this frame.</summary>
     public static bool IsPressed(PointerButton button) => buttons.IsPressed((int)button);
 
-    /// <summary>Was let go this frame.</summary>
+    /// <summary>Was released this frame.</summary>
     public static bool IsReleased(PointerButton button) => buttons.IsReleased((int)button);
 
     public static bool IsHeld(Key key) => keys.IsHeld((int)key);
@@ -59,9 +59,9 @@ public static partial class Input
     /// <summary>Went down this frame or repeats because it is held, as for text entry.</summary>
     public static bool IsPressedOrRepeated(Key key) => keys.IsPressed((int)key) || keys.IsRepeated((int)key);
 
-    /// <summary>Was let go this frame.</summary>
+    /// <summary>Was released this frame.</summary>
     public static bool IsReleased(Key key) => keys.IsReleased((int)key);
 
-    /// <summary>Hides what the key did this frame from whoever asks later: it has been answered.</summary>
+    /// <summary>Marks the key as handled, hiding this frame's press or release from later callers.</summary>
     public static void Consume(Key key) => keys.ClearTransitions((int)key);
 }

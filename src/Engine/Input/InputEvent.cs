@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One thing that the player did, waiting for its frame.</summary>
+/// <summary>A queued input event.</summary>
 /// <param name="Code">The key, button, finger or character.</param>
 internal readonly record struct InputEvent(InputEvent.Kind Type, int Code = 0, Vector2 Position = default)
 {

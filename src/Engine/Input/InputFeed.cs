@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Plays a player: for tests without a window, and for scripted sessions in one. Each call counts from the next frame on.</summary>
+/// <summary>Injects input, for headless tests and scripted sessions. Each call takes effect in the next frame.</summary>
 public static class InputFeed
 {
     /// <param name="place">Window pixels from the lower left.</param>
@@ -13,7 +13,7 @@ public static class InputFeed
 
     public static void Release(PointerButton button = PointerButton.Left) => Input.Add(new(InputEvent.Kind.Release, (int)button));
 
-    /// <summary>Goes there, presses and lets go; that takes two frames.</summary>
+    /// <summary>Moves, presses and releases. Takes two frames.</summary>
     public static void Click(Vector2 place)
     {
         Move(place);
@@ -27,7 +27,7 @@ public static class InputFeed
 
     public static void KeyUp(Key key) => Input.Add(new(InputEvent.Kind.KeyUp, (int)key));
 
-    /// <summary>Strikes a key; that takes two frames.</summary>
+    /// <summary>Presses and releases a key. Takes two frames.</summary>
     public static void TapKey(Key key)
     {
         KeyDown(key);
@@ -40,7 +40,7 @@ public static class InputFeed
             Input.Add(new(InputEvent.Kind.Type, character.Value));
     }
 
-    /// <summary>Puts down or moves a further finger; the first is the pointer's left button.</summary>
+    /// <summary>Starts or moves an additional touch. The first touch is the left button.</summary>
     /// <param name="id">From 1.</param>
     public static void Touch(int id, Vector2 place) => Input.Add(new(InputEvent.Kind.Touch, id, place));
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keys by their place on a US keyboard. The numbers are the window library's.</summary>
+/// <summary>Keys by their position on a US keyboard. The values are Raylib's key codes.</summary>
 public enum Key
 {
     None = 0,

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Collects what the player does in the native window.</summary>
+/// <summary>Turns the native window's input into queued input events.</summary>
 internal static class WindowInput
 {
     private static readonly List<int> heldKeys = [];
@@ -19,7 +19,7 @@ internal static class WindowInput
         MouseHook.Install();
     }
 
-    /// <summary>After each look at the system's events: the next one forgets them.</summary>
+    /// <summary>Call after every poll of the window's events, since the next poll discards them.</summary>
     public static void Collect()
     {
         while (MouseHook.TryDequeue(out var change))
@@ -52,7 +52,7 @@ internal static class WindowInput
         heldButtons[button] = isDown;
     }
 
-    // Before the keys: after a long frame both come together, and Enter must not end a text whose letters are still to come.
+    // Text comes before keys: after a long frame both arrive together, and Enter must not submit before the letters are in.
     private static void CollectText()
     {
         for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
@@ -61,7 +61,7 @@ internal static class WindowInput
 
     private static void CollectKeys()
     {
-        // Not by asking which keys are down: a short stroke would be missed.
+        // Use the key queue: polling the key state would miss short presses.
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             Input.Add(new(InputEvent.Kind.KeyDown, key));
@@ -80,7 +80,10 @@ internal static class WindowInput
         }
     }
 
-    /// <summary>The middle of the pixel under the pointer, counted from below. Some systems count in coarser points.</summary>
+    /// <summary>
+    /// Converts to the centre of the window pixel, with y up. On high-DPI systems Raylib's coordinates are coarser than
+    /// pixels.
+    /// </summary>
     private static Vector2 ToPixels(Vector2 place)
     {
         float scale = (float)Screen.Width / Math.Max(1, Raylib.GetScreenWidth());

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a figure recipe becomes: a skinned mesh with its joints and poses. Shared by all models that show it.</summary>
+/// <summary>A skinned mesh with its joints and poses, built from a recipe and shared by all models that show it.</summary>
 public sealed class Figure
 {
     private const string NEUTRAL = "neutral";
 
-    /// <summary>A shadow reaches so far beyond the body.</summary>
+    /// <summary>The shadow's size relative to the body.</summary>
     private const float SHADOW_SCALE = 0.1f;
 
     private readonly FigureRecipe recipe;
@@ -30,30 +30,30 @@ public sealed class Figure
     /// <summary>Joints and sockets, each after its parent.</summary>
     public IReadOnlyList<FigureJoint> Joints { get; }
 
-    /// <summary>What moves of the rig's size are multiplied by to fit this figure.</summary>
+    /// <summary>The factor that scales rig-sized moves to this figure.</summary>
     public float Scale { get; }
 
-    /// <summary>What its author noted as text: name, class, affinity and so on.</summary>
+    /// <summary>The recipe's text metadata: name, class, affinity and so on.</summary>
     public IReadOnlyDictionary<string, string> Notes => recipe.Notes;
 
     public IEnumerable<string> Poses => recipe.Poses.Keys;
 
     public Mesh Mesh { get; }
 
-    /// <summary>The same hero awakened; itself, if it has no such form.</summary>
+    /// <summary>The hero's awakened form, or this figure if it has none.</summary>
     public Figure Awakened => field ??= recipe.Awakened?.Build() ?? this;
 
     /// <summary>Its clips by name.</summary>
     public IReadOnlyDictionary<string, Clip> Moves => (moves ??= new(Id, recipe.Bundle)).Clips;
 
-    /// <summary>From the mesh, as it was drawn, to the space of each joint.</summary>
+    /// <summary>The transforms from mesh space to each joint's space.</summary>
     internal Matrix4x4[] InverseBindPose { get; }
 
     internal float[] JointRadii { get; }
 
     internal bool IsInked { get; }
 
-    /// <summary>Of the round shadow below it; 0 for scenery.</summary>
+    /// <summary>The radius of its blob shadow; 0 for scenery.</summary>
     internal float ShadowRadius { get; }
 
     /// <exception cref="FormatException">There is no such pose.</exception>

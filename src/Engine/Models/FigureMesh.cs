@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Collects solids into one skinned mesh, mirrored into the engine's space.</summary>
 internal sealed class FigureMesh(Skeleton skeleton)
 {
-    /// <summary>A mesh may hang on no more joints: every driver has room for them.</summary>
+    /// <summary>The joint limit per mesh, which every driver supports.</summary>
     public const int MAX_JOINTS = 48;
 
     private const int NO_FACE = -1;
@@ -19,10 +19,10 @@ internal sealed class FigureMesh(Skeleton skeleton)
 
     public Mesh Mesh { get; } = new();
 
-    /// <summary>How far each joint's own vertices reach from it.</summary>
+    /// <summary>The max distance of each joint's vertices from the joint.</summary>
     public float[] JointRadii { get; } = new float[skeleton.Joints.Count];
 
-    /// <summary>How far the body's points lie from its middle line on average, without what it holds.</summary>
+    /// <summary>The mean distance of the body's vertices from its vertical axis, ignoring held items.</summary>
     public float Breadth => bodyPoints == 0 ? 0 : breadths / bodyPoints;
 
     public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
@@ -48,7 +48,10 @@ internal sealed class FigureMesh(Skeleton skeleton)
         }
     }
 
-    /// <summary>Gives the face to one corner that no other face needs, which then comes last; only if all are taken, a new one is made.</summary>
+    /// <summary>
+    /// Flat shading reads a triangle's last vertex. Picks one that no other face uses for that, and duplicates a vertex
+    /// only if all are taken.
+    /// </summary>
     private void AddTriangle(ReadOnlySpan<int> corners, Vertex look, Byte4[] joints, Byte4[] weights, bool hasInk)
     {
         Span<int> vertices = stackalloc int[3];
@@ -69,7 +72,9 @@ internal sealed class FigureMesh(Skeleton skeleton)
         Mesh.AddTriangle(vertices[(own + 1) % 3], vertices[(own + 2) % 3], vertices[own]);
     }
 
-    /// <summary>The corner that belongs to that face. The middle one comes last: the other half of a quad doesn't have it.</summary>
+    /// <summary>
+    /// Finds the vertex owned by that face. The middle one is tried last, since the other half of a quad doesn't share it.
+    /// </summary>
     private int Find(ReadOnlySpan<int> vertices, int face) =>
         faceOfVertex[vertices[0]] == face ? 0 : faceOfVertex[vertices[2]] == face ? 2 : faceOfVertex[vertices[1]] == face ? 1 : -1;
 

@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a figure stands: turns of joints, in degrees of the authored axes.</summary>
-/// <param name="Move">Shifts the root.</param>
+/// <summary>A static pose: joint rotations in degrees, in the authored axes.</summary>
+/// <param name="Move">The root's offset.</param>
 internal sealed record FigurePose(Vector3 Move, (string Joint, Vector3 Degrees)[] Turns);

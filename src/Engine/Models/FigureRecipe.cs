@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A figure's recipe with everything it builds upon: its bases, its weapons and its rig. Those lie beside the folder of
-/// the figure, in <c>parts</c>, <c>arms</c> and <c>rig</c>.
+/// A figure's recipe merged with its bases, weapons and rig, which are in the sibling folders <c>parts</c>, <c>arms</c> and
+/// <c>rig</c>.
 /// </summary>
 internal sealed class FigureRecipe
 {
@@ -35,7 +35,7 @@ internal sealed class FigureRecipe
             Overlay(hold, layer.Hold);
             Overlay(Notes, layer.Notes);
         }
-        // What hangs on nothing but its root, such as a weapon, needs no body.
+        // A figure attached only to its root, such as a weapon, needs no body rig.
         rigName = layers.FindLast(layer => layer.Rig is not null)?.Rig
             ?? (layers.TrueForAll(layer => layer.Solids.TrueForAll(solid => solid.On is ["root"])) ? SCENERY : "humanoid");
         var rigs = Load<RigFile>("rig").Rigs;
@@ -109,7 +109,7 @@ internal sealed class FigureRecipe
             mesh.Add(solid.Mirrored(), name => Resolve(name, colors), Ink);
     }
 
-    /// <summary>All solids, those taken away or replaced by later layers left out.</summary>
+    /// <summary>All solids, except those removed or replaced by later layers.</summary>
     private static List<Solid> Merge(List<Recipe> layers)
     {
         var solids = new List<Solid>();
@@ -125,7 +125,7 @@ internal sealed class FigureRecipe
         return solids;
     }
 
-    /// <summary>A hex colour or the name of another one, lighter with "+" and darker with "-" behind it.</summary>
+    /// <summary>Resolves a hex colour or a colour name; a trailing "+" lightens it and "-" darkens it.</summary>
     private static Color Resolve(string name, Dictionary<string, string> colors, int depth = 0)
     {
         if (name.StartsWith('#') && name.Length == 7)

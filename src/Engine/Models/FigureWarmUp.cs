@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Builds a small figure on a worker when the game starts: else the compiler would meet all of this in the frame that
-/// loads the first hero, and take several frames for it.
+/// Builds a small figure on a worker at startup, so that JIT compilation doesn't stall the frame that loads the first hero.
 /// </summary>
 internal static class FigureWarmUp
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The round shadows under all models, drawn as one mesh.</summary>
+/// <summary>Draws the blob shadows of all models as one mesh.</summary>
 internal sealed class GroundShadows : IDrawable
 {
     private const int CORNERS = 20;
@@ -24,7 +24,7 @@ internal sealed class GroundShadows : IDrawable
 
     public static void Remove(Model model) => instance.models.Remove(model);
 
-    /// <summary>First of all that lets shine through what lies behind.</summary>
+    /// <summary>Shadows draw before all other transparent objects.</summary>
     public DrawSortKey? GetSortKey(Camera? camera)
     {
         if (camera is null || camera.ReplacementShader is not null)
@@ -35,7 +35,7 @@ internal sealed class GroundShadows : IDrawable
 
     public void Draw(Camera? camera)
     {
-        // Cameras that draw within another's hooks may have refilled it.
+        // Refill it, since a nested camera may have overwritten it.
         Fill(camera!);
         MeshPainter.Draw(mesh, 0, material, null, Matrix4x4.Identity, []);
     }
@@ -52,7 +52,7 @@ internal sealed class GroundShadows : IDrawable
     private void AddDisc(Model model)
     {
         var place = model.Transform;
-        // On the ground where the object stands, but below the body, which moves may carry away from it.
+        // Use the object's ground height, but follow the body, which animations may move away.
         var middle = place.PointToLocal(model.Joints[0].WorldPosition) with { Y = 0 };
         int first = mesh.VertexCount;
         foreach (var corner in circle)

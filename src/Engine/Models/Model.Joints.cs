@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-// The joints as objects.
+// The scene objects for the joints.
 public sealed partial class Model
 {
-    /// <summary>Brings every joint into the model's own pose.</summary>
+    /// <summary>Resets every joint to the model's pose.</summary>
     public void ResetPose()
     {
         if (Figure is not { } figure)
@@ -23,7 +23,7 @@ public sealed partial class Model
         }
     }
 
-    /// <summary>Joints that it had before keep their objects, and so what hangs on them.</summary>
+    /// <summary>Creates the joint objects. Existing ones are reused, so that attachments survive.</summary>
     private void Build()
     {
         Figure = awakened ? source?.Awakened : source;
@@ -40,7 +40,7 @@ public sealed partial class Model
         foreach (var left in before)
             if (!joints.Contains(left))
                 left.Object.DestroyNow();
-        // Unless it was given another one.
+        // Keep a material that was assigned explicitly.
         if (Figure is { } figure && (SharedMaterials is [] || SharedMaterials[0] == Material.Figure || SharedMaterials[0] == Material.Scenery))
             SharedMaterials = [figure.IsInked ? Material.Figure : Material.Scenery];
         ResetPose();

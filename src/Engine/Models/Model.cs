@@ -34,7 +34,7 @@ public sealed partial class Model : Renderer
         }
     }
 
-    /// <summary>How it stands while nothing animates it: by default as its figure does; "neutral" is how it was drawn.</summary>
+    /// <summary>The pose while no animation plays. Defaults to the figure's; "neutral" is the bind pose.</summary>
     public string? Pose
     {
         get => pose;
@@ -45,19 +45,19 @@ public sealed partial class Model : Renderer
         }
     }
 
-    /// <summary>Has a round shadow on the ground, if its figure has one.</summary>
+    /// <summary>Draws a blob shadow, if the figure has one.</summary>
     public bool HasShadow { get; set; } = true;
 
-    /// <summary>It goes with the figure when that crumbles.</summary>
+    /// <summary>The shadow shrinks as the figure dissolves.</summary>
     internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius * (1 - (Overrides().Find(erode)?.X ?? 0)) : 0;
 
-    /// <summary>What it shows: the source or its awakened form.</summary>
+    /// <summary>The displayed figure: the source or its awakened form.</summary>
     public Figure? Figure { get; private set; }
 
     /// <summary>In the order of the figure's list.</summary>
     public IReadOnlyList<Transform> Joints => joints;
 
-    /// <summary>As it stands now.</summary>
+    /// <summary>The bounds of the current pose.</summary>
     public override Bounds Bounds
     {
         get

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One figure file as it is written, before its bases are laid below it.</summary>
+/// <summary>One parsed figure file, before it is merged with its bases.</summary>
 internal sealed class Recipe
 {
-    /// <summary>Name, class, affinity and what else its author noted as text.</summary>
+    /// <summary>Text metadata: name, class, affinity and so on.</summary>
     public Dictionary<string, string> Notes { get; } = [];
 
     public string[] Bases { get; set; } = [];

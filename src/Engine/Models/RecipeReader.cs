@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Reads figure recipes and their rigs. What it doesn't know it names, rather than pass over a misspelt word.</summary>
+/// <summary>Reads figure recipes and rigs. Unknown keys are errors, so that typos are found.</summary>
 internal static class RecipeReader
 {
     private static readonly ConcurrentDictionary<int, Vector2[]> rings = new();

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a joint holds a weapon: its place and the axes of what is held.</summary>
+/// <summary>A weapon attachment point on a joint, with its position and orientation.</summary>
 internal sealed record RigSocket(string Name, string Joint, Vector3 Position, Quaternion Rotation);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The joints of one figure while it is built: where they were drawn, where they stand once the figure's own
-/// proportions are laid over them, and how much they thicken what hangs on them. In the authored, right-handed space.
+/// A figure's joints during building, in the authored right-handed space: rest positions, positions after applying
+/// proportions, and scale factors.
 /// </summary>
 internal sealed class Skeleton
 {
@@ -25,7 +25,7 @@ internal sealed class Skeleton
                 drawn[name] = (parent ?? drawn[name].Parent, position);
                 continue;
             }
-            // Without a side both are meant.
+            // A name without a side applies to both sides.
             if (!drawn.ContainsKey(name + "L"))
                 throw new FormatException($"A new joint '{name}' needs a parent");
             drawn[name + "L"] = (drawn[name + "L"].Parent, position);
@@ -52,7 +52,7 @@ internal sealed class Skeleton
         : byName.TryGetValue(name + "L", out int left) ? (left, byName[name + "R"])
         : (Find(name), 0);
 
-    /// <summary>Where a point of a joint goes with the figure's proportions.</summary>
+    /// <summary>Applies the figure's proportions to a point bound to the joint.</summary>
     public static Vector3 Moved(Joint joint, Vector3 point) => joint.FittedPosition + joint.Fit * (point - joint.RestPosition);
 
     private int Place(string name, Dictionary<string, (string? Parent, Vector3 Position)> drawn, Dictionary<string, Vector3> fit)

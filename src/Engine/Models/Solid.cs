@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One piece of a figure as its recipe writes it.</summary>
+/// <summary>One primitive of a figure, as written in its recipe.</summary>
 internal sealed record Solid
 {
-    /// <summary>A later solid of the same id takes its place.</summary>
+    /// <summary>A later solid with the same id replaces this one.</summary>
     public string? Id { get; init; }
 
-    /// <summary>Null in one that only takes another away.</summary>
+    /// <summary>Null if this entry only removes another solid.</summary>
     public SolidShape? Shape { get; init; }
 
-    /// <summary>Rings or the outline's corners; a ring's radii follow its middle.</summary>
+    /// <summary>Rings (centre, then radii) or outline corners.</summary>
     public float[][] Points { get; init; } = [];
 
     /// <summary>Joints or a socket.</summary>
     public string[] On { get; init; } = ["root"];
 
-    /// <summary>The place of each point in <see cref="On"/>; without it they spread evenly.</summary>
+    /// <summary>Each point's position along the joints in <see cref="On"/>; if null, they are spread evenly.</summary>
     public float[]? Places { get; init; }
 
-    /// <summary>One for each segment; the last holds for the rest.</summary>
+    /// <summary>One per segment; the last applies to all remaining ones.</summary>
     public string[] Colors { get; init; } = ["#FFFFFF"];
 
     public string? Edge { get; init; }
 
-    /// <summary>The corners of a ring, as parts of its two radii.</summary>
+    /// <summary>A ring's corners, as fractions of its two radii.</summary>
     public Vector2[]? Corners { get; init; }
 
     public float Flat { get; init; } = 1;
     public float Thick { get; init; }
 
-    /// <summary>A mirrored copy belongs to it.</summary>
+    /// <summary>Also adds a mirrored copy.</summary>
     public bool Mirror { get; init; }
 
     public bool Glow { get; init; }
     public bool Ink { get; init; } = true;
 
-    /// <summary>Stands on the other side of the body, like a picture in a mirror.</summary>
+    /// <summary>True for the mirrored copy.</summary>
     public bool IsMirrored { get; private init; }
 
     public Solid Mirrored() => this with { On = [.. On.Select(OtherSide)], IsMirrored = true };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A flat side of a solid: triangles of one colour and one normal.</summary>
-/// <param name="First">Its triangles in the solid's list, three points each.</param>
-/// <param name="Count">Numbers in that list.</param>
+/// <summary>A flat face of a solid: triangles with one colour and normal.</summary>
+/// <param name="First">Its start in the solid's index list.</param>
+/// <param name="Count">The number of indices.</param>
 internal readonly record struct SolidFace(int First, int Count, Vector3 Normal, string Color);

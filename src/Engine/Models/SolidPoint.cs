@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A corner of a solid.</summary>
-/// <param name="Place">Its place in the list of joints that the solid hangs on.</param>
+/// <summary>A vertex of a solid.</summary>
+/// <param name="Place">Its position along the solid's list of joints.</param>
 internal record struct SolidPoint(Vector3 Position, float Place)
 {
-    /// <summary>Sum of the normals around it: the way in which its ink is pushed out.</summary>
+    /// <summary>The sum of the adjacent normals: the direction in which the outline is extruded.</summary>
     public Vector3 Outwards;
 }

@@ -2,15 +2,15 @@ namespace Engine;
 
 internal enum SolidShape
 {
-    /// <summary>Level rings, one above the other.</summary>
+    /// <summary>A stack of horizontal rings.</summary>
     Loft,
 
     /// <summary>Rings along a path.</summary>
     Limb,
 
-    /// <summary>A thick outline.</summary>
+    /// <summary>An extruded polygon.</summary>
     Slab,
 
-    /// <summary>A flat outline that is seen from one side only.</summary>
+    /// <summary>A flat, one-sided polygon.</summary>
     Mark,
 }

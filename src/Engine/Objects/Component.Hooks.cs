@@ -1,34 +1,33 @@
 namespace Engine;
 
-// The hooks and when they run. An exception in one is logged and stops nothing else.
+// The lifecycle hooks. An exception in a hook is logged and doesn't affect other components.
 public abstract partial class Component
 {
     private bool created;
     private bool isBeingDestroyed;
     private bool awaitsStart;
 
-    /// <summary>Its places in the lists of OnFrame and OnLateFrame, and the frames in which they last ran.</summary>
+    /// <summary>Its slots in the OnFrame and OnLateFrame lists.</summary>
     internal FrameHookSlot FrameSlot, LateFrameSlot;
 
     /// <summary>OnStart has run.</summary>
     internal bool Started { get; private set; }
 
-    /// <summary>Its removal has begun.</summary>
     internal bool IsBeingDestroyed => isBeingDestroyed;
 
-    /// <summary>Once, inside the call that adds or copies it, or at its object's first activation.</summary>
+    /// <summary>Called once, when the component is added or copied, or when its object is first activated.</summary>
     protected virtual void OnCreate() { }
 
     protected virtual void OnEnable() { }
 
     protected virtual void OnDisable() { }
 
-    /// <summary>Once, after whoever made it had the chance to configure it, before its first frame.</summary>
+    /// <summary>Called once before the first frame, after the creator has had a chance to configure the component.</summary>
     protected virtual void OnStart() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>After everything has moved and been animated.</summary>
+    /// <summary>Called every frame, after all updates and animations.</summary>
     protected virtual void OnLateFrame() { }
 
     protected virtual void OnDestroy() { }
@@ -58,7 +57,7 @@ public abstract partial class Component
         Call(Hooks.Create);
     }
 
-    /// <summary>Runs OnEnable or OnDisable if the switches ask for it.</summary>
+    /// <summary>Calls OnEnable or OnDisable if the effective state has changed.</summary>
     internal void Refresh()
     {
         bool on = enabled && !isBeingDestroyed && created && Object.ActiveInTree;
@@ -71,7 +70,7 @@ public abstract partial class Component
             TurnOff();
     }
 
-    /// <summary>Its removal has begun. False if it had before.</summary>
+    /// <summary>Begins destruction. Returns false if it had already begun.</summary>
     internal bool BeginDestroy()
     {
         if (isBeingDestroyed)

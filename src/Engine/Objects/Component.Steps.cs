@@ -1,12 +1,12 @@
 namespace Engine;
 
-// Its step functions. They end with its object's activity, not with its own switch.
+// Step functions (coroutines). They end when the object is deactivated, but not when the component is disabled.
 public abstract partial class Component
 {
-    /// <summary>Starts a step function; its first stretch runs inside the call. On an inactive object it does not start.</summary>
+    /// <summary>Starts a step function (a coroutine) and runs it to its first yield. Does nothing on an inactive object.</summary>
     public StepHandle Run(IEnumerator<Wait> steps, string? name = null) => StepFunctions.Run(this, steps, name);
 
-    /// <summary>Calls the action once, so many seconds from now.</summary>
+    /// <summary>Calls the action once, after a delay.</summary>
     public StepHandle Later(float seconds, Action action)
     {
         return Run(WaitAndCall());
@@ -20,7 +20,7 @@ public abstract partial class Component
 
     public void Stop(StepHandle handle) => handle.Stop();
 
-    /// <summary>Stops those that were started under that name.</summary>
+    /// <summary>Stops the step functions started with that name.</summary>
     public void StopSteps(string name) => Object.StopSteps(this, name);
 
     public void StopAllSteps() => Object.StopSteps(this, null);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A piece of behaviour on an object. Subclasses override the hooks they need.</summary>
+/// <summary>A behaviour attached to a scene object. Subclasses override the hooks they need.</summary>
 public abstract partial class Component : EngineObject
 {
     private bool enabled = true;
@@ -12,7 +12,7 @@ public abstract partial class Component : EngineObject
     /// <summary>The rectangle of its object. Only for components that live in a canvas.</summary>
     public UIRect Rect => Object.Rect ?? throw new InvalidOperationException($"{Object.Path} is no rectangle");
 
-    /// <summary>Its own switch.</summary>
+    /// <summary>The component's own flag, regardless of whether its object is active.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -25,7 +25,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled on an object that is active in its tree: OnEnable has run, OnDisable not yet.</summary>
+    /// <summary>True while it is enabled and its object is active in the tree, that is, between OnEnable and OnDisable.</summary>
     public bool IsActive { get; private set; }
 
     internal ComponentClass Class { get; private set; } = null!;
@@ -42,14 +42,14 @@ public abstract partial class Component : EngineObject
 
     public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class => Object.GetAllInChildren(into, inactive);
 
-    /// <summary>Marks it for the next removal point; until then it stays whole.</summary>
+    /// <summary>Marks it for destruction at the next removal point. It stays usable until then.</summary>
     public void Destroy() => DestroyQueue.Mark(this);
 
     public override string ToString() => $"{Object?.Path} ({GetType().Name})";
 
     /// <summary>
-    /// Hands its stored values to a fresh copy. Fields of the game's classes are copied by reflection;
-    /// a class that overrides this copies its own fields by hand and calls the base for the others.
+    /// Copies the stored values to a new clone. By default this uses reflection; an override copies its own class's fields
+    /// and calls the base for the rest.
     /// </summary>
     protected internal virtual void CopyTo(Component copy, Copier copier) =>
         copier.CopyStored(this, copy);

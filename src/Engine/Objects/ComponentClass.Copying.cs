@@ -7,10 +7,10 @@ internal sealed partial class ComponentClass
     private StoredMember[]? copied;
     private FieldInfo[]? signals;
 
-    /// <summary>What reflection has to copy: the stored members of all classes that do not copy theirs by hand.</summary>
+    /// <summary>The stored members of those classes in the hierarchy that don't override CopyTo.</summary>
     public StoredMember[] CopiedByReflection => copied ??= FindCopied();
 
-    /// <summary>All fields that hold a signal: their bindings travel with every copy, also where a class copies by hand.</summary>
+    /// <summary>The signal fields. Their bindings are always copied, even if the class overrides CopyTo.</summary>
     public FieldInfo[] Signals => signals ??= [.. Bases.SelectMany(at => at.GetFields(OWN | BindingFlags.DeclaredOnly)).Where(IsSignal)];
 
     private IEnumerable<Type> Bases

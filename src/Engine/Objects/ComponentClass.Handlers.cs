@@ -6,7 +6,7 @@ internal sealed partial class ComponentClass
 {
     private Dictionary<string, Handler>? handlers;
 
-    /// <summary>Every marked method by its exact name, private ones of the bases included; the most derived wins.</summary>
+    /// <summary>The handler methods by name, including private ones of base classes. The most derived wins.</summary>
     public IReadOnlyDictionary<string, Handler> Handlers => handlers ??= FindHandlers();
 
     public Handler? FindHandler(string name) => (handlers ??= FindHandlers()).GetValueOrDefault(name);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What the engine knows of a component class, found once by reflection.</summary>
+/// <summary>Cached reflection data for a component class.</summary>
 internal sealed partial class ComponentClass
 {
     private const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

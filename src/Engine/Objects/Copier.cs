@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Clones a tree. References inside it are re-pointed, lists and changeable records cloned;
-/// assets, plain classes and everything outside the tree are shared.
+/// Clones an object tree. References within the tree are remapped, and lists and mutable records are cloned. Assets, plain
+/// classes and objects outside the tree are shared.
 /// </summary>
 public sealed class Copier
 {
@@ -11,7 +11,9 @@ public sealed class Copier
 
     private Copier() { }
 
-    /// <summary>The clone of that object, component or transform if it belongs to the copied tree, else itself.</summary>
+    /// <summary>
+    /// Returns the clone of an object, component or transform in the copied tree; anything else is returned unchanged.
+    /// </summary>
     public T Find<T>(T thing) where T : class => thing switch
     {
         EngineObject mortal => mortal.CloneTarget as T ?? thing,
@@ -19,7 +21,7 @@ public sealed class Copier
         _ => thing,
     };
 
-    /// <summary>A stored value as the copy shall hold it.</summary>
+    /// <summary>Clones or remaps a stored value for the copy.</summary>
     public T Value<T>(T value) => (T)CopyValue(value)!;
 
     internal static SceneObject Clone(SceneObject source)
@@ -45,7 +47,7 @@ public sealed class Copier
             member.Set(copy, CopyValue(member.Get(source)));
     }
 
-    /// <summary>Where the same value is stored again, the copy finds the same clone.</summary>
+    /// <summary>Records a clone, so that further references to the same value map to it.</summary>
     internal void Remember(object source, object clone) =>
         (cloned ??= new(ReferenceEqualityComparer.Instance))[source] = clone;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How something that was started came to its end.</summary>
+/// <summary>How an operation ended.</summary>
 public enum Ending
 {
     /// <summary>It ran to its end.</summary>
@@ -9,7 +9,7 @@ public enum Ending
     /// <summary>There was nothing to play.</summary>
     Skipped,
 
-    /// <summary>Somebody stopped or replaced it.</summary>
+    /// <summary>It was stopped or replaced.</summary>
     Stopped,
 
     /// <summary>Its host was destroyed or went inactive.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What can be destroyed: objects and components.</summary>
+/// <summary>The base class of scene objects and components, which can be destroyed.</summary>
 public abstract class EngineObject
 {
     private static int lastId;
@@ -10,12 +10,12 @@ public abstract class EngineObject
     /// <summary>Unique for the run, never reused.</summary>
     public int Id { get; }
 
-    /// <summary>True once the removal has run. A merely marked object is still whole.</summary>
+    /// <summary>True once destruction has run. It is still false while the object is only marked.</summary>
     public bool Destroyed { get; internal set; }
 
-    /// <summary>Marked for the next removal point.</summary>
+    /// <summary>It will be destroyed at the next removal point.</summary>
     internal bool MarkedForDestroy { get; set; }
 
-    /// <summary>Its copy while a tree is being copied: how inner references find their new target.</summary>
+    /// <summary>Its clone while a tree is being copied, for remapping references.</summary>
     internal EngineObject? CloneTarget { get; set; }
 }

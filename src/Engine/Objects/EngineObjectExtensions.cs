@@ -2,7 +2,7 @@ namespace Engine;
 
 public static class EngineObjectExtensions
 {
-    /// <summary>The object, or null once it is destroyed: the one idiom for absence.</summary>
+    /// <summary>Returns the object, or null if it has been destroyed. Use it for references kept across frames.</summary>
     public static T? Live<T>(this T? thing) where T : class => thing switch
     {
         EngineObject { Destroyed: true } => null,

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs OnFrame and OnLateFrame of the components that have them, in the order of enabling.</summary>
+/// <summary>Calls OnFrame or OnLateFrame on the components that override it, in the order of enabling.</summary>
 internal sealed class FrameHooks(Hooks hook)
 {
     private static readonly FrameHooks frame = new(Hooks.Frame);
@@ -49,7 +49,7 @@ internal sealed class FrameHooks(Hooks hook)
 
     private void Run()
     {
-        // The list may grow meanwhile: whoever was switched off and on again has moved to its end.
+        // The list may grow during the loop: a re-enabled component moves to its end.
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not { Started: true } component)

@@ -17,10 +17,10 @@ internal sealed class Handler
 
     public MethodInfo Method { get; }
 
-    /// <summary>Null when it takes nothing.</summary>
+    /// <summary>Null if the method has no parameter.</summary>
     public Type? Parameter { get; }
 
-    /// <summary>Runs it; a failure is logged with object and class.</summary>
+    /// <summary>Invokes the method. An exception is logged with the object and class.</summary>
     public void Call(Component target, object? argument)
     {
         try
@@ -35,7 +35,7 @@ internal sealed class Handler
         }
     }
 
-    // Clip events and posted messages bring text or numbers for any parameter.
+    // Clip events and posted messages pass strings or numbers, which are converted to the parameter's type.
     private static object? ConvertArgument(object? argument, Type parameter)
     {
         if (argument is not IConvertible || parameter.IsInstanceOfType(argument))

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The hooks that a component class overrides: all others cost nothing.</summary>
+/// <summary>The hooks that a component class overrides. The others are never called.</summary>
 [Flags]
 internal enum Hooks
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How templates bind handlers to any kind of signal.</summary>
+/// <summary>The untyped interface through which templates bind handlers to signals.</summary>
 internal interface ISignal
 {
     /// <summary>The handler gets the constant if there is one, else the signal's value.</summary>

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps copies of templates by the template's name, so that nothing is made while the game is busy.</summary>
+/// <summary>Pools instances of templates by template name, to avoid instantiating during play.</summary>
 public sealed class InstancePool : Component
 {
     private readonly Dictionary<string, Stock> stocks = [];
 
-    /// <summary>Makes that many free ones. Each is handed over once, to be prepared.</summary>
+    /// <summary>Creates free instances and passes each to the optional callback once.</summary>
     public void Add(SceneObject template, int count, Action<SceneObject>? prepare = null)
     {
         if (!stocks.TryGetValue(template.Name, out var stock))
@@ -15,7 +15,7 @@ public sealed class InstancePool : Component
         Fill(stock, count, prepare);
     }
 
-    /// <summary>The same for a template that it knows. False if it does not.</summary>
+    /// <summary>Creates free instances of a registered template. Returns false for an unknown name.</summary>
     public bool Add(string name, int count, Action<SceneObject>? prepare = null)
     {
         if (!stocks.TryGetValue(name, out var stock))
@@ -26,18 +26,22 @@ public sealed class InstancePool : Component
 
     public bool Has(string name) => stocks.ContainsKey(name);
 
-    /// <summary>A free copy, or a new one, placed in the world before it wakes. Null for an unknown name.</summary>
+    /// <summary>
+    /// Takes a free instance or creates one, and positions it before activating it. Returns null for an unknown name.
+    /// </summary>
     public SceneObject? Spawn(string name, Vector3 position = default, Quaternion? rotation = null) =>
         stocks.TryGetValue(name, out var stock) ? Spawn(stock, position, rotation ?? Quaternion.Identity) : null;
 
-    /// <summary>The same, and makes the template known.</summary>
+    /// <summary>Registers the template if needed and spawns an instance.</summary>
     public SceneObject Spawn(SceneObject template, Vector3 position = default, Quaternion? rotation = null)
     {
         Add(template, 0);
         return Spawn(stocks[template.Name], position, rotation ?? Quaternion.Identity);
     }
 
-    /// <summary>Takes a copy back and switches it off. False if it is none of its own in use.</summary>
+    /// <summary>
+    /// Deactivates an instance and returns it to the pool. Returns false if it isn't a spawned instance of this pool.
+    /// </summary>
     public bool Despawn(SceneObject instance)
     {
         foreach (var stock in stocks.Values)
@@ -52,12 +56,12 @@ public sealed class InstancePool : Component
         return false;
     }
 
-    /// <summary>All copies of that template, in use and free.</summary>
+    /// <summary>The number of spawned and free instances.</summary>
     public int Count(string name) => stocks.TryGetValue(name, out var stock) ? stock.CountUsed() + stock.CountFree() : 0;
 
     public int CountFree(string name) => stocks.TryGetValue(name, out var stock) ? stock.CountFree() : 0;
 
-    /// <summary>Forgets the template and destroys all its copies, also those in use.</summary>
+    /// <summary>Unregisters the template and destroys all its instances, including spawned ones.</summary>
     public void Remove(string name)
     {
         if (!stocks.Remove(name, out var stock))
@@ -106,7 +110,7 @@ public sealed class InstancePool : Component
         return instance;
     }
 
-    /// <summary>The copies of one template. Others may have destroyed some of them.</summary>
+    /// <summary>The instances of one template. Some may have been destroyed from outside.</summary>
     private sealed class Stock(SceneObject template)
     {
         public SceneObject Template { get; } = template;

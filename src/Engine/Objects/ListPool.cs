@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lends lists for walks over things that hooks may change meanwhile. Main thread only.</summary>
+/// <summary>Pools temporary lists for iterating over collections that hooks may modify. Main thread only.</summary>
 internal static class ListPool<T>
 {
     private static readonly Stack<List<T>> free = new();

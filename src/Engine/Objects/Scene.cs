@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A set of root objects that come and go together.</summary>
+/// <summary>A set of root objects that are loaded and unloaded together.</summary>
 public sealed partial class Scene
 {
     internal Scene(string name) => Name = name;

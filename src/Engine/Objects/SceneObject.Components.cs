@@ -28,7 +28,7 @@ public sealed partial class SceneObject
                 component.Class.FindHandler(handler)?.Call(component, argument);
     }
 
-    /// <summary>Adds a component without waking it.</summary>
+    /// <summary>Adds a component without running its hooks.</summary>
     internal Component Attach(ComponentClass kind)
     {
         var component = kind.Make();

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-// Copies: references inside the tree lead to the copies, and the name gets "(Clone)" appended.
+// Cloning. References within the tree are remapped, and "(Clone)" is appended to the name.
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// Clones it with all below into the parent, or to the root of the active scene.
-    /// All OnCreate hooks run, then all OnEnable, then the call returns.
+    /// Clones the tree into the parent, or into the active scene. All OnCreate hooks and then all OnEnable hooks run before
+    /// it returns.
     /// </summary>
-    /// <param name="keepWorld">The copy stands where the original does, else it keeps its local values.</param>
+    /// <param name="keepWorld">Keeps the world placement instead of the local values.</param>
     public SceneObject Copy(SceneObject? parent = null, bool keepWorld = false)
     {
         var copy = MakeCopy();
@@ -19,7 +19,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>The same at a place in the world; hooks find it there already.</summary>
+    /// <summary>Clones the tree at a world position and rotation, which are set before any hook runs.</summary>
     public SceneObject Copy(SceneObject? parent, Vector3 position, Quaternion rotation)
     {
         var copy = MakeCopy();
@@ -46,7 +46,7 @@ public sealed partial class SceneObject
         ListPool<SceneObject>.Return(woken);
     }
 
-    /// <summary>A bare object with its own values and placement, in no scene yet.</summary>
+    /// <summary>Clones only the object's own values and transform, outside any scene.</summary>
     internal SceneObject CloneBare()
     {
         var copy = new SceneObject(name, Rect is not null) { tag = tag, layer = layer, active = active };

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// What runs on it: step functions, tweens, clips.
+// The operations that run on the object: step functions, tweens and clips.
 public sealed partial class SceneObject
 {
     private List<HostedOperation>? hosted;

@@ -20,7 +20,7 @@ public sealed partial class SceneObject
         Collect(into);
     }
 
-    /// <summary>The nearest at or above it.</summary>
+    /// <summary>Finds the nearest match on this object or an ancestor.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var at = this; at is not null; at = at.parent)
@@ -29,7 +29,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first at or below it; on inactive objects only when asked.</summary>
+    /// <summary>Finds the first match on this object or a descendant. Inactive objects are skipped by default.</summary>
     public T? GetInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && !activeInTree)
@@ -42,14 +42,14 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Refills the list with all at and below it.</summary>
+    /// <summary>Refills the list with all matches on this object and its descendants.</summary>
     public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class
     {
         into.Clear();
         CollectBelow(into, inactive);
     }
 
-    /// <summary>The first object of that name at or below it.</summary>
+    /// <summary>Finds the first object with that name, starting with this one.</summary>
     public SceneObject? FindDescendant(string name, bool inactive = false)
     {
         if (!inactive && !activeInTree)
@@ -123,7 +123,7 @@ public sealed partial class SceneObject
                 into.Add(found);
     }
 
-    // The path's first name is its own.
+    // The path's first segment names this object.
     private SceneObject? Follow(string path)
     {
         int slash = path.IndexOf('/');

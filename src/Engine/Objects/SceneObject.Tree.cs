@@ -43,7 +43,10 @@ public sealed partial class SceneObject
 
     private SnapshotList<SceneObject>? Siblings => parent is null ? rootOf?.Roots : parent.children;
 
-    /// <summary>Moves it below another object, or to the root of the active scene. Keeps the world placement or the local values.</summary>
+    /// <summary>
+    /// Moves it to another parent, or to the root of the active scene, keeping either its world placement or its local
+    /// values.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = false)
     {
         if (Destroyed || isBeingDestroyed || parent is { Destroyed: true })
@@ -52,18 +55,18 @@ public sealed partial class SceneObject
             throw new ArgumentException($"{parent.Path} lies below {Path} and can't become its parent");
         if (parent == this.parent)
             return;
-        // A part taken out of a template is a template still.
+        // An object detached from a template stays outside all scenes.
         MoveTo(parent, parent is null && Scene is not null ? Scenes.Active : null, keepWorld);
     }
 
-    /// <summary>Empties it at once: the children go to the root of the scene.</summary>
+    /// <summary>Moves all children to the root of the scene immediately.</summary>
     public void DetachChildren()
     {
         foreach (var child in children)
             child.SetParent(null, keepWorld: true);
     }
 
-    /// <summary>Keeps its whole tree when a scene is loaded in place of all others.</summary>
+    /// <summary>Keeps its tree alive across non-additive scene loads.</summary>
     public void Persist()
     {
         var root = Root;
@@ -102,7 +105,7 @@ public sealed partial class SceneObject
         newParent?.Transform.ChildrenChanged();
     }
 
-    /// <summary>Itself and all below, parents first.</summary>
+    /// <summary>Collects this object and its descendants, parents first.</summary>
     internal void Flatten(List<SceneObject> into)
     {
         into.Add(this);

@@ -1,13 +1,15 @@
 namespace Engine;
 
-/// <summary>A named thing in the tree: a placement, components that make it do something, and children.</summary>
+/// <summary>A named node of the scene graph, with a transform, components and children.</summary>
 public sealed partial class SceneObject : EngineObject
 {
     private string name;
     private string tag = "";
     private int layer;
 
-    /// <summary>An object in the parent's scene, or at the root of the active one. Below a rectangle it is one too.</summary>
+    /// <summary>
+    /// Creates an object under the parent, or at the root of the active scene. A child of a rectangle is a rectangle too.
+    /// </summary>
     public SceneObject(string name, SceneObject? parent = null, bool rect = false)
         : this(name, rect || parent?.Rect is not null)
     {
@@ -55,10 +57,10 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>The transform as a rectangle; null outside a canvas.</summary>
     public UIRect? Rect { get; }
 
-    /// <summary>Where it stands in its scene, for log lines.</summary>
+    /// <summary>Its path in the hierarchy, for log messages.</summary>
     public string Path => parent is null ? name : $"{parent.Path}/{name}";
 
-    /// <summary>The root of a template: outside every scene, so nothing below it is ever active and no hook runs.</summary>
+    /// <summary>Creates a template root. It is outside all scenes, so its tree is never active and runs no hooks.</summary>
     internal static SceneObject Prototype(string name, bool rect = false) => new(name, rect);
 
     public override string ToString() => Path;

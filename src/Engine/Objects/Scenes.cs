@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>All scenes together: look-ups over their objects.</summary>
+/// <summary>Manages the loaded scenes and finds objects across them.</summary>
 public static partial class Scenes
 {
     private static readonly SnapshotList<Scene> all = new();
 
-    /// <summary>Where new root objects go.</summary>
+    /// <summary>The scene that receives new root objects.</summary>
     public static Scene Active
     {
         get;
@@ -18,12 +18,12 @@ public static partial class Scenes
         }
     } = AddScene("");
 
-    /// <summary>Holds what outlives every single load.</summary>
+    /// <summary>The scene of the objects that survive scene loads.</summary>
     internal static Scene Persistent { get; private set; } = AddScene("(persistent)");
 
     internal static SnapshotList<Scene> Open => all;
 
-    /// <summary>The first active object of that name; with "/" a chain of names, from a root if it begins with "/".</summary>
+    /// <summary>Finds the first active object with that name or path. A path with a leading "/" starts at a root.</summary>
     public static SceneObject? Find(string nameOrPath)
     {
         foreach (var scene in all)
@@ -59,7 +59,7 @@ public static partial class Scenes
                 root.CollectBelow(into, inactive);
     }
 
-    /// <summary>Sends a message to the object of that name in a later frame. From any thread.</summary>
+    /// <summary>Sends a message to the named object in a later frame. Thread-safe.</summary>
     public static void Post(string objectName, string handler, string text) =>
         App.Post(() => Find(objectName)?.Send(handler, text));
 
@@ -72,7 +72,7 @@ public static partial class Scenes
 
     internal static void RemoveScene(Scene scene)
     {
-        // Hooks of the dying may make new objects; a few rounds catch all but those that never stop.
+        // OnDestroy may create new objects; the round limit prevents an endless loop.
         for (int round = 0; round < 10 && scene.Roots.Count > 0; round++)
             foreach (var root in scene.Roots)
                 root.DestroyNow();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An event with a value that templates can bind too. Listeners may come and go while it is raised.</summary>
+/// <summary>An event with a value, which templates can bind to. Listeners may be added and removed while it is raised.</summary>
 public sealed class Signal<T> : SignalBase
 {
     public void Add(Action<T> listener) => Listeners.Add(listener);

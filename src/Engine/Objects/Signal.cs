@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An event that templates can bind too. Listeners may come and go while it is raised.</summary>
+/// <summary>An event that templates can bind to. Listeners may be added and removed while it is raised.</summary>
 public sealed class Signal : SignalBase
 {
     public void Add(Action listener) => Listeners.Add(listener);

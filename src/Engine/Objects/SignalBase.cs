@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What all signals share: listeners in their order, and the bindings that templates made.</summary>
+/// <summary>The base class of signals: ordered listeners and template bindings.</summary>
 public abstract class SignalBase : ISignal
 {
     private protected readonly SnapshotList<Delegate> Listeners = new();
@@ -12,14 +12,14 @@ public abstract class SignalBase : ISignal
     void ISignal.Bind(Component target, string handler, object? constant) =>
         Bindings.Add(new Binding(target, handler, constant));
 
-    /// <summary>Hands the bindings of templates to the signal of a copy. Other listeners stay behind.</summary>
+    /// <summary>Copies the template bindings to a clone's signal. Other listeners are not copied.</summary>
     internal void CopyTo(SignalBase copy, Copier copier)
     {
         foreach (var binding in Bindings)
             copy.Bindings.Add(binding with { Target = copier.Find(binding.Target) });
     }
 
-    /// <summary>For signals within a record.</summary>
+    /// <summary>Clones a signal that is stored in a record.</summary>
     internal SignalBase Copy(Copier copier)
     {
         var copy = (SignalBase)Activator.CreateInstance(GetType())!;
@@ -38,7 +38,9 @@ public abstract class SignalBase : ISignal
         }
     }
 
-    /// <summary>False, and forgotten, if the listener was taken off meanwhile or its component is gone.</summary>
+    /// <summary>
+    /// Returns false if the listener was removed meanwhile, or if its component was destroyed, which also removes it.
+    /// </summary>
     private protected bool IsStillListening(Delegate listener)
     {
         if (listener.Target is not EngineObject { Destroyed: true })

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A list that may change while it is walked: the walk keeps to what stood there when it began.</summary>
+/// <summary>A copy-on-write list: an enumeration sees the items as they were when it began.</summary>
 public sealed class SnapshotList<T> : IReadOnlyList<T>
 {
     private T[] items = [];
@@ -24,7 +24,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
 
     internal void Add(T item)
     {
-        // Behind the end of every running walk, so no copy is needed.
+        // Appending doesn't affect running enumerations, so no copy is needed.
         if (Count == items.Length)
             Replace(Math.Max(4, Count * 2));
         items[Count++] = item;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Marks a private field or property that templates fill and copies take over. Public fields are stored anyway.</summary>
+/// <summary>Marks a private field or property that templates set and clones copy. Public fields are stored by default.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class StoredAttribute : Attribute;
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A field or property that templates fill and copies take over.</summary>
+/// <summary>A field or property that templates set and clones copy.</summary>
 internal sealed class StoredMember
 {
     private readonly FieldInfo? field;
@@ -22,7 +22,7 @@ internal sealed class StoredMember
 
     public Type Type { get; }
 
-    /// <summary>Whether its type lets it stay null. Costs some reflection.</summary>
+    /// <summary>Whether its type is nullable. Uses reflection.</summary>
     public bool MayBeNull =>
         Type.IsValueType
         || (Member is FieldInfo one ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create(property!))
@@ -35,14 +35,14 @@ internal sealed class StoredMember
         if (field is not null)
             field.SetValue(owner, value);
         else
-            // A setter's own complaint, not one about a failed call.
+            // Let the setter's exception through unwrapped.
             property!.SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
-    /// <summary>Any property that can be set: plain records have those in place of marked members.</summary>
+    /// <summary>Wraps a settable property. Plain records use these instead of marked members.</summary>
     public static StoredMember Of(PropertyInfo property) => new(property, property.PropertyType);
 
-    /// <summary>The member as a stored one: a public field, or anything marked; null if it is not stored.</summary>
+    /// <summary>Wraps a public field or a marked member; returns null for any other.</summary>
     public static StoredMember? From(MemberInfo member)
     {
         bool marked = member.IsDefined(typeof(StoredAttribute));
@@ -57,7 +57,7 @@ internal sealed class StoredMember
         };
     }
 
-    // The engine's own components need no marks: all that can be set from outside is a setting.
+    // On the engine's own components, every publicly settable property is stored without a mark.
     private static bool IsOpenSetting(PropertyInfo property) =>
         property.DeclaringType!.Assembly == typeof(StoredMember).Assembly
         && property is { GetMethod.IsPublic: true, SetMethod.IsPublic: true }

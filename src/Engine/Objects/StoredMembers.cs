@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The stored members of a class and its bases, found once.</summary>
+/// <summary>Caches the stored members of a class and its bases.</summary>
 internal static class StoredMembers
 {
     private const BindingFlags DECLARED =
@@ -10,7 +10,7 @@ internal static class StoredMembers
 
     private static readonly Dictionary<Type, StoredMember[]> cache = [];
 
-    /// <summary>All of them, those of the most derived class first.</summary>
+    /// <summary>The stored members, most derived class first.</summary>
     public static StoredMember[] Of(Type type)
     {
         if (cache.TryGetValue(type, out var found))

@@ -10,7 +10,7 @@ internal abstract class ValueCopier
 
     private static readonly Dictionary<Type, ValueCopier?> cache = [];
 
-    /// <summary>Null if copies share values of that type.</summary>
+    /// <summary>Returns null if values of that type are shared between clones.</summary>
     public static ValueCopier? Of(Type type)
     {
         if (!cache.TryGetValue(type, out var found))
@@ -20,7 +20,7 @@ internal abstract class ValueCopier
 
     public abstract object Copy(object source, Copier copier);
 
-    /// <summary>A value of that type never leads into the tree: it can be taken over as it is.</summary>
+    /// <summary>Whether values of the type can't refer into the tree and so need no cloning.</summary>
     protected static bool IsPlain(Type type) =>
         type == typeof(string) || type.IsPrimitive || type.IsEnum || type.IsPointer ||
         (type.IsValueType && FieldsOf(type).All(field => IsPlain(field.FieldType)));
@@ -43,7 +43,7 @@ internal abstract class ValueCopier
             && type.GetInterfaces().FirstOrDefault(IsCollection) is { } collection)
             return Make(typeof(CollectionCopier<,>), type, collection.GetGenericArguments()[0]);
 
-        // A plain class has an identity that counts, and a record that nobody can change may well be shared.
+        // Plain classes are shared because their identity matters, and immutable records because it is safe.
         bool isRecord = type.GetMethod("<Clone>$") is not null;
         return isRecord && FieldsOf(type) is var fields && fields.Any(field => !field.IsInitOnly) ? new RecordCopier(fields) : null;
     }

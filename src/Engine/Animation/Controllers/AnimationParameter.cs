@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>A value that opens ways, blends clips or sets their speed. Truth counts as 1.</summary>
+/// <summary>A value that drives transitions, blends or speeds. True is stored as 1.</summary>
 internal sealed record AnimationParameter(string Name, float Start);

@@ -7,18 +7,18 @@ internal sealed class AnimationState(string name)
 
     public int Hash { get; } = Animator.Hash(name);
 
-    /// <summary>Places in the controller's clips, with the value of <see cref="BlendBy"/> at which each plays alone; in its order.</summary>
+    /// <summary>Indices into the controller's clips, each with its <see cref="BlendBy"/> threshold, sorted by threshold.</summary>
     public (int Clip, float At)[] Clips { get; init; } = [];
 
-    /// <summary>The parameter that blends the clips; −1 with a single one.</summary>
+    /// <summary>The index of the blend parameter, or -1 for a single clip.</summary>
     public int BlendBy { get; init; } = -1;
 
     public float Speed { get; init; } = 1;
 
-    /// <summary>The parameter that is multiplied into the speed; −1 for none.</summary>
+    /// <summary>The index of the parameter that multiplies the speed, or -1.</summary>
     public int SpeedBy { get; init; } = -1;
 
-    /// <summary>The moment of the clip at which the picture holds, while the state's time goes on; null to play on.</summary>
+    /// <summary>The named moment at which the pose freezes while the state's time runs on, or null.</summary>
     public string? HoldAt { get; init; }
 
     public Transition[] Transitions { get; set; } = [];

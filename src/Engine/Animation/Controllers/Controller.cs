@@ -3,8 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The states that an <see cref="Animator"/> can be in, the ways between them and the parameters that open those ways.
-/// It never changes, so many animators share one.
+/// An immutable state machine for an <see cref="Animator"/>: states, transitions and parameters. Many animators share one.
 /// </summary>
 public class Controller
 {
@@ -17,24 +16,24 @@ public class Controller
         this.clips = clips;
     }
 
-    /// <summary>What its states play, each clip once. An override has its own in the same places.</summary>
+    /// <summary>The distinct clips of its states. An override keeps its replacements at the same indices.</summary>
     public IReadOnlyList<Clip> Clips => clips;
 
-    /// <summary>The names of its states; the first is where animators begin.</summary>
+    /// <summary>The state names. The first is the default state.</summary>
     public IEnumerable<string> States => Graph.States.Select(state => state.Name);
 
     internal StateGraph Graph { get; }
 
-    /// <summary>What plays where the controller means that clip.</summary>
+    /// <summary>The clip that plays for that base clip name, or null.</summary>
     public virtual Clip? Find(string clip) => Array.Find(clips, one => one.Name == clip);
 
-    /// <summary>A controller with the same states that plays another clip in that one's place; without one, its own again.</summary>
+    /// <summary>Returns an override that replaces one clip. A null replacement restores the original.</summary>
     public virtual ControllerOverride Replace(string clip, Clip? replacement) => new ControllerOverride(this, []).Replace(clip, replacement);
 
-    /// <summary>The same with the figure's own moves; all animators of that figure share it.</summary>
+    /// <summary>Returns the cached override that uses the figure's own moves.</summary>
     internal ControllerOverride For(Figure figure) => overridesByFigure.GetValue(figure, CreateOverride);
 
-    /// <summary>The clip in that place, as states count them.</summary>
+    /// <summary>The clip at the index that states refer to.</summary>
     internal Clip ClipAt(int place) => clips[place];
 
     private ControllerOverride CreateOverride(Figure figure)

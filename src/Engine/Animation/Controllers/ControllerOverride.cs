@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>A controller with other clips.</summary>
+/// <summary>A controller with some of its clips replaced.</summary>
 public sealed class ControllerOverride : Controller
 {
-    /// <param name="controller">If it is an override itself, its base and its replacements are taken over.</param>
-    /// <param name="replacements">By the names of the base's clips; later ones win.</param>
+    /// <param name="controller">If this is itself an override, its base and replacements are inherited.</param>
+    /// <param name="replacements">Keyed by the base clip's name; later entries win.</param>
     public ControllerOverride(Controller controller, IEnumerable<KeyValuePair<string, Clip>> replacements)
         : this(BaseOf(controller), Merge(controller, replacements))
     {
@@ -20,7 +20,7 @@ public sealed class ControllerOverride : Controller
     /// <summary>Never an override itself.</summary>
     public Controller Base { get; }
 
-    /// <summary>For each clip of the base, in its order, what plays in its place.</summary>
+    /// <summary>Each clip of the base with its replacement, in the base's order.</summary>
     public IReadOnlyList<(Clip Base, Clip? Replacement)> Replacements { get; }
 
     public override Clip? Find(string clip)

@@ -66,7 +66,7 @@ internal sealed partial class ControllerReader
         }
     }
 
-    /// <summary>A name, or "name=0.5" where it doesn't begin at 0.</summary>
+    /// <summary>Parses "name", or "name=0.5" with a default value.</summary>
     private void AddParameter(string word)
     {
         int equals = word.IndexOf('=');
@@ -113,7 +113,7 @@ internal sealed partial class ControllerReader
         return state;
     }
 
-    /// <summary>Clips with the value at which each plays alone: "walk=0.3 run=1".</summary>
+    /// <summary>Parses clips with their blend thresholds: "walk=0.3 run=1".</summary>
     private (int Clip, float At)[] ReadBlend(string text)
     {
         var blend = Values.Words(text).Select(word => word.Split('=')).Select(parts => parts.Length == 2

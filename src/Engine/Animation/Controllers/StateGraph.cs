@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the overrides of a controller share: everything but the clips.</summary>
+/// <summary>The part of a controller that its overrides share: everything but the clips.</summary>
 internal sealed class StateGraph
 {
     private readonly Dictionary<int, int> stateByHash = [];
@@ -19,18 +19,18 @@ internal sealed class StateGraph
 
     public AnimationParameter[] Parameters { get; }
 
-    /// <summary>The first is where animators begin.</summary>
+    /// <summary>The first is the default state.</summary>
     public AnimationState[] States { get; }
 
     public Transition[] AnyStateTransitions { get; }
 
-    /// <summary>What the events of its clips call, by the clip's word for them.</summary>
+    /// <summary>Maps clip event names to handler calls.</summary>
     public Dictionary<string, ClipEvent> Calls { get; }
 
-    /// <summary>By the name of a clip, that of another one for figures that lack it.</summary>
+    /// <summary>Maps a clip name to the clip that figures without it play instead.</summary>
     public Dictionary<string, string> Substitutes { get; }
 
-    /// <summary>What plays for that name: the clip itself, else the nearest of its substitutes.</summary>
+    /// <summary>Finds the named clip, or else the first available clip in its chain of substitutes.</summary>
     public static Clip? FindSubstitute(string name, Dictionary<string, string> substitutes, IReadOnlyDictionary<string, Clip> clips)
     {
         string? at = name;
@@ -45,6 +45,6 @@ internal sealed class StateGraph
 
     public AnimationState? FindState(int hash) => stateByHash.TryGetValue(hash, out int place) ? States[place] : null;
 
-    /// <summary>The parameter's place; −1 if there is none of that name.</summary>
+    /// <summary>The parameter's index, or -1.</summary>
     public int FindParameter(int hash) => parameterByHash.GetValueOrDefault(hash, -1);
 }

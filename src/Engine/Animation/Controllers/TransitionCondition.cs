@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>What a parameter must be.</summary>
-/// <param name="Parameter">Its place.</param>
+/// <summary>A comparison of a parameter with a value.</summary>
+/// <param name="Parameter">The parameter's index.</param>
 internal readonly record struct TransitionCondition(int Parameter, Relation Relation, float Value)
 {
     public bool IsMet(float value) => Relation switch

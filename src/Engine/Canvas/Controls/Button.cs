@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Something to press. Styles and templates give it its looks: <see cref="Face"/> shows the state, <see cref="Body"/>
-/// gives way under the finger while the button's own rectangle, which takes the pointer, stays.
+/// A clickable control. <see cref="Face"/> shows its state and <see cref="Body"/> moves when pressed, while the button's
+/// own rectangle stays in place as the hit area.
 /// </summary>
 public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
 {
@@ -10,7 +10,7 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
 
     private bool isDown, isOver;
 
-    /// <summary>Shown as chosen.</summary>
+    /// <summary>Shows the selected appearance.</summary>
     public bool Selected
     {
         get;
@@ -24,7 +24,7 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
     public virtual void OnPointerDown(PointerEvent e)
     {
         isDown = CanInteract;
-        // Switched off and on again beneath a resting pointer, it wasn't told that the pointer is there.
+        // If it was disabled and enabled under a resting pointer, it got no Enter event.
         isOver = true;
     }
 
@@ -40,7 +40,7 @@ public partial class Button : Control, IPointerDown, IPointerUp, IPointerClick, 
 
     public virtual void OnPointerExit(PointerEvent e) => isOver = false;
 
-    /// <summary>For subclasses that take a press back and keep its click from counting: it looks let go while still held.</summary>
+    /// <summary>Shows the button as released while it is still held, for subclasses that cancel a press.</summary>
     protected void ShowReleased() => isDown = false;
 
     protected override void OnEnable() => ShowState();

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Something that the player operates.</summary>
+/// <summary>The base class of interactive UI components.</summary>
 [NeedsRect]
 public abstract class Control : Component
 {
-    /// <summary>Its own switch; the groups above may still forbid it.</summary>
+    /// <summary>The control's own flag. An ancestor <c>OpacityGroup</c> can still disable it.</summary>
     public bool Interactable
     {
         get;
@@ -15,7 +15,7 @@ public abstract class Control : Component
         }
     } = true;
 
-    /// <summary>Whether it reacts now.</summary>
+    /// <summary>Whether it currently accepts input.</summary>
     public bool CanInteract
     {
         get
@@ -29,19 +29,19 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>In a template, and while it is being copied, nobody is told of changes.</summary>
+    /// <summary>False in a template and during copying, when change signals are not raised.</summary>
     protected bool IsInScene => Object?.Scene is not null;
 
     protected override void OnCreate()
     {
-        // Without a hit target of its own no pointer would ever find it.
+        // It needs a hit target on its own object to receive pointer events.
         foreach (var component in Object.Components)
             if (component is Graphic { HitTarget: true })
                 return;
         Object.Add<HitArea>();
     }
 
-    /// <summary>For looks that show it.</summary>
+    /// <summary>Called when it becomes or stops being interactable.</summary>
     protected virtual void InteractableChanged()
     {
     }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows the chosen one of several options; pressed, it opens the list of all.</summary>
+/// <summary>Shows the selected option, and opens the list of all options when clicked.</summary>
 public class Dropdown : Button
 {
-    // Above every window: the list belongs to what the player does right now.
+    // The open list is drawn above every window.
     private const int LIST_ORDER = 30000;
 
-    /// <summary>Tells the number of the option chosen, whoever chose it.</summary>
+    /// <summary>Raised with the selected index, whether the player or code changed it.</summary>
     public Signal<int> Changed = new();
 
     private readonly List<SceneObject> items = [];
@@ -38,7 +38,7 @@ public class Dropdown : Button
         }
     }
 
-    /// <summary>The number of the option; −1 when there is none of that number.</summary>
+    /// <summary>The selected option's index, or -1 if it is out of range.</summary>
     public int SelectedIndex
     {
         get => field < Options.Count ? field : -1;
@@ -52,10 +52,10 @@ public class Dropdown : Button
         }
     }
 
-    /// <summary>What opens: a switched-off object below this one.</summary>
+    /// <summary>The template of the list: an inactive descendant.</summary>
     public SceneObject? List { get; set; }
 
-    /// <summary>The object in the list that stands for one option: a button, with a label somewhere below.</summary>
+    /// <summary>The template of one option within the list: a button with a label below it.</summary>
     public SceneObject? Item { get; set; }
 
     /// <summary>The items of the open list, in the order of the options.</summary>
@@ -103,7 +103,7 @@ public class Dropdown : Button
         dropdown.SelectedIndex = SelectedIndex;
     }
 
-    /// <summary>Covers the window and closes the list when something beside it is pressed.</summary>
+    /// <summary>Creates a full-window blocker that closes the list when clicked.</summary>
     private SceneObject MakeBlocker(Canvas canvas)
     {
         var made = new SceneObject($"{Object.Name} list", canvas.Object);
@@ -118,7 +118,7 @@ public class Dropdown : Button
     private UIRect MakeList(SceneObject list, SceneObject item)
     {
         var size = list.Rect!.Size;
-        // The item is found in the copy by where it stands in the list.
+        // Find the item in the copy by its child indices.
         var trail = new Stack<int>();
         for (var at = item; at != list; at = at.Parent!)
             trail.Push(at.SiblingIndex);
@@ -136,7 +136,7 @@ public class Dropdown : Button
         return open.Rect;
     }
 
-    /// <summary>A list that would end below the window moves up as far as it must.</summary>
+    /// <summary>Moves the list up if it would end below the window.</summary>
     private static void KeepInView(UIRect list)
     {
         Canvas.LayoutNow(list);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-// How the content moves by itself.
+// Inertia, wheel smoothing and elastic edges.
 public partial class ScrollArea
 {
-    // Per second: how hard the content is drawn back from beyond its end, and how fast it follows the wheel.
+    // The rates, per second, of springing back and of following the wheel.
     private const float RETURN_RATE = 14, WHEEL_RATE = 18;
 
-    // Shorter ways, in units, come from rounding.
+    // Smaller distances, in units, are rounding errors.
     private const float EPSILON = 0.01f;
 
-    // Slower than this, in units a second, nobody sees it move.
+    // Motion stops below this speed, in units per second.
     private const float MIN_SPEED = 4;
 
-    /// <summary>The content in the area's own space.</summary>
+    /// <summary>The content's bounds in the scroll area's space.</summary>
     private Area ContentArea
     {
         get
@@ -23,7 +23,7 @@ public partial class ScrollArea
                 return Rect.Area;
             var scale = new Vector2(content.LocalScale.X, content.LocalScale.Y);
             var offset = Vector3.Zero;
-            // Summed up rather than taken from the world, so that an end is an end and not nearly one.
+            // Sum local positions: world coordinates would lose the precision needed to hit an end exactly.
             for (var at = content; at is not null && at != Rect; at = at.ParentRect)
                 offset += at.LocalPosition;
             var shift = new Vector2(offset.X, offset.Y);
@@ -55,7 +55,7 @@ public partial class ScrollArea
         var velocity = Velocity;
         for (int i = 0; i < 2; i++)
             way[i] = excess[i] == 0 ? Glide(ref velocity, i, seconds) : SpringBack(ref velocity, i, excess[i], seconds);
-        // Only momentum may carry it past an end.
+        // Only inertia may carry it past an end.
         way += turned;
         if (!Elastic || turned != Vector2.Zero)
             way -= Overshoot(way);
@@ -71,7 +71,7 @@ public partial class ScrollArea
         return velocity[axis] * seconds;
     }
 
-    /// <summary>Like a spring that never swings through: the same way at every frame rate.</summary>
+    /// <summary>A critically damped spring, independent of the frame rate.</summary>
     private float SpringBack(ref Vector2 velocity, int axis, float excess, float seconds)
     {
         float push = velocity[axis] + RETURN_RATE * excess, rest = MathF.Exp(-RETURN_RATE * seconds);
@@ -83,18 +83,18 @@ public partial class ScrollArea
         return -excess;
     }
 
-    /// <summary>How far the content would lie past its ends after that way; 0 on an axis that doesn't scroll.</summary>
+    /// <summary>How far the content would be past its ends after that movement; 0 on an axis that doesn't scroll.</summary>
     private Vector2 Overshoot(Vector2 way)
     {
         var (content, view) = (ContentArea, Rect.Area);
         var (min, max) = (content.Min + way - view.Min, content.Max + way - view.Max);
-        // What fits lies at the left and at the top.
+        // Content that fits is aligned to the top left.
         float x = content.Size.X <= view.Size.X || min.X > 0 ? min.X : Math.Min(0, max.X);
         float y = content.Size.Y <= view.Size.Y || max.Y < 0 ? max.Y : Math.Max(0, min.Y);
         return OnAxes(new(MathF.Abs(x) < EPSILON ? 0 : x, MathF.Abs(y) < EPSILON ? 0 : y));
     }
 
-    /// <summary>How far past its end the content follows a finger that is that far past it.</summary>
+    /// <summary>Applies rubber-band resistance to a drag past the end.</summary>
     private Vector2 Stretch(Vector2 excess)
     {
         var size = Vector2.Max(Rect.Size, Vector2.One);

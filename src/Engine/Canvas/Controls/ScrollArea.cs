@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves a content larger than itself: by dragging, with momentum and giving edges, and by the wheel.</summary>
+/// <summary>Scrolls a larger content by dragging or the wheel, with inertia and elastic edges.</summary>
 [NeedsRect]
 public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    /// <summary>Tells <see cref="Normalized"/> once a frame in which the content moved.</summary>
+    /// <summary>Raised with <see cref="Normalized"/> once per frame in which the content moved.</summary>
     public Signal<Vector2> Changed = new();
 
     private Vector2 dragStart, contentStart, lastPosition, wheelDistance;
@@ -17,13 +17,13 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     public bool Horizontal { get; set; } = true;
     public bool Vertical { get; set; } = true;
 
-    /// <summary>The content can be pulled past its ends and comes back; otherwise it stops there.</summary>
+    /// <summary>Lets the content be dragged past its ends and spring back.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>The content goes on when it is let go.</summary>
+    /// <summary>Keeps the content moving after release.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>The part of its speed that is left after a second.</summary>
+    /// <summary>The fraction of the velocity that remains after one second.</summary>
     public float Deceleration { get; set; } = 0.135f;
 
     /// <summary>Units for one notch of the wheel.</summary>
@@ -32,7 +32,10 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>How far the content is scrolled: x from 0 at the left to 1 at the right, y from 0 at the foot to 1 at the top. 0 where all of it fits.</summary>
+    /// <summary>
+    /// The scroll position: x from 0 (left) to 1 (right), y from 0 (bottom) to 1 (top). 0 on an axis where the content
+    /// fits.
+    /// </summary>
     public Vector2 Normalized
     {
         get
@@ -48,7 +51,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
             var (content, view) = (ContentArea, Rect.Area);
             var hidden = content.Size - view.Size;
             var shift = view.Min - value * hidden - content.Min;
-            // What fits has only one place.
+            // Content that fits can't scroll.
             if (hidden.X < EPSILON)
                 shift.X = view.Min.X - content.Min.X;
             if (hidden.Y < EPSILON)
@@ -89,7 +92,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     public virtual void OnWheel(PointerEvent e)
     {
         var way = e.Wheel * WheelStep;
-        // Most wheels turn one way only: a flat list takes that too.
+        // Most mice have only a vertical wheel, so it scrolls horizontal lists too.
         if (Horizontal && !Vertical && way.X == 0)
             way.X = way.Y;
         Velocity = default;
@@ -113,7 +116,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         (area.Inertia, area.Deceleration, area.WheelStep) = (Inertia, Deceleration, WheelStep);
     }
 
-    // Whoever asks whether an end is reached must not stumble over a rounding error.
+    // Snaps to 0 and 1, so that callers can test for an end despite rounding errors.
     private static float Fraction(float before, float hidden) =>
         hidden < EPSILON || MathF.Abs(before) < EPSILON ? 0 : MathF.Abs(before - hidden) < EPSILON ? 1 : before / hidden;
 }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A value between two others, set by dragging.</summary>
+/// <summary>A control for choosing a value in a range by dragging.</summary>
 public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
 {
-    /// <summary>Tells each new value, whoever changed it.</summary>
+    /// <summary>Raised with each new value, whether the player or code changed it.</summary>
     public Signal<float> Changed = new();
 
-    /// <summary>Tells the value that the player has settled on.</summary>
+    /// <summary>Raised with the final value when the player lets go.</summary>
     public Signal<float> Released = new();
 
     private bool isHeld;
@@ -18,20 +18,19 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
 
     public float Max { get; set => Change(ref field, value); } = 1;
 
-    /// <summary>Only whole numbers.</summary>
     public bool WholeNumbers { get; set => Change(ref field, value); }
 
-    /// <summary>Lies between the two ends whenever it is read, in whatever order the three are set.</summary>
+    /// <summary>Clamped on reading, so that min, max and value can be set in any order.</summary>
     public float Value
     {
         get => Math.Clamp(WholeNumbers ? MathF.Round(rawValue) : rawValue, Min, Math.Max(Min, Max));
         set => Change(ref rawValue, value);
     }
 
-    /// <summary>Covers its parent from the left up to the value.</summary>
+    /// <summary>The fill bar. It covers its parent from the left up to the value.</summary>
     public UIRect? Bar { get; set; }
 
-    /// <summary>Stands at the value; its parent is the way that it can go.</summary>
+    /// <summary>The handle. It moves across its parent.</summary>
     public UIRect? Handle { get; set; }
 
     private float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
@@ -54,7 +53,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         Released.Raise(Value);
     }
 
-    /// <summary>Moves on by a tenth of the way, or to the next whole number.</summary>
+    /// <summary>Moves by a tenth of the range, or to the next whole number.</summary>
     internal void Step(int way)
     {
         Value += way * (WholeNumbers ? 1 : (Max - Min) / 10);

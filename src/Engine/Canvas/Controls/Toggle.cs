@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A button that is on or off.</summary>
 public class Toggle : Button
 {
-    /// <summary>Tells the new state, whoever changed it.</summary>
+    /// <summary>Raised with the new state, whether the player or code changed it.</summary>
     public Signal<bool> Changed = new();
 
     /// <summary>Shown while it is on.</summary>

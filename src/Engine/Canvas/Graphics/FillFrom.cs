@@ -5,7 +5,7 @@ public enum FillFrom
 {
     Left, Right, Bottom, Top,
 
-    /// <summary>From above the centre, like the hand of a clock.</summary>
+    /// <summary>Radially, starting at twelve o'clock.</summary>
     Clockwise,
 
     Counterclockwise,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something that a canvas draws. A subclass writes its own vertices.</summary>
+/// <summary>The base class of everything a canvas draws. Subclasses build their own mesh.</summary>
 [NeedsRect]
 public abstract class Graphic : Component
 {
@@ -23,7 +23,7 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>How it becomes pixels, where the usual way won't do; common to all that use it. What its mesh names itself wins.</summary>
+    /// <summary>An optional material, shared with other graphics. A material set on the mesh itself takes precedence.</summary>
     public Material? SharedMaterial
     {
         get;
@@ -34,24 +34,24 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Whether pointers stop at it.</summary>
+    /// <summary>Whether it receives and blocks pointer events.</summary>
     public bool HitTarget { get; set; }
 
     /// <summary>The next graphic on the same object.</summary>
     internal Graphic? Next { get; private set; }
 
-    /// <summary>What it wrote last, in the space of its rectangle.</summary>
+    /// <summary>The last mesh built, in the rectangle's space.</summary>
     internal UIMesh Mesh => mesh ??= new();
 
     /// <summary>Is drawn before the other graphics of its object.</summary>
     internal virtual bool DrawsFirst => false;
 
-    /// <summary>Lays each corner on a whole window pixel, rather than moving it all as one.</summary>
+    /// <summary>Snaps each vertex to a window pixel, instead of only the origin.</summary>
     internal virtual bool SnapsCorners => false;
 
     internal Material? Material => ownMaterial ?? SharedMaterial;
 
-    /// <summary>Its material as its own, which it becomes with the first call.</summary>
+    /// <summary>Returns this graphic's private material, copying the shared one on the first call.</summary>
     public Material OwnMaterial()
     {
         if (ownMaterial is not null)
@@ -60,7 +60,7 @@ public abstract class Graphic : Component
         return ownMaterial = (SharedMaterial ?? Material.UI).Copy();
     }
 
-    /// <summary>Asks for new vertices before the next picture.</summary>
+    /// <summary>Marks the mesh for rebuilding before the next draw.</summary>
     public void Redraw()
     {
         filledSpriteVersion = -1;
@@ -69,15 +69,15 @@ public abstract class Graphic : Component
     }
 
     /// <summary>Writes the vertices.</summary>
-    /// <param name="mesh">Empty. Its space is the rectangle's, whose zero is the pivot.</param>
+    /// <param name="mesh">An empty mesh in the rectangle's space, with the origin at the pivot.</param>
     /// <param name="area">The rectangle.</param>
-    /// <param name="pixelsPerUnit">Window pixels a unit, for what should be sharp.</param>
+    /// <param name="pixelsPerUnit">Window pixels per unit, for sharp rasterization.</param>
     protected abstract void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit);
 
-    /// <summary>Whether a pointer at that point of the rectangle's space touches it.</summary>
+    /// <summary>Whether a point in the rectangle's space hits the graphic.</summary>
     protected internal virtual bool IsHit(Vector2 point, in Area area) => area.Contains(point);
 
-    /// <summary>The farthest that it may draw; what lies outside a clip isn't filled at all.</summary>
+    /// <summary>Conservative bounds. The mesh isn't built if they lie outside the clip.</summary>
     internal virtual Area MaxBounds(in Area area) => area;
 
     protected override void OnEnable()
@@ -102,28 +102,28 @@ public abstract class Graphic : Component
         (graphic.Color, graphic.SharedMaterial, graphic.HitTarget) = (Color, SharedMaterial, HitTarget);
     }
 
-    /// <summary>For settings that change only the looks.</summary>
+    /// <summary>Sets a field that affects only the appearance.</summary>
     protected void SetAndRedraw<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
             Redraw();
     }
 
-    /// <summary>For settings that also change the size it wants.</summary>
+    /// <summary>Sets a field that also affects the preferred size.</summary>
     protected void SetAndResize<T>(ref T stored, T value)
     {
         if (Setting.Change(ref stored, value))
             InvalidateSize();
     }
 
-    /// <summary>It looks different and wants another size.</summary>
+    /// <summary>Marks the mesh and the layout as dirty.</summary>
     protected void InvalidateSize()
     {
         Redraw();
         Object?.Rect?.PreferredSizeChanged();
     }
 
-    /// <summary>The mesh for that area and scale, filled again only if something changed.</summary>
+    /// <summary>Returns the mesh for that area and scale, rebuilding it if needed.</summary>
     internal UIMesh GetMesh(in Area area, float pixelsPerUnit)
     {
         if (filledSpriteVersion == SpriteCache.Version && filledArea == area && filledScale == pixelsPerUnit)
@@ -138,14 +138,14 @@ public abstract class Graphic : Component
         {
             Log.Error($"{this}: drawing failed", error);
         }
-        // What is empty still waits for its picture.
+        // An empty mesh is still waiting for its texture.
         (bounds, boundsArea) = (Area.Empty, Mesh.VertexCount > 0 ? area : null);
         foreach (ref readonly var vertex in Mesh.Vertices)
             bounds = bounds.Include(new Vector2(vertex.Position.X, vertex.Position.Y));
         return Mesh;
     }
 
-    /// <summary>Round all that it wrote; before that, round all that it may write.</summary>
+    /// <summary>The bounds of the mesh, or the conservative bounds until it is built.</summary>
     internal ref readonly Area Bounds(in Area area)
     {
         if (boundsArea != area)
@@ -153,7 +153,7 @@ public abstract class Graphic : Component
         return ref bounds;
     }
 
-    // In the order of the components, however they were switched on.
+    // Keeps the list in component order, regardless of the order of enabling.
     private Graphic InsertInto(Graphic? first)
     {
         if (first is null || ComesBefore(first))

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Takes pointers and draws nothing.</summary>
+/// <summary>An invisible hit target.</summary>
 public sealed class HitArea : Graphic
 {
     public HitArea() => HitTarget = true;

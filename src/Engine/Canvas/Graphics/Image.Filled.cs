@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// Images that show only a part: bars, clocks and cut corners.
+// Partly drawn images: linear fills, radial fills and cut corners.
 public partial class Image
 {
     private void FillPart(UIMesh mesh, in Area area, in UvRect uv)
@@ -26,7 +26,7 @@ public partial class Image
             PointAt(max, area, uv), PointAt(new(max.X, min.Y), area, uv));
     }
 
-    /// <summary>The middle at its full height, and a stretch at each side that narrows.</summary>
+    /// <summary>Draws the middle at full height and a tapered strip at each side.</summary>
     private void FillCut(UIMesh mesh, in Area area, in UvRect uv)
     {
         var cut = Vector2.Min(new Vector2(CutCorners) / area.Size, new(0.5f));
@@ -35,13 +35,13 @@ public partial class Image
         AddColumn(mesh, area, uv, 1 - cut.X, 0, 1, cut.Y);
     }
 
-    /// <summary>Between two upright lines, each that much shorter above and below.</summary>
+    /// <summary>Adds a trapezoid between two vertical edges, each inset at the top and bottom.</summary>
     private void AddColumn(UIMesh mesh, in Area area, in UvRect uv, float left, float leftCut, float right, float rightCut) =>
         mesh.AddQuad(
             PointAt(new(left, leftCut), area, uv), PointAt(new(left, 1 - leftCut), area, uv),
             PointAt(new(right, 1 - rightCut), area, uv), PointAt(new(right, rightCut), area, uv));
 
-    /// <summary>A fan from the centre, from corner to corner, up to the hand.</summary>
+    /// <summary>Draws a triangle fan from the centre through the corners, up to the fill angle.</summary>
     private void FillRadial(UIMesh mesh, in Area area, in UvRect uv)
     {
         var half = area.Size / 2;
@@ -60,7 +60,7 @@ public partial class Image
         }
     }
 
-    /// <summary>Where the hand meets the rectangle's edge.</summary>
+    /// <summary>The vertex where a ray from the centre at that angle meets the edge.</summary>
     private UIVertex EdgeAt(float angle, Vector2 half, in Area area, in UvRect uv)
     {
         var hand = new Vector2(MathF.Sin(angle), MathF.Cos(angle));

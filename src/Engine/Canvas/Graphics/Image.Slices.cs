@@ -5,12 +5,12 @@ namespace Engine;
 // Sliced and tiled images: strips along each axis, crossed with one another.
 public partial class Image
 {
-    // More tiles than this are too small to be seen, and are drawn as one.
+    // Above this count, tiles are too small to see and are drawn as one.
     private const int MAX_TILES = 200;
 
     private static readonly List<Strip> columns = [], rows = [];
 
-    /// <summary>A stretch along one axis, and the part of the sprite that it shows; fractions run from the lower left.</summary>
+    /// <summary>An interval on one axis and the part of the sprite it shows, as fractions from the lower left.</summary>
     private readonly record struct Strip(float From, float To, float PartFrom, float PartTo);
 
     private void FillSlices(UIMesh mesh, in Area area, float pixelsPerUnit)
@@ -54,20 +54,20 @@ public partial class Image
         return 0;
     }
 
-    /// <summary>Refills both lists and gives the scale at which the insets are shown.</summary>
+    /// <summary>Computes the column and row strips and returns the scale of the borders.</summary>
     private float CutStrips(in Area area)
     {
         var (size, border) = (Sprite!.Size, Sprite.Border);
-        // Without insets above and below, the whole height stretches: the ends keep their shape if they follow it.
+        // Without top and bottom borders the full height stretches, so scale the ends with it to keep their aspect ratio.
         float scale = border is { Top: 0, Bottom: 0, IsEmpty: false } ? area.Size.Y / size.Y : SliceScale;
         float width = border.Left + border.Right, height = border.Top + border.Bottom;
-        // Too small for its own corners, it shrinks them all alike.
+        // If the borders don't fit, shrink them all uniformly.
         if (width * scale > area.Size.X)
             scale = area.Size.X / width;
         if (height * scale > area.Size.Y)
             scale = area.Size.Y / height;
         CutAxis(columns, area.Min.X, area.Max.X, border.Left, border.Right, size.X, scale);
-        // Tiles begin at the top, so this axis is cut from there.
+        // Tiles start at the top, so this axis is split from there.
         CutAxis(rows, area.Max.Y, area.Min.Y, border.Top, border.Bottom, size.Y, scale);
         for (int i = 0; i < rows.Count; i++)
             rows[i] = new(rows[i].To, rows[i].From, 1 - rows[i].PartTo, 1 - rows[i].PartFrom);

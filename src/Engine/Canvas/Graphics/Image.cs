@@ -11,13 +11,13 @@ public partial class Image : Graphic, IMeasurable
 
     public ImageKind Kind { get; set => SetAndResize(ref field, value); }
 
-    /// <summary>Draws within the rectangle at the sprite's own ratio, shrinking towards the pivot.</summary>
+    /// <summary>Keeps the sprite's aspect ratio within the rectangle, shrinking towards the pivot.</summary>
     public bool KeepAspect { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Mixes towards white, from 0 to 1.</summary>
     public float Shine { get; set => SetAndRedraw(ref field, value); }
 
-    /// <summary>Size of the insets, and of tiles, against the sprite's own.</summary>
+    /// <summary>The scale of borders and tiles.</summary>
     public float SliceScale { get; set => SetAndResize(ref field, value); } = 1;
 
     /// <summary>How much of a filled image shows, from 0 to 1.</summary>
@@ -25,10 +25,10 @@ public partial class Image : Graphic, IMeasurable
 
     public FillFrom From { get; set => SetAndRedraw(ref field, value); }
 
-    /// <summary>How far from its corners a simple image is cut off slantwise.</summary>
+    /// <summary>The size of the chamfer at the corners of a simple image.</summary>
     public float CutCorners { get; set => SetAndRedraw(ref field, value); }
 
-    /// <summary>Pointers go through where the sprite is less opaque than this.</summary>
+    /// <summary>Pixels with a lower alpha don't receive pointer events.</summary>
     public float HitAlpha { get; set; }
 
     internal override bool SnapsCorners => true;
@@ -99,7 +99,7 @@ public partial class Image : Graphic, IMeasurable
         return isReady;
     }
 
-    // The pivot is the space's zero, so scaling the corners shrinks towards it.
+    // The pivot is the origin, so scaling the corners shrinks towards it.
     private Area DrawnArea(in Area area)
     {
         if (!KeepAspect || Sprite is not { } sprite || area.IsEmpty)

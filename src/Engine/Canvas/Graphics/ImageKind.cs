@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How an <see cref="Image"/> fills its rectangle.</summary>
 public enum ImageKind
 {
-    /// <summary>Stretched over it.</summary>
+    /// <summary>Stretches the sprite.</summary>
     Simple,
 
     /// <summary>Corners keep their size, edges and middle stretch.</summary>
@@ -12,6 +12,6 @@ public enum ImageKind
     /// <summary>Like <see cref="Sliced"/>, with edges and middle repeated.</summary>
     Tiled,
 
-    /// <summary>Shown up to an amount.</summary>
+    /// <summary>Shows only a fraction, like a progress bar.</summary>
     Filled,
 }

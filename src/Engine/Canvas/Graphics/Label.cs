@@ -52,7 +52,7 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
-    /// <summary>Height of the font in UI units.</summary>
+    /// <summary>The font size in UI units.</summary>
     public float FontSize
     {
         get => block.Size;
@@ -86,7 +86,7 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
-    /// <summary>Distance of the lines as a multiple of the font's own.</summary>
+    /// <summary>The line spacing as a multiple of the font's line height.</summary>
     public float LineSpacing
     {
         get => block.LineSpacing;
@@ -97,7 +97,6 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
-    /// <summary>Outline and shadow.</summary>
     public TextMaterial TextMaterial
     {
         get => block.Material;
@@ -108,7 +107,7 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
-    /// <summary>Shows only so many characters, tags not counted, for text that types itself; −1 shows all.</summary>
+    /// <summary>Limits the characters shown, not counting tags, for a typewriter effect. -1 shows all.</summary>
     public int VisibleCharacters
     {
         get => block.VisibleCharacters;
@@ -121,7 +120,7 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
-    /// <summary>Characters without tags.</summary>
+    /// <summary>The number of characters, not counting tags.</summary>
     public int CharacterCount => block.CharacterCount;
 
     public int LineCount
@@ -137,7 +136,7 @@ public partial class Label : Graphic, IMeasurable
 
     internal TextBlock Block => block;
 
-    /// <summary>The size that the text wants when it may be that wide at most.</summary>
+    /// <summary>The preferred size for a given max width.</summary>
     public Vector2 PreferredSize(float width) => block.Preferred(width);
 
     public LayoutSize Measure(Axis axis)
@@ -148,7 +147,7 @@ public partial class Label : Graphic, IMeasurable
 
     internal override Area MaxBounds(in Area area)
     {
-        // Text may run over its box; half a line more is room for outline and shadow.
+        // Text may overflow its box; add a margin for outline and shadow.
         var more = new Vector2(FontSize) + Vector2.Max(Vector2.Zero, block.Preferred(Wrap ? area.Size.X : float.PositiveInfinity) - area.Size);
         return new(area.Min - more, area.Max + more);
     }

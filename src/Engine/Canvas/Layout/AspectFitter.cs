@@ -34,7 +34,7 @@ public sealed class AspectFitter : Component
         (fitter.Mode, fitter.Ratio) = (Mode, Ratio);
     }
 
-    /// <summary>One side follows the other, once that one is known.</summary>
+    /// <summary>Sets one side from the other, once that is known.</summary>
     internal void FitBySide(UIRect rect, Axis axis)
     {
         if (Mode == AspectMode.WidthControlsHeight && axis == Axis.Y)
@@ -52,7 +52,7 @@ public sealed class AspectFitter : Component
         rect.Set(middle, middle, (rect.Pivot - middle) * fitted, fitted);
     }
 
-    /// <summary>Whether the rectangle has another size than its mode asks for.</summary>
+    /// <summary>Whether the rectangle's size differs from what the mode requires.</summary>
     internal bool NeedsResize(UIRect rect)
     {
         var size = rect.Size;

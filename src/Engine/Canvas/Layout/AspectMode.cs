@@ -11,9 +11,9 @@ public enum AspectMode
     /// <summary>The width follows the height.</summary>
     HeightControlsWidth,
 
-    /// <summary>As large as fits into the parent.</summary>
+    /// <summary>The largest size that fits in the parent.</summary>
     FitInParent,
 
-    /// <summary>As small as still covers the parent.</summary>
+    /// <summary>The smallest size that covers the parent.</summary>
     CoverParent,
 }

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Children one below the other.</summary>
+/// <summary>Lays out its children vertically.</summary>
 public sealed class Column() : LinearLayout(Axis.Y);

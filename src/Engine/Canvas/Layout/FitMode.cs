@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Which length a <see cref="SizeFitter"/> gives its object.</summary>
 public enum FitMode
 {
-    /// <summary>None: it keeps its own.</summary>
+    /// <summary>Leaves the size unchanged.</summary>
     None,
 
     Min,

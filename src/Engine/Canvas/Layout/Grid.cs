@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children in cells of one size.</summary>
+/// <summary>Lays out its children in cells of equal size.</summary>
 public sealed class Grid : LayoutGroup
 {
     [Stored]
@@ -15,14 +15,14 @@ public sealed class Grid : LayoutGroup
     [Stored]
     public Corner StartCorner { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>Whether lines run along x or along y.</summary>
+    /// <summary>The axis that is filled first.</summary>
     [Stored]
     public Axis StartAxis { get; set => SetAndInvalidate(ref field, value); }
 
     [Stored]
     public GridFit Fit { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>How many columns or rows, as <see cref="Fit"/> says.</summary>
+    /// <summary>The number of columns or rows, depending on <see cref="Fit"/>.</summary>
     [Stored]
     public int FitCount { get; set => SetAndInvalidate(ref field, value); } = 2;
 
@@ -91,7 +91,7 @@ public sealed class Grid : LayoutGroup
     {
         int i = (int)axis;
         float step = CellSize[i] + Spacing[i];
-        // A hair more room: a width that came from just these cells must hold them all.
+        // Add an epsilon, so that a width computed from these cells holds them all.
         return step > 0 ? Math.Max(1, (int)((InnerLength(axis) + Spacing[i] + 0.001f) / step)) : 1;
     }
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What settles how many cells stand in a line of a <see cref="Grid"/>.</summary>
+/// <summary>What determines the number of cells per line in a <see cref="Grid"/>.</summary>
 public enum GridFit
 {
-    /// <summary>The room there is.</summary>
+    /// <summary>As many as fit.</summary>
     Free,
 
     Columns,

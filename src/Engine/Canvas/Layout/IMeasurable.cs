@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>A component that tells layouts how large its object would like to be.</summary>
+/// <summary>A component that reports its preferred size to layouts.</summary>
 public interface IMeasurable
 {
-    /// <summary>Asked for <see cref="Axis.X"/> first; when asked for <see cref="Axis.Y"/> the width is final.</summary>
+    /// <summary>Called for <see cref="Axis.X"/> first. When it is called for <see cref="Axis.Y"/>, the width is final.</summary>
     LayoutSize Measure(Axis axis);
 }

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Arranges the children of its rectangle. Sizes are measured from the children up, places given from the root down,
-/// the x axis before the y axis.
+/// Arranges the children of its rectangle. Sizes are measured bottom-up and positions assigned top-down, x before y.
 /// </summary>
 [NeedsRect]
 public abstract class LayoutGroup : Component, IMeasurable
@@ -15,48 +14,48 @@ public abstract class LayoutGroup : Component, IMeasurable
     [Stored]
     public Insets Padding { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>Where the children lie in the room that they leave over.</summary>
+    /// <summary>The alignment of the children within the free space.</summary>
     [Stored]
     public Align Align { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>The children that take part: active and not ignored, in their order.</summary>
+    /// <summary>The active children that are not ignored, in order.</summary>
     protected internal IReadOnlyList<UIRect> Items => items;
 
     public LayoutSize Measure(Axis axis) => axis == Axis.X ? wantedWidth : wantedHeight;
 
-    /// <summary>How long the group would like to be with what its items want, padding included.</summary>
+    /// <summary>Measures the group from its items, including padding.</summary>
     protected abstract LayoutSize MeasureItems(Axis axis);
 
-    /// <summary>Gives the items their place along one axis, each with <see cref="Place"/>.</summary>
+    /// <summary>Positions the items along one axis by calling <see cref="Place"/> for each.</summary>
     protected abstract void Arrange(Axis axis);
 
-    /// <summary>What an item wants, by its own size or by what its components ask for.</summary>
+    /// <summary>Measures an item from its components or its current size.</summary>
     protected static LayoutSize MeasureItem(UIRect item, Axis axis) => LayoutPass.MeasureRect(item, axis);
 
     protected float InnerLength(Axis axis) => Object.Rect!.Size[(int)axis] - PaddingAlong(axis);
 
     protected float PaddingAlong(Axis axis) => axis == Axis.X ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom;
 
-    /// <summary>Padding before the first item: at the left, and at the top.</summary>
+    /// <summary>The left or top padding.</summary>
     protected float PaddingBefore(Axis axis) => axis == Axis.X ? Padding.Left : Padding.Top;
 
-    /// <summary>The part of free room that stays before the items: 0 at the left and at the top, 1 at the right and at the foot.</summary>
+    /// <summary>The fraction of free space before the items: 0 for left or top, 1 for right or bottom.</summary>
     protected float AlignAlong(Axis axis) => (axis == Axis.X ? (int)Align % 3 : (int)Align / 3) / 2f;
 
-    /// <summary>Puts an item that far from the left or upper edge, with a new length or its own.</summary>
+    /// <summary>Places an item at a distance from the left or top edge, optionally resizing it.</summary>
     protected static void Place(UIRect item, Axis axis, float start, float? length = null)
     {
         int i = (int)axis;
         float size = length ?? item.Size[i];
         var (min, max, position, delta) = (item.AnchorMin, item.AnchorMax, item.Position, item.SizeDelta);
-        // Hung to the upper left corner: 0 on the x axis, 1 on the y axis.
+        // Anchor to the top left corner: 0 on the x axis, 1 on the y axis.
         min[i] = max[i] = i;
         delta[i] = size;
         position[i] = axis == Axis.X ? start + size * item.Pivot.X : -start - size * (1 - item.Pivot.Y);
         item.Set(min, max, position, delta);
     }
 
-    /// <summary>Asks for a new arrangement before the next picture. Settings of subclasses call it when they change.</summary>
+    /// <summary>Schedules a layout before the next draw. Subclasses call it when a setting changes.</summary>
     protected void InvalidateLayout() => Object?.Rect?.LayoutChanged();
 
     protected void SetAndInvalidate<T>(ref T stored, T value)

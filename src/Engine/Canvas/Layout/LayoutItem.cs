@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Says what the object wants from the layout above it, over whatever its other components want.</summary>
+/// <summary>Overrides the sizes that the object's other components report to the parent layout.</summary>
 [NeedsRect]
 public class LayoutItem : Component, IMeasurable
 {
     private static readonly Vector2 unset = new(-1);
 
-    /// <summary>Width and height; below zero there is no opinion. So for the next two.</summary>
+    /// <summary>The min width and height. Here and in the other sizes, a negative value means unset.</summary>
     [Stored]
     public Vector2 Min { get; set => Change(ref field, value); } = unset;
 
@@ -18,7 +18,7 @@ public class LayoutItem : Component, IMeasurable
     [Stored]
     public Vector2 Flexible { get; set => Change(ref field, value); } = unset;
 
-    /// <summary>The layout above passes it over.</summary>
+    /// <summary>Excludes the object from the parent layout.</summary>
     [Stored]
     public bool Ignore { get; set => Change(ref field, value); }
 

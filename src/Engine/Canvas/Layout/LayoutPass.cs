@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// Runs the groups and fitters that something has changed for. What hangs together through groups is settled in one
-/// go: widths from the children up and then from the root down, and after them the heights in the same way.
+/// Runs the dirty layout groups and fitters. Nested groups are handled together: widths are measured bottom-up and assigned
+/// top-down, then heights likewise.
 /// </summary>
 internal static class LayoutPass
 {
-    // A height that gives a width that gives a height settles in the second or third go.
+    // Circular dependencies between width and height converge in two or three iterations.
     private const int MAX_ITERATIONS = 4;
 
     private static bool unsettled;
 
-    /// <summary>While it runs, its own changes ask for no further run.</summary>
+    /// <summary>Changes made while it runs don't schedule another pass.</summary>
     public static bool IsRunning { get; private set; }
 
-    /// <summary>Settles the rectangle and all below it that is out of date.</summary>
+    /// <summary>Lays out everything dirty at and below the rectangle.</summary>
     public static void Update(UIRect rect)
     {
         if (rect.HasLayout && IsDirty(rect))
@@ -27,7 +27,7 @@ internal static class LayoutPass
                 Update(child);
     }
 
-    /// <summary>What the rectangle's components ask for; a <see cref="LayoutItem"/> has the last word.</summary>
+    /// <summary>Measures the rectangle's components. A <see cref="LayoutItem"/> overrides the others.</summary>
     public static LayoutSize MeasureRect(UIRect rect, Axis axis)
     {
         var wanted = LayoutSize.None;
@@ -48,7 +48,7 @@ internal static class LayoutPass
     private static bool IsDirty(UIRect rect) =>
         rect.IsLayoutDirty || rect.ArrangedSize != rect.Size || rect.Aspect?.NeedsResize(rect) == true;
 
-    /// <summary>False if a side that others followed has changed again.</summary>
+    /// <summary>Returns false if a size that others depend on changed again.</summary>
     private static bool Run(UIRect rect)
     {
         bool outer = IsRunning;
@@ -63,7 +63,7 @@ internal static class LayoutPass
         }
         catch (Exception error)
         {
-            // A faulty group of the game costs its own arrangement, not everybody's.
+            // An exception in one group must not break the layout of the others.
             Log.Error($"{rect.Object.Path}: its layout failed", error);
             rect.ArrangedSize = rect.Size;
         }

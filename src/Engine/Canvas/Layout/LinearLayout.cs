@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Children one after another: what <see cref="Row"/> and <see cref="Column"/> share.</summary>
+/// <summary>The base class of <see cref="Row"/> and <see cref="Column"/>.</summary>
 public abstract class LinearLayout(Axis along) : LayoutGroup
 {
     [Stored]
     public float Spacing { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>Gives the children the width they want; otherwise they keep their own.</summary>
+    /// <summary>Sets the children's widths from their requests. Otherwise they keep their own.</summary>
     [Stored]
     public bool ControlWidth { get; set => SetAndInvalidate(ref field, value); }
 
     [Stored]
     public bool ControlHeight { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>Shares free width among the children, even when none asks for it.</summary>
+    /// <summary>Distributes free width among the children, even if none is flexible.</summary>
     [Stored]
     public bool ExpandWidth { get; set => SetAndInvalidate(ref field, value); }
 
@@ -87,7 +87,7 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
         float inner = InnerLength(axis);
         float spare = inner - total.Preferred;
         float share = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
-        // With too little room all give way together, down to their least.
+        // If space is short, all items shrink proportionally towards their min.
         float fullness = total.Preferred > total.Min
             ? Math.Clamp((inner - total.Min) / (total.Preferred - total.Min), 0, 1)
             : 1;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Children side by side.</summary>
+/// <summary>Lays out its children horizontally.</summary>
 public sealed class Row() : LinearLayout(Axis.X);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes the object as large as its own components want: a list as long as its rows, a plate as wide as its text.</summary>
+/// <summary>Sizes the object to fit its content, such as a list's rows or a label's text.</summary>
 [NeedsRect]
 public sealed class SizeFitter : Component
 {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what lies under a point of the window, after groups, clips and the sprites' own opacity.</summary>
+/// <summary>Finds the graphics under a window point, respecting groups, clips and sprite alpha.</summary>
 internal static class HitSearch
 {
-    /// <summary>Adds the hit targets there, the topmost first; or only that one.</summary>
+    /// <summary>Adds the hit targets at the point, topmost first, or only the topmost.</summary>
     public static void Find(Vector2 point, List<Graphic> into, bool all)
     {
         var runs = Canvases.InOrder();
@@ -48,7 +48,7 @@ internal static class HitSearch
         }
         catch (Exception error)
         {
-            // Off, so that this isn't said again each frame.
+            // Turn it off, so that the error isn't logged every frame.
             graphic.HitTarget = false;
             Log.Error($"{graphic}: asked whether it is hit, it failed, and takes no hits any more", error);
             return false;

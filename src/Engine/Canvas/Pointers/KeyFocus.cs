@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Lets the keys lead the pointer. Tab takes it from control to control, Enter and Space press there, arrows turn the
-/// wheel. The mouse takes over as soon as it moves.
+/// Keyboard navigation, implemented by moving the pointer. Tab goes to the next control, Enter and Space press it, and
+/// arrow keys scroll. Moving the mouse ends it.
 /// </summary>
 public static class KeyFocus
 {
-    // Notches of the wheel.
+    // In wheel notches.
     private const int PAGE = 4;
 
     private static readonly List<Control> controls = [];
@@ -18,7 +18,7 @@ public static class KeyFocus
     private static Vector2 place;
     private static bool isPressing;
 
-    /// <summary>A copy of it lies over the control that was reached. Without one that is only lit, as under the mouse.</summary>
+    /// <summary>The template of the focus indicator. Without one, the focused control only shows its hover state.</summary>
     public static SceneObject? Mark { get; set; }
 
     internal static void Start()
@@ -37,7 +37,7 @@ public static class KeyFocus
             Release();
         if (marked.Live() is not { } control || TextInput.AnyFocused)
             return;
-        // It may have moved with its list, or out of sight.
+        // The control may have scrolled, possibly out of view.
         var seenAt = FindScreenPoint(control);
         if (seenAt is { } now)
             MovePointer(now);
@@ -48,7 +48,7 @@ public static class KeyFocus
         Scroll();
     }
 
-    // Pressed in its middle, a slider would jump there.
+    // Pressing a slider's centre would make its value jump.
     private static void MoveSlider(Slider slider)
     {
         int way = (Consume(Key.Right) ? 1 : 0) - (Consume(Key.Left) ? 1 : 0);
@@ -91,7 +91,7 @@ public static class KeyFocus
         InputFeed.Move(to);
     }
 
-    /// <summary>To the next control that a pointer could reach now, in the order of drawing.</summary>
+    /// <summary>Focuses the next control that a pointer could hit, in draw order.</summary>
     private static void FocusNext(int way)
     {
         CollectControls();
@@ -123,7 +123,7 @@ public static class KeyFocus
                     controls.Add(control);
     }
 
-    /// <summary>The control's middle in the window; null if a pointer wouldn't find it there.</summary>
+    /// <summary>The control's centre in window pixels, or null if it can't be hit there.</summary>
     private static Vector2? FindScreenPoint(Control control)
     {
         if (control.Rect.OutermostCanvas is not { InWorld: false } canvas)
@@ -135,7 +135,7 @@ public static class KeyFocus
         return hits.Count > 0 && hits[0].Object.IsWithin(control.Object) ? found : null;
     }
 
-    // Who answers a key hides it from the others.
+    // Consuming a key hides it from later handlers.
     private static bool Consume(Key key)
     {
         if (!Input.IsPressedOrRepeated(key))

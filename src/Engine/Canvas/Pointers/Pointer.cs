@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Mouse and fingers on the canvases: who is hit, and who hears of it.</summary>
+/// <summary>Turns mouse and touch input into pointer events on canvases.</summary>
 public static class Pointer
 {
     private static readonly List<PointerTracker> tracks = [];
 
-    /// <summary>Window pixels that a press may wander before it becomes a drag.</summary>
+    /// <summary>How far a press may move before it becomes a drag, in window pixels.</summary>
     public static float DragThreshold { get; set; } = 10;
 
     /// <summary>Refills the list with every hit target under a window point, the topmost first.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a pointer did. Each pointer reuses its own: read it now, don't keep it. Places are window pixels from the lower left.</summary>
+/// <summary>A pointer event. The instance is reused, so don't keep it. Positions are window pixels from the lower left.</summary>
 public sealed class PointerEvent
 {
     internal PointerEvent(int id) => Id = id;
@@ -12,7 +12,7 @@ public sealed class PointerEvent
 
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Since the last frame.</summary>
+    /// <summary>The movement since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
@@ -20,20 +20,23 @@ public sealed class PointerEvent
     /// <summary>How far the wheel turned, in notches.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>The camera of the canvas that was hit, or was last.</summary>
+    /// <summary>The camera of the canvas that was hit last.</summary>
     public Camera? Camera { get; internal set; }
 
     /// <summary>The topmost object under the pointer.</summary>
     public SceneObject? Hit { get; internal set; }
 
-    /// <summary>The object that a drag from here moves.</summary>
+    /// <summary>The object that receives the drag events.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Set in <see cref="IDragReady"/>: the drag begins with the first movement, not past <see cref="Pointer.DragThreshold"/>.</summary>
+    /// <summary>
+    /// Set this in <see cref="IDragReady"/> to start the drag at the first movement, ignoring
+    /// <see cref="Pointer.DragThreshold"/>.
+    /// </summary>
     public bool DragsAtOnce { get; set; }
 
     internal PointerEventKind Kind { get; set; } = PointerEventKind.Down;
 
-    /// <summary>Hands it to all components of another object that handle this kind.</summary>
+    /// <summary>Dispatches this event to the handlers on another object.</summary>
     public void ForwardTo(SceneObject other) => Kind.Dispatch(other, this);
 }

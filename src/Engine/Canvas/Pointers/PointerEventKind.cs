@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One kind of pointer event: who handles it, and how they are told.</summary>
+/// <summary>Finds and calls the handlers of one kind of pointer event.</summary>
 internal abstract class PointerEventKind
 {
     public static readonly PointerEventKind Down = new For<IPointerDown>((handler, e) => handler.OnPointerDown(e));
@@ -14,7 +14,7 @@ internal abstract class PointerEventKind
     public static readonly PointerEventKind EndDrag = new For<IEndDrag>((handler, e) => handler.OnEndDrag(e));
     public static readonly PointerEventKind Wheel = new For<IWheel>((handler, e) => handler.OnWheel(e));
 
-    /// <summary>The nearest at or above an object that handles it.</summary>
+    /// <summary>Finds the nearest object, from this one upwards, that handles the event.</summary>
     public SceneObject? FindHandler(SceneObject? from)
     {
         for (var at = from; at is not null; at = at.Parent)
@@ -39,7 +39,7 @@ internal abstract class PointerEventKind
         {
             if (!component.IsActive || !Handles(component))
                 continue;
-            // Set each time: a handler may have sent another kind meanwhile.
+            // Set it for each handler, since the previous one may have dispatched another kind.
             e.Kind = this;
             try
             {

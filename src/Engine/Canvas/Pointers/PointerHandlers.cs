@@ -1,14 +1,14 @@
 namespace Engine;
 
-// What a component implements to hear of pointers. Each kind of event goes to the nearest object, from the one that was
-// hit upwards, with a switched-on component that handles that kind.
+// The interfaces for receiving pointer events. An event bubbles up from the hit object to the first object with an enabled
+// component that handles it.
 
 public interface IPointerDown
 {
     void OnPointerDown(PointerEvent e);
 }
 
-/// <summary>Goes to whoever took Down, wherever the pointer is let go.</summary>
+/// <summary>Sent to the object that received Down, wherever the pointer is released.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent e);
@@ -19,7 +19,7 @@ public interface IPointerClick
     void OnPointerClick(PointerEvent e);
 }
 
-/// <summary>For the object that was hit and all above it.</summary>
+/// <summary>Sent to the hit object and all its ancestors.</summary>
 public interface IPointerEnter
 {
     void OnPointerEnter(PointerEvent e);
@@ -30,7 +30,7 @@ public interface IPointerExit
     void OnPointerExit(PointerEvent e);
 }
 
-/// <summary>Pressed on something that a drag may move.</summary>
+/// <summary>Sent when a draggable object is pressed, before any drag begins.</summary>
 public interface IDragReady
 {
     void OnDragReady(PointerEvent e);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Stands in for a phone's keyboard: a text entry over the whole screen. One is open at a time.</summary>
+/// <summary>Emulates a phone's on-screen keyboard with a full-screen text input. Only one can be open.</summary>
 public sealed class Keyboard
 {
-    // Over every canvas, whatever is drawn late there.
+    // Above every other canvas.
     private const int SORT_ORDER = 31000;
 
     private static readonly Color dimmer = Color.Parse("#0D1B229E"), ink = Color.Parse("#2A1620"),
@@ -16,7 +16,7 @@ public sealed class Keyboard
     private readonly SceneObject screen;
     private readonly TextInput input;
 
-    /// <summary>Tells how the player finished.</summary>
+    /// <summary>Raised when editing ends.</summary>
     public readonly Signal<TextEnding> Ended = new();
 
     private Keyboard(string text, string placeholder, bool severalLines, int limit)
@@ -30,7 +30,9 @@ public sealed class Keyboard
         input.Focus();
     }
 
-    /// <summary>The game's own look: a template with a <see cref="TextInput"/> at or below its root. Without one it is plain.</summary>
+    /// <summary>
+    /// An optional template with a <see cref="TextInput"/> at or below its root. Without one, a plain default is built.
+    /// </summary>
     public static SceneObject? Template { get; set; }
 
     public string Text
@@ -39,17 +41,17 @@ public sealed class Keyboard
         set => input.Text = value;
     }
 
-    /// <summary>Null while the player writes.</summary>
+    /// <summary>Null while editing.</summary>
     public TextEnding? Ending { get; private set; }
 
-    /// <param name="limit">Most UTF-16 units; 0 means any number.</param>
+    /// <param name="limit">The max length in UTF-16 units; 0 means unlimited.</param>
     public static Keyboard Open(string text = "", string placeholder = "", bool severalLines = false, int limit = 0)
     {
         open?.Close();
         return open = new(text, placeholder, severalLines, limit);
     }
 
-    /// <summary>Ends the writing as if the player had turned away.</summary>
+    /// <summary>Ends editing as if focus was lost.</summary>
     public void Close() => input.Unfocus();
 
     internal static void Start() => EngineHost.OnReset(() => (open, Template) = (null, null));
@@ -84,7 +86,7 @@ public sealed class Keyboard
         var words = Box("Words", plate.Object, 12, null);
         words.Object.Add<ClipRect>();
         var made = plate.Object;
-        // Switched off while it is put together, so that it wakes as a whole.
+        // Keep it inactive while it is built, so that its hooks run on the finished tree.
         made.Active = false;
         var entry = made.Add<TextInput>();
         entry.Display = MakeLabel("Text", words.Object, textColor, severalLines);

@@ -1,14 +1,13 @@
 namespace Engine;
 
-/// <summary>How the player finished writing.</summary>
+/// <summary>How text editing ended.</summary>
 public enum TextEnding
 {
-    /// <summary>With the Enter key.</summary>
+    /// <summary>The player pressed Enter.</summary>
     Submitted,
 
-    /// <summary>By turning to something else.</summary>
     FocusLost,
 
-    /// <summary>With the Escape key: the text is what it was before.</summary>
+    /// <summary>The player pressed Escape, which restored the previous text.</summary>
     Cancelled,
 }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Engine;
 
-// The caret, the selection, and what they do to the text.
+// Caret, selection and editing.
 public partial class TextInput
 {
-    // The selection reaches from here to the caret.
+    // The selection runs from here to the caret.
     private int anchor;
 
-    /// <summary>The character before which the caret stands.</summary>
+    /// <summary>The index of the character after the caret.</summary>
     public int Caret { get; private set; }
 
     public string SelectedText => Text[SelectionStart..SelectionEnd];
@@ -25,7 +25,7 @@ public partial class TextInput
         Show();
     }
 
-    /// <summary>Puts words in the place of the selection, as many of them as fit.</summary>
+    /// <summary>Replaces the selection with as much of the text as fits.</summary>
     public void Insert(ReadOnlySpan<char> words)
     {
         var clean = Clean(words);
@@ -38,7 +38,7 @@ public partial class TextInput
     private void Replace(int start, int end, string words)
     {
         string text = string.Concat(Text.AsSpan(0, start), words, Text.AsSpan(end));
-        // Before the text, whose listeners may change it again.
+        // Set the caret first, since the text's listeners may change it again.
         Caret = anchor = start + words.Length;
         if (text == Text)
             Show();
@@ -77,7 +77,7 @@ public partial class TextInput
         return clean.ToString();
     }
 
-    // What the player sees as one character may be several: accents, flags, faces with a skin tone.
+    // A grapheme may be several chars: accents, flags, emoji with a skin tone.
     private int After(int place) =>
         place >= Text.Length ? place : place + StringInfo.GetNextTextElementLength(Text, place);
 

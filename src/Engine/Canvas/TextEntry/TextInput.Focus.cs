@@ -1,9 +1,9 @@
 namespace Engine;
 
-// Only one text at a time is written.
+// Focus. Only one input has it at a time.
 public partial class TextInput
 {
-    // Ends that came inside a call of the game are told in the next input step.
+    // When code ends editing, the signal is raised in the next input step.
     private static readonly List<(TextInput Input, TextEnding Ending)> pendingEnds = [];
 
     private static TextInput? focused;
@@ -15,7 +15,7 @@ public partial class TextInput
 
     public bool IsFocused => focused == this;
 
-    /// <summary>Lets the player write here, from the end of the text on.</summary>
+    /// <summary>Takes the focus and puts the caret at the end.</summary>
     public void Focus()
     {
         if (IsFocused || !CanInteract)
@@ -27,7 +27,7 @@ public partial class TextInput
         Show();
     }
 
-    /// <summary>Ends the writing.</summary>
+    /// <summary>Ends editing as if focus was lost.</summary>
     public void Unfocus() => End(TextEnding.FocusLost);
 
     internal static void Start()
@@ -36,7 +36,7 @@ public partial class TextInput
         EngineHost.OnReset(Reset);
     }
 
-    /// <summary>A press beside the text turns away from it.</summary>
+    /// <summary>A press outside the input removes its focus.</summary>
     internal static void PointerPressed(SceneObject? hit)
     {
         if (focused is null || hit?.IsWithin(focused.Object) == true)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// What the keys do while it has the focus.
+// Keyboard handling while focused.
 public partial class TextInput
 {
     private static bool IsShift => Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
@@ -24,7 +24,7 @@ public partial class TextInput
             else
                 End(TextEnding.Submitted);
         }
-        // On its release, like everywhere; whoever closes windows with it must not hear of this one.
+        // Escape acts on release, like the back key. Consume it, so that it doesn't also close the window.
         else if (Input.IsReleased(Key.Escape))
         {
             Input.Consume(Key.Escape);
@@ -54,7 +54,7 @@ public partial class TextInput
 
     private void ReadMoves()
     {
-        // Without Shift the first step only leaves the selection, to that side.
+        // Without Shift, the first arrow key only collapses the selection to that side.
         if (Input.IsPressedOrRepeated(Key.Left))
             MoveTo(HasSelection && !IsShift ? SelectionStart : IsCommand ? BeforeWord(Caret) : Before(Caret), IsShift);
         if (Input.IsPressedOrRepeated(Key.Right))

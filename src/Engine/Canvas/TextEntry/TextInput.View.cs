@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// Text, caret and selection on the screen, and the pointer on them.
+// Displaying text, caret and selection, and pointer handling.
 public partial class TextInput : IPointerDown, IDragReady, IDrag
 {
     private CaretGraphic? marks;
@@ -47,7 +47,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         marks.Live()?.Restart();
     }
 
-    /// <summary>Moves a text that is longer than its place. What is outside is cut by the template's clip.</summary>
+    /// <summary>Scrolls text that is too long. The template's ClipRect hides the overflow.</summary>
     private void KeepCaretInView(Label display)
     {
         var rect = display.Rect;
@@ -66,7 +66,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         rect.Position = restPosition.Value + shift;
     }
 
-    /// <summary>The smallest change of a shift that brings a stretch between two ends.</summary>
+    /// <summary>Adjusts a scroll offset by the smallest amount that brings an interval into view.</summary>
     private static float Shift(float shift, float from, float to, float least, float most) =>
         from + shift < least ? least - from : to + shift > most ? most - to : shift;
 
@@ -86,7 +86,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         var caret = display.Block.CaretAt(Caret, size);
         float line = display.LineHeight;
         int place = display.Block.CharacterAt(caret + new Vector2(0, line * (up + 0.5f)), size);
-        // There is no further line: to the very start or end.
+        // There is no further line, so go to the start or end of the text.
         if (display.Block.CaretAt(place, size).Y == caret.Y)
             place = up > 0 ? 0 : Text.Length;
         return place;

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A text that the player writes. It is never markup.</summary>
+/// <summary>An editable text field. Its text is never parsed as markup.</summary>
 public partial class TextInput : Control
 {
-    /// <summary>Tells each new text, whoever changed it.</summary>
+    /// <summary>Raised with each new text, whether the player or code changed it.</summary>
     public Signal<string> Changed = new();
 
-    /// <summary>Tells the end of writing, once for each time it had the focus.</summary>
+    /// <summary>Raised once each time it loses the focus.</summary>
     public Signal<TextEnding> Ended = new();
 
     /// <summary>Shows the text.</summary>
@@ -15,7 +15,7 @@ public partial class TextInput : Control
     /// <summary>Shown while there is no text.</summary>
     public SceneObject? Placeholder { get; set; }
 
-    /// <summary>Most UTF-16 units; 0 means any number.</summary>
+    /// <summary>The max length in UTF-16 units; 0 means unlimited.</summary>
     public int MaxLength { get; set; }
 
     /// <summary>The Enter key begins a new line rather than submitting.</summary>
@@ -38,7 +38,7 @@ public partial class TextInput : Control
         }
     } = "";
 
-    /// <summary>Of the letters.</summary>
+    /// <summary>The text colour.</summary>
     public Color Color
     {
         get => Display?.Color ?? Color.White;
@@ -70,7 +70,7 @@ public partial class TextInput : Control
 
     private string Shorten(string text) => MaxLength > 0 ? text[..FittingLength(text, MaxLength)] : text;
 
-    /// <summary>As much of a text as fits, without half a character at its end.</summary>
+    /// <summary>The length of the longest prefix that fits without splitting a character.</summary>
     private static int FittingLength(ReadOnlySpan<char> text, int room)
     {
         if (text.Length <= room)

@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Turns graphics in drawing order into few draw calls. A graphic joins an earlier batch of the same texture when nothing
-/// that lies between them overlaps it: then nobody sees that it was drawn early.
+/// Merges graphics into few draw calls. A graphic joins an earlier batch with the same texture if nothing drawn in between
+/// overlaps it.
 /// </summary>
 internal static class Batcher
 {
-    // Further back a fitting batch is rare, and the search would cost more than the draw call.
+    // Matches further back are rare, and searching would cost more than the draw call.
     private const int SEARCH_DEPTH = 12;
 
     private static readonly List<Piece> pieces = [];
@@ -60,7 +60,7 @@ internal static class Batcher
         if (mesh.VertexCount == 0 || IsHidden(entry, bounds, view))
             return;
         bool isCut = entry.Clip?.Shows(bounds) == false;
-        // Out of the canvas's plane it is seen elsewhere, and may cover anything.
+        // A graphic outside the canvas plane may overlap anything.
         if (!IsFlat(entry.ToCanvas))
             bounds = Area.Infinite;
         for (int i = 0; i < mesh.Spans.Count; i++)
@@ -152,7 +152,7 @@ internal static class Batcher
         }
     }
 
-    /// <summary>The upright area round a moved one.</summary>
+    /// <summary>The axis-aligned bounds of the transformed area.</summary>
     private static Area TransformArea(in Area area, in CanvasEntry entry)
     {
         ref readonly var place = ref entry.ToCanvas;

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>What a canvas has to bring up to date before it is drawn.</summary>
+/// <summary>A canvas's dirty flags.</summary>
 [Flags]
 internal enum CanvasChanges
 {
     None = 0,
 
-    /// <summary>A graphic looks different where it stands.</summary>
+    /// <summary>A graphic's mesh or material changed.</summary>
     Appearance = 1,
 
-    /// <summary>Something moved, came, went or changed its order.</summary>
+    /// <summary>Something moved, was added or removed, or changed order.</summary>
     Hierarchy = 2,
 
     /// <summary>Groups and fitters may have to run.</summary>

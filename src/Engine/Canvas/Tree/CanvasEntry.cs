@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A graphic in its canvas, with all that it inherits from above.</summary>
+/// <summary>A graphic together with the state it inherits from its ancestors.</summary>
 internal struct CanvasEntry
 {
     public Graphic Graphic;
 
-    /// <summary>From the graphic's rectangle to the canvas.</summary>
+    /// <summary>The transform from the graphic's rectangle to the canvas.</summary>
     public Matrix4x4 ToCanvas;
 
     /// <summary>The rectangle in its own space.</summary>
@@ -16,9 +16,9 @@ internal struct CanvasEntry
     public float Opacity;
     public ClipShape? Clip;
 
-    /// <summary>Whether pointers find it, were it for the groups above.</summary>
+    /// <summary>Whether the ancestor groups allow pointer hits.</summary>
     public bool TakesHits;
 
-    /// <summary>Neither turned nor scaled, so its edges can lie on whole window pixels.</summary>
+    /// <summary>Neither rotated nor scaled, so its edges can snap to window pixels.</summary>
     public bool IsAxisAligned;
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A stretch of graphics that are drawn one after another, with nothing of another canvas between them.</summary>
+/// <summary>Consecutive graphics that are drawn together, with no other canvas in between.</summary>
 internal sealed class CanvasRun(CanvasTree tree) : IDrawable
 {
     public CanvasTree Tree { get; } = tree;
@@ -11,15 +11,15 @@ internal sealed class CanvasRun(CanvasTree tree) : IDrawable
 
     public int SortOrder;
 
-    /// <summary>Its entries in the tree's list.</summary>
+    /// <summary>Its range in the tree's entries.</summary>
     public int First, Count;
 
-    /// <summary>Its place among all runs of the same rank.</summary>
+    /// <summary>Its index among the runs of equal rank.</summary>
     public int Number;
 
     /// <summary>
-    /// Of equal rank, canvases in the world come first, the farthest first of all, then the others in their order.
-    /// Particles and models in a canvas take its sort order and no distance: they come after all runs that have it.
+    /// At equal rank, world-space canvases draw first, back to front, then the others in order. Particles and models in a
+    /// canvas draw after all runs of its sort order.
     /// </summary>
     public DrawSortKey? GetSortKey(Camera? camera)
     {

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// Scrolling and most animations only shift a part of the tree: its entries are shifted where they stand, without a walk.
+// A fast path for scrolling and most animations: entries of a translated subtree are offset in place, without a traversal.
 internal sealed partial class CanvasTree
 {
     private readonly List<UIRect> shifted = [];
 
-    /// <summary>The rectangle stands elsewhere in its parent and is otherwise the same.</summary>
+    /// <summary>Notes that the rectangle was only translated.</summary>
     public void Shift(UIRect rect)
     {
         if (rect.Walked.Walk != walk)
@@ -38,7 +38,7 @@ internal sealed partial class CanvasTree
         (walked.Position, walked.IsShifted) = (position, false);
         foreach (ref var entry in CollectionsMarshal.AsSpan(entries)[walked.FirstEntry..walked.EndEntry])
             entry.ToCanvas.Translation += way;
-        // The outer ones come first: the inner ones are cut to them.
+        // Outer clips come first, since inner ones are intersected with them.
         for (int i = walked.FirstClip; i < walked.EndClip; i++)
             clips[i].Shift(way);
     }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-// The walk that gathers the graphics: parents first, later siblings on top.
+// The traversal that collects the graphics: parents first, later siblings on top.
 internal sealed partial class CanvasTree
 {
     private readonly List<ClipShape> clips = [];
     private int usedClips, usedRuns;
 
-    // Numbered over all trees, so that a rectangle that changed its canvas is not taken for one of this.
+    // Unique across trees, so that a rectangle that moved to another canvas isn't mistaken for one of this tree.
     private int walk;
     private static int lastWalk;
 
-    /// <summary>What a rectangle hands down to those below it.</summary>
+    /// <summary>The state that a rectangle passes to its children.</summary>
     private struct InheritedState
     {
         public Matrix4x4 ToCanvas;

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// All graphics below an outermost canvas, in drawing order. It is brought up to date only when something changed, so a
-/// resting canvas costs a few comparisons a frame.
+/// The graphics below a root canvas, in draw order. It is updated only after changes, so an idle canvas costs a few
+/// comparisons per frame.
 /// </summary>
 internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
 {
-    // Measuring may change what was measured, and drawing may move pictures drawn before. It settles at once or never.
+    // Layout may invalidate layout, and building meshes may move atlas slots. Both converge quickly or never.
     private const int MAX_ITERATIONS = 3;
 
     private readonly List<CanvasEntry> entries = [];
@@ -24,7 +24,7 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
 
     public void Change(CanvasChanges change) => changes |= change;
 
-    /// <summary>Brings layout, places, order and what is inherited up to date, for drawing and for hits.</summary>
+    /// <summary>Updates layout, transforms, order and inherited state for drawing and hit testing.</summary>
     public void Collect()
     {
         for (int go = 0; go < MAX_ITERATIONS && Take(CanvasChanges.Layout); go++)
@@ -35,7 +35,7 @@ internal sealed partial class CanvasTree(Canvas canvas, UIRect root)
             ApplyShifts();
     }
 
-    /// <summary>Makes the meshes right.</summary>
+    /// <summary>Rebuilds the dirty meshes.</summary>
     public void Fill()
     {
         Collect();

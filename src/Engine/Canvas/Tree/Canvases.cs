@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>All canvases that are switched on, and the order in which they are drawn.</summary>
+/// <summary>The enabled canvases and their draw order.</summary>
 internal static class Canvases
 {
     private static readonly List<Canvas> all = [];
@@ -12,7 +12,7 @@ internal static class Canvases
     public static void Start()
     {
         FrameLoop.Add(FrameStep.Layout, Fill);
-        // Once more for what has changed since: all is settled before the first camera looks.
+        // Update once more for late changes, before the first camera draws.
         FrameLoop.Add(FrameStep.Draw, () => InOrder());
         EngineHost.OnReset(Reset);
     }
@@ -30,10 +30,10 @@ internal static class Canvases
         Refresh();
     }
 
-    /// <summary>Runs came, went or changed their rank.</summary>
+    /// <summary>Call when runs were added, removed or changed rank.</summary>
     public static void OrderChanged() => isOrdered = false;
 
-    /// <summary>Brings outermost canvases in line with tree, window and cameras.</summary>
+    /// <summary>Updates the root canvases for changes of hierarchy, window and cameras.</summary>
     public static void Refresh()
     {
         foreach (var canvas in all)
@@ -44,7 +44,7 @@ internal static class Canvases
         }
     }
 
-    /// <summary>All that is drawn, the lowest first, with places up to date.</summary>
+    /// <summary>All runs in draw order, with updated transforms.</summary>
     public static ReadOnlySpan<CanvasRun> InOrder()
     {
         Refresh();
@@ -56,7 +56,7 @@ internal static class Canvases
         return CollectionsMarshal.AsSpan(order);
     }
 
-    /// <summary>Already here, so that the pictures that come into view are on their way before the frame waits for them.</summary>
+    /// <summary>Builds meshes early, so that newly visible sprites start rasterizing before the frame waits for them.</summary>
     private static void Fill()
     {
         foreach (var run in InOrder())
@@ -79,7 +79,7 @@ internal static class Canvases
         }
     }
 
-    /// <summary>The outermost canvas that a thing of the world stands in, and the sort order that counts there; null outside of canvases.</summary>
+    /// <summary>Finds the root canvas that contains an object and the sort order there; null outside canvases.</summary>
     public static (Canvas Outermost, int SortOrder)? FindEnclosing(SceneObject thing)
     {
         Canvas? outermost = null;
@@ -95,7 +95,7 @@ internal static class Canvases
         return outermost is null ? null : (outermost, sortOrder ?? outermost.SortOrder);
     }
 
-    // Behind all that have the same rank: what came first stays below.
+    // Insert after runs of equal rank, to keep the order stable.
     private static void Insert(CanvasRun run)
     {
         int at = order.Count;
@@ -104,7 +104,7 @@ internal static class Canvases
         order.Insert(at, run);
     }
 
-    // A canvas without a camera lies over the whole window, above all that cameras show.
+    // A canvas without a camera is an overlay, drawn above all cameras.
     private static (int Depth, int SortOrder) Rank(CanvasRun run) =>
         (run.Tree.Canvas.Camera?.Depth ?? int.MaxValue, run.SortOrder);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The part of a canvas that the clips above a graphic leave open. Triangles are cut at its edges before they reach the
-/// graphics chip, so a clip costs no draw call and may be turned.
+/// The convex region left visible by a graphic's ancestor clips. Triangles are clipped on the CPU, so a clip costs no draw
+/// call and may be rotated.
 /// </summary>
 internal sealed class ClipShape
 {
@@ -19,14 +19,14 @@ internal sealed class ClipShape
     private Area bounds;
     private bool isAxisAligned;
 
-    /// <summary>The rectangle as its canvas sees it, within what the clip above leaves open.</summary>
+    /// <summary>Sets the shape to the rectangle in canvas space, intersected with the parent clip.</summary>
     public void Set(in Area area, in Matrix4x4 place, ClipShape? above)
     {
         (this.area, this.place, this.above) = (area, place, above);
         Outline();
     }
 
-    /// <summary>After the clip above was, if that moves too.</summary>
+    /// <summary>Translates the shape. If the parent clip moves too, shift that first.</summary>
     public void Shift(Vector3 way)
     {
         place.Translation += way;
@@ -68,10 +68,10 @@ internal sealed class ClipShape
         AddEdges(corners);
     }
 
-    /// <summary>Nothing of the area shows.</summary>
+    /// <summary>Whether the area is completely clipped.</summary>
     public bool Hides(in Area area) => !bounds.Overlaps(area);
 
-    /// <summary>All of the area shows.</summary>
+    /// <summary>Whether the area is completely visible.</summary>
     public bool Shows(in Area area)
     {
         foreach (var edge in edges)
@@ -84,7 +84,7 @@ internal sealed class ClipShape
         return true;
     }
 
-    /// <summary>Adds what is left of a triangle.</summary>
+    /// <summary>Adds the visible part of a triangle.</summary>
     public void ClipTriangle(UIMesh into, in UIVertex a, in UIVertex b, in UIVertex c)
     {
         Span<UIVertex> shape = stackalloc UIVertex[MAX_CORNERS];
@@ -134,7 +134,7 @@ internal sealed class ClipShape
         {
             var along = corners[(i + 1) % 4] - corners[i];
             var edge = new Vector3(along.Y, -along.X, along.X * corners[i].Y - along.Y * corners[i].X);
-            // A mirrored rectangle runs the other way round.
+            // A mirrored rectangle has the opposite winding.
             edges.Add(Side(edge, center) < 0 ? -edge : edge);
         }
     }

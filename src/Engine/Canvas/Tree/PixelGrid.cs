@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The window's pixels, as a canvas's own space sees them.</summary>
+/// <summary>The window's pixel grid in canvas space.</summary>
 internal readonly record struct PixelGrid(float PixelsPerUnit, Vector2 Zero)
 {
-    // Just below a half, so that what should lie on half a pixel rounds up whatever the arithmetic before lost.
+    // Biased, so that exact half pixels round up despite floating-point errors.
     private const float HALF = 0.504f;
 
     public Vector3 Snap(Vector3 point) =>

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the last walk found at a rectangle: where it stood, and which entries and clips lie at and below it.</summary>
+/// <summary>What the last traversal recorded for a rectangle: its position and the ranges of its entries and clips.</summary>
 internal struct WalkedRect
 {
-    /// <summary>Which walk it was. Whoever was not in the latest has no part in it.</summary>
+    /// <summary>The traversal's number. The record is stale unless this is the latest.</summary>
     public int Walk;
 
     public Vector3 Position;
     public int FirstEntry, EndEntry, FirstClip, EndClip;
 
-    /// <summary>Nothing above it is turned or scaled, so a way in its parent is the same way in the canvas.</summary>
+    /// <summary>No ancestor is rotated or scaled, so an offset in the parent equals an offset in the canvas.</summary>
     public bool IsParentAxisAligned;
 
-    /// <summary>It has moved since.</summary>
+    /// <summary>It has moved since the traversal.</summary>
     public bool IsShifted;
 }
