@@ -14,20 +14,24 @@ public static class CommandLine
 
     private static readonly Option[] options =
     [
-        new("", "", "the game", _ => Play(SampleScreen.Open)),
+        new("", "", "the game, with its own server [--data FOLDER] or on another [--connect ADDRESS]",
+            words => GameRun.Play(RunOptions.Parse(words), SampleScreen.Open)),
+        new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", words => ServerRun.RunAlone(RunOptions.Parse(words))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
         new("--gallery", " FOLDER", "a PNG of every such screen [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
         new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", words => BattleRun.Start(words.FirstOrDefault())),
-        new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => Play(OpenWithEcho)),
+        new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => GameRun.Start(RunOptions.ProgramName, OpenWithEcho)),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
 
     /// <returns>The exit code: 0 if all went well.</returns>
     public static int Run(string[] words)
     {
+        if (words is ["--data" or "--connect" or "--port", ..])
+            words = ["", .. words];
         string name = words.FirstOrDefault("");
         if (Array.Find(options, option => option.Name == name) is not { } asked)
         {
@@ -45,8 +49,6 @@ public static class CommandLine
             return 1;
         }
     }
-
-    private static void Play(Action start) => GameRun.Start("Sarvik", start);
 
     private static void OpenWithEcho()
     {

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Pellam;
 using Engine;
 
@@ -6,9 +7,31 @@ namespace Brask.Sarvik.App;
 /// <summary>The window, whatever is to be seen in it.</summary>
 public static class GameRun
 {
-    public static void Start(string title, Action open) => EngineHost.Run(new()
+    /// <summary>The game, on a server of its own unless the options name another. The server ends with the window.</summary>
+    public static void Play(RunOptions options, Action boot)
+    {
+        // The server starts while the window opens.
+        var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
+        try
+        {
+            Start(RunOptions.ProgramName, Boot, options.DataFolder);
+        }
+        finally
+        {
+            starting.GetAwaiter().GetResult()?.Dispose();
+        }
+
+        void Boot()
+        {
+            ClientManager.ContentNetworkURI = options.ServerAddress ?? starting.GetAwaiter().GetResult()!.Address;
+            boot();
+        }
+    }
+
+    public static void Start(string title, Action open, string? folder = null) => EngineHost.Run(new()
     {
         Title = title,
+        Folder = folder,
         Start = () =>
         {
             EngineLog.Connect();

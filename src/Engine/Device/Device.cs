@@ -10,13 +10,13 @@ public static class Device
     /// <summary>
     /// Switches to the real device, with folders named after the program. Keeps the temporary one if they can't be created.
     /// </summary>
-    internal static void Start(string program)
+    internal static void Start(string program, string? folder = null)
     {
         try
         {
             string players = Environment.GetFolderPath(
                 Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-            Current = new DesktopDevice(Directory.CreateDirectory(Path.Combine(players, program)).FullName);
+            Current = new DesktopDevice(Directory.CreateDirectory(folder ?? Path.Combine(players, program)).FullName);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

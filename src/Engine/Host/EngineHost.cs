@@ -45,7 +45,7 @@ public sealed class EngineHost : IDisposable
         try
         {
             using var host = new EngineHost();
-            Device.Start(options.Title);
+            Device.Start(options.Title, options.Folder);
             Prefs.Open(Path.Combine(Device.Current.DataFolder, "settings.json"));
             options.Start?.Invoke();
             host.RunFrames();

@@ -6,6 +6,9 @@ public sealed record HostOptions
     /// <summary>The window title, and the name of the folder for settings and downloads.</summary>
     public required string Title { get; init; }
 
+    /// <summary>Keeps settings and downloads instead of the user's folder of that name.</summary>
+    public string? Folder { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

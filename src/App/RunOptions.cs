@@ -1,0 +1,33 @@
+using System.Globalization;
+using Brask.Sarvik.DevTools;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>The switches of the game and of <c>--server</c>.</summary>
+/// <param name="DataFolder">Holds settings, downloads and the server's database. Null: the user's own folder.</param>
+/// <param name="ServerAddress">A server that runs already. Null: the game starts its own.</param>
+public sealed record RunOptions(string? DataFolder = null, string? ServerAddress = null, int? Port = null)
+{
+    public const string ProgramName = "Sarvik";
+
+    public string ServerFolder => Path.Combine(
+        DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName),
+        "server");
+
+    public static RunOptions Parse(IEnumerable<string> words) => words.Chunk(2).Aggregate(new RunOptions(), (options, pair) => pair switch
+    {
+        ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
+        ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },
+        ["--port", var port] => options with { Port = ParsePort(port) },
+        _ => throw new CommandException($"Can't read '{string.Join(' ', pair)}'. --help lists the options."),
+    });
+
+    private static int ParsePort(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort port)
+        ? port
+        : throw new CommandException($"'{text}' is not a port: write a number up to {ushort.MaxValue}.");
+
+    private static string ParseAddress(string text) =>
+        Uri.TryCreate(text.Contains("://") ? text : "http://" + text, UriKind.Absolute, out var address) && address is { Scheme: "http", IsLoopback: true }
+            ? address.GetLeftPart(UriPartial.Authority)
+            : throw new CommandException($"'{text}' is not the address of a server on this machine, such as http://127.0.0.1:3000.");
+}

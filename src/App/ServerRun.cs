@@ -1,0 +1,48 @@
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Brask.Sarvik.DevTools;
+using Brask.Server;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>The local game server, alone or beside the game.</summary>
+public static class ServerRun
+{
+    /// <summary><c>--server</c>: prints the address and serves until the program is interrupted.</summary>
+    public static void RunAlone(RunOptions options)
+    {
+        if (options.ServerAddress != null)
+            throw new CommandException("--connect is for the game, not for --server.");
+        using var stop = new ManualResetEventSlim();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using var server = Start(options, Console.WriteLine);
+        Console.WriteLine(server.Address);
+        stop.Wait();
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.Set();
+        }
+    }
+
+    /// <summary>A port that the player asked for is not swapped for a free one.</summary>
+    public static GameServer Start(RunOptions options, Action<string>? log = null)
+    {
+        try
+        {
+            return GameServer.Start(new()
+            {
+                Port = options.Port ?? ServerOptions.DefaultPort,
+                UseFreePortIfTaken = options.Port == null,
+                DataFolder = options.ServerFolder,
+                Log = log,
+            });
+        }
+        catch (Exception failure) when (failure is DatabaseException or IOException or SocketException)
+        {
+            throw new CommandException($"The game server can't start. {failure.Message}");
+        }
+    }
+}
