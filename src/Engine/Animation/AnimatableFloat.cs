@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One number of a living thing that a curve moves.</summary>
+/// <summary>A float on a particular object that a curve can animate.</summary>
 internal abstract class AnimatableFloat
 {
     public abstract float Value { get; set; }

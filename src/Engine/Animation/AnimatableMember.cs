@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Reads and writes a member of a class without boxing; made once and shared by all its objects.</summary>
+/// <summary>Cached accessors that read and write a member without boxing.</summary>
 internal abstract class AnimatableMember
 {
     private const BindingFlags ANY = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly Dictionary<(Type, string), AnimatableMember?> cache = [];
 
-    /// <summary>The member of that class that "Member" or "Member.part" names, if it holds a number that can be written.</summary>
+    /// <summary>Finds the writable float named "Member" or "Member.part" on that class, or null.</summary>
     public static AnimatableMember? Find(Type owner, string field)
     {
         if (!cache.TryGetValue((owner, field), out var found))

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>One number within a value: the value itself, or an axis or colour channel of it.</summary>
+/// <summary>Reads and writes one float in a value: the value itself, an axis or a colour channel.</summary>
 internal sealed record FloatAccessor<T>(Func<T, float> Read, Func<T, float, T> Write);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All numbers that curves can move, by the type that holds them and the part's name.</summary>
+/// <summary>The table of float accessors, by value type and part name.</summary>
 internal static class FloatAccessors
 {
     private static readonly Dictionary<(Type, string), object> all = new()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stands for what never began: it has ended before anybody can ask.</summary>
+/// <summary>An operation that had nothing to play and is already done.</summary>
 internal sealed class SkippedOperation : Operation
 {
     public SkippedOperation() => End(Ending.Skipped);

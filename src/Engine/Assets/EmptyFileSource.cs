@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stands in until there are files.</summary>
+/// <summary>The placeholder used until resources are installed.</summary>
 internal sealed class EmptyFileSource : FileSource
 {
     public override byte[] Read(string path) => throw new FileNotFoundException(path);

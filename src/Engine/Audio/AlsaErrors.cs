@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The library for sound that Linux systems have.</summary>
+/// <summary>Controls the error output of Linux's sound library.</summary>
 internal static unsafe class AlsaErrors
 {
-    /// <summary>Without a sound card it would print a page of complaints, where the game says one line.</summary>
+    /// <summary>Suppresses the page of errors printed when there is no sound card; the game logs one line instead.</summary>
     public static void Silence()
     {
         if (OperatingSystem.IsLinux()
@@ -14,7 +14,7 @@ internal static unsafe class AlsaErrors
             _ = ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&IgnoreError);
     }
 
-    // What it is told, a place and words with their arguments, lies in registers and on the caller's side of the stack.
+    // The callback is variadic, but the caller cleans up the stack, so the arguments can be ignored.
     [UnmanagedCallersOnly]
     private static void IgnoreError()
     {

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-// What it can see: settled once for each picture.
+// Frustum culling, updated once per draw.
 public sealed partial class Camera
 {
-    /// <summary>The four sides of what it shows, then near and far: points in sight have no negative distance.</summary>
+    /// <summary>The four side planes, then near and far. Visible points have a non-negative distance to each.</summary>
     private readonly Plane[] frustum = new Plane[6];
 
-    /// <summary>From the world to the picture's cube, as of the picture that is being drawn.</summary>
+    /// <summary>The world-to-clip matrix of the current draw.</summary>
     internal Matrix4x4 ToClip { get; private set; }
 
-    /// <summary>Leaves out what lets light through.</summary>
+    /// <summary>Skips transparent objects.</summary>
     internal bool OpaqueOnly { get; set; }
 
     internal void UpdateFrustum()
@@ -24,10 +24,10 @@ public sealed partial class Camera
         static Vector4 Column(float a, float b, float c, float d) => new(a, b, c, d);
     }
 
-    /// <summary>Whether it looks at the renderer's layer and place.</summary>
+    /// <summary>Whether the renderer is on a visible layer and inside the frustum.</summary>
     internal bool Shows(Renderer renderer) => (LayerMask & 1 << renderer.Object.Layer) != 0 && IsInFrustum(renderer.Bounds);
 
-    /// <summary>Whether a box may be in sight; of those just outside a corner some count as seen.</summary>
+    /// <summary>A conservative test: some boxes just outside a corner count as visible.</summary>
     internal bool IsInFrustum(in Bounds bounds)
     {
         var (center, half) = (bounds.Center, bounds.Size / 2);

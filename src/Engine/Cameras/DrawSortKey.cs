@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>When something is drawn within a camera's picture.</summary>
-/// <param name="Order">Within its stage: a material's queue, or the sort order of a canvas.</param>
-/// <param name="Distance">From the camera: solid things go nearest first, clear ones farthest first.</param>
+/// <summary>The draw order of an item within a camera.</summary>
+/// <param name="Order">The order within the stage: a material's queue or a canvas's sort order.</param>
+/// <param name="Distance">The distance from the camera. Opaque items draw front to back, transparent ones back to front.</param>
 internal readonly record struct DrawSortKey(DrawStage Stage, int Order = 0, float Distance = 0) : IComparable<DrawSortKey>
 {
     public int CompareTo(DrawSortKey other)

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Something that cameras show. It adds itself to <see cref="Cameras"/> while it is on.</summary>
+/// <summary>Something that cameras draw. It registers with <see cref="Cameras"/> while enabled.</summary>
 internal interface IDrawable
 {
-    /// <summary>Where in the camera's picture it comes, or null if the camera doesn't show it. No camera: what lies over the whole window, after all of them.</summary>
+    /// <summary>
+    /// Its draw order for that camera, or null if it isn't visible. A null camera is the overlay, drawn after all cameras.
+    /// </summary>
     DrawSortKey? GetSortKey(Camera? camera);
 
     void Draw(Camera? camera);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Small files that must never be found half written.</summary>
+/// <summary>Writes small files atomically.</summary>
 internal static class AtomicFile
 {
-    /// <summary>Writes it aside and renames it. Only the player can read it.</summary>
+    /// <summary>Writes a temporary file and renames it. Only the current user can read it.</summary>
     public static void Write(string path, string text)
     {
         string aside = path + ".new";

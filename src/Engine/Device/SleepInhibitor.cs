@@ -9,7 +9,7 @@ internal static partial class SleepInhibitor
     private const uint UNTIL_CHANGED = 0x80000000;
     private const uint SCREEN_NEEDED = 0x2;
 
-    // On Linux and macOS a small program of the system holds the block for as long as it runs.
+    // On Linux and macOS, a system helper process prevents sleep for as long as it runs.
     private static Process? holder;
 
     public static void Set(bool on)

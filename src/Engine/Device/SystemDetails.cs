@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What .NET doesn't tell about the machine. Each system has its own place for it.</summary>
+/// <summary>Hardware details that .NET doesn't provide, read in each operating system's own way.</summary>
 internal static partial class SystemDetails
 {
     private const int GL_RENDERER = 0x1F01;
@@ -16,7 +16,7 @@ internal static partial class SystemDetails
         OperatingSystem.IsMacOS() ? ReadControl("machdep.cpu.brand_string") :
         Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")) ?? RuntimeInformation.ProcessArchitecture.ToString();
 
-    /// <summary>As the driver calls it. Needs the window.</summary>
+    /// <summary>The renderer name reported by the driver. Needs the window.</summary>
     public static unsafe string GpuName
     {
         get
@@ -30,7 +30,7 @@ internal static partial class SystemDetails
         }
     }
 
-    /// <summary>The first line that begins so, without that beginning.</summary>
+    /// <summary>The rest of the first line that starts with the prefix.</summary>
     private static string? ReadLine(string file, string beginning)
     {
         try
@@ -41,7 +41,7 @@ internal static partial class SystemDetails
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Some machines keep it to themselves.
+            // Some machines deny access.
         }
         return null;
     }

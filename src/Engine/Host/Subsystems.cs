@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The parts of the engine, each hanging itself into the frame and registering its reset.</summary>
+/// <summary>Starts the engine's subsystems. Each adds its frame steps and registers its reset.</summary>
 internal static class Subsystems
 {
-    // Within a step of the frame they work in this order.
+    // Within a frame step, subsystems run in this order.
     public static void Start()
     {
         if (GameWindow.IsOpen)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keys or buttons: which are down, and what each did this frame.</summary>
+/// <summary>The held state and this frame's transitions of a set of keys or buttons.</summary>
 internal sealed class ButtonStates(int count)
 {
     [Flags]
@@ -11,7 +11,7 @@ internal sealed class ButtonStates(int count)
 
     private readonly State[] states = new State[count];
 
-    // Few change in a frame; only those need to be put back.
+    // Only the few that changed need resetting each frame.
     private readonly List<int> changed = [];
 
     public bool IsHeld(int number) => Has(number, State.Held);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Rotations as three angles in degrees: about z, then x, then y.</summary>
+/// <summary>Euler angles in degrees, applied about z, then x, then y.</summary>
 public static class Angles
 {
     public const float DEGREES = 180 / MathF.PI;
@@ -18,7 +18,7 @@ public static class Angles
     {
         var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
         float sine = 2 * (w * x - y * z);
-        // Looking straight up or down, y and z turn about the same axis: y takes it all.
+        // Gimbal lock: y and z turn about the same axis, so put all of it in y.
         if (MathF.Abs(sine) > 0.99999f)
             return new Vector3(
                 sine > 0 ? 90 : 270,
@@ -40,7 +40,7 @@ public static class Angles
         return rest >= 360 ? 0 : rest;
     }
 
-    /// <summary>The rotation that looks along a direction with y up; null for a direction without length.</summary>
+    /// <summary>The rotation that looks along a direction with y up; null for a zero direction.</summary>
     public static Quaternion? LookAlong(Vector3 direction)
     {
         if (direction.LengthSquared() < 1e-12f)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An upright box in space.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Center => (Min + Max) / 2;
@@ -11,7 +11,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>The box around this one and a further point.</summary>
     public Bounds Including(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
-    /// <summary>The upright box around this one once a matrix has moved it.</summary>
+    /// <summary>The axis-aligned bounds of the transformed box.</summary>
     public Bounds Transformed(in Matrix4x4 place)
     {
         var center = Vector3.Transform(Center, place);

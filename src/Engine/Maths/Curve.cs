@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A value over time through fixed keys. It never changes, so it can be shared. Holds at both ends.</summary>
+/// <summary>An immutable keyframed curve, clamped at both ends.</summary>
 public sealed class Curve
 {
     private const string SMOOTH = "smooth";
 
     private readonly CurveKey[] keys;
 
-    /// <param name="keys">In the order of their times.</param>
+    /// <param name="keys">Sorted by time.</param>
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
         if (keys.IsEmpty)
@@ -23,7 +23,7 @@ public sealed class Curve
     /// <summary>From 0 to 1 at even speed.</summary>
     public static Curve Linear { get; } = Straight((0, 0), (1, 1));
 
-    /// <summary>From 0 to 1 with soft ends.</summary>
+    /// <summary>From 0 to 1, easing in and out.</summary>
     public static Curve Smooth { get; } = Rounded((0, 0), (1, 1));
 
     public ReadOnlySpan<CurveKey> Keys => keys;
@@ -31,7 +31,6 @@ public sealed class Curve
     /// <summary>The time of the last key.</summary>
     public float Length => keys[^1].Time;
 
-    /// <summary>How far from zero its keys come at most.</summary>
     internal float MaxAbsValue
     {
         get
@@ -43,7 +42,7 @@ public sealed class Curve
         }
     }
 
-    /// <summary>Straight lines between the points.</summary>
+    /// <summary>Creates a piecewise linear curve.</summary>
     public static Curve Straight(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];
@@ -52,7 +51,7 @@ public sealed class Curve
         return new Curve(keys);
     }
 
-    /// <summary>Rounded through the points without ever overshooting them; flat at both ends and at every turn.</summary>
+    /// <summary>Creates a monotone cubic curve, which never overshoots and is flat at the ends and extremes.</summary>
     public static Curve Rounded(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];
@@ -65,7 +64,7 @@ public sealed class Curve
         return new Curve(keys);
     }
 
-    /// <summary>Reads "0:0 0.3:1", straight between the keys, or rounded after the word "smooth".</summary>
+    /// <summary>Parses "0:0 0.3:1" as a linear curve, or as a cubic one after the word "smooth".</summary>
     public static Curve Parse(string text)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Ways from one value to another.</summary>
+/// <summary>Interpolation helpers.</summary>
 public static class Ease
 {
-    /// <summary>Between the two; <paramref name="part"/> is held from 0 to 1.</summary>
+    /// <summary>Interpolates linearly, clamping <paramref name="part"/> to 0..1.</summary>
     public static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
 
     public static Vector2 Lerp(Vector2 from, Vector2 to, float part) => Vector2.Lerp(from, to, Math.Clamp(part, 0, 1));
 
     public static Vector3 Lerp(Vector3 from, Vector3 to, float part) => Vector3.Lerp(from, to, Math.Clamp(part, 0, 1));
 
-    /// <summary>Turns the short way round; <paramref name="part"/> is held from 0 to 1.</summary>
+    /// <summary>Interpolates along the shortest arc, clamping <paramref name="part"/> to 0..1.</summary>
     public static Quaternion Slerp(Quaternion from, Quaternion to, float part) =>
         Quaternion.Slerp(from, to, Math.Clamp(part, 0, 1));
 
-    /// <summary>Goes at most that step, and never past the target.</summary>
+    /// <summary>Moves by at most one step, without overshooting.</summary>
     public static float MoveTowards(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.CopySign(step, to - from);
 
@@ -32,10 +32,8 @@ public static class Ease
         return distance <= step ? to : from + (to - from) * (step / distance);
     }
 
-    /// <summary>
-    /// Follows the target like a critically damped spring: softly, as fast as it can without swinging past.
-    /// </summary>
-    /// <param name="velocity">Belongs to the value and is carried from call to call.</param>
+    /// <summary>Follows the target like a critically damped spring.</summary>
+    /// <param name="velocity">State that the caller keeps between calls.</param>
     /// <param name="seconds">Roughly how long it needs to arrive.</param>
     /// <param name="delta">The time since the last call.</param>
     public static float Smooth(float value, float target, ref float velocity, float seconds, float delta)

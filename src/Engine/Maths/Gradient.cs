@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour over time, straight between fixed keys. It never changes, so it can be shared. Holds at both ends.</summary>
+/// <summary>An immutable colour gradient, linear between keys and clamped at both ends.</summary>
 public sealed class Gradient
 {
     private readonly (float Time, Color Color)[] keys;
 
-    /// <param name="keys">In the order of their times.</param>
+    /// <param name="keys">Sorted by time.</param>
     public Gradient(params ReadOnlySpan<(float Time, Color Color)> keys)
     {
         if (keys.IsEmpty)

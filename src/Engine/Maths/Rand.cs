@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Chance for what is only seen and heard. Battles and rewards draw from their own sources.</summary>
+/// <summary>Random numbers for visuals and audio only. Battles and rewards use their own generators.</summary>
 public static class Rand
 {
     private static Random random = new();
 
-    /// <summary>From 0 up to, but never, 1.</summary>
+    /// <summary>A value in [0, 1).</summary>
     public static float Value => random.NextSingle();
 
     /// <summary>Makes what follows repeatable.</summary>
@@ -15,10 +15,10 @@ public static class Rand
 
     public static float Range(float least, float most) => least + (most - least) * Value;
 
-    /// <summary>At least the first, less than the second number.</summary>
+    /// <summary>An integer from the first argument up to, but excluding, the second.</summary>
     public static int Range(int least, int end) => random.Next(least, end);
 
-    /// <summary>A direction of length 1.</summary>
+    /// <summary>A random unit vector.</summary>
     public static Vector3 Direction()
     {
         float height = Range(-1f, 1f), angle = Range(0, MathF.Tau), radius = MathF.Sqrt(1 - height * height);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Figures, moves and effects are authored right-handed, with left at +x. Their importers bring everything over by
-/// mirroring x; the order of a triangle's corners stays, because the renderer's view mirrors z.
+/// Converts figures, moves and effects, which are authored right-handed with left at +x, by mirroring x. Triangle winding
+/// stays the same, because the view matrix mirrors z.
 /// </summary>
 internal static class RightHanded
 {

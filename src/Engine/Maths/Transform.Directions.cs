@@ -24,7 +24,7 @@ public partial class Transform
 
     public Vector3 VectorToLocal(Vector3 vector) => Vector3.TransformNormal(vector, ToLocal);
 
-    /// <summary>Turns forward towards the point. Standing on it, nothing changes.</summary>
+    /// <summary>Points the forward axis at the point. Does nothing if the point is its own position.</summary>
     public void LookAt(Vector3 point)
     {
         if (Angles.LookAlong(point - WorldPosition) is { } rotation)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-// The placement in the world, computed when it is read.
+// The world transform, computed lazily.
 public partial class Transform
 {
-    // Whenever it is stale, everything below is stale too: marking can stop there.
+    // If it is dirty, so are all descendants, and invalidation can stop here.
     private bool isDirty = true;
     private bool isInverseDirty = true;
     private int version = 1;
@@ -13,7 +13,7 @@ public partial class Transform
     private Matrix4x4 toLocal = Matrix4x4.Identity;
     private Quaternion worldRotation = Quaternion.Identity;
 
-    /// <summary>From its own space to the world, for row vectors.</summary>
+    /// <summary>The local-to-world matrix, for row vectors.</summary>
     public ref readonly Matrix4x4 ToWorld
     {
         get
@@ -31,7 +31,7 @@ public partial class Transform
             if (isInverseDirty)
             {
                 isInverseDirty = false;
-                // A scale of zero has no way back: everything lands in the origin.
+                // A zero scale can't be inverted; map everything to the origin.
                 if (!Matrix4x4.Invert(toWorld, out toLocal))
                     toLocal = default;
             }
@@ -39,7 +39,7 @@ public partial class Transform
         }
     }
 
-    /// <summary>Counts up with every change of the world placement, also from above.</summary>
+    /// <summary>Incremented on every change of the world transform, including changes of ancestors.</summary>
     public int Version
     {
         get
@@ -90,7 +90,7 @@ public partial class Transform
         }
     }
 
-    /// <summary>Marks this and everything below as moved.</summary>
+    /// <summary>Marks the world transforms of this tree as dirty.</summary>
     protected internal void InvalidateWorld()
     {
         if (isDirty)
@@ -109,7 +109,7 @@ public partial class Transform
         WorldPosition = position;
     }
 
-    /// <summary>Keeps the last placement for those who still read it after the object is gone.</summary>
+    /// <summary>Keeps the last world transform readable after the object is destroyed.</summary>
     internal void Freeze() => Compute();
 
     private static float Rescale(float local, float world, float wanted) =>

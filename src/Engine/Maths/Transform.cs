@@ -54,8 +54,8 @@ public partial class Transform
     }
 
     /// <summary>
-    /// Turns about z, then x, then y. Read back, each angle lies in [0, 360). Angles that were set come back as they
-    /// were, not as another triple for the same rotation: so one of them can be changed alone.
+    /// Euler angles, applied about z, then x, then y, and read back in [0, 360). Assigned angles are kept rather than
+    /// derived from the rotation, so that one can be changed alone.
     /// </summary>
     public Vector3 LocalEuler
     {
@@ -69,7 +69,7 @@ public partial class Transform
         }
     }
 
-    /// <summary>Hands its own values to the transform of a fresh copy.</summary>
+    /// <summary>Copies its local values to a clone's transform.</summary>
     protected internal virtual void CopyTo(Transform copy)
     {
         copy.localPosition = localPosition;
@@ -78,12 +78,12 @@ public partial class Transform
         copy.localScale = localScale;
     }
 
-    /// <summary>Its own values changed, not only those of something above it.</summary>
+    /// <summary>Called when its local values change.</summary>
     protected internal virtual void OnLocalChanged() => InvalidateWorld();
 
-    /// <summary>It hangs below another parent now.</summary>
+    /// <summary>Called when it gets another parent.</summary>
     protected internal virtual void ParentChanged() => InvalidateWorld();
 
-    /// <summary>Its children came, went, were reordered, or switched on or off.</summary>
+    /// <summary>Called when children are added, removed, reordered, activated or deactivated.</summary>
     protected internal virtual void ChildrenChanged() { }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Divides outlines, hollow ones too, into triangles by cutting off one corner after another.</summary>
+/// <summary>Triangulates polygons, including concave ones, by ear clipping.</summary>
 internal static class Triangulator
 {
-    /// <summary>Adds the triangles as indexes into the outline, three each, turning the way the outline does.</summary>
+    /// <summary>Adds three indices per triangle, with the outline's winding.</summary>
     public static void Triangulate(ReadOnlySpan<Vector2> outline, List<int> triangles)
     {
         var left = new List<int>(outline.Length);
@@ -17,7 +17,7 @@ internal static class Triangulator
             int ear = 0;
             while (ear < left.Count && !IsEar(outline, left, ear, turn))
                 ear++;
-            // Outlines that touch or cross themselves have no clean ear left: any corner brings it to an end.
+            // A self-touching or self-intersecting outline has no ear left; clip any corner, so that the loop ends.
             if (ear == left.Count)
                 ear = 0;
             Add(left, ear, triangles);

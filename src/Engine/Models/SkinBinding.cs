@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The joints that a solid hangs on, and how its points are shared out among them.</summary>
+/// <summary>Computes the skinning weights of a solid's vertices for the joints it is bound to.</summary>
 internal sealed class SkinBinding(Skeleton skeleton, string[] names)
 {
-    // A point on the middle line belongs to both sides alike, one this far out to its own side alone.
+    // A vertex on the centre line is shared equally by both sides; at this distance it belongs to one side only.
     private const float MIDDLE = 0.1f;
 
     private readonly (int Left, int Right)[] sides = [.. names.Select(skeleton.FindSides)];
 
-    /// <summary>Gives a point its joints and their shares, and brings it to where the figure's proportions put it.</summary>
+    /// <summary>Returns a vertex's joints and weights, and its position after applying the figure's proportions.</summary>
     public (Byte4 Joints, Byte4 Weights, Vector3 Position) Bind(Vector3 point, float place)
     {
         if (sides is [var (only, other)] && only == other && skeleton.Joints[only] is { IsSocket: true } socket)
@@ -36,7 +36,7 @@ internal sealed class SkinBinding(Skeleton skeleton, string[] names)
         into[1] = (joints.Right, isOne ? 0 : share * (1 - left));
     }
 
-    /// <summary>Together always 255: what is lost in rounding would pull the point towards the origin.</summary>
+    /// <summary>The weights must sum to 255, or the rounding loss would pull the vertex towards the origin.</summary>
     private static Byte4 ToBytes(ReadOnlySpan<(int Joint, float Share)> shares)
     {
         Span<int> bytes = stackalloc int[4];

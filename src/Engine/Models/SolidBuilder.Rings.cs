@@ -30,7 +30,7 @@ internal sealed partial class SolidBuilder
         }
     }
 
-    /// <summary>Carries the ring's axes along the path, so that neighbouring rings don't twist against each other.</summary>
+    /// <summary>Parallel-transports the ring's axes along the path, so that neighbouring rings don't twist.</summary>
     private (Vector3 Across, Vector3 Ahead) Turn(int ring, Vector3 across)
     {
         var way = Vector3.Normalize(Middle(Math.Min(ring + 1, solid.Points.Length - 1)) - Middle(Math.Max(ring - 1, 0)));

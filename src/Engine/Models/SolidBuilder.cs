@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Turns solids into corners and faces, one after another, in the authored space. Faces run counter-clockwise seen
-/// from outside.
+/// Turns solids into vertices and faces in the authored space, one at a time. Faces wind counter-clockwise seen from
+/// outside.
 /// </summary>
 internal sealed partial class SolidBuilder
 {
@@ -18,7 +18,7 @@ internal sealed partial class SolidBuilder
     public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(triangles);
     public ReadOnlySpan<SolidFace> Faces => CollectionsMarshal.AsSpan(faces);
 
-    /// <summary>Places the corners. They may be moved before the faces are made.</summary>
+    /// <summary>Computes the vertices. They may be moved before the faces are built.</summary>
     public void Begin(Solid solid)
     {
         this.solid = solid;
@@ -46,7 +46,7 @@ internal sealed partial class SolidBuilder
         }
     }
 
-    /// <summary>Without places of their own the points spread evenly over the joints.</summary>
+    /// <summary>Points without explicit positions are spread evenly over the joints.</summary>
     private float PlaceOf(int point) =>
         solid.Places?[point] ?? (solid.Points.Length < 2 ? 0 : (float)point / (solid.Points.Length - 1) * (solid.On.Length - 1));
 
@@ -68,7 +68,7 @@ internal sealed partial class SolidBuilder
         AddFace(first, normal, color);
     }
 
-    /// <summary>A face of any outline, hollow ones too.</summary>
+    /// <summary>Adds a polygon face, which may be concave.</summary>
     private void AddOutline(int start, int count, bool reversed, string color)
     {
         var outline = Points.Slice(start, count);

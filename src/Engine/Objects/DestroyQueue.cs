@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Destroys what was marked, at the two removal points of a frame.</summary>
+/// <summary>Destroys marked objects and components at the frame's two removal points.</summary>
 internal static class DestroyQueue
 {
     private static readonly List<EngineObject> marked = [];
@@ -22,7 +22,7 @@ internal static class DestroyQueue
 
     private static void Run()
     {
-        // Hooks of the dying may mark more: it goes in the same round.
+        // OnDestroy may mark more objects; they are destroyed in the same pass.
         for (int i = 0; i < marked.Count; i++)
         {
             if (marked[i] is SceneObject thing)

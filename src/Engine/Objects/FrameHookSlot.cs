@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A component's place in a list of frame hooks.</summary>
+/// <summary>A component's slot in a list of frame hooks.</summary>
 internal struct FrameHookSlot
 {
-    /// <summary>Counted from 1; 0 means none.</summary>
+    /// <summary>One-based; 0 means not registered.</summary>
     public int Position;
 
-    /// <summary>The frame in which its hook last ran, so that switching off and on never runs it twice.</summary>
+    /// <summary>The frame in which the hook last ran, so that re-enabling never runs it twice in a frame.</summary>
     public int LastFrame;
 }

@@ -7,7 +7,7 @@ public sealed partial class SceneObject
     private bool activeInTree;
     private bool isBeingDestroyed;
 
-    /// <summary>Its own switch.</summary>
+    /// <summary>The object's own flag, regardless of its ancestors.</summary>
     public bool Active
     {
         get => active;
@@ -21,16 +21,15 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>True when it and all above are active, in a scene.</summary>
+    /// <summary>True if it is in a scene and it and all its ancestors are active.</summary>
     public bool ActiveInTree => activeInTree;
 
-    /// <summary>Its removal has begun: it takes part in nothing any more.</summary>
     internal bool IsBeingDestroyed => isBeingDestroyed;
 
     private bool ShouldBeActive =>
         active && !isBeingDestroyed && (parent is null ? rootOf is not null : parent.activeInTree);
 
-    /// <summary>Marks it and all below for the next removal point; until then it stays whole.</summary>
+    /// <summary>Marks the tree for destruction at the next removal point. It stays usable until then.</summary>
     public void Destroy() => DestroyQueue.Mark(this);
 
     public void DestroyNow()
@@ -43,7 +42,7 @@ public sealed partial class SceneObject
         FinishDestroy();
     }
 
-    /// <summary>Marked itself, or below something marked.</summary>
+    /// <summary>Whether it or an ancestor is marked for destruction.</summary>
     internal bool IsMarkedInTree()
     {
         for (var at = this; at is not null; at = at.parent)
@@ -52,7 +51,7 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>Brings the effective flag and the hooks of the whole tree in line with the own flags.</summary>
+    /// <summary>Recomputes ActiveInTree for the tree and runs the resulting hooks.</summary>
     internal void RefreshActive()
     {
         if (activeInTree == ShouldBeActive)
@@ -91,7 +90,7 @@ public sealed partial class SceneObject
         var running = ListPool<HostedOperation>.Rent();
         foreach (var one in tree)
         {
-            // A hook of those above may have moved it to where it stays awake.
+            // An ancestor's hook may have moved it to an active parent.
             if (one.activeInTree)
                 continue;
             if (one.hosted is not null)
@@ -107,7 +106,7 @@ public sealed partial class SceneObject
     {
         var tree = ListPool<SceneObject>.Rent();
         MarkActive(tree);
-        // Not only what this call switched off: an OnDisable that destroys may find a tree that is halfway there.
+        // Visit the whole tree: an OnDisable that destroys objects may find it half deactivated.
         tree.Clear();
         Flatten(tree);
         Deactivate(tree);
@@ -116,7 +115,7 @@ public sealed partial class SceneObject
 
     private void RunDestroyHooks()
     {
-        // Hooks may add to the dying tree: what they add goes with it.
+        // Hooks may add to the tree being destroyed; those additions are destroyed too.
         var dying = ListPool<Component>.Rent();
         do
         {
@@ -152,7 +151,7 @@ public sealed partial class SceneObject
             dead.Destroyed = true;
             foreach (var component in dead.components)
                 component.Destroyed = true;
-            // Whoever still holds one of them finds nothing dead through it, and keeps nothing else in memory.
+            // Clear the references, so that a leftover reference to a destroyed object keeps nothing else alive.
             dead.components.Clear();
             dead.children.Clear();
         }

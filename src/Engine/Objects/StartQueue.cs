@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Runs OnStart of what was newly enabled.</summary>
+/// <summary>Calls OnStart on newly enabled components.</summary>
 internal static class StartQueue
 {
-    // Whoever makes something in every OnStart of what it made would hang the game.
+    // Guards against components that endlessly create others in OnStart.
     private const int MAX_ROUNDS = 100;
 
     private static List<Component> waiting = [];

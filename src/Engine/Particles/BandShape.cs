@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>A strip that is bent round a circle: x runs along it from 0 to 1, y across. It may follow on itself several times.</summary>
+/// <summary>A strip bent around a circle: x runs along it from 0 to 1, y across. The pattern may repeat.</summary>
 internal sealed class BandShape : EffectShape
 {
     public required int Repeats { get; init; }
 
-    /// <summary>The places along the strip that have points, each once.</summary>
+    /// <summary>The distinct x positions of its points.</summary>
     public required float[] Along { get; init; }
 
-    /// <summary>Each point's place in <see cref="Along"/>, and how far across it lies.</summary>
+    /// <summary>Each point's index in <see cref="Along"/>, and its y.</summary>
     public required (ushort Along, float Across)[] Points { get; init; }
 
-    /// <param name="parts">Each begins with its tone; then follow x and the lower and the upper y there.</param>
+    /// <param name="parts">Each part is a tone followed by triples of x, lower y and upper y.</param>
     public static BandShape Read(int repeats, float[][] parts)
     {
         float[] along = [.. parts.SelectMany(part => part.Where((_, i) => i % 3 == 1)).Distinct().Order()];
@@ -42,7 +42,7 @@ internal sealed class BandShape : EffectShape
         };
     }
 
-    /// <summary>The two points that follow with the two before them.</summary>
+    /// <summary>Adds the quad between the next pair of points and the previous pair.</summary>
     private static void Join(int next, List<ushort> triangles)
     {
         foreach (int corner in (ReadOnlySpan<int>)[next - 2, next, next - 1, next, next + 1, next - 1])

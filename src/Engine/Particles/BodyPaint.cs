@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What all effects together make of a figure: their tints lie over one another in their order.</summary>
+/// <summary>Combines the tints and dissolves that effects apply to figures, layered in order.</summary>
 internal static class BodyPaint
 {
     private static readonly UniformName coat = "coat";
@@ -9,11 +9,11 @@ internal static class BodyPaint
 
     private static readonly List<Layer> layers = [];
 
-    /// <param name="IsNew">Somebody painted in this frame.</param>
+    /// <param name="IsNew">It was applied in this frame.</param>
     private record struct Layer(Model Model, Color Color, float Erode, bool IsNew);
 
-    /// <param name="color">Covers the figure as far as it is opaque.</param>
-    /// <param name="erode">1 hides it.</param>
+    /// <param name="color">The tint; its alpha is the strength.</param>
+    /// <param name="erode">The dissolve amount; 1 hides the figure.</param>
     public static void Add(Model model, Color color, float erode)
     {
         int at = 0;
@@ -25,7 +25,7 @@ internal static class BodyPaint
         layers[at] = new(model, Over(color, below.Color), MathF.Max(erode, below.Erode), true);
     }
 
-    /// <summary>Shows what was added since the last frame. Whom nobody painted looks as before.</summary>
+    /// <summary>Applies the layers added since the last frame, and restores figures that no longer have any.</summary>
     public static void Apply()
     {
         for (int i = layers.Count - 1; i >= 0; i--)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tints the figure that the effect belongs to, or lets it crumble.</summary>
+/// <summary>Tints or dissolves the effect's figure.</summary>
 internal sealed class BodyTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     private readonly float tone = words.Number("body", 0);

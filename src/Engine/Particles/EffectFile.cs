@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>An effect as it was written: what appears where and when. Its shapes and tones lie beside it in the same folder.</summary>
+/// <summary>A parsed effect definition. Its shapes and tones are files in the same folder.</summary>
 public sealed class EffectFile
 {
-    /// <summary>The one place that is no part of a figure.</summary>
+    /// <summary>The only attachment point that is not on a figure.</summary>
     internal const string GROUND = "ground";
 
     private readonly ShapeFile shapes;
@@ -13,29 +13,29 @@ public sealed class EffectFile
 
     public string Id { get; }
 
-    /// <summary>Seconds until all of it is gone, or until it begins anew.</summary>
+    /// <summary>The duration in seconds, or the period of a looping effect.</summary>
     public float Length { get; internal init; }
 
     public bool Loops { get; internal init; }
 
-    /// <summary>The second that meets the hit or the shot of the move.</summary>
+    /// <summary>The time that lines up with the move's hit or shot, in seconds.</summary>
     public float Hit { get; internal init; }
 
-    /// <summary>Metres a second of what flies from the source at <see cref="Hit"/> to the target; 0 where nothing flies.</summary>
+    /// <summary>The speed of the projectile launched at <see cref="Hit"/>, in metres per second; 0 if there is none.</summary>
     public float Speed { get; internal init; }
 
-    /// <summary>Where most of it belongs: source, target, ground, flight or a joint such as target/head.</summary>
+    /// <summary>The default attachment point: source, target, ground, flight or a joint such as target/head.</summary>
     public string On { get; internal init; } = "";
 
-    /// <summary>All places that it has something for. The game puts <see cref="Particles"/> at each.</summary>
+    /// <summary>All attachment points that its tracks use. The game puts a <see cref="Particles"/> at each.</summary>
     public IReadOnlyList<string> Places => field ??= [.. Tracks.Select(track => track.On).Distinct()];
 
-    /// <summary>Its own tones; null takes those of whoever acts.</summary>
+    /// <summary>Its colour palette; null uses the caster's.</summary>
     internal string? Tones { get; init; }
 
     internal EffectTrack[] Tracks { get; init; } = [];
 
-    /// <summary>What a track needs to be played in those tones.</summary>
+    /// <summary>Creates the playback state of a track with those tones.</summary>
     internal PlayedTrack Prepare(Particles effect, int number, EffectTrack track, string? acting)
     {
         string? name = track.Tones ?? Tones ?? acting;

@@ -3,8 +3,8 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The entries of an effect or of one of its tracks. What nobody has asked for in the end was misspelt.</summary>
-/// <param name="where">Begins the messages.</param>
+/// <summary>Reads the JSON properties of an effect or track. Keys that were never read are reported as typos.</summary>
+/// <param name="where">The prefix of error messages.</param>
 internal sealed class EffectJson(JsonElement json, string where)
 {
     private const float MILLISECONDS = 1000;
@@ -31,7 +31,7 @@ internal sealed class EffectJson(JsonElement json, string where)
 
     public float? Seconds(string name) => Find(name)?.GetSingle() / MILLISECONDS;
 
-    /// <summary>From the least to the most.</summary>
+    /// <summary>Reads a min and a max.</summary>
     public Vector2 Range(string name) => Get(name) is var value ? new(value[0].GetSingle(), value[1].GetSingle()) : default;
 
     public Vector2 SecondsRange(string name) => Range(name) / MILLISECONDS;
@@ -40,7 +40,7 @@ internal sealed class EffectJson(JsonElement json, string where)
         ? Vector3.Normalize(new(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle()))
         : default;
 
-    /// <summary>A number or, as text, one that changes: pairs of milliseconds and value.</summary>
+    /// <summary>Reads a constant, or a curve written as a string of milliseconds:value pairs.</summary>
     public Curve Curve(string name, float usual) => Find(name) is { } value ? ToCurve(value) : Engine.Curve.Straight((0, usual));
 
     public VectorCurve Point(string name) => Find(name) is { } value

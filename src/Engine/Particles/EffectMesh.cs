@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The triangles of an effect in one picture, in the order in which they cover one another.</summary>
+/// <summary>An effect's triangles for one draw, in painting order.</summary>
 internal sealed class EffectMesh : IMesh
 {
     private readonly MeshBuffers buffers = new(VertexLayout.Effect);
@@ -23,8 +23,8 @@ internal sealed class EffectMesh : IMesh
         version++;
     }
 
-    /// <summary>Room for new corners, and the triangles between them. None is left when the mesh is full: the rest stays unseen.</summary>
-    /// <param name="triangles">Count from the first new corner.</param>
+    /// <summary>Reserves vertices and adds their triangles. Returns an empty span if the mesh is full.</summary>
+    /// <param name="triangles">Indices relative to the first new vertex.</param>
     public Span<EffectVertex> Add(int corners, ReadOnlySpan<ushort> triangles)
     {
         if (vertexCount + corners > ushort.MaxValue)

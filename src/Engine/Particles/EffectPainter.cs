@@ -3,8 +3,8 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Puts the shapes of an effect into its mesh as one camera sees them.</summary>
-/// <remarks>Effects are written right-handed and in the space of their place; <see cref="place"/> brings both to the world.</remarks>
+/// <summary>Builds an effect's mesh for one camera.</summary>
+/// <remarks>Effects are authored right-handed in local space; <see cref="place"/> converts them to world space.</remarks>
 internal sealed class EffectPainter
 {
     private static readonly float[] ribbonWidths = [1, 0.72f, 0.46f, 0.24f];
@@ -18,19 +18,19 @@ internal sealed class EffectPainter
     private float length;
     private bool hasEye;
 
-    // Where the next shape stands, and the way from there to the camera.
+    // The position of the next shape, and the direction from there to the camera.
     private Vector3 origin, toEye;
     private float turned;
 
-    /// <summary>What the effect's shapes are multiplied by.</summary>
+    /// <summary>The size multiplier of the shapes.</summary>
     public float Size { get; private set; }
 
-    /// <summary>Metres of the world in one of the effect's.</summary>
+    /// <summary>World metres per effect unit.</summary>
     public float Unit { get; private set; }
 
     public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place) => Begin(mesh, camera, place, 1, 1, Color.White);
 
-    /// <param name="length">Stretches what points along its way.</param>
+    /// <param name="length">The length multiplier of direction-aligned shapes.</param>
     public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place, float size, float length, Color color)
     {
         mesh.Clear();
@@ -41,7 +41,7 @@ internal sealed class EffectPainter
         hasEye = camera.Projection.M34 != 0;
     }
 
-    /// <summary>Chooses the colours of what follows.</summary>
+    /// <summary>Sets the colours of the following shapes.</summary>
     public void SetTones(Tones tones, float heat, float alpha)
     {
         colors = palette.Length;
@@ -52,7 +52,7 @@ internal sealed class EffectPainter
         }
     }
 
-    /// <summary>Colours in place of tones; those beyond four are left out.</summary>
+    /// <summary>Uses up to four explicit colours instead of tones.</summary>
     public void SetColors(ReadOnlySpan<Color> chosen)
     {
         colors = Math.Min(chosen.Length, palette.Length);
@@ -60,8 +60,8 @@ internal sealed class EffectPainter
             palette[i] = EffectVertex.Paint(chosen[i]);
     }
 
-    /// <summary>The place of the next shape.</summary>
-    /// <param name="orbit">By how many degrees place and shape are turned round the upright axis, to the left.</param>
+    /// <summary>Sets the position of the next shape.</summary>
+    /// <param name="orbit">The rotation of position and shape around the vertical axis, in degrees to the left.</param>
     public void SetOrigin(Vector3 point, float orbit, float push)
     {
         turned = orbit;
@@ -94,7 +94,7 @@ internal sealed class EffectPainter
         Add(shape, x * (size.X * Unit), y * (size.Y * Unit));
     }
 
-    /// <param name="way">Where its top points; nowhere is upright in the picture.</param>
+    /// <param name="way">The direction of its top; zero means upright on screen.</param>
     public void AddSpark(FlatShape shape, float size, Vector3 way)
     {
         var (x, y) = (right, up);
@@ -117,7 +117,7 @@ internal sealed class EffectPainter
         var ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), place);
         var (upwards, outwards) = MathF.SinCos(bend.Lean / Angles.DEGREES);
         int count = shape.Along.Length;
-        // For each place along the strip, the middle of the band there and the way across it.
+        // The band's centre and cross direction at each position along it.
         Span<(Vector4 Middle, Vector4 Across)> ribs = stackalloc (Vector4, Vector4)[count];
         for (int repeat = 0; repeat < shape.Repeats; repeat++)
         {
@@ -139,8 +139,8 @@ internal sealed class EffectPainter
         }
     }
 
-    /// <summary>Ribbons over one another, one in each colour, that end in a point where the way began.</summary>
-    /// <param name="width">Of the widest, in metres of the world.</param>
+    /// <summary>Adds one layered ribbon per colour, tapering to a point at the tail.</summary>
+    /// <param name="width">The width of the widest layer, in world metres.</param>
     public void Add(Ribbon ribbon, float width)
     {
         for (int first = 0, end; first < ribbon.Points.Length; first = end)
@@ -179,14 +179,14 @@ internal sealed class EffectPainter
             corners[i] = EffectVertex.Make(middle + right * points[i].X + up * points[i].Y, palette[tones[i]]);
     }
 
-    /// <summary>The axes of a plane whose y is given and whose face is turned to the camera as far as that allows.</summary>
+    /// <summary>The axes of a billboard that keeps the given y and faces the camera as well as it can.</summary>
     private (Vector3 X, Vector3 Y) BillboardAxes(Vector3 y)
     {
         var side = Vector3.Cross(toEye, y);
         return side.LengthSquared() < 1e-9f ? (right, up) : (Vector3.Normalize(side), Vector3.Normalize(y));
     }
 
-    /// <summary>The part of a direction that leads away from the ground.</summary>
+    /// <summary>Removes the downward component of a direction.</summary>
     private Vector3 Upwards(Vector3 direction)
     {
         var top = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, place));

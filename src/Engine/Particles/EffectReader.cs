@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Reads effect files.</summary>
 internal static class EffectReader
 {
-    /// <summary>Each track says by its first word what it is.</summary>
+    /// <summary>A track's first key determines its kind.</summary>
     private static readonly Dictionary<string, Func<EffectJson, string, EffectTrack>> kinds = new()
     {
         ["mesh"] = (words, on) => new ShapeTrack(words, on),

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Points in four tones that lie over one another, joined to triangles once and for all.</summary>
+/// <summary>A pre-triangulated shape whose points use up to four tones.</summary>
 internal abstract class EffectShape
 {
     /// <summary>The tone of each point, 0 to 3.</summary>
@@ -9,6 +9,6 @@ internal abstract class EffectShape
     /// <summary>Three points each, in the order in which they are drawn.</summary>
     public required ushort[] Triangles { get; init; }
 
-    /// <summary>How far its farthest point lies from its middle.</summary>
+    /// <summary>The bounding radius.</summary>
     public required float Radius { get; init; }
 }

@@ -1,37 +1,39 @@
 namespace Engine;
 
-/// <summary>One thing of an effect: what it is, where, and from when to when. Times are seconds, curves count from its beginning.</summary>
+/// <summary>
+/// One element of an effect, with its position and time span. Times are seconds; curves are relative to the track's start.
+/// </summary>
 internal abstract class EffectTrack(EffectJson words, string on)
 {
-    /// <summary>The place that it belongs to: source, flight, impact and so on.</summary>
+    /// <summary>Its attachment point: source, flight, impact and so on.</summary>
     public string On { get; } = words.Text("on") ?? on;
 
     public float At { get; } = words.Seconds("at") ?? 0;
 
-    /// <summary>Null lasts as long as the effect.</summary>
+    /// <summary>Null means until the effect ends.</summary>
     public float? Duration { get; } = words.Seconds("for");
 
     public VectorCurve Position { get; } = words.Point("pos");
 
-    /// <summary>How far it comes towards the camera.</summary>
+    /// <summary>An offset towards the camera.</summary>
     public Curve Push { get; } = words.Curve("push", 0);
 
-    /// <summary>Its own in place of the effect's.</summary>
+    /// <summary>Overrides the effect's tones.</summary>
     public string? Tones { get; } = words.Text("tones");
 
-    /// <summary>Something is there until its end. Sparks live on their own.</summary>
+    /// <summary>Whether the track itself draws until its end. Sparks have their own lifetime.</summary>
     public virtual bool IsVisible => false;
 
-    /// <summary>When the last thing of it appears.</summary>
+    /// <summary>The time at which it last emits something.</summary>
     public virtual float LastBirth => At;
 
-    /// <summary>No part of it is ever farther from its place.</summary>
+    /// <summary>Its bounding radius around the attachment point.</summary>
     public virtual float Radius => 0;
 
-    /// <param name="from">Itself no longer.</param>
+    /// <param name="from">Exclusive.</param>
     public bool BeginsWithin(float from, float until) => At > from && At <= until;
 
-    /// <param name="duration">That of the effect.</param>
+    /// <param name="duration">The effect's duration.</param>
     public float LengthIn(float duration) => Duration ?? duration - At;
 
     public float EndIn(float duration) => At + LengthIn(duration);

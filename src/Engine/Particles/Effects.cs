@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Step 10 of the frame: all effects, trails and flares in the scene move on.</summary>
+/// <summary>Updates all particles and trails in step 10.</summary>
 internal static class Effects
 {
     private static readonly List<Particles> particles = [];
@@ -22,7 +22,7 @@ internal static class Effects
 
     private static void Run()
     {
-        // Who hears a sound or a shake may switch any of them off.
+        // A sound or shake listener may disable any of them.
         for (int i = 0; i < particles.Count; i++)
             particles[i].Advance();
         for (int i = 0; i < trails.Count; i++)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a flat shape stands in the world. What that leaves free turns towards the camera.</summary>
+/// <summary>The orientation of a flat shape. Any axis left free turns towards the camera.</summary>
 internal enum Facing
 {
     Camera,
@@ -8,7 +8,7 @@ internal enum Facing
     /// <summary>Upright.</summary>
     Stand,
 
-    /// <summary>On the ground, its top away from the camera.</summary>
+    /// <summary>Flat on the ground, with its top pointing away from the camera.</summary>
     Ground,
 
     /// <summary>Its top points forwards.</summary>

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The star that a bright light draws into the eye.</summary>
+/// <summary>A lens flare.</summary>
 public sealed class Flare : Renderer
 {
-    /// <summary>Long upright and level rays over short slanting ones.</summary>
+    /// <summary>Long vertical and horizontal rays over short diagonal ones.</summary>
     private static readonly FlatShape star = FlatShape.Read([MakeStar(0.42f, 45, 0), MakeStar(1, 0, 1), MakeStar(0.55f, 0, 2)]);
 
     private readonly EffectPainter painter = new();
@@ -13,10 +13,10 @@ public sealed class Flare : Renderer
 
     public Flare() => SharedMaterials = [Material.Effect];
 
-    /// <summary>From the middle to the tips of its rays.</summary>
+    /// <summary>The length of its rays.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>0 is dark, 1 covers what lies behind.</summary>
+    /// <summary>From 0 (invisible) to 1 (opaque).</summary>
     public float Brightness { get; set; } = 1;
 
     public Color Tint { get; set; } = Color.White;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Outlines in a plane: x to the right, y up.</summary>
+/// <summary>Polygons in a plane, with x to the right and y up.</summary>
 internal sealed class FlatShape : EffectShape
 {
-    /// <summary>A round one of radius 1 in one tone.</summary>
+    /// <summary>A disc of radius 1 in one tone.</summary>
     public static FlatShape Disc { get; } = MakeDisc(corners: 32);
 
     public required Vector2[] Points { get; init; }
 
-    /// <param name="parts">Each begins with its tone; then follow x and y of its corners.</param>
+    /// <param name="parts">Each part is a tone followed by the x and y of its corners.</param>
     public static FlatShape Read(float[][] parts)
     {
         var points = new List<Vector2>();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Light that falls on the ground in two steps.</summary>
+/// <summary>A pool of light on the ground, in two brightness steps.</summary>
 internal sealed class LightTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
-    /// <summary>From which part of its power on the ground is lit, and by how much more.</summary>
+    /// <summary>The intensity threshold and added alpha of each step.</summary>
     private static readonly (float Least, float Alpha)[] steps = [(0.1f, 0.17f), (0.3f, 0.2f)];
 
-    // What flies ends at the chest, which is so far above the ground.
+    // Projectiles end at chest height.
     private const float CHEST = 0.95f;
 
     private const float LIFT = 0.01f;
@@ -29,7 +29,7 @@ internal sealed class LightTrack(EffectJson words, string on) : EffectTrack(word
         painter.SetOrigin(position with { Y = ground + LIFT }, 0, 0);
         foreach (var (least, alpha) in steps)
         {
-            // It fades evenly towards its range and is weaker the flatter it falls.
+            // The light falls off linearly with distance, and with the angle of incidence.
             float distance = height / (least + height / range);
             if (distance <= height)
                 continue;

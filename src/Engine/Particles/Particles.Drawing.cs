@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// How a camera sees it.
+// Building the mesh for a camera.
 public sealed partial class Particles
 {
     private static readonly EffectPainter painter = new();
@@ -12,7 +12,7 @@ public sealed partial class Particles
     /// <summary>Effects are written for a figure of the rig's size.</summary>
     private float FigureScale => figure?.Figure?.Scale ?? 1;
 
-    /// <summary>As far as it could ever reach.</summary>
+    /// <summary>Conservative bounds for the whole playback.</summary>
     public override Bounds Bounds
     {
         get
@@ -25,7 +25,7 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>It is made in the world already.</summary>
+    /// <summary>The mesh is built in world space.</summary>
     private protected override Matrix4x4 MeshToWorld => Matrix4x4.Identity;
 
     internal override IMesh? MeshFor(Camera camera)

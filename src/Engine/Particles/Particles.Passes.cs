@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
-// How it runs: passes from the first second to the last, during which its tracks begin and end.
+// The timeline. A pass is one playback, during which the tracks start and end.
 public sealed partial class Particles
 {
-    // What loops has no end of its own.
+    // A looping effect fades out when stopped, since it has no natural end.
     private const float FADE_SECONDS = 0.2f;
 
     private PlayedTrack[] runs = [];
     private bool isPrepared, isRunning, isStopped;
     private int startedIn = -1;
 
-    /// <summary>Seconds into the pass, and up to where its tracks have begun.</summary>
+    /// <summary>The time in the current pass, and the time up to which tracks have been started.</summary>
     private float time, emittedUntil;
 
-    /// <summary>Seconds that are left to what fades; 0 while nothing does.</summary>
+    /// <summary>The remaining fade-out time, or 0.</summary>
     private float fade;
 
     private Model? figure;
 
-    /// <summary>How far its tracks may come from its place.</summary>
+    /// <summary>The bounding radius of its tracks.</summary>
     private float radius;
 
-    /// <summary>1 but for the last moment of what fades.</summary>
+    /// <summary>1, except while fading out.</summary>
     private float FadeAlpha => fade > 0 ? fade / FADE_SECONDS : 1;
 
     private bool IsEmitting => Emits && !isStopped && fade == 0;
 
-    /// <summary>Another pass follows this one, though unseen while it doesn't emit.</summary>
+    /// <summary>Whether another pass follows. It is invisible while emission is off.</summary>
     private bool WillLoop => Loops && !isStopped;
 
     private bool WillEmit
@@ -44,10 +44,9 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>Step 10 of each frame.</summary>
     internal void Advance()
     {
-        // Its beginning shows for one frame.
+        // It doesn't advance in the frame that starts it.
         float seconds = startedIn == Clock.Frame ? 0 : Clock.Delta * PlaybackSpeed;
         if (seconds > 0)
             Advance(seconds, isHeard: true);
@@ -65,7 +64,7 @@ public sealed partial class Particles
         AdvanceSparks(seconds);
         if (isRunning && fade > 0 && (fade -= seconds) <= 0)
             EndFade();
-        // An effect without length would begin anew for ever.
+        // A zero duration would loop endlessly.
         float end = MathF.Max(Duration, 0.001f);
         while (isRunning && time + seconds >= end)
         {
@@ -115,7 +114,7 @@ public sealed partial class Particles
         EndTracks();
     }
 
-    /// <summary>Nothing of the pass is left; the next one may begin.</summary>
+    /// <summary>Ends all tracks of the current pass.</summary>
     private void EndTracks()
     {
         isRunning = WillLoop;
@@ -123,8 +122,8 @@ public sealed partial class Particles
             run.Begun = false;
     }
 
-    /// <summary>Lets begin whatever has its time by then.</summary>
-    /// <param name="rest">Seconds of this step that follow: so much older are its sparks at once.</param>
+    /// <summary>Starts the tracks and emits the sparks that are due by that time.</summary>
+    /// <param name="rest">The time remaining in this step, by which new sparks are aged immediately.</param>
     private void Emit(float until, float rest, bool isHeard)
     {
         float from = emittedUntil;
@@ -139,7 +138,7 @@ public sealed partial class Particles
         }
         if (!isHeard)
             return;
-        // Last, because whoever hears it may change or stop this effect.
+        // Events come last, because a listener may change or stop this effect.
         foreach (var run in runs)
             if (run.Track.BeginsWithin(from, until))
                 RaiseEvents(run.Track);
@@ -158,7 +157,7 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>Finds the tracks of its place, the figure that it belongs to, and that one's tones.</summary>
+    /// <summary>Selects the tracks for its attachment point, and finds its figure and tones.</summary>
     private void Prepare()
     {
         string on = On ?? Source!.On;
@@ -167,7 +166,7 @@ public sealed partial class Particles
             return;
         (isPrepared, figure) = (true, belongsTo);
         string? acting = Tones ?? figure?.Figure?.Notes.GetValueOrDefault("affinity");
-        // Light falls on the ground, below all that stands above it.
+        // Ground lights draw first, beneath everything else.
         var tracks = Source!.Tracks.Where(track => track.On == on).OrderBy(track => track is not LightTrack);
         runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, acting))];
         radius = runs.Length > 0 ? runs.Max(run => run.Track.Radius) : 0;

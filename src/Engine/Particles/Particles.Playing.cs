@@ -1,12 +1,12 @@
 namespace Engine;
 
-// What others tell it to do, for it alone or with all particles below its object.
+// Playback control, optionally including the particles on descendants.
 public sealed partial class Particles
 {
     /// <summary>From <see cref="Play"/> until the last pass is over or <see cref="Stop"/> is called.</summary>
     public bool IsPlaying => isRunning && !isStopped;
 
-    /// <summary>From the beginning. Nothing plays while it is switched off.</summary>
+    /// <summary>Plays from the start. Does nothing while disabled.</summary>
     public void Play(bool children = true)
     {
         if (Begin())
@@ -15,7 +15,7 @@ public sealed partial class Particles
             ForAllBelow(static (below, _) => below.Play(children: false));
     }
 
-    /// <summary>Plays from the beginning as if it had begun so many seconds ago, without being heard meanwhile.</summary>
+    /// <summary>Restarts and fast-forwards by that time, without sounds.</summary>
     public void Simulate(float seconds, bool children = true)
     {
         if (Begin())
@@ -27,7 +27,7 @@ public sealed partial class Particles
             ForAllBelow(static (below, seconds) => below.Simulate(seconds, children: false), seconds);
     }
 
-    /// <summary>Nothing new appears any more. What has begun goes on to its end, or fades if it has none.</summary>
+    /// <summary>Stops emitting. Running tracks finish, and endless ones fade out.</summary>
     public void Stop(bool children = true)
     {
         isStopped = true;
@@ -37,7 +37,7 @@ public sealed partial class Particles
             ForAllBelow(static (below, _) => below.Stop(children: false));
     }
 
-    /// <summary>Takes away all that is there. What is still to come comes.</summary>
+    /// <summary>Removes everything visible. Emission continues.</summary>
     public void Clear(bool children = true)
     {
         sparkCount = 0;
@@ -50,7 +50,7 @@ public sealed partial class Particles
             ForAllBelow(static (below, _) => below.Clear(children: false));
     }
 
-    /// <summary>False once nothing of it is left and nothing more will appear, whether a camera sees it or not.</summary>
+    /// <summary>False once nothing is left and nothing more will be emitted, whether or not it is on screen.</summary>
     public bool IsAlive(bool children = true)
     {
         if (sparkCount > 0 || (isRunning && (WillEmit || AnyLasts())) || AnyRibbonLasts())

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-// Its sparks, those of all tracks in one list, the eldest first.
+// The sparks of all tracks, in one list, oldest first.
 public sealed partial class Particles
 {
     private Spark[] sparks = [];
     private int sparkCount;
     private Vector3 seed;
 
-    /// <summary>The sparks that live now. They may be changed in place.</summary>
+    /// <summary>The live sparks. They may be modified in place.</summary>
     public Span<Spark> Sparks => sparks.AsSpan(0, sparkCount);
 
     private void AdvanceSparks(float seconds)
@@ -32,10 +32,10 @@ public sealed partial class Particles
         spark.Advance(seconds, track.Gravity, track.GoesHome ? home : null);
     }
 
-    /// <summary>Home as the sparks see it.</summary>
+    /// <summary>The homing target in local space.</summary>
     private Vector3? LocalHome => Home is { } home ? Transform.PointToLocal(home) / FigureScale : null;
 
-    /// <summary>Adds those of a track that are born between two seconds of the pass.</summary>
+    /// <summary>Emits a track's sparks that are due between two times of the pass.</summary>
     private void EmitSparks(SparkTrack track, int run, float from, float until, float rest)
     {
         int end = track.BornBy(until);

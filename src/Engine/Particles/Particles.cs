@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Plays what an effect file has for one place: where its object stands, in its space.</summary>
+/// <summary>Plays the tracks of an effect file for one attachment point, in its object's space.</summary>
 public sealed partial class Particles : Renderer
 {
     private bool? loops;
@@ -20,7 +20,7 @@ public sealed partial class Particles : Renderer
         }
     }
 
-    /// <summary>Picks the tracks of that place; null, of the one that the file names first.</summary>
+    /// <summary>The attachment point whose tracks it plays; null means the file's default.</summary>
     public string? On
     {
         get;
@@ -31,10 +31,7 @@ public sealed partial class Particles : Renderer
         }
     }
 
-    /// <summary>
-    /// The tones of whoever acts, for effects that serve all: by default the affinity of the figure that the effect
-    /// belongs to. Where the file names tones, those count.
-    /// </summary>
+    /// <summary>The caster's palette, for effects without their own. Defaults to the affinity of the effect's figure.</summary>
     public string? Tones
     {
         get;
@@ -45,63 +42,63 @@ public sealed partial class Particles : Renderer
         }
     }
 
-    /// <summary>Plays whenever it is switched on.</summary>
+    /// <summary>Plays whenever the component is enabled.</summary>
     public bool AutoPlay { get; set; }
 
-    /// <summary>The figure that it tints, and whose size it takes: by default the nearest above.</summary>
+    /// <summary>The model that it tints and scales to. Defaults to the nearest one among its ancestors.</summary>
     public Model? Body
     {
         get => field.Live();
         set;
     }
 
-    /// <summary>Where in the world sparks end that fly home, such as coins to their counter. Without one they just fall.</summary>
+    /// <summary>The world position that homing sparks fly to, such as a coin counter. If null, they just fall.</summary>
     [NotStored]
     public Vector3? Home { get; set; }
 
-    /// <summary>Begins anew when it is over. Switched off, the running pass is the last one.</summary>
+    /// <summary>Whether it loops. Clearing it lets the current pass finish.</summary>
     public bool Loops
     {
         get => loops ?? Source?.Loops ?? false;
         set => loops = value;
     }
 
-    /// <summary>Seconds until all of it has begun and ended, or until it begins anew. What flies takes the time of its flight.</summary>
+    /// <summary>The length of one pass in seconds. For a projectile, set it to the flight time.</summary>
     public float Duration
     {
         get => duration ?? Source?.Length ?? 0;
         set => duration = value;
     }
 
-    /// <summary>Off, nothing new appears; what is there goes on.</summary>
+    /// <summary>If false, nothing new is emitted, but running tracks and sparks continue.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>At most so many sparks live at once.</summary>
+    /// <summary>The max number of live sparks.</summary>
     public int MaxSparks { get; set; } = 200;
 
-    /// <summary>How fast it plays: 1 as written, 0 stands still.</summary>
+    /// <summary>1 is the authored speed, 0 pauses.</summary>
     public float PlaybackSpeed { get; set; } = 1;
 
-    // What follows multiplies the written values, for sparks born from then on.
+    // These multiply the authored values of newly emitted sparks.
     public float Lifetime { get; set; } = 1;
     public float Speed { get; set; } = 1;
 
-    /// <summary>Multiplies the size of shapes and sparks, not where they are.</summary>
+    /// <summary>Scales shapes and sparks, but not their positions.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Stretches what points along its way: sparks, and shapes that look ahead.</summary>
+    /// <summary>Scales the length of direction-aligned sparks and shapes.</summary>
     public float LengthScale { get; set; } = 1;
 
     /// <summary>Multiplies all colours.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Raised when it shakes the camera.</summary>
+    /// <summary>Raised when a shake track fires.</summary>
     public readonly Signal<Shake> Shaken = new();
 
-    /// <summary>Raised with the name of each sound when its time comes.</summary>
+    /// <summary>Raised with the sound's name when a sound track fires.</summary>
     public readonly Signal<string> Sounded = new();
 
-    /// <summary>The same of every effect, for whoever plays all sounds.</summary>
+    /// <summary>Raised for the sounds of all effects, for a central audio player.</summary>
     public static Signal<(Particles Effect, string Sound)> AnySounded { get; private set; } = new();
 
     internal static void Reset() => AnySounded = new();

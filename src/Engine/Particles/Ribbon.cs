@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The last stretch of a way through the world, which vanishes behind whoever goes it.</summary>
+/// <summary>The recent path of a moving object. Points expire with age.</summary>
 internal sealed class Ribbon(float keep)
 {
-    // Closer points are one.
+    // Closer points are merged.
     private const float MIN_STEP = 0.01f;
 
     private static ushort[] strip = [];
@@ -14,10 +14,10 @@ internal sealed class Ribbon(float keep)
     private int count;
     private bool isBroken = true;
 
-    /// <param name="Begins">No ribbon leads from the point before to this one.</param>
+    /// <param name="Begins">It starts a new segment, unconnected to the previous point.</param>
     public record struct Point(Vector3 Position, float Age, bool Begins);
 
-    /// <summary>How long each point stays, in seconds.</summary>
+    /// <summary>The lifetime of each point in seconds.</summary>
     public float Lifetime { get; set; } = keep;
 
     public bool IsEmpty => count == 0;
@@ -25,7 +25,7 @@ internal sealed class Ribbon(float keep)
     /// <summary>The oldest first.</summary>
     public ReadOnlySpan<Point> Points => points.AsSpan(0, count);
 
-    /// <summary>Triangles between that many pairs of corners.</summary>
+    /// <summary>The indices of a strip with that many vertex pairs.</summary>
     public static ReadOnlySpan<ushort> Strip(int pairs)
     {
         int length = (pairs - 1) * 6;
@@ -38,14 +38,14 @@ internal sealed class Ribbon(float keep)
         return strip.AsSpan(0, length);
     }
 
-    /// <param name="here">Where the way goes on now; null interrupts it.</param>
+    /// <param name="here">The current position; null breaks the ribbon.</param>
     public void Advance(float seconds, Vector3? here)
     {
         int gone = 0;
         for (int i = 0; i < count; i++)
         {
             points[i].Age += seconds;
-            // The one before the oldest in sight is where the ribbon comes to its point.
+            // Keep one expired point, where the ribbon tapers to its tip.
             if (points[i].Age >= Lifetime && (i + 1 == count || points[i + 1].Begins || points[i + 1].Age + seconds >= Lifetime))
                 gone = i + 1;
         }
@@ -69,7 +69,7 @@ internal sealed class Ribbon(float keep)
     /// <summary>1 at the head of the ribbon, 0 at its end.</summary>
     public float Freshness(in Point point) => Math.Clamp(1 - point.Age / Lifetime, 0, 1);
 
-    /// <summary>The box around that one and the whole ribbon.</summary>
+    /// <summary>Expands the box to contain the ribbon.</summary>
     public Bounds Widen(Bounds box)
     {
         foreach (ref readonly var point in Points)
@@ -77,7 +77,7 @@ internal sealed class Ribbon(float keep)
         return box;
     }
 
-    /// <summary>The first point behind that one's unbroken stretch.</summary>
+    /// <summary>The index after the last point of the segment.</summary>
     public int EndOfSegment(int first)
     {
         int end = first + 1;
@@ -88,7 +88,7 @@ internal sealed class Ribbon(float keep)
 
     private void Extend(Vector3 position)
     {
-        // The head always lies where the way has come to; the point behind it is kept once it is far enough from the next.
+        // The head follows the current position. The point behind it is kept once it is far enough from its neighbour.
         if (!isBroken && count > 1 && !points[count - 1].Begins
             && Vector3.DistanceSquared(points[count - 1].Position, points[count - 2].Position) < MIN_STEP * MIN_STEP)
             count--;

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Ribbons in the four tones along the way that the effect flies.</summary>
+/// <summary>Draws ribbons in the four tones along the effect's flight path.</summary>
 internal sealed class RibbonTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     private readonly float width = words.Number("trail", 1);
 
-    /// <summary>How long each stretch of the way stays in sight.</summary>
+    /// <summary>The lifetime of each point of the path.</summary>
     public float Lifetime { get; } = words.Seconds("keep") ?? 0.1f;
 
     public override bool IsVisible => true;

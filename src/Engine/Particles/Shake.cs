@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>How far an effect shakes the camera at first, and in which time that dies away.</summary>
+/// <summary>A camera shake: its initial amplitude and its decay time.</summary>
 public readonly record struct Shake(float Metres, float Seconds);

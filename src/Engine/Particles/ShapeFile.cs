@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The shapes that the effects of a folder are made of.</summary>
+/// <summary>The shapes shared by the effects of a folder.</summary>
 internal sealed record ShapeFile(Dictionary<string, EffectShape> Shapes)
 {
     /// <exception cref="FormatException">Says what is wrong.</exception>
@@ -17,7 +17,7 @@ internal sealed record ShapeFile(Dictionary<string, EffectShape> Shapes)
         return new(shapes);
     }
 
-    /// <summary>The shape as those tones draw it: fire may have a slash of its own. What exists in some tones only serves all others too.</summary>
+    /// <summary>Finds the shape's variant for those tones, such as a fire slash, falling back to any other variant.</summary>
     public EffectShape? Find(string name, string? tones) =>
         Shapes.GetValueOrDefault($"{name}-{tones}")
         ?? Shapes.GetValueOrDefault(name)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A shape, flat or as a band round a circle.</summary>
+/// <summary>Draws a flat shape, or a band bent around a circle.</summary>
 internal sealed class ShapeTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
     public string Shape { get; } = words.Text("mesh")!;
@@ -19,15 +19,15 @@ internal sealed class ShapeTrack(EffectJson words, string on) : EffectTrack(word
     /// <summary>In degrees. Only z turns flat shapes.</summary>
     private readonly VectorCurve turn = words.Point("rot");
 
-    /// <summary>They stand evenly round the upright axis.</summary>
+    /// <summary>The number of copies, spaced evenly around the vertical axis.</summary>
     private readonly int copies = words.Int("copies", 1);
 
-    /// <summary>By how many degrees all copies have gone round.</summary>
+    /// <summary>The rotation of all copies around the vertical axis, in degrees.</summary>
     private readonly Curve orbit = words.Curve("orbit", 0);
 
     private readonly Facing face = words.Choice("face", Facing.Camera);
 
-    // The rest bends bands. Angles are degrees: 0 ahead, 90 to the left.
+    // The remaining curves bend bands. Angles are degrees: 0 is ahead, 90 to the left.
     private readonly Curve radius = words.Curve("r", 1);
     private readonly Curve from = words.Curve("from", 0);
     private readonly Curve to = words.Curve("to", 360);

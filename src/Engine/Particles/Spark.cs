@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One of the small things that an effect throws out. Its position and size may be changed while it lives.</summary>
+/// <summary>One particle. Its position and size may be modified while it lives.</summary>
 public struct Spark
 {
-    /// <summary>The air takes this part of its speed each second.</summary>
+    /// <summary>The drag coefficient per second.</summary>
     internal const float DRAG = 4;
 
     /// <summary>In the space of the <see cref="Particles"/>.</summary>
@@ -16,25 +16,25 @@ public struct Spark
     /// <summary>Seconds since its birth.</summary>
     public float Age { get; internal set; }
 
-    /// <summary>How old it gets.</summary>
+    /// <summary>Its total lifetime in seconds.</summary>
     public float Lifetime { get; internal set; }
 
     /// <summary>Seconds until it is gone.</summary>
     public readonly float TimeLeft => Lifetime - Age;
 
-    /// <summary>What is left of the throw.</summary>
+    /// <summary>The remaining launch velocity.</summary>
     internal Vector3 Velocity;
 
-    /// <summary>How fast it falls.</summary>
+    /// <summary>The falling speed.</summary>
     internal float Fall;
 
-    /// <summary>The number of its track.</summary>
+    /// <summary>The index of its track.</summary>
     internal int Track;
 
     internal readonly Vector3 Direction => Velocity with { Y = Velocity.Y - Fall };
 
-    /// <summary>Flies on, exactly as far in one long step as in many short ones.</summary>
-    /// <param name="home">Where it will be at its end.</param>
+    /// <summary>Integrates analytically, so the result doesn't depend on the step size.</summary>
+    /// <param name="home">The position it reaches at the end of its life, if homing.</param>
     internal void Advance(float seconds, float pull, Vector3? home)
     {
         float slowed = MathF.Exp(-DRAG * seconds);
@@ -53,6 +53,6 @@ public struct Spark
         Position = end + (Position - end) * (rest / (1 - before)) + step * rest;
     }
 
-    /// <summary>How far it has given up its own way for the one home.</summary>
+    /// <summary>The blend from its own trajectory to the homing target.</summary>
     private readonly float Homing => Math.Clamp(Age / Lifetime, 0, 1) is var part ? part * part * part : 0;
 }

@@ -2,51 +2,51 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Many small shapes that are thrown out and live on their own.</summary>
+/// <summary>Emits particles.</summary>
 internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(words, on)
 {
-    // They have grown up after a tenth of their life.
+    // Sparks reach full size after a tenth of their lifetime.
     private const float GROWTH = 10;
 
     public string Shape { get; } = words.Text("sparks")!;
 
     private readonly int count = words.Int("count", 1);
 
-    /// <summary>They are born one after another during this time.</summary>
+    /// <summary>The duration of the emission.</summary>
     private readonly float over = words.Seconds("over") ?? 0;
 
-    // Each from the least to the most.
+    // Random ranges, as min and max.
     private readonly Vector2 life = words.SecondsRange("life");
     private readonly Vector2 speed = words.Range("speed");
     private readonly Vector2 size = words.Range("size");
 
     private readonly Vector3 direction = words.Direction("dir");
 
-    /// <summary>By how many degrees the direction is scattered at most.</summary>
+    /// <summary>The max scatter angle in degrees.</summary>
     private readonly float cone = words.Number("cone", 0);
 
-    /// <summary>They start on a circle of this radius, and the direction's z leads outwards.</summary>
+    /// <summary>The radius of the emitter circle. The direction's z points outwards.</summary>
     private readonly float ring = words.Number("ring", 0);
 
-    /// <summary>How far ahead they are born.</summary>
+    /// <summary>The initial offset along the direction.</summary>
     private readonly float ahead = words.Number("out", 0);
 
-    /// <summary>How fast they fall, in metres a second each second.</summary>
+    /// <summary>The downward acceleration in m/s².</summary>
     public float Gravity { get; } = words.Number("pull", 0);
 
-    /// <summary>The last part of their life, in which they shrink.</summary>
+    /// <summary>The final fraction of the lifetime, in which sparks shrink.</summary>
     private readonly float fade = words.Number("fade", 0.6f);
 
-    /// <summary>They don't point along their way.</summary>
+    /// <summary>Sparks stay upright instead of aligning with their velocity.</summary>
     private readonly bool isUpright = words.Bool("upright");
 
-    /// <summary>They end at the <see cref="Particles.Home"/>.</summary>
+    /// <summary>Sparks fly to <see cref="Particles.Home"/>.</summary>
     public bool GoesHome { get; } = words.Text("home") is not null;
 
     public override float Radius =>
         Position.MaxLength + ring + ahead + speed.Y / Spark.DRAG + MathF.Abs(Gravity) * life.Y * life.Y / 2 + size.Y;
 
-    /// <summary>How many were born by then, in seconds of the effect.</summary>
+    /// <summary>The number of sparks emitted up to that time of the effect.</summary>
     public int BornBy(float time) =>
         time < At ? 0
         : over <= 0 ? count
@@ -56,7 +56,7 @@ internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(word
 
     public override float LastBirth => BirthOf(count - 1);
 
-    /// <param name="chance">Differs each time that the effect is played. Sparks of one play spread evenly.</param>
+    /// <param name="chance">A seed that differs per playback. Within one playback, sparks are distributed evenly.</param>
     public Spark Spawn(int number, Vector3 chance)
     {
         float around = ring > 0 ? MathF.Tau * Fraction(chance.X + number * 0.618034f) : 0;
@@ -89,7 +89,7 @@ internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(word
         }
     }
 
-    /// <summary>The direction, turned aside; both parts run from 0 to 1 and are spread evenly over the cone.</summary>
+    /// <summary>Maps two values from 0 to 1 to a direction distributed evenly over the cone.</summary>
     private Vector3 Scatter(float aside, float round)
     {
         if (cone == 0)

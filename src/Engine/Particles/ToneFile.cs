@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The tones that the effects of a folder name.</summary>
+/// <summary>The palettes shared by the effects of a folder.</summary>
 internal sealed record ToneFile(Dictionary<string, Tones> Tones)
 {
     /// <exception cref="FormatException">Says what is wrong.</exception>

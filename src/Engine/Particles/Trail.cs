@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Leaves ribbons behind on its way through the world, one over another.</summary>
+/// <summary>Draws layered ribbons along its object's path.</summary>
 public sealed class Trail : Renderer
 {
     private readonly EffectPainter painter = new();
@@ -12,27 +12,27 @@ public sealed class Trail : Renderer
 
     public Trail() => SharedMaterials = [Material.Effect];
 
-    /// <summary>Off, no more of the way is shown; what is there vanishes in its time.</summary>
+    /// <summary>If false, the trail stops growing and the rest expires.</summary>
     public bool Emitting { get; set; } = true;
 
-    /// <summary>How long each stretch of the way stays in sight, in seconds.</summary>
+    /// <summary>The lifetime of each point in seconds.</summary>
     public float Lifetime
     {
         get => ribbon.Lifetime;
         set => ribbon.Lifetime = value;
     }
 
-    /// <summary>Of the widest ribbon where it begins.</summary>
+    /// <summary>The width of the widest ribbon at its head.</summary>
     public float Width { get; set; } = 0.3f;
 
-    /// <summary>Of the ribbons, from the widest to the narrowest; at most four.</summary>
+    /// <summary>Up to four ribbon colours, from the widest to the narrowest.</summary>
     public List<Color> Colors { get; set; } = [Color.White];
 
     public override Bounds Bounds => ribbon.Widen(new(Transform.WorldPosition, Transform.WorldPosition));
 
     private protected override Matrix4x4 MeshToWorld => Matrix4x4.Identity;
 
-    /// <summary>Forgets the way so far.</summary>
+    /// <summary>Removes the trail recorded so far.</summary>
     public void Clear() => ribbon.Clear();
 
     protected override void OnEnable()
@@ -55,7 +55,6 @@ public sealed class Trail : Renderer
         (trail.Emitting, trail.Lifetime, trail.Width, trail.Colors) = (Emitting, Lifetime, Width, [.. Colors]);
     }
 
-    /// <summary>Step 10 of each frame.</summary>
     internal void Advance() => ribbon.Advance(Clock.Delta, Emitting ? Transform.WorldPosition : null);
 
     internal override IMesh? MeshFor(Camera camera)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A body that rays, spheres and trigger volumes find. Nothing ever falls or bumps into it.</summary>
+/// <summary>A shape for raycasts, overlap tests and triggers. There is no collision response.</summary>
 public class Collider : Component
 {
     private WorldShape worldShape;
@@ -14,38 +14,38 @@ public class Collider : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>Its middle, in the space of its object like all that follows.</summary>
+    /// <summary>The centre in local space, like the other dimensions.</summary>
     public Vector3 Center
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Of a box.</summary>
+    /// <summary>The size of a box.</summary>
     public Vector3 Size
     {
         get;
         set => Set(ref field, value);
     } = Vector3.One;
 
-    /// <summary>Of a sphere or capsule.</summary>
+    /// <summary>The radius of a sphere or capsule.</summary>
     public float Radius
     {
         get;
         set => Set(ref field, value);
     } = 0.5f;
 
-    /// <summary>Of a capsule that stands upright, with its round ends.</summary>
+    /// <summary>The height of an upright capsule, including its caps.</summary>
     public float Height
     {
         get;
         set => Set(ref field, value);
     } = 2;
 
-    /// <summary>Trigger volumes feel it come and go.</summary>
+    /// <summary>Whether triggers detect it.</summary>
     public bool Moving { get; set; }
 
-    /// <summary>As it lies in the world now.</summary>
+    /// <summary>The current shape in world space.</summary>
     internal ref readonly WorldShape WorldShape
     {
         get

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Hears when a collider leaves the <see cref="Trigger"/> on the same object, also by being switched off or destroyed.</summary>
+/// <summary>
+/// Notified when a collider leaves the <see cref="Trigger"/> on the same object, including by being disabled or destroyed.
+/// </summary>
 public interface ITriggerExit
 {
     void OnTriggerExit(Collider other);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds colliders, trigger volumes included. Each call takes a mask of the layers that it looks at, one bit each.</summary>
+/// <summary>Raycasts and overlap queries, which include triggers. Each takes a bit mask of layers.</summary>
 public static class Physics
 {
     private static readonly Comparison<RayHit> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
@@ -11,7 +11,7 @@ public static class Physics
     private static readonly List<Collider> moving = [];
     private static readonly List<Trigger> triggers = [];
 
-    /// <summary>The first collider on the way. Those that the ray begins in don't count.</summary>
+    /// <summary>Finds the nearest hit. Colliders that contain the ray's origin are ignored.</summary>
     public static RayHit? Ray(Ray ray, float distance = float.PositiveInfinity, int layerMask = -1)
     {
         ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
@@ -22,7 +22,7 @@ public static class Physics
         return nearest;
     }
 
-    /// <summary>Refills the list with all colliders on the way, the nearest first.</summary>
+    /// <summary>Refills the list with all hits, nearest first.</summary>
     public static void Ray(Ray ray, List<RayHit> into, float distance = float.PositiveInfinity, int layerMask = -1)
     {
         ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
@@ -33,7 +33,7 @@ public static class Physics
         into.Sort(nearestFirst);
     }
 
-    /// <summary>Refills the list with all colliders that reach into the sphere.</summary>
+    /// <summary>Refills the list with all colliders that overlap the sphere.</summary>
     public static void Sphere(Vector3 center, float radius, List<Collider> into, int layerMask = -1)
     {
         into.Clear();
@@ -56,7 +56,7 @@ public static class Physics
             triggers.Add(trigger);
     }
 
-    /// <summary>A trigger goes on to be asked until it has let go of all that was within.</summary>
+    /// <summary>A trigger stays registered until it has sent its remaining exit events.</summary>
     internal static void Remove(Collider collider) => colliders.Remove(collider);
 
     private static RayHit? Hit(Collider collider, in Ray ray, float distance, int layerMask) =>
@@ -74,7 +74,7 @@ public static class Physics
         foreach (var collider in colliders)
             if (collider.Moving)
                 moving.Add(collider);
-        // Whoever is told may add and switch off triggers.
+        // Listeners may add and disable triggers.
         for (int i = 0; i < triggers.Count; i++)
             triggers[i].UpdateContacts(moving);
         triggers.RemoveAll(static trigger => !trigger.IsActive && trigger.IsEmpty);

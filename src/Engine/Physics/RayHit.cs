@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <param name="Normal">Away from the surface that was hit.</param>
+/// <param name="Normal">The surface normal.</param>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

@@ -10,7 +10,7 @@ public sealed class Trigger : Collider
 
     internal bool IsEmpty => inside.Count == 0;
 
-    /// <summary>Step 4 of each frame, and once more after it was switched off.</summary>
+    /// <summary>Runs in step 4, and once more after the trigger was disabled.</summary>
     internal void UpdateContacts(List<Collider> moving)
     {
         for (int i = inside.Count - 1; i >= 0; i--)

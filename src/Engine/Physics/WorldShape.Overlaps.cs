@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// Whether two of them overlap.
+// Overlap tests.
 internal readonly partial struct WorldShape
 {
     private const int SEARCH_STEPS = 24;
@@ -15,7 +15,7 @@ internal readonly partial struct WorldShape
         return !a.isBox ? CapsuleOverlaps(a, b) : !b.isBox ? CapsuleOverlaps(b, a) : BoxesOverlap(a, b);
     }
 
-    /// <summary>Looks for the point of the line that is nearest to the other: the distance falls towards it from both ends.</summary>
+    /// <summary>Searches the capsule's axis for the point nearest to the other shape; the distance is convex along it.</summary>
     private static bool CapsuleOverlaps(in WorldShape line, in WorldShape other)
     {
         float enough = (line.radius + other.radius) * (line.radius + other.radius);
@@ -37,7 +37,7 @@ internal readonly partial struct WorldShape
         return false;
     }
 
-    /// <summary>Two boxes are apart if they are so along a side of one of them, or across two edges.</summary>
+    /// <summary>The separating axis test: the face normals of both boxes and the cross products of their edges.</summary>
     private static bool BoxesOverlap(in WorldShape a, in WorldShape b)
     {
         var way = b.center - a.center;
@@ -63,7 +63,7 @@ internal readonly partial struct WorldShape
         return Vector3.DistanceSquared(point, from + way * part);
     }
 
-    /// <summary>From a point to the box or line.</summary>
+    /// <summary>The squared distance from a point to the box or the capsule's axis.</summary>
     private float DistanceSquared(Vector3 point)
     {
         if (!isBox)

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-// Where a ray enters it.
+// Raycasts.
 internal readonly partial struct WorldShape
 {
-    /// <summary>How far along the ray, and the way out of the surface there. Null too when the ray begins within.</summary>
-    /// <param name="ray">Its direction has length 1.</param>
+    /// <summary>The distance and surface normal of the hit. Null on a miss, or if the ray starts inside.</summary>
+    /// <param name="ray">Its direction must be normalized.</param>
     public (float Distance, Vector3 Normal)? Hit(in Ray ray, float farthest)
     {
         var away = ray.Origin - center;
@@ -31,7 +31,7 @@ internal readonly partial struct WorldShape
                     return null;
                 continue;
             }
-            // It enters through the side that it flies against.
+            // The ray enters through the face opposite to its direction.
             float side = -MathF.Sign(way);
             float near = (side * extent - from) / way;
             leave = MathF.Min(leave, (-side * extent - from) / way);
@@ -45,7 +45,7 @@ internal readonly partial struct WorldShape
     {
         if (DistanceSquared(origin, -halfAxis, halfAxis) < radius * radius)
             return null;
-        // The tube between the ends first, else the nearer of the balls at the ends.
+        // Test the cylinder first, then the nearer of the two caps.
         if (HitCylinder(origin, direction) is { } tube)
             return tube;
         var upper = HitSphere(origin - halfAxis, direction);

@@ -2,20 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A collider as it lies in the world: a turned box, or a line with a radius, whose length is 0 for spheres.</summary>
+/// <summary>A collider in world space: an oriented box or a capsule. A sphere is a capsule of length 0.</summary>
 internal readonly partial struct WorldShape
 {
     private readonly Vector3 center;
 
-    /// <summary>No part is farther from the middle.</summary>
     private readonly float boundingRadius;
 
     private readonly bool isBox;
 
-    /// <summary>The box's own directions, each of length 1, and how far it extends along each.</summary>
+    /// <summary>The box's unit axes and half extents.</summary>
     private readonly Vector3 x, y, z, half;
 
-    /// <summary>From the middle to the upper end of the line.</summary>
+    /// <summary>From the centre to the upper end of the capsule's axis.</summary>
     private readonly Vector3 halfAxis;
 
     private readonly float radius;

@@ -1,14 +1,12 @@
 namespace Engine;
 
-/// <summary>How what is drawn meets what is there.</summary>
+/// <summary>How new pixels are combined with the framebuffer.</summary>
 public enum BlendMode
 {
-    /// <summary>Covers it as far as it is opaque.</summary>
+    /// <summary>Normal alpha blending.</summary>
     Alpha,
 
-    /// <summary>Adds its light.</summary>
     Add,
 
-    /// <summary>Darkens like coloured glass.</summary>
     Multiply,
 }

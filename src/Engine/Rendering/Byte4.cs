@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Four small numbers of a vertex: its joints, or how much each of them moves it, 255 being all.</summary>
+/// <summary>Four bytes of a vertex: joint indices, or joint weights where 255 is 1.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public record struct Byte4(byte X, byte Y = 0, byte Z = 0, byte W = 0)
 {

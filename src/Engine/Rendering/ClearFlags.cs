@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What is wiped out before something is drawn.</summary>
+/// <summary>The buffers to clear before drawing.</summary>
 [Flags]
 internal enum ClearFlags
 {

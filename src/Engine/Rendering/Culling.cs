@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which sides of a mesh are left out.</summary>
+/// <summary>Which faces are culled.</summary>
 internal enum Culling
 {
     Back, Front, None,

@@ -2,10 +2,10 @@ namespace Engine;
 
 internal enum DepthMode
 {
-    /// <summary>Hidden by what is nearer, and hides what is farther.</summary>
+    /// <summary>Tests and writes depth.</summary>
     Write,
 
-    /// <summary>Hidden by what is nearer.</summary>
+    /// <summary>Tests depth without writing it.</summary>
     Test,
 
     None,

@@ -2,20 +2,20 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Puts together what the graphics chip can draw into. The depth of each is freed with it.</summary>
+/// <summary>Creates framebuffers. Deleting a framebuffer also deletes its depth attachment.</summary>
 internal static class Framebuffers
 {
     public const uint READ = 0x8CA8;
     public const uint DRAW = 0x8CA9;
 
-    /// <param name="depth">A buffer; 0 does without.</param>
+    /// <param name="depth">A depth renderbuffer, or 0 for none.</param>
     public static uint Create(uint texture, uint depth) =>
         Create((texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
 
     public static uint CreateMultisampled(uint colors, uint depth) =>
         Create((colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer), (depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer));
 
-    /// <summary>One that only notes distances, in a texture that shaders can read.</summary>
+    /// <summary>Creates a depth-only framebuffer whose texture shaders can sample.</summary>
     public static uint CreateDepthOnly(uint depthTexture) =>
         Create((depthTexture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D));
 

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Triangles in one or more parts, as a material draws them.</summary>
+/// <summary>Triangles in one or more submeshes.</summary>
 internal interface IMesh
 {
     int SubmeshCount { get; }
 
     (int First, int Count) GetSubmesh(int number);
 
-    /// <summary>Its copy on the graphics chip, brought up to date.</summary>
+    /// <summary>Uploads any changes and returns the GPU buffers.</summary>
     MeshBuffers Upload();
 }

@@ -3,18 +3,17 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A light that the game may write into <see cref="ShaderGlobals"/>. Where it doesn't, the engine tells the shaders of
-/// the first great light and of the small ones nearest to the camera.
+/// A directional or point light. Unless the game sets the light uniforms in <see cref="ShaderGlobals"/>, shaders get the
+/// first directional light and the point lights nearest to the camera.
 /// </summary>
 public sealed class Light : Component
 {
-    /// <summary>Which way it shines.</summary>
     public Vector3 Direction => Transform.Forward;
 
     public Color Color { get; set; } = Color.White;
     public float Intensity { get; set; } = 1;
 
-    /// <summary>How far a small light reaches; 0 is a great one that shines everywhere the same way, like the sun.</summary>
+    /// <summary>The range of a point light; 0 makes it a directional light.</summary>
     public float Range { get; set; }
 
     protected override void OnEnable() => Lights.Add(this);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Tells the shaders what shines on the picture that a camera is about to draw.</summary>
+/// <summary>Sets the light uniforms for the camera that is about to draw.</summary>
 internal static class Lights
 {
     private const int MAX_POINT_LIGHTS = 4;
@@ -24,7 +24,7 @@ internal static class Lights
     public static void SetUniforms(Camera camera)
     {
         var eye = camera.Transform;
-        // From the upper left behind whoever looks, where no light says otherwise.
+        // The default light comes from the upper left, behind the camera.
         var towards = Vector3.Normalize(eye.Up * 0.53f - eye.Right * 0.41f - eye.Forward * 0.74f);
         nearest.Clear();
         foreach (var light in all)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A shader with its values: what a mesh is made of.</summary>
+/// <summary>A shader with its uniform values.</summary>
 public sealed class Material : ShaderValues
 {
     private static readonly List<WeakReference<Material>> all = [];
@@ -16,22 +16,22 @@ public sealed class Material : ShaderValues
 
     public Shader Shader { get; set; }
 
-    /// <summary>Lower ones are drawn first, among what lets shine through and among what doesn't.</summary>
+    /// <summary>Lower queues draw first, separately among opaque and transparent objects.</summary>
     public int Queue { get; set; }
 
-    /// <summary>Painted wood in low sun with ink round it: what figures are made of.</summary>
+    /// <summary>The default material of figures: painted wood with an ink outline.</summary>
     public static Material Figure { get; private set; } = Make("figure", "painted", isInked: true);
 
-    /// <summary>The same without ink.</summary>
+    /// <summary>Like the figure material, without the outline.</summary>
     public static Material Scenery { get; private set; } = Make("scenery", "painted", isInked: false);
 
-    /// <summary>What graphics of the interface are drawn with.</summary>
+    /// <summary>The default material of UI graphics.</summary>
     public static Material UI { get; private set; } = new("picture", Shader.BuiltIn("picture"));
 
-    /// <summary>Flat colours without light: what effects are made of.</summary>
+    /// <summary>The unlit material of particle effects.</summary>
     public static Material Effect { get; private set; } = new("effect", Shader.BuiltIn("effect"));
 
-    /// <summary>Refills the list with all materials that somebody still uses.</summary>
+    /// <summary>Refills the list with all live materials.</summary>
     public static void GetAll(List<Material> into)
     {
         into.Clear();
@@ -40,7 +40,6 @@ public sealed class Material : ShaderValues
                 into.Add(living);
     }
 
-    /// <summary>Another one with the same values.</summary>
     public Material Copy()
     {
         var copy = new Material(Name, Shader) { Queue = Queue };
@@ -50,7 +49,7 @@ public sealed class Material : ShaderValues
 
     public override string ToString() => Name;
 
-    /// <summary>Whatever the game changed in the engine's own materials ends with it.</summary>
+    /// <summary>Resets the built-in materials with the host, since the game may have changed them.</summary>
     internal static void Start() => EngineHost.OnReset(() =>
     {
         (Figure, Scenery) = (Make("figure", "painted", isInked: true), Make("scenery", "painted", isInked: false));

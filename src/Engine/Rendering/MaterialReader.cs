@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads <c>&lt;Material Shader="shaders/frost" Queue="1" amount="0.5"/&gt;</c>: all but these two are values that the
-/// shader declares. Without a shader it is painted like figures.
+/// Reads <c>&lt;Material Shader="shaders/frost" Queue="1" amount="0.5"/&gt;</c>. All other attributes are uniforms of the
+/// shader, which defaults to that of figures.
 /// </summary>
 internal static class MaterialReader
 {

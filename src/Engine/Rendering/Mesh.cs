@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Triangles in the world, made in code or from a figure. It grows and never shrinks, so refilling it allocates nothing.
-/// </summary>
+/// <summary>A 3D triangle mesh. Its buffers never shrink, so refilling it allocates nothing.</summary>
 public sealed class Mesh : IMesh
 {
     private Vertex[] vertices = new Vertex[64];
@@ -12,10 +10,9 @@ public sealed class Mesh : IMesh
     private readonly List<int> parts = [0];
     private Bounds? bounds;
 
-    /// <summary>Its copy on the graphics chip.</summary>
     private MeshBuffers? buffers;
 
-    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
+    /// <summary>Incremented on changes, so that an unchanged mesh isn't uploaded again.</summary>
     private int version;
 
     public int VertexCount { get; private set; }
@@ -26,7 +23,7 @@ public sealed class Mesh : IMesh
 
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
 
-    /// <summary>Each part is drawn with the renderer's material of its number.</summary>
+    /// <summary>Each submesh is drawn with the renderer's material of the same index.</summary>
     public int SubmeshCount => parts.Count;
 
     /// <summary>The box around all vertices.</summary>
@@ -40,17 +37,17 @@ public sealed class Mesh : IMesh
         MarkDirty();
     }
 
-    /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
+    /// <summary>Call after modifying <see cref="Vertices"/>.</summary>
     public void MarkDirty()
     {
         bounds = null;
         version++;
     }
 
-    /// <summary>The triangles that follow belong to the next part.</summary>
+    /// <summary>Starts a new submesh for the following triangles.</summary>
     public void BeginSubmesh() => parts.Add(IndexCount);
 
-    /// <returns>Its number, for triangles.</returns>
+    /// <returns>The vertex's index.</returns>
     public int Add(in Vertex vertex)
     {
         if (VertexCount > ushort.MaxValue)
@@ -62,7 +59,7 @@ public sealed class Mesh : IMesh
         return VertexCount++;
     }
 
-    /// <summary>Counter-clockwise as its front shows in the picture. The last vertex gives the whole triangle its normal, colour and glow.</summary>
+    /// <summary>Front faces wind counter-clockwise. The last vertex supplies the triangle's normal, colour and glow.</summary>
     public void AddTriangle(int a, int b, int c)
     {
         if (IndexCount + 3 > indices.Length)
@@ -73,7 +70,7 @@ public sealed class Mesh : IMesh
         MarkDirty();
     }
 
-    /// <summary>Two triangles of one face, whose last corner gives it normal, colour and glow.</summary>
+    /// <summary>Adds two triangles. The last vertex supplies their normal, colour and glow.</summary>
     public void AddQuad(int a, int b, int c, int d)
     {
         AddTriangle(a, b, d);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A mesh's copy on the graphics chip, sent again only when the mesh has changed.</summary>
+/// <summary>A mesh's GPU buffers, uploaded only when the mesh has changed.</summary>
 internal sealed unsafe class MeshBuffers(VertexLayout layout)
 {
     private GpuHandle array, vertices, indices;
@@ -19,7 +19,7 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
 
     public void Bind() => Rlgl.EnableVertexArray(array.Id);
 
-    /// <param name="version">That of the mesh: an unchanged one isn't sent again.</param>
+    /// <param name="version">The mesh's version. An unchanged mesh is skipped.</param>
     public void Upload<T>(int version, ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newIndices) where T : unmanaged
     {
         if (this.version == version && array.Id != 0)
@@ -37,7 +37,7 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
             Rlgl.UpdateVertexBufferElements(indices.Id, data, newIndices.Length * sizeof(ushort), 0);
     }
 
-    /// <param name="baseVertex">What the indices count from: they have 16 bits.</param>
+    /// <param name="baseVertex">The offset added to the 16-bit indices.</param>
     public void Draw(int firstIndex, int indexCount, int baseVertex = 0)
     {
         if (this.baseVertex != baseVertex)

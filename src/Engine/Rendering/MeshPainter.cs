@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Draws meshes of the world. Without a window it only counts.</summary>
+/// <summary>Draws 3D meshes. Headless, it only counts draw calls.</summary>
 internal static class MeshPainter
 {
     private static readonly UniformName skinned = "skinned";
@@ -14,12 +14,12 @@ internal static class MeshPainter
 
     private static Shader? replacement;
 
-    /// <summary>Values handed to shaders since the frame began.</summary>
+    /// <summary>The number of uniform uploads in this frame.</summary>
     public static int Uploads { get; private set; }
 
     public static void BeginFrame() => Uploads = 0;
 
-    /// <summary>What follows is seen by that camera.</summary>
+    /// <summary>Sets the camera uniforms for the following draws.</summary>
     public static void BeginView(Camera camera)
     {
         replacement = camera.ReplacementShader;
@@ -28,12 +28,12 @@ internal static class MeshPainter
         view.Set(toClip, Painter.IsFlipped ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
         view.Set(eye, place.WorldPosition);
         view.Set(ahead, place.Forward);
-        // Ink is as wide as at a window of 720 lines, however many there are.
+        // Outline widths are defined for a window 720 pixels high and scale with it.
         view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.PixelArea.Size.Y) * (Screen.Height / 720f));
         Lights.SetUniforms(camera);
     }
 
-    /// <summary>What follows lies over the graphics drawn so far, however far away it is.</summary>
+    /// <summary>Makes the following meshes draw over the UI drawn so far, regardless of depth.</summary>
     public static void BeginOverCanvas(Camera camera)
     {
         camera.UpdateFrustum();
@@ -41,7 +41,7 @@ internal static class MeshPainter
         Painter.ClearDepthOverGraphics();
     }
 
-    /// <param name="joints">Three rows a joint, from the mesh to the world; none where the mesh moves as one.</param>
+    /// <param name="joints">Three matrix rows per joint, from mesh to world space; empty for a rigid mesh.</param>
     public static void Draw(IMesh mesh, int part, Material material, UniformOverrides? block, in Matrix4x4 toWorld, ReadOnlySpan<Vector4> joints)
     {
         var (first, count) = mesh.GetSubmesh(part);
@@ -84,7 +84,7 @@ internal static class MeshPainter
 
     private static void ApplyState(ShaderPass pass)
     {
-        // First of all: a change of blending lets go of buffers and shader.
+        // This must come first: changing the blend mode unbinds the buffers and the shader.
         Painter.SetBlend(pass.Blend);
         if (pass.Culling == Culling.None)
             Rlgl.DisableBackfaceCulling();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The four functions for pictures with several samples a pixel that Raylib lacks, taken from the driver.</summary>
+/// <summary>The four OpenGL functions for multisampling that Raylib lacks, loaded from the driver.</summary>
 internal static unsafe partial class MultisampleGl
 {
     private const uint RENDERBUFFER = 0x8D41;
@@ -27,7 +27,7 @@ internal static unsafe partial class MultisampleGl
     public static bool IsSupported { get; } =
         bindRenderbuffer is not null && renderbufferStorageMultisample is not null && deleteRenderbuffers is not null && blitFramebuffer is not null;
 
-    /// <summary>Gives a buffer new storage with several samples a pixel.</summary>
+    /// <summary>Allocates multisampled storage for a renderbuffer.</summary>
     public static void AllocateStorage(uint buffer, int samples, bool isDepth, int width, int height)
     {
         bindRenderbuffer(RENDERBUFFER, buffer);
@@ -37,7 +37,7 @@ internal static unsafe partial class MultisampleGl
 
     public static void Delete(uint buffer) => deleteRenderbuffers(1, &buffer);
 
-    /// <summary>Copies the colours of the framebuffer that is read to the one that is drawn to, mixing the samples of each pixel.</summary>
+    /// <summary>Resolves the read framebuffer's samples into the draw framebuffer.</summary>
     public static void Resolve(int width, int height) =>
         blitFramebuffer(0, 0, width, height, 0, 0, width, height, COLOR_BITS, NEAREST);
 

@@ -3,28 +3,28 @@ using Raylib_cs;
 
 namespace Engine;
 
-// Where it is drawn: the window or a texture, and which part of it.
+// The render target and viewport.
 internal static partial class Painter
 {
     private static RenderTexture? target;
     private static Area viewArea;
 
-    /// <summary>What is drawn next in a canvas must not be hidden by what was drawn so far.</summary>
+    /// <summary>UI was drawn since depth was last cleared, so the next model in a canvas must clear it.</summary>
     private static bool graphicsOnTop;
 
-    /// <summary>As the graphics chip counts: from the lower edge of what is drawn into.</summary>
+    /// <summary>In OpenGL's coordinates, from the bottom of the target.</summary>
     private static PixelRect viewport;
 
-    /// <summary>Textures hold their upper row first, so what is drawn into them stands on its head.</summary>
+    /// <summary>Textures store their top row first, so rendering into one is flipped vertically.</summary>
     public static bool IsFlipped => target is not null;
 
-    /// <summary>Turns over what is drawn into a texture.</summary>
+    /// <summary>Flips y when rendering into a texture.</summary>
     private static Matrix4x4 FlipMatrix => IsFlipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity;
 
-    /// <summary>For whoever draws elsewhere in between, and has to come back.</summary>
+    /// <summary>The current target and viewport, for restoring them later.</summary>
     public static (RenderTexture? Into, Area Pixels) View => (target, viewArea);
 
-    /// <summary>What follows goes into these pixels of the texture, or of the window.</summary>
+    /// <summary>Sets the target (null for the window) and the viewport.</summary>
     public static void BeginView(RenderTexture? into, in Area pixels, ClearFlags clearing, Color background)
     {
         graphicsOnTop = true;
@@ -53,7 +53,9 @@ internal static partial class Painter
             Clear(clearing, background);
     }
 
-    /// <summary>Lets models in a canvas stand over its graphics and over the world. Several of one canvas hide each other as usual.</summary>
+    /// <summary>
+    /// Clears depth, so that models in a canvas draw over its graphics and the world, but still occlude each other.
+    /// </summary>
     public static void ClearDepthOverGraphics()
     {
         if (!graphicsOnTop)
@@ -63,7 +65,7 @@ internal static partial class Painter
             Clear(ClearFlags.Depth, default);
     }
 
-    /// <summary>Must be told when a framebuffer was bound past it.</summary>
+    /// <summary>Call when the texture's framebuffer is deleted or unbound directly.</summary>
     public static void Forget(RenderTexture texture)
     {
         if (target == texture)

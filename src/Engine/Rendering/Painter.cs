@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Draws what is flat: the interface, and pictures onto each other. Without a window it only counts.</summary>
+/// <summary>Draws UI meshes and full-screen blits. Headless, it only counts draw calls.</summary>
 internal static partial class Painter
 {
     private static UIMesh fullScreenQuad = MakeFullScreenQuad();
@@ -11,7 +11,7 @@ internal static partial class Painter
     /// <summary>Draw calls since the frame began.</summary>
     public static int Draws { get; private set; }
 
-    /// <summary>Meshes sent to the graphics chip since the frame began.</summary>
+    /// <summary>The number of mesh uploads in this frame.</summary>
     public static int Uploads { get; private set; }
 
     /// <summary>The counts of the last finished frame, for measurements.</summary>
@@ -31,7 +31,7 @@ internal static partial class Painter
 
     public static void CountUpload() => Uploads++;
 
-    /// <param name="toClip">From the mesh's space to the view's cube, for row vectors as in System.Numerics.</param>
+    /// <param name="toClip">The mesh-to-clip matrix, for row vectors as in System.Numerics.</param>
     public static void Draw(UIMesh mesh, in Matrix4x4 toClip)
     {
         if (!GameWindow.IsOpen)
@@ -49,7 +49,7 @@ internal static partial class Painter
         Begin(null, 0, toClip, buffers);
         foreach (var span in mesh.Spans)
         {
-            // A texture that nobody has written shows nothing.
+            // Skip textures that have no pixels yet.
             if (span.IndexCount == 0 || span.Texture is { GpuId: 0 })
                 continue;
             if (span.Material != material)
@@ -59,8 +59,8 @@ internal static partial class Painter
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Fills the view with a picture.</summary>
-    /// <param name="covers">Whatever is there goes, also where the picture is clear.</param>
+    /// <summary>Fills the viewport with a texture.</summary>
+    /// <param name="covers">Replaces the destination instead of blending.</param>
     public static void DrawFullScreen(Texture picture, Material? material, int pass, bool covers)
     {
         if (!GameWindow.IsOpen)
@@ -77,7 +77,9 @@ internal static partial class Painter
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>How colours meet what is there; null covers it completely. First of all: a change lets go of buffers and shader.</summary>
+    /// <summary>
+    /// Sets the blend mode; null disables blending. Call it first, since a change unbinds the buffers and the shader.
+    /// </summary>
     public static void SetBlend(BlendMode? blend)
     {
         if (blend is null)
@@ -88,7 +90,7 @@ internal static partial class Painter
         Rlgl.EnableColorBlend();
         if (blend == BlendMode.Add)
         {
-            // Light makes no picture more opaque: pictures may be laid over others.
+            // Additive light must not raise alpha, since the target may be composited later.
             Rlgl.SetBlendFactorsSeparate(Rlgl.ONE, Rlgl.ONE, Rlgl.ZERO, Rlgl.ONE, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
             Rlgl.SetBlendMode(Raylib_cs.BlendMode.CustomSeparate);
         }

@@ -19,7 +19,7 @@ internal sealed class PassOptions
 
     public string? Take(string option) => options.Remove(option, out string? value) ? value : null;
 
-    /// <summary>Several stand between commas.</summary>
+    /// <summary>Reads a comma-separated list.</summary>
     public UniformName[] TakeNames(string option) => Take(option) is { } names ? [.. names.Split(',').Select(name => new UniformName(name))] : [];
 
     public T Take<T>(string option, T usual) where T : struct, Enum =>
@@ -27,7 +27,7 @@ internal sealed class PassOptions
         : Enum.TryParse<T>(value, ignoreCase: true, out var known) ? known
         : throw new FormatException($"'{Name}' says {option}={value}, which is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
-    /// <summary>"none" covers what is there completely.</summary>
+    /// <summary>"none" disables blending.</summary>
     public BlendMode? TakeBlend(BlendMode? usual)
     {
         if (options.GetValueOrDefault("blend") != "none")

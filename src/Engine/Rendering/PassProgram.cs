@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A compiled pass. It remembers what it was told, so that only changed values are handed over.</summary>
+/// <summary>A compiled pass. It remembers its uniform values and uploads only those that changed.</summary>
 internal sealed class PassProgram
 {
-    // The one before belongs to the picture that a graphic shows.
+    // Slot 0 is reserved for the graphic's own texture.
     private const int FIRST_SLOT = 1;
 
     private readonly ShaderProgram program;
@@ -17,7 +17,7 @@ internal sealed class PassProgram
     public PassProgram(ShaderProgram program, ShaderInput[] inputs)
     {
         this.program = program;
-        // The driver leaves out what the shader declares but doesn't need.
+        // The driver removes uniforms that the shader doesn't use.
         this.inputs = [.. inputs.Where(input => program.Find(input.Name.ToString()) >= 0)];
         locations = [.. this.inputs.Select(input => program.Find(input.Name.ToString()))];
         uploadedStamps = new long[locations.Length];
@@ -33,8 +33,8 @@ internal sealed class PassProgram
 
     public void Use() => program.Use();
 
-    /// <summary>Hands over the values of the block, else the material, else the globals, else the camera.</summary>
-    /// <returns>How many had changed.</returns>
+    /// <summary>Uploads each uniform from the first source that has it: overrides, material, globals, camera.</summary>
+    /// <returns>The number of uniforms uploaded.</returns>
     public int UploadUniforms(ShaderValues? block, ShaderValues? material)
     {
         int uploads = 0, slot = FIRST_SLOT;
@@ -66,7 +66,7 @@ internal sealed class PassProgram
         return uploads;
     }
 
-    /// <summary>Textures hang on slots that all programs share, so they are hung up each time.</summary>
+    /// <summary>Texture slots are shared by all programs, so textures are bound on every draw.</summary>
     private void BindTexture(Texture? texture, int slot, int input)
     {
         if (uploadedStamps[input] < 0)

@@ -3,37 +3,35 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A texture that cameras and image passes draw into. Keep one, or borrow one for the rest of the frame.</summary>
-/// <remarks>Like every texture it holds its upper row first: what is drawn into it is drawn upside down.</remarks>
+/// <summary>A texture that cameras and image passes render into. Keep one, or borrow one for the rest of the frame.</summary>
+/// <remarks>Like every texture it stores its top row first, so rendering into it is flipped vertically.</remarks>
 public sealed class RenderTexture : Texture
 {
-    /// <summary>The size of one pixel of the picture that is being drawn into another.</summary>
+    /// <summary>The texel size of a blit's source.</summary>
     private static readonly UniformName texel = "texelSize";
 
     private readonly bool isDepthOnly;
     private GpuHandle framebuffer;
 
-    /// <summary>Where several samples a pixel are drawn before they are mixed into the texture.</summary>
+    /// <summary>The multisampled buffers that are resolved into the texture.</summary>
     private GpuHandle multisampleFramebuffer, multisampleColors;
 
-    /// <param name="samples">Drawn for each pixel, for smooth edges: 0, 2 or 4.</param>
+    /// <param name="samples">The multisample count: 0, 2 or 4.</param>
     public RenderTexture(int width, int height, int samples = 0) : base(width, height) => Samples = samples;
 
     private RenderTexture(int size) : base(size, size) => isDepthOnly = true;
 
     public int Samples { get; }
 
-    /// <summary>A texture of that size for the rest of this frame; what it shows at first is left over from others.</summary>
+    /// <summary>Borrows a pooled texture for the rest of this frame. Its initial content is undefined.</summary>
     public static RenderTexture Borrow(int width, int height, int samples = 0) => RenderTexturePool.Rent(width, height, samples);
 
-    /// <summary>One that takes no colours, only how far things are.</summary>
     internal static RenderTexture CreateDepthOnly(int size) => new(size);
 
     /// <summary>
-    /// Draws one picture into another, stretched to its size. Without a target it goes to the place of the camera that
-    /// is drawing, else into the window.
+    /// Draws a texture stretched over another. A null target means the viewport of the drawing camera, or else the window.
     /// </summary>
-    /// <param name="material">Its shader's <c>#picture</c> passes say how; without one it is copied.</param>
+    /// <param name="material">Supplies the <c>#picture</c> passes. If null, the texture is just copied.</param>
     public static void Blit(Texture from, RenderTexture? to, Material? material = null, int pass = 0)
     {
         var (into, pixels) = Painter.View;
@@ -45,7 +43,7 @@ public sealed class RenderTexture : Texture
 
     internal Area FullArea => new(default, new(Width, Height));
 
-    /// <summary>What is drawn from now on goes here.</summary>
+    /// <summary>Binds it as the render target.</summary>
     internal void Bind()
     {
         if (framebuffer.Id == 0)
@@ -53,7 +51,7 @@ public sealed class RenderTexture : Texture
         Rlgl.EnableFramebuffer(multisampleFramebuffer.Id != 0 ? multisampleFramebuffer.Id : framebuffer.Id);
     }
 
-    /// <summary>Brings what was drawn into the texture.</summary>
+    /// <summary>Resolves the multisampled buffer into the texture.</summary>
     internal void Resolve()
     {
         if (multisampleFramebuffer.Id == 0)
@@ -66,7 +64,7 @@ public sealed class RenderTexture : Texture
     protected override void Dispose(bool disposing)
     {
         Painter.Forget(this);
-        // Depths go with their frame.
+        // Deleting a framebuffer also deletes its depth attachment.
         if (isDepthOnly)
             Handle = default;
         base.Dispose(disposing);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Textures that are lent for one frame each.</summary>
+/// <summary>Pools render textures that are borrowed for one frame.</summary>
 internal static class RenderTexturePool
 {
-    // A size that nobody wants any more, as after a resized window, goes after a second or so.
+    // Unused sizes, as after a window resize, are freed after about a second.
     private const int FRAMES_KEPT = 60;
 
     private static readonly List<Entry> all = [];
@@ -27,7 +27,7 @@ internal static class RenderTexturePool
         return made;
     }
 
-    /// <summary>Frees what hasn't been wanted for a while.</summary>
+    /// <summary>Frees the textures that haven't been borrowed for a while.</summary>
     public static void Trim()
     {
         for (int i = all.Count - 1; i >= 0; i--)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows something in the world to the cameras that look at its layer.</summary>
+/// <summary>Draws something in the world for the cameras that see its layer.</summary>
 public abstract class Renderer : Component, IDrawable
 {
     private static readonly UniformName lightmapped = "Lightmapped";
@@ -13,23 +13,23 @@ public abstract class Renderer : Component, IDrawable
     private Material?[] shared = [];
     private Material?[] own = [];
 
-    /// <summary>The materials by the mesh's parts, common to all that use them. The last one serves further parts too.</summary>
+    /// <summary>The shared materials by submesh. The last one is also used for any further submeshes.</summary>
     public Material?[] SharedMaterials
     {
         get => shared;
         set => (shared, own) = (value, []);
     }
 
-    /// <summary>Light that was painted beforehand, laid on by the mesh's texture places.</summary>
+    /// <summary>Baked lighting, sampled with the mesh's UVs.</summary>
     public Texture? Lightmap { get; set; }
 
-    /// <summary>Its part of the lightmap: width and height, then left and upper edge, as fractions.</summary>
+    /// <summary>Its region of the lightmap as fractions: width, height, left and top.</summary>
     public Vector4 LightmapScaleOffset { get; set; } = new(1, 1, 0, 0);
 
-    /// <summary>The box in the world around what it shows.</summary>
+    /// <summary>The world-space bounding box.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>The material of that part as this renderer's own, which it becomes with the first call.</summary>
+    /// <summary>Returns this renderer's private material for a submesh, copying the shared one on the first call.</summary>
     public Material OwnMaterial(int part = 0)
     {
         if (own.Length <= part)
@@ -37,7 +37,7 @@ public abstract class Renderer : Component, IDrawable
         return own[part] ??= (MaterialOf(part) ?? throw new InvalidOperationException($"{this} has no material {part}")).Copy();
     }
 
-    /// <summary>Values that count for this renderer alone and touch no material.</summary>
+    /// <summary>The per-renderer uniform overrides for a submesh. They don't modify the material.</summary>
     public UniformOverrides Overrides(int part = 0)
     {
         while (blocks.Count <= part)
@@ -45,13 +45,13 @@ public abstract class Renderer : Component, IDrawable
         return blocks[part] ??= new();
     }
 
-    /// <summary>What that camera sees of it; null shows nothing.</summary>
+    /// <summary>The mesh to draw for that camera, or null.</summary>
     internal abstract IMesh? MeshFor(Camera camera);
 
-    /// <summary>From the mesh to the world, unless joints lead there.</summary>
+    /// <summary>The mesh-to-world matrix of a rigid mesh.</summary>
     private protected virtual Matrix4x4 MeshToWorld => Transform.ToWorld;
 
-    /// <summary>Three rows a joint for meshes that bend; none for those that move as one with the object.</summary>
+    /// <summary>Three matrix rows per joint for a skinned mesh; empty for a rigid one.</summary>
     private protected virtual ReadOnlySpan<Vector4> JointRows => [];
 
     protected override void OnEnable() => Cameras.Add(this);
@@ -72,7 +72,7 @@ public abstract class Renderer : Component, IDrawable
             return null;
         var stage = material.Shader.Passes is [{ Blend: null }, ..] ? DrawStage.Opaque : DrawStage.Transparent;
         if (Canvases.FindEnclosing(Object) is var (canvas, order))
-            // After all graphics of that order, and what lets light through after what doesn't.
+            // Draw after all graphics of that sort order, opaque before transparent.
             return canvas.IsActive && canvas.Camera == camera ? new(DrawStage.Canvas, order, stage == DrawStage.Opaque ? 0 : -1) : null;
         if (camera is null || (camera.LayerMask & 1 << Object.Layer) == 0 || (camera.OpaqueOnly && stage != DrawStage.Opaque))
             return null;

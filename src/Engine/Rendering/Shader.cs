@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A file of GLSL 330 that says how things become pixels: numbered passes, for one or more levels of detail.</summary>
+/// <summary>A GLSL 330 shader file with its passes, for one or more detail levels.</summary>
 public sealed class Shader
 {
     private readonly ShaderVersion[] versions;
@@ -13,7 +13,7 @@ public sealed class Shader
 
     public string Name { get; }
 
-    /// <summary>All values that one of its passes declares.</summary>
+    /// <summary>The uniforms declared by any of its passes.</summary>
     internal List<ShaderInput> Inputs =>
         [.. versions.SelectMany(version => version.Passes.Concat(version.ImagePasses)).SelectMany(pass => pass.Inputs).DistinctBy(input => input.Name)];
 
@@ -21,7 +21,7 @@ public sealed class Shader
 
     internal ShaderPass[] ImagePasses => Current.ImagePasses;
 
-    /// <summary>The best version that <see cref="ShaderGlobals.Detail"/> allows; the plainest if it allows none.</summary>
+    /// <summary>The best version that <see cref="ShaderGlobals.Detail"/> allows, or the simplest if it allows none.</summary>
     private ShaderVersion Current
     {
         get

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The one table of values that every shader reads where neither renderer nor material says otherwise.</summary>
+/// <summary>Global uniforms, used where neither the renderer nor the material sets a value.</summary>
 public static class ShaderGlobals
 {
-    /// <summary>Which version of a shader file is used: the first whose number isn't higher.</summary>
+    /// <summary>The max detail level. Shaders use their highest version that doesn't exceed it.</summary>
     public static int Detail { get; set; } = int.MaxValue;
 
     internal static UniformOverrides Values { get; } = new();
 
-    /// <summary>What the engine tells about the camera that draws; the last to be asked.</summary>
+    /// <summary>The camera uniforms set by the engine. They have the lowest precedence.</summary>
     internal static UniformOverrides View { get; } = new();
 
     public static void Set(UniformName name, float value) => Values.Set(name, value);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One way in which a shader draws a mesh; several run after one another.</summary>
+/// <summary>One draw of a mesh, with its program and render state. A shader's passes run in order.</summary>
 internal sealed class ShaderPass
 {
     private PassProgram? program;
@@ -12,23 +12,23 @@ internal sealed class ShaderPass
     public required string Fragment { get; init; }
     public required ShaderInput[] Inputs { get; init; }
 
-    /// <summary>It only runs while none of these keywords or values is 0.</summary>
+    /// <summary>The pass runs only if all of these keywords or values are non-zero.</summary>
     public UniformName[] When { get; init; } = [];
 
-    /// <summary>It only runs while one of these keywords or values isn't 0, if any are named.</summary>
+    /// <summary>If not empty, the pass runs only if one of these is non-zero.</summary>
     public UniformName[] Any { get; init; } = [];
 
-    /// <summary>It only runs while all of these keywords or values are 0.</summary>
+    /// <summary>The pass runs only if all of these are zero.</summary>
     public UniformName[] Unless { get; init; } = [];
 
     public Culling Culling { get; init; }
 
-    /// <summary>Null covers what is there completely.</summary>
+    /// <summary>Null disables blending.</summary>
     public BlendMode? Blend { get; init; }
 
     public DepthMode Depth { get; init; }
 
-    /// <summary>Compiled when it is first needed; null when the driver refused it, which is logged once.</summary>
+    /// <summary>Compiles the program on first use. Returns null if that failed, which is logged once.</summary>
     public PassProgram? FindProgram()
     {
         if ((program is not null && programContext == GameWindow.ContextNumber) || isBroken)

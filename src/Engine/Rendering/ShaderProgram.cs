@@ -25,7 +25,7 @@ internal sealed unsafe class ShaderProgram
 
     public void Use() => Rlgl.EnableShader(handle.Id);
 
-    /// <summary>Resolved once; −1 when the shaders know no such value.</summary>
+    /// <summary>The cached uniform location, or -1 if there is no such uniform.</summary>
     public int Find(string value)
     {
         if (locations.TryGetValue(value, out int location))

@@ -6,7 +6,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Reads shader files. How they are written says the engine's document, section 10.</summary>
+/// <summary>Parses shader files. The format is described in docs/engine.md, section 10.</summary>
 internal static partial class ShaderReader
 {
     private const string DETAIL = "#detail";
@@ -36,7 +36,7 @@ internal static partial class ShaderReader
                 .OrderByDescending(version => version.Detail)];
     }
 
-    /// <summary>The values that a piece of GLSL declares.</summary>
+    /// <summary>The uniforms that the GLSL code declares.</summary>
     public static IEnumerable<ShaderInput> FindInputs(string code)
     {
         foreach (Match match in Uniform().Matches(code))
@@ -52,7 +52,7 @@ internal static partial class ShaderReader
                 "sampler2D" => ShaderInputKind.Texture,
                 _ => null,
             };
-            // Lists are the engine's own business: it hands them over with each draw.
+            // Arrays are skipped: the engine uploads them itself with each draw.
             if (kind is { } known)
                 yield return new(match.Groups["name"].Value, known, ReadDefault(match.Groups["value"].Value));
         }
@@ -91,7 +91,7 @@ internal static partial class ShaderReader
         options.End();
         return pass;
 
-        // What stands before the first half belongs to both.
+        // Code before the first stage is shared by both stages.
         string Half(string word) => halves.Find(half => half.Word == word) is { Word: not null } half
             ? $"#version 330\n#define {word[1..].ToUpperInvariant()}\n{common}{shared}{halves[0].Text}{half.Text}"
             : throw new FormatException($"The pass '{options.Name}' has no {word}");
@@ -105,7 +105,7 @@ internal static partial class ShaderReader
         return pass;
     }
 
-    /// <summary>The text before the first line that begins with one of the words, then what follows each such line.</summary>
+    /// <summary>Splits the text at lines that start with one of the directives. The first entry is the text before them.</summary>
     private static List<(string? Word, string Line, string Text)> Split(string text, params string[] words)
     {
         var parts = new List<(string? Word, string Line, string Text)>();

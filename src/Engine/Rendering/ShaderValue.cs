@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A value for shaders under its name.</summary>
+/// <summary>A named uniform value.</summary>
 internal struct ShaderValue
 {
     public int Name;
 
-    /// <summary>Differs with every change of any value: who has seen it has seen the value.</summary>
+    /// <summary>Unique for every change of any value, so equal stamps mean equal values.</summary>
     public long Stamp;
 
     /// <summary>A number, vector, colour, or a keyword as 0 or 1.</summary>
@@ -15,6 +15,6 @@ internal struct ShaderValue
 
     public Texture? Texture;
 
-    /// <summary>Kept when it changes, so that a moving one allocates nothing.</summary>
+    /// <summary>Reused on changes, so that an animated matrix allocates nothing.</summary>
     public MatrixValue? Matrix;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A small table of values that shaders look up by name.</summary>
+/// <summary>A small table of uniform values by name.</summary>
 public abstract class ShaderValues
 {
     private static long lastStamp;
@@ -31,10 +31,10 @@ public abstract class ShaderValues
 
     public void Set(UniformName name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
-    /// <summary>Switches a keyword, which shaders read as a whole number, on or off.</summary>
+    /// <summary>Sets a keyword, which shaders read as an int uniform.</summary>
     public void Set(UniformName keyword, bool isOn) => Set(keyword, isOn ? 1f : 0f);
 
-    /// <summary>None shows plain white.</summary>
+    /// <summary>Null samples as white.</summary>
     public void Set(UniformName name, Texture? value)
     {
         ref var entry = ref Entry(name);
@@ -53,7 +53,7 @@ public abstract class ShaderValues
     /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set here.</summary>
     public Vector4? Find(UniformName name) => Has(name.Number, out int at) ? values[at].Vector : null;
 
-    /// <summary>Forgets all values: what else gives them counts again.</summary>
+    /// <summary>Removes all values.</summary>
     private protected void RemoveAll()
     {
         Array.Clear(values, 0, count);

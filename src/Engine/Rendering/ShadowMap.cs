@@ -2,29 +2,26 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Lets what is on some layers throw shadows along this object's direction, in a square round it. The one that was
-/// switched on last counts.
-/// </summary>
+/// <summary>Renders shadows along this object's forward direction, in a square around it. The one enabled last is used.</summary>
 public sealed class ShadowMap : Component
 {
     private static readonly UniformName isOn = "Shadowed";
     private static readonly UniformName depthTexture = "shadowMap";
     private static readonly UniformName toShadow = "toShadow";
 
-    /// <summary>A surface must not shade itself where the map is too coarse to tell.</summary>
+    /// <summary>Prevents shadow acne where the map is coarse.</summary>
     private const float DEPTH_BIAS = 0.0015f;
 
     private static readonly List<ShadowMap> all = [];
     private Camera? camera;
 
-    /// <summary>The layers that throw shadows, one bit each.</summary>
+    /// <summary>The layers that cast shadows, one bit each.</summary>
     public int LayerMask { get; set; } = -1;
 
-    /// <summary>Across the square, and the depth of the space in which things throw shadows.</summary>
+    /// <summary>The width, height and depth of the shadow volume.</summary>
     public float Size { get; set; } = 30;
 
-    /// <summary>Pixels across the map.</summary>
+    /// <summary>The width and height of the map in pixels.</summary>
     public int Resolution { get; set; } = 2048;
 
     internal static void DrawCurrent()
@@ -64,11 +61,11 @@ public sealed class ShadowMap : Component
         camera.Transform.WorldRotation = Transform.WorldRotation;
         camera.Transform.WorldPosition = Transform.WorldPosition - Transform.Forward * (Size / 2);
         camera.ProjectionOverride = new Matrix4x4 { M11 = 2 / Size, M22 = 2 / Size, M33 = -2 / Size, M43 = -1, M44 = 1 };
-        // Nobody may read it while it is being drawn.
+        // The texture must not be sampled while it is the render target.
         ShaderGlobals.View.Set(depthTexture, (Texture?)null);
         camera.DrawNow();
         ShaderGlobals.View.Set(depthTexture, camera.Target);
-        // From the cube to the texture, whose upper row comes first.
+        // From clip space to the texture, whose top row comes first.
         ShaderGlobals.View.Set(toShadow, camera.ToClip * Matrix4x4.CreateScale(0.5f, -0.5f, 0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - DEPTH_BIAS));
     }
 }

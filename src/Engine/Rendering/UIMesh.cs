@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Triangles of the interface, in drawing order, in spans of equal texture and material. It grows and never shrinks, so refilling it allocates nothing.</summary>
+/// <summary>
+/// UI triangles in draw order, in spans of equal texture and material. Its buffers never shrink, so refilling it allocates
+/// nothing.
+/// </summary>
 public sealed class UIMesh
 {
     // Room for one quad: most graphics are one, and there are thousands.
@@ -10,8 +13,8 @@ public sealed class UIMesh
     private ushort[] indices = new ushort[6];
     private readonly List<Span> spans = [];
 
-    /// <summary>A stretch that is drawn by one call.</summary>
-    /// <param name="BaseVertex">What its indices count from: they have 16 bits.</param>
+    /// <summary>A range that is drawn with one call.</summary>
+    /// <param name="BaseVertex">The offset added to its 16-bit indices.</param>
     internal readonly record struct Span(Texture? Texture, Material? Material, int BaseVertex, int FirstIndex, int IndexCount);
 
     public int VertexCount { get; private set; }
@@ -23,10 +26,9 @@ public sealed class UIMesh
     internal ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
     internal List<Span> Spans => spans;
 
-    /// <summary>Its copy on the graphics chip.</summary>
     internal MeshBuffers? Buffers { get; set; }
 
-    /// <summary>Counts changes, so that an unchanged mesh isn't sent to the graphics chip again.</summary>
+    /// <summary>Incremented on changes, so that an unchanged mesh isn't uploaded again.</summary>
     internal int Version { get; private set; }
 
     public void Clear()
@@ -36,10 +38,10 @@ public sealed class UIMesh
         Version++;
     }
 
-    /// <summary>Says that <see cref="Vertices"/> were changed.</summary>
+    /// <summary>Call after modifying <see cref="Vertices"/>.</summary>
     public void MarkDirty() => Version++;
 
-    /// <summary>What follows is drawn with this texture (none: plain white) and material (none: the usual one).</summary>
+    /// <summary>Sets the texture (null for white) and material (null for the default) of the following triangles.</summary>
     public void SetTexture(Texture? texture, Material? material = null)
     {
         if (spans.Count > 0)
@@ -65,11 +67,11 @@ public sealed class UIMesh
         AddIndices(first, first + 2, first + 3);
     }
 
-    /// <summary>An upright rectangle between two corners.</summary>
+    /// <summary>Adds an axis-aligned rectangle.</summary>
     public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Color32 color, float shine = 0) =>
         AddQuad(min, max, uv, Vector2.Zero, Vector2.One, color, shine);
 
-    /// <summary>An upright rectangle that is a part of its graphic.</summary>
+    /// <summary>Adds an axis-aligned rectangle that covers part of its graphic.</summary>
     /// <param name="partMin">Where it begins within the graphic, from 0 to 1.</param>
     public void AddQuad(Vector2 min, Vector2 max, in UvRect uv, Vector2 partMin, Vector2 partMax, Color32 color, float shine = 0)
     {
@@ -90,7 +92,7 @@ public sealed class UIMesh
         AddIndices(first, first + 1, first + 2);
     }
 
-    /// <summary>Takes over another mesh, moved by a matrix and faded.</summary>
+    /// <summary>Appends another mesh, transformed and faded.</summary>
     public void Append(UIMesh part, in Matrix4x4 place, float opacity = 1)
     {
         for (int i = 0; i < part.spans.Count; i++)
@@ -100,7 +102,7 @@ public sealed class UIMesh
         }
     }
 
-    /// <summary>Takes over one span's triangles and draws them as the current span does.</summary>
+    /// <summary>Appends one span's triangles to the current span.</summary>
     internal void Append(UIMesh part, int span, in Matrix4x4 place, float opacity = 1)
     {
         var (_, _, start, firstIndex, indexCount) = part.spans[span];
@@ -121,7 +123,7 @@ public sealed class UIMesh
         spans[^1] = spans[^1] with { IndexCount = spans[^1].IndexCount + indexCount };
     }
 
-    /// <summary>Makes room and gives the index of the next vertex within its span.</summary>
+    /// <summary>Ensures capacity and returns the index of the next vertex within its span.</summary>
     private int Reserve(int vertexCount, int indexCount)
     {
         if (spans.Count == 0)

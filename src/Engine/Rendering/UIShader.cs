@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The shaders of the interface and of whole pictures. Textures carry their opacity multiplied in, vertices don't.</summary>
+/// <summary>Builds the shaders for UI and blits. Textures have premultiplied alpha; vertex colours don't.</summary>
 internal static class UIShader
 {
     private const string VERTEX = """
@@ -26,8 +26,8 @@ internal static class UIShader
         """;
 
     /// <param name="paint">
-    /// GLSL with the function <c>vec4 paint(vec4 texel, vec4 tint, vec2 place)</c>. Both colours have their opacity
-    /// multiplied in, and so must the result; <c>place</c> runs from 0 to 1 over the graphic or picture.
+    /// GLSL that defines <c>vec4 paint(vec4 texel, vec4 tint, vec2 place)</c>. Both colours and the result are
+    /// premultiplied; <c>place</c> runs from 0 to 1 over the graphic or viewport.
     /// </param>
     public static ShaderPass MakePass(string name, string paint, BlendMode? blend) => new()
     {

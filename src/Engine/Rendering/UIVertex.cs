@@ -3,16 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner of what the interface draws.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct UIVertex
 {
     public Vector3 Position;
 
-    /// <summary>Tints the texture; opacity isn't multiplied in.</summary>
+    /// <summary>Tints the texture. Not premultiplied.</summary>
     public Color32 Color;
 
-    /// <summary>Place in the texture.</summary>
     public Vector2 Uv;
 
     /// <summary>From 0 to 1 over the graphic, whatever atlas it lies in, for materials.</summary>
@@ -21,7 +19,7 @@ public struct UIVertex
     /// <summary>Mixes towards white, from 0 to 1.</summary>
     public float Shine;
 
-    /// <summary>A corner on the way from one to another, where a triangle is cut.</summary>
+    /// <summary>Interpolates between two vertices, for clipping.</summary>
     internal static UIVertex Lerp(in UIVertex from, in UIVertex to, float t) => new()
     {
         Position = Vector3.Lerp(from.Position, to.Position, t),

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The name of a value that shaders read. Hot paths resolve it once and keep it.</summary>
+/// <summary>An interned uniform name. Hot paths resolve it once and keep it.</summary>
 public readonly record struct UniformName
 {
     private static readonly Dictionary<string, int> numbers = [];

@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>Values of one renderer that come before those of its materials.</summary>
+/// <summary>Per-renderer uniform values that take precedence over the material's.</summary>
 public sealed class UniformOverrides : ShaderValues
 {
-    /// <summary>Brings the materials' own values back.</summary>
+    /// <summary>Removes all overrides.</summary>
     public void Clear() => RemoveAll();
 }

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner of a mesh in the world.</summary>
+/// <summary>A vertex of a 3D mesh.</summary>
 /// <remarks>
-/// Faces are flat: normal, colour and glow of a triangle are those of its last corner. So neighbouring faces share their
-/// corners, and a figure has a third of the vertices that it would have otherwise.
+/// Faces are flat-shaded: a triangle takes its normal, colour and glow from its last vertex. Neighbouring faces can thus
+/// share vertices, which cuts a figure's vertex count to a third.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
@@ -14,15 +14,15 @@ public struct Vertex
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// <summary>The way in which the ink round a figure is pushed out; zero where there is none.</summary>
+    /// <summary>The direction in which the outline is extruded; zero for no outline.</summary>
     public Vector3 Ink;
 
     public Color32 Color;
 
-    /// <summary>Place in a texture, from its upper left corner.</summary>
+    /// <summary>Texture coordinates from the top left.</summary>
     public Vector2 Uv;
 
-    /// <summary>1 shows the colour as it is, without light.</summary>
+    /// <summary>The emissive amount: 1 is unlit.</summary>
     public float Glow;
 
     public Byte4 Joints;

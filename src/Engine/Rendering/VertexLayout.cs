@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Where the fields of a vertex lie, in the order in which the shaders count them.</summary>
+/// <summary>The attribute offsets of a vertex type, in the order of their shader locations.</summary>
 internal sealed record VertexLayout(int Size, (int Parts, int Type, bool ToOne, int Offset)[] Fields)
 {
     public static readonly VertexLayout UI = new(Marshal.SizeOf<UIVertex>(),
@@ -27,7 +27,7 @@ internal sealed record VertexLayout(int Size, (int Parts, int Type, bool ToOne, 
         (4, Rlgl.UNSIGNED_BYTE, true, OffsetOf<Vertex>(nameof(Vertex.Weights))),
     ]);
 
-    /// <summary>Leaves out what effects don't have; the shaders read zeros there.</summary>
+    /// <summary>Omits the attributes that effects don't have; shaders read zeros for them.</summary>
     public static readonly VertexLayout Effect = new(Marshal.SizeOf<EffectVertex>(),
     [
         (3, Rlgl.FLOAT, false, OffsetOf<EffectVertex>(nameof(EffectVertex.Position))),

@@ -8,7 +8,7 @@ internal sealed class AnimationMixer : TrackMixer
     private Animator? animator;
     private bool isAdvancing;
 
-    // Somebody who only sets the time poses the object: no event comes of that.
+    // Setting the time only poses the object and fires no events.
     protected internal override void OnFrameStart(float delta) => isAdvancing = delta > 0;
 
     protected internal override void OnFrame(object? bound)
@@ -34,7 +34,7 @@ internal sealed class AnimationMixer : TrackMixer
             }
             else if (cue.TakeEnd() is { } share)
             {
-                // What nothing else moves stays as the clip leaves it.
+                // Without another animation source, the pose stays as the clip leaves it.
                 weight += isAlone ? share : 0;
                 cue.AddTo(tree!, target, isAlone ? share : 0, isAdvancing ? passed : null);
             }
@@ -62,7 +62,7 @@ internal sealed class AnimationMixer : TrackMixer
         animator = asked.Get<Animator>();
     }
 
-    /// <summary>Whoever hears of it may end the sequence.</summary>
+    /// <summary>An event handler may end the sequence.</summary>
     private void SendEvents(SceneObject listener, Animator? its)
     {
         foreach (var one in passed)
@@ -74,7 +74,7 @@ internal sealed class AnimationMixer : TrackMixer
     {
         if (animator.Live() is { } former)
         {
-            // Joints that only the sequence moved come to rest; the animator shows all others.
+            // Joints that only the sequence animated return to rest; the animator poses the others.
             tree!.Apply();
             former.Resume();
         }

@@ -4,10 +4,10 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
 {
     private CameraBrain? brain;
 
-    /// <summary>Of all its shots together.</summary>
+    /// <summary>The total weight of its shots.</summary>
     public float Weight { get; private set; }
 
-    /// <summary>What its shots show together, and the one that counts most; null between them.</summary>
+    /// <summary>The blended pose of its shots and the camera with the highest weight; null between shots.</summary>
     public CameraPose? FindPose(float aspect, out VirtualCamera? heaviest)
     {
         CameraPose? pose = null;

@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>The view of a virtual camera on a <see cref="CameraTrack"/>. The camera need not be switched on.</summary>
+/// <summary>A clip on a <see cref="CameraTrack"/> that shows a virtual camera, which need not be enabled.</summary>
 public sealed class CameraShot : ClipBehaviour
 {
-    /// <summary>By the name that the director has for it.</summary>
+    /// <summary>The camera's name in the director's references.</summary>
     public string Camera { get; set; } = "";
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A running clip. It may be authored itself: then a copy of it runs.</summary>
+/// <summary>The runtime behaviour of a clip. If it is authored directly, a copy of it runs.</summary>
 public abstract class ClipBehaviour : ClipContent
 {
-    /// <summary>The clip that it runs for; null in what was authored.</summary>
+    /// <summary>The clip it runs for; null on the authored instance.</summary>
     public SequenceClip? Clip { get; internal set; }
 
-    /// <summary>From 0, outside of the clip, to 1.</summary>
+    /// <summary>The blend weight, from 0 outside the clip to 1.</summary>
     public float Weight { get; internal set; }
 
     /// <summary>Since the clip's start, in seconds.</summary>
@@ -14,10 +14,10 @@ public abstract class ClipBehaviour : ClipContent
 
     internal bool IsRunning { get; set; }
 
-    /// <summary>The clip begins, or goes on after a pause.</summary>
+    /// <summary>Called when the clip starts or resumes.</summary>
     protected internal virtual void OnStart() { }
 
-    /// <summary>Its end was passed, or the director paused or stopped.</summary>
+    /// <summary>Called when the clip ends, or the director pauses or stops.</summary>
     protected internal virtual void OnStop() { }
 
     protected internal override ClipBehaviour MakeBehaviour(SceneObject owner) => (ClipBehaviour)Copy();

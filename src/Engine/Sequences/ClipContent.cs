@@ -2,18 +2,18 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What the author of a sequence says about a clip. The game derives its own kinds.</summary>
+/// <summary>The authored data of a sequence clip. The game derives its own kinds.</summary>
 public abstract class ClipContent
 {
     private const BindingFlags DECLARED = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<Type, FieldInfo[]> inner = [];
 
-    /// <summary>What does it while the clip runs.</summary>
+    /// <summary>Creates the behaviour that runs the clip.</summary>
     /// <param name="owner">The object that plays the sequence.</param>
     protected internal abstract ClipBehaviour MakeBehaviour(SceneObject owner);
 
-    /// <summary>A copy that can be changed alone, with copies of the contents in its fields.</summary>
+    /// <summary>Makes a deep copy, including nested clip contents.</summary>
     internal ClipContent Copy()
     {
         var copy = (ClipContent)MemberwiseClone();

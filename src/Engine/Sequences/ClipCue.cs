@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A movement on an <see cref="AnimationTrack"/>.</summary>
+/// <summary>An animation clip on an <see cref="AnimationTrack"/>.</summary>
 public sealed class ClipCue : ClipContent
 {
-    /// <summary>By its name: the bound figure's own, else one of the clip library.</summary>
+    /// <summary>The clip's name, looked up in the bound figure's moves and then in the clip library.</summary>
     public string Play { get; set; } = "";
 
     /// <summary>Plays in place of the named one.</summary>
@@ -19,7 +19,7 @@ public sealed class ClipCue : ClipContent
         private bool isFirst;
         private float? end;
 
-        /// <summary>Adds what it shows, and collects the events that it passed since the last frame.</summary>
+        /// <summary>Adds its pose and collects the events passed since the last frame.</summary>
         public void AddTo(AnimatedTree tree, SceneObject target, float share, List<ClipEvent>? passed)
         {
             if (this.target != target)
@@ -36,7 +36,7 @@ public sealed class ClipCue : ClipContent
             lastTime = Time;
         }
 
-        /// <summary>Its weight at its very end, in the frame that has passed it.</summary>
+        /// <summary>Its final weight, returned only in the frame that passes its end.</summary>
         public float? TakeEnd()
         {
             var passed = end;

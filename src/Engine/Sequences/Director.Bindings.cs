@@ -1,12 +1,12 @@
 namespace Engine;
 
-// What it plays, and what the names in it mean in this scene.
+// The sequence and the scene objects bound to its names.
 public sealed partial class Director
 {
     private Sequence? authored;
     private Sequence? own;
 
-    /// <summary>Its own copy of what it was given: what is changed in it stays with this director.</summary>
+    /// <summary>A private copy of the assigned sequence, so changes affect only this director.</summary>
     public Sequence? Sequence
     {
         get => own ??= authored?.Copy();
@@ -17,19 +17,19 @@ public sealed partial class Director
         }
     }
 
-    /// <summary>What the tracks of these names are bound to.</summary>
+    /// <summary>The targets of tracks, by track name.</summary>
     public List<DirectorBinding> Bindings { get; set; } = [];
 
-    /// <summary>What clips call by these names: cameras, for the most part.</summary>
+    /// <summary>The objects that clips refer to by name, mostly cameras.</summary>
     public List<DirectorBinding> References { get; set; } = [];
 
-    /// <summary>What follows the track: an object or a component; null for nothing.</summary>
+    /// <summary>The object or component bound to the track, or null.</summary>
     public object? GetBinding(SequenceTrack track) => (track.Bound ?? Find(Bindings, track.Name)).Live();
 
-    /// <summary>For this track alone; null leaves it to <see cref="Bindings"/> again.</summary>
+    /// <summary>Overrides the binding of one track. Null restores the one from <see cref="Bindings"/>.</summary>
     public void SetBinding(SequenceTrack track, object? target) => track.Bound = target;
 
-    /// <summary>What that name means here: the object, or what it has of that type.</summary>
+    /// <summary>Resolves a name to its object, or to that object's component of the type.</summary>
     public T? GetReference<T>(string name) where T : class =>
         Find(References, name) is { } target ? FieldCandidates.Find(target, typeof(T)) as T : null;
 

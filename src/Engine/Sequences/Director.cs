@@ -10,13 +10,13 @@ public sealed partial class Director : Component
     private int firstFrame;
     private bool isSpent;
 
-    /// <summary>At the end the last picture stays, and it goes on playing until it is stopped.</summary>
+    /// <summary>Holds the last frame and keeps playing until it is stopped.</summary>
     public bool HoldAtEnd { get; set; }
 
-    /// <summary>It doesn't move on by itself: somebody sets <see cref="Time"/> and calls <see cref="Evaluate()"/>.</summary>
+    /// <summary>It doesn't advance by itself; set <see cref="Time"/> and call <see cref="Evaluate()"/>.</summary>
     public bool Manual { get; set; }
 
-    /// <summary>In seconds. It stays where it was after the end, but the next play begins anew.</summary>
+    /// <summary>The position in seconds. It keeps its value after the end, but the next playback restarts.</summary>
     [NotStored]
     public float Time
     {
@@ -28,10 +28,10 @@ public sealed partial class Director : Component
 
     public DirectorState State { get; private set; }
 
-    /// <summary>Told once for each play: when the end is reached, held or not, or when it was stopped before.</summary>
+    /// <summary>Raised once per playback, when the end is reached (held or not) or it is stopped.</summary>
     public readonly Signal<Ending> Ended = new();
 
-    /// <summary>Begins at the start, or at the time that was set. One that plays already only goes on.</summary>
+    /// <summary>Plays from the start or from the time that was set. If it is already playing or paused, it continues.</summary>
     public Operation Play()
     {
         if (play is { Done: false } running)
@@ -56,7 +56,7 @@ public sealed partial class Director : Component
         return play;
     }
 
-    /// <summary>Everything stands still, and its clips hear that they stop.</summary>
+    /// <summary>Pauses, and calls OnStop on the running clips.</summary>
     public void Pause()
     {
         if (State != DirectorState.Playing)
@@ -78,7 +78,7 @@ public sealed partial class Director : Component
         play?.Halt(Ending.Stopped);
     }
 
-    /// <summary>Shows the sequence as it is at <see cref="Time"/>.</summary>
+    /// <summary>Applies the sequence's state at <see cref="Time"/>.</summary>
     public void Evaluate()
     {
         if (Sequence is null || !HostedOperation.CanHost(Object, this))
@@ -86,15 +86,15 @@ public sealed partial class Director : Component
         if (tracks.Count == 0)
             Build();
         Show(MathF.Min(lastTime, time), 0);
-        // The last picture stays for whoever drives it by hand.
+        // In manual mode the last frame is held.
         if (Manual && time >= Duration)
             play?.Halt(Ending.Finished);
     }
 
-    /// <summary>Step 7, behind the animators, whose objects it may take over.</summary>
+    /// <summary>Step 7, after the animators, whose poses it may override.</summary>
     internal void Advance()
     {
-        // The frame that starts it shows its beginning.
+        // It doesn't advance in the frame that starts it.
         if (State != DirectorState.Playing || Manual || Clock.Frame == firstFrame)
             return;
         time = MathF.Min(time + Clock.Delta, Duration);
@@ -139,7 +139,7 @@ public sealed partial class Director : Component
         }
     }
 
-    /// <summary>Clips may stop or restart everything while they hear of the time.</summary>
+    /// <summary>A clip's callback may stop or restart the director during evaluation.</summary>
     private void Show(float from, float delta)
     {
         lastTime = time;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a name of a sequence means in a scene.</summary>
+/// <summary>Binds a name in a sequence to a scene object.</summary>
 public sealed record DirectorBinding
 {
     public string Name { get; set; } = "";

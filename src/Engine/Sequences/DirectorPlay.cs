@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One play of a director, until the end is reached.</summary>
+/// <summary>The operation of one playback of a director.</summary>
 internal sealed class DirectorPlay(Director director) : HostedOperation(director.Object, director)
 {
     public void Start() => Attach();

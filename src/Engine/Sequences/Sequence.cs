@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What happens when, on several tracks side by side. A <see cref="Director"/> plays it.</summary>
+/// <summary>A timeline of parallel tracks, played by a <see cref="Director"/>.</summary>
 public sealed class Sequence
 {
     /// <summary>In the order in which they are evaluated.</summary>
@@ -13,7 +13,7 @@ public sealed class Sequence
         set;
     }
 
-    /// <summary>One that can be changed without changing this.</summary>
+    /// <summary>Makes a deep copy.</summary>
     public Sequence Copy() => new() { Tracks = [.. Tracks.Select(track => track.Copy())], Duration = Duration };
 
     private float FindEnd()

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A stretch of a track.</summary>
+/// <summary>A time span on a track, with its content.</summary>
 public sealed class SequenceClip(ClipContent content)
 {
-    /// <summary>What its author calls it.</summary>
+    /// <summary>The display name.</summary>
     public string Name { get; set; } = "";
 
     /// <summary>In seconds, like all of its times.</summary>
@@ -13,10 +13,10 @@ public sealed class SequenceClip(ClipContent content)
 
     public float End => Start + Duration;
 
-    /// <summary>How long it takes from nothing to its full weight.</summary>
+    /// <summary>The duration of the fade-in.</summary>
     public float EaseIn { get; set; }
 
-    /// <summary>How long it takes back to nothing at its end.</summary>
+    /// <summary>The duration of the fade-out.</summary>
     public float EaseOut { get; set; }
 
     public ClipContent Content { get; private set; } = content;

@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads <c>&lt;Sequence&gt;</c>: an element for each track, in it one for each clip, both named after their classes.
-/// Beside their own words they have the fields of these.
+/// Reads <c>&lt;Sequence&gt;</c>: one element per track and, inside it, one per clip, named after their classes. Attributes
+/// other than the built-in ones set fields of those classes.
 /// </summary>
 internal static class SequenceReader
 {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A sound on a <see cref="SoundTrack"/>. It stands still while the director is paused.</summary>
 public sealed class SoundCue : ClipBehaviour
 {
-    // Of its own, because cues may overlap.
+    // Each cue has its own source, because cues may overlap.
     private SoundSource? source;
 
     public SoundClip? Sound { get; set; }
@@ -12,7 +12,7 @@ public sealed class SoundCue : ClipBehaviour
 
     public bool Loop { get; set; }
 
-    /// <summary>Begins with the first frame in which there is an object to sound from.</summary>
+    /// <summary>Starts playing in the first frame that has a bound source.</summary>
     internal void Follow(SoundSource model)
     {
         if (!IsRunning)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets sounds be heard from an object, in the way of its <see cref="SoundSource"/>: with its group, place and volume.</summary>
+/// <summary>Plays sounds with the group, position and volume of the bound object's <see cref="SoundSource"/>.</summary>
 public sealed class SoundTrack : SequenceTrack
 {
     protected internal override TrackMixer MakeMixer(SceneObject owner) => new SoundTrackMixer();

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>Lets the object that a track is bound to follow the track's clips. It lives for one play.</summary>
+/// <summary>Applies a track's clips to its bound object during one playback.</summary>
 public abstract class TrackMixer
 {
     /// <summary>The clips in their order, with weight and time as of this frame.</summary>
     public IReadOnlyList<ClipBehaviour> Inputs { get; internal set; } = [];
 
-    /// <summary>The play begins. All inputs are there; none has started.</summary>
+    /// <summary>Called when playback begins, before any clip has started.</summary>
     protected internal virtual void OnStart() { }
 
-    /// <summary>First in each evaluated frame.</summary>
-    /// <param name="delta">How far the sequence moved on; 0 when somebody only set its time.</param>
+    /// <summary>Called first in each evaluated frame.</summary>
+    /// <param name="delta">The time advanced, or 0 if the time was only set.</param>
     protected internal virtual void OnFrameStart(float delta) { }
 
     /// <param name="bound">What the director binds the track to.</param>

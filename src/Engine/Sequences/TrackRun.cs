@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One track during a play.</summary>
+/// <summary>The state of one track during a playback.</summary>
 internal sealed class TrackRun
 {
     private readonly Director director;
@@ -19,10 +19,10 @@ internal sealed class TrackRun
         mixer.OnStart();
     }
 
-    /// <summary>Starts and stops what the time has come for, then lets the bound object follow.</summary>
-    /// <param name="from">The time before: what lies between the two is not left out.</param>
-    /// <param name="delta">How far it moved on; 0 when the time was only set.</param>
-    /// <param name="duration">Of the whole sequence.</param>
+    /// <summary>Starts and stops the clips that are due, then updates the bound object.</summary>
+    /// <param name="from">The previous time. Clips between the two times are not skipped.</param>
+    /// <param name="delta">The time advanced, or 0 if the time was only set.</param>
+    /// <param name="duration">The sequence's duration.</param>
     public void Evaluate(float from, float time, float delta, float duration)
     {
         if (isOver)
@@ -31,7 +31,7 @@ internal sealed class TrackRun
         isMuted = track.Muted;
         if (isMuted && wasMuted)
             return;
-        // The frame that mutes it still reaches the bound object, which so hears that nothing leads it any more.
+        // The frame that mutes the track still updates the bound object, so that it is released.
         if (isMuted)
             Silence();
         else
@@ -50,7 +50,7 @@ internal sealed class TrackRun
         }
     }
 
-    /// <summary>They keep their weights: a pause holds the picture.</summary>
+    /// <summary>Stops the clips but keeps their weights, so that a pause holds the pose.</summary>
     public void StopClips()
     {
         foreach (var input in inputs)
@@ -90,7 +90,7 @@ internal sealed class TrackRun
     private void Follow(ClipBehaviour input, float from, float time, float duration)
     {
         var clip = input.Clip!;
-        // At the very end of the sequence its last picture stays.
+        // The last frame is held at the very end of the sequence.
         bool isIn = time >= clip.Start && (time < clip.End || (time >= duration && clip.End >= duration));
         if (isIn || input.IsRunning || (clip.Start > from && clip.End <= time))
         {

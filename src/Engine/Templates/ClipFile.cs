@@ -65,7 +65,7 @@ internal sealed class ClipFile
         return ReadCall(Values.Number(element.Require("at")), element.Require("call"));
     }
 
-    /// <summary>The handler that is called at that time, with its constant if it has one.</summary>
+    /// <summary>Parses a handler call with its optional constant.</summary>
     public static ClipEvent ReadCall(float at, string call)
     {
         int bracket = call.IndexOf('(');

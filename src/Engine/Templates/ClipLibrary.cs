@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All clips of the installed <c>clips</c> folder by name, read when the first is needed.</summary>
+/// <summary>The clips of the installed <c>clips</c> folder by name, loaded on first use.</summary>
 public static class ClipLibrary
 {
     internal const string FOLDER = "clips";
@@ -13,10 +13,10 @@ public static class ClipLibrary
     internal static Clip Get(string name) =>
         Find(name) ?? throw new FormatException($"There is no clip '{name}'{Suggestions.Hint(name, Read().Keys)}");
 
-    /// <summary>For the content test: finds names that two clips bear, though nothing uses them yet.</summary>
+    /// <summary>For the content test: finds duplicate names, even among unused clips.</summary>
     internal static void Check() => Read();
 
-    /// <summary>Forgets what it has read: the installed resources are others now.</summary>
+    /// <summary>Clears the cache after the installed resources have changed.</summary>
     internal static void Reset() => clips = null;
 
     private static Dictionary<string, Clip> Read()

@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// The compiler of the content: reads every file of a content folder and lists what is wrong. It needs a running
-/// engine, headless or not, and leaves that content installed.
+/// Validates content: loads every file of a content folder and lists the errors. It needs a running engine, which may be
+/// headless, and leaves that content installed.
 /// </summary>
 public static class ContentCheck
 {
     private static Func<AuthoredText, string?>? textRule;
 
     /// <param name="bundles">The folders or zip files of the bundles, as the game opens them.</param>
-    /// <param name="paths">The game's tables of asset paths: what names each, and the asset id.</param>
+    /// <param name="paths">The asset ids that code refers to, each with the name of its source.</param>
     /// <param name="checkText">Says what is wrong with an authored text, or null.</param>
     public static IReadOnlyList<ContentError> Run(
         string folder, IEnumerable<string> bundles, IEnumerable<(string Source, string Id)>? paths = null, Func<AuthoredText, string?>? checkText = null) =>
@@ -18,7 +18,7 @@ public static class ContentCheck
             textRule = checkText;
             Assets.Install(folder);
             var all = bundles.Select(bundle => Assets.OpenBundle(bundle)).OfType<Bundle>().ToList();
-            // Held, so that nothing is read twice.
+            // Keep the assets alive, so that none is read twice.
             var assets = new List<object?>();
             foreach (var bundle in all.Prepend(Assets.Installed))
                 CheckFiles(bundle, assets);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where faults in content go: to the log while the game runs, to the list of the content test while that runs.</summary>
+/// <summary>Reports content errors: to the log at run time, or to a list during the content test.</summary>
 internal static class ContentErrors
 {
     private static List<ContentError>? collected;

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>For files with words of their own: what an element says, and whether it may.</summary>
+/// <summary>Reads and validates the attributes of elements in special-purpose XML files.</summary>
 internal static class ElementAttributes
 {
     public static string? Text(this XElement element, string attribute) => (string?)element.Attribute(attribute);

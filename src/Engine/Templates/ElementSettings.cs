@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>What applies to an element: the style of its own name, then the style it asks for, then its own attributes.</summary>
+/// <summary>Collects an element's attributes: the style named after it, then its explicit style, then its own attributes.</summary>
 internal static class ElementSettings
 {
     public static IEnumerable<SetAttribute> Of(XElement element, XmlFile file)
@@ -19,7 +19,7 @@ internal static class ElementSettings
         return all.Values;
     }
 
-    /// <summary>The attribute that says which template or node is meant, and sets nothing.</summary>
+    /// <summary>The attribute that identifies the template or node, rather than setting a value.</summary>
     private static string? Subject(XElement element) => element.Name.LocalName switch
     {
         "Use" => "template",

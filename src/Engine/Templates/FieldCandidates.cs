@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What an object can give to a field: itself, its transform, or anything that one of its components is.</summary>
+/// <summary>Finds what an object offers for a field of some type: itself, its transform or a component.</summary>
 internal static class FieldCandidates
 {
     public static object? Find(SceneObject source, Type type)

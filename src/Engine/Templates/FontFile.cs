@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Reads <c>&lt;Font files="fonts/A fonts/B"/&gt;</c>: each fills the gaps of those before it.
-/// </summary>
+/// <summary>Reads <c>&lt;Font files="fonts/A fonts/B"/&gt;</c>. Later files are fallbacks for missing characters.</summary>
 internal static class FontFile
 {
     public static Font Read(XmlFile file)

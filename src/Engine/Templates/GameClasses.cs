@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds the classes that templates name: those of the engine and of the assemblies that the game names.</summary>
+/// <summary>Resolves class names in templates, in the engine and in the assemblies that the game registers.</summary>
 public static class GameClasses
 {
     private static readonly List<Assembly> assemblies = [typeof(GameClasses).Assembly];

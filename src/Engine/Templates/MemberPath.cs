@@ -6,7 +6,7 @@ internal static class MemberPath
     public static void Set(object owner, string path, string text, Scope scope) =>
         Change(owner, path, (_, type) => Values.Read(text, type, scope));
 
-    /// <summary>Replaces the value at the end of the path by what the function makes of value and type.</summary>
+    /// <summary>Replaces the value at the path with the function's result.</summary>
     public static void Change(object owner, string path, Func<object?, Type, object?> change)
     {
         int point = path.IndexOf('.');
@@ -22,7 +22,7 @@ internal static class MemberPath
         member.Set(owner, part);
     }
 
-    /// <summary>The member at the end of a path and what holds it; null when there is none.</summary>
+    /// <summary>The member at the end of the path and its owner, or null.</summary>
     public static (object Owner, StoredMember Member)? Find(object owner, string path)
     {
         int point = path.IndexOf('.');
@@ -41,6 +41,6 @@ internal static class MemberPath
             ?? throw new FormatException($"{owner.GetType().Name} has no field '{name}'{Suggestions.Hint(name, members.Names)}");
     }
 
-    /// <summary>Records may be shared with others, as standard values are.</summary>
+    /// <summary>Copy a record before changing it, since it may be shared, as default values are.</summary>
     private static object CopyOf(object part) => part.GetType().GetMethod("<Clone>$")?.Invoke(part, null) ?? part;
 }

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// What content can fill in a class, by name: its stored members, and the public properties of plain records and of the
-/// engine's own components.
+/// The members of a class that content can set: stored members, and the public properties of plain records and engine
+/// components.
 /// </summary>
 internal sealed class Members
 {
@@ -14,7 +14,7 @@ internal sealed class Members
 
     private Members(Type type)
     {
-        // The parts of a vector or colour are written small: "Position.y".
+        // Vector and colour components are written in lower case: "Position.y".
         byName = new(type.IsValueType ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
         // The most derived class comes first: its member hides one of the same name further up.
         foreach (var member in StoredMembers.Of(type))

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>An inner object's attribute that can be set on a use of the template, by the name it has there.</summary>
+/// <summary>An inner object's attribute that a template exposes to its users, under this name.</summary>
 internal sealed record OpenAttribute(string Name, int[] IndexPath, string Attribute);

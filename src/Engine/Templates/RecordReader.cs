@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Fills records from elements: attributes are members in one line, child elements are members with more to say. In
-/// the element of a list each child is an entry; an entry is of the list's type, or of the class in its <c>class</c>.
+/// Fills records from XML. Attributes set simple members and child elements set complex ones. In a list each child is an
+/// entry, of the list's item type or of the type in its <c>class</c>.
 /// </summary>
 internal static class RecordReader
 {

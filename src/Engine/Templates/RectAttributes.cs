@@ -9,7 +9,7 @@ internal static class RectAttributes
 
     private static readonly Vector2 middle = new(0.5f);
 
-    /// <summary>Names of anchors: least and greatest corner, as fractions of the parent.</summary>
+    /// <summary>The anchor presets: min and max as fractions of the parent.</summary>
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> anchors = new()
     {
         ["top-left"] = (new(0, 1), new(0, 1)),
@@ -30,7 +30,7 @@ internal static class RectAttributes
         ["stretch-right"] = (new(1, 0), new(1, 1)),
     };
 
-    /// <summary>In the order in which they build on each other, whatever the order in the file.</summary>
+    /// <summary>Applies the attributes in dependency order, regardless of their order in the file.</summary>
     public static void Apply(UIRect rect, IReadOnlyCollection<SetAttribute> settings)
     {
         bool placesItself = settings.Any(setting => setting is { Name: "at", IsStyle: false });
@@ -52,7 +52,7 @@ internal static class RectAttributes
                 }
     }
 
-    /// <summary>A style's size is for its usual place: where the element stretches to its parent instead, it doesn't count.</summary>
+    /// <summary>Ignores a style's size on an axis where the element stretches to its parent.</summary>
     private static void KeepStretched(UIRect rect, Vector2 size)
     {
         var styled = rect.SizeDelta;
@@ -73,7 +73,7 @@ internal static class RectAttributes
         }
     }
 
-    /// <summary>Sets the pivot to match, so that pos and size count from the anchor. On a stretched axis nothing is left to add.</summary>
+    /// <summary>Sets the anchors and a matching pivot, and zeroes the size delta on stretched axes.</summary>
     private static void SetAnchors(UIRect rect, string text)
     {
         if (!anchors.TryGetValue(text, out var corners))
@@ -90,10 +90,10 @@ internal static class RectAttributes
         rect.SizeDelta = new(corners.Min.X == corners.Max.X ? size.X : 0, corners.Min.Y == corners.Max.Y ? size.Y : 0);
     }
 
-    /// <summary>At an edge it hangs from that edge, anywhere else from its middle.</summary>
+    /// <summary>The pivot is at the edge for edge anchors, and centred otherwise.</summary>
     private static float PivotFor(float min, float max) => min == max && min is 0 or 1 ? min : 0.5f;
 
-    /// <summary>A third number lifts it out of the canvas.</summary>
+    /// <summary>An optional third number is the z offset.</summary>
     private static void SetPosition(UIRect rect, string text)
     {
         var n = Values.Numbers(text, 2, 3);
@@ -102,7 +102,7 @@ internal static class RectAttributes
             rect.LocalPosition = rect.LocalPosition with { Z = n[2] };
     }
 
-    /// <summary>Distances from the edges: on a stretched axis they give the size too, on any other the place.</summary>
+    /// <summary>Applies distances from the edges: they set the size on a stretched axis, and the position on any other.</summary>
     private static void SetInsets(UIRect rect, Insets insets)
     {
         var (min, max, pivot, position, size) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Position, rect.SizeDelta);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>From where a text in a file is meant: asset ids from its bundle, paths from the object that it stands on.</summary>
+/// <summary>The context for resolving a value: the file's bundle for asset ids, and the owning object for paths.</summary>
 internal sealed record Scope(XmlFile File, SceneObject? Owner = null, SceneObject? Root = null)
 {
     /// <summary>The object at ".", "..", "Row/Icon" or, from the root of the file, "/Footer".</summary>

@@ -22,7 +22,7 @@ public sealed class Sheet
 
     internal IReadOnlyCollection<AssetEntry> Templates => templates.Values;
 
-    /// <summary>The sheet that texts call by that name; null, and a log line the first time, when there is none.</summary>
+    /// <summary>Finds the sheet that rich text refers to by that name. Logs once and returns null if there is none.</summary>
     public static Sheet? Get(string name)
     {
         if (!inTexts.TryGetValue(name, out var sheet))
@@ -32,7 +32,7 @@ public sealed class Sheet
 
     public Sprite? Find(string name) => byName.GetValueOrDefault(name.ToLowerInvariant())?.Load();
 
-    /// <summary>Forgets what it has read: the installed resources are others now.</summary>
+    /// <summary>Clears the cache after the installed resources have changed.</summary>
     internal static void Reset() => inTexts.Clear();
 
     internal SheetSprite? FindEntry(string name) => byName.GetValueOrDefault(name);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture that is asked for as a template comes wrapped in an image of its size.</summary>
+/// <summary>Wraps a sprite that is loaded as a template in an Image of its size.</summary>
 internal static class SpriteTemplate
 {
     public static SceneObject Wrap(AssetEntry picture)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All styles and named colours of the installed <c>styles</c> folder, read when the first is needed.</summary>
+/// <summary>The styles and named colours of the installed <c>styles</c> folder, loaded on first use.</summary>
 internal static class Styles
 {
     public const string FOLDER = "styles";
@@ -34,7 +34,7 @@ internal static class Styles
         return chain.SelectMany(style => style.Settings);
     }
 
-    /// <summary>For the content test: finds what is wrong with styles that nothing uses yet.</summary>
+    /// <summary>For the content test: validates all styles, even unused ones.</summary>
     public static void Check()
     {
         foreach (var style in Read().Values)
@@ -48,7 +48,7 @@ internal static class Styles
             }
     }
 
-    /// <summary>Forgets what it has read: the installed resources are others now.</summary>
+    /// <summary>Clears the cache after the installed resources have changed.</summary>
     public static void Reset()
     {
         styles = null;

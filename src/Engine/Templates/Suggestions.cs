@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Says what would have fitted in place of an unknown name.</summary>
+/// <summary>Suggests similar names for error messages.</summary>
 internal static class Suggestions
 {
     private const int SHOWN = 3;
@@ -24,7 +24,7 @@ internal static class Suggestions
         return hint.Length > 0 || known.Count == 0 ? hint : $"; there are {string.Join(", ", known)}";
     }
 
-    /// <summary>How many letters must be put in, taken out or changed to get from one word to the other.</summary>
+    /// <summary>The edit distance between two words.</summary>
     private static int Distance(string from, string to)
     {
         var row = Enumerable.Range(0, to.Length + 1).ToArray();

@@ -2,23 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>What a template offers to the files that use it.</summary>
+/// <summary>What a template exposes to the files that use it.</summary>
 internal sealed class TemplateInfo
 {
     private static readonly ConditionalWeakTable<SceneObject, TemplateInfo> cache = [];
 
-    /// <summary>Where the children of a use go; empty for the root.</summary>
+    /// <summary>The index path of the slot that receives a user's children; empty for the root.</summary>
     public int[] Slot { get; set; } = [];
 
     /// <summary>Attributes of inner objects that can be set on a use.</summary>
     public List<OpenAttribute> Open { get; } = [];
 
-    /// <summary>The templates used inside: what they offer can be reached through the node of their use.</summary>
+    /// <summary>The nested templates, whose exposed attributes are reached through their nodes.</summary>
     public List<(int[] Way, TemplateInfo Info)> Nested { get; } = [];
 
     public static TemplateInfo Of(SceneObject prototype) => cache.GetOrCreateValue(prototype);
 
-    /// <summary>The way to an object by child indexes, which holds in every copy.</summary>
+    /// <summary>The path to an object as child indices, which is valid in every clone.</summary>
     public static int[] IndexPathTo(SceneObject target, SceneObject root)
     {
         var way = new Stack<int>();

@@ -69,19 +69,22 @@ internal sealed partial class TemplateReader
         slotOfFile = target;
     }
 
-    /// <summary>Fields may belong to a component that another attribute brings, and what is switched on or off by name stays so.</summary>
+    /// <summary>Orders attributes: those that add components come before fields, and explicit activation comes last.</summary>
     private int Rank(SceneObject target, SetAttribute setting) =>
         setting.Name is "class" or "clips" ? 0
         : nested.TryGetValue(target, out var info) && info.Open.Exists(open => open.Name == setting.Name && open.Attribute == "active") ? 2
         : 1;
 
-    /// <summary>One number turns about z, which is all that a flat picture needs.</summary>
+    /// <summary>A single number is a rotation about z.</summary>
     private static System.Numerics.Vector3 ReadAngles(string text) =>
         Values.Numbers(text, 1, 3) is { Length: 3 } angles
             ? Values.ToVector3(angles)
             : new(0, 0, Values.Number(text));
 
-    /// <summary>Sets what a nested template opens under that name, else the field of the first component that has one.</summary>
+    /// <summary>
+    /// Sets the attribute that a nested template exposes under that name, or else the field of the first component that has
+    /// it.
+    /// </summary>
     private void SetField(SceneObject target, SetAttribute setting)
     {
         if (!SetOpened(target, setting))
@@ -128,8 +131,7 @@ internal sealed partial class TemplateReader
         foreach (var inner in open)
         {
             var owner = TemplateInfo.Follow(target, inner.IndexPath);
-            // What a template keeps switched off until it is needed, such as an icon, shows once it is given something.
-            // A style only says what it would look like.
+            // An optional inactive part, such as an icon, is activated when it gets a value, but not by a style.
             for (var at = owner; at != target && !setting.IsStyle; at = at.Parent!)
                 at.Active = true;
             Apply(owner, [setting with { Name = inner.Attribute }]);

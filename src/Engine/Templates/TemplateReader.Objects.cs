@@ -7,7 +7,7 @@ internal sealed partial class TemplateReader
 {
     private const string ELEMENTS = "elements/";
 
-    /// <summary>The element's object below that parent. One that can't be made leaves an empty object, so that its surroundings keep their order.</summary>
+    /// <summary>Creates the element's object. On an error it creates an empty one, so that sibling order is kept.</summary>
     private SceneObject Make(XElement element, SceneObject? parent)
     {
         string name = element.Name.LocalName;
@@ -24,7 +24,10 @@ internal sealed partial class TemplateReader
         return Place(CopyNested(element) ?? SceneObject.Prototype(name, inCanvas), parent);
     }
 
-    /// <summary>The engine's component of that name, unless the game dresses it in a shared element. In that element's own file it is the bare one.</summary>
+    /// <summary>
+    /// Finds the engine component of that name, unless the game defines a shared element for it. Inside that element's own
+    /// file it is the plain component.
+    /// </summary>
     private Type? FindComponent(string name)
     {
         string shared = ELEMENTS + name.ToLowerInvariant();

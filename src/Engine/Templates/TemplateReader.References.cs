@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Fields that lead to other objects of the tree: they wait until all objects stand.
+// Fields that refer to other objects of the tree. They are set after all objects exist.
 internal sealed partial class TemplateReader
 {
     private readonly HashSet<(object Owner, string Field)> givenByPath = [];

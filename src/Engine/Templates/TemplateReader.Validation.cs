@@ -1,9 +1,9 @@
 namespace Engine;
 
-// What remains when the tree stands.
+// The final steps, after the tree is built.
 internal sealed partial class TemplateReader
 {
-    /// <summary>Notes what files that use this template can reach. What its own root took from a nested template stays open.</summary>
+    /// <summary>Records what this template exposes, including what its root inherits from a nested template.</summary>
     private void Describe()
     {
         var info = TemplateInfo.Of(root);
@@ -27,7 +27,7 @@ internal sealed partial class TemplateReader
             }
     }
 
-    /// <summary>Else only the file that first uses it would show the fault, and not where it is.</summary>
+    /// <summary>Validates an exposed attribute here, so that the error isn't reported in the first file that uses it.</summary>
     private void CheckOpened(SceneObject target, string attribute, SetAttribute setting)
     {
         try

@@ -75,7 +75,7 @@ internal sealed partial class TemplateReader
 
     private static string WithoutList(string field) => field.EndsWith(LIST, StringComparison.Ordinal) ? field[..^LIST.Length] : field;
 
-    /// <summary>What an object must have for that field, or for an entry of that list; null when objects don't go there.</summary>
+    /// <summary>The type needed for that field or list entry; null if the field doesn't hold tree objects.</summary>
     private static Type? TypeFor(StoredMember member, string field) =>
         (field.EndsWith(LIST, StringComparison.Ordinal) ? Values.ItemType(member.Type) : member.Type) is { } type && FieldCandidates.IsInTree(type) ? type : null;
 

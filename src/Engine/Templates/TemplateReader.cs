@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Builds the prototype tree of a file. Objects and plain values come first; what refers to other objects of the tree
-/// follows when all of them stand. Whatever is wrong is reported and left out: the rest still appears.
+/// Builds a file's prototype tree: first objects and plain values, then references between objects. Invalid parts are
+/// reported and skipped, and the rest still loads.
 /// </summary>
 internal sealed partial class TemplateReader
 {
@@ -37,7 +37,7 @@ internal sealed partial class TemplateReader
         return root;
     }
 
-    /// <summary>A scene's top-level objects become roots; until then they hang below one that is never seen.</summary>
+    /// <summary>A scene's top-level objects are kept under a hidden root until they are instantiated.</summary>
     private void ReadScene()
     {
         root = SceneObject.Prototype(SCENE);

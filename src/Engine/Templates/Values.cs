@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Turns the texts of templates into values. Whatever doesn't fit ends in a <see cref="FormatException"/> that says what would.</summary>
+/// <summary>Parses template values. Invalid text throws a <see cref="FormatException"/> that says what is expected.</summary>
 internal static partial class Values
 {
     private static readonly Dictionary<Type, Func<string, object>> readers = new()
@@ -55,7 +55,7 @@ internal static partial class Values
         Nullable.GetUnderlyingType(type) is { } inner ? IsOneLine(inner)
         : type == typeof(Color) || readers.ContainsKey(type) || type.IsEnum || ParseMethod(type) is not null || FieldCandidates.IsInTree(type) || IsAsset(type);
 
-    /// <summary>A value whose type nobody says: 'text', true, false, 2 or 0.5; anything else is text too.</summary>
+    /// <summary>Parses an untyped constant: 'text', true, false, 2 or 0.5. Anything else is a string.</summary>
     public static object Constant(string text) =>
         text is ['\'', .., '\''] ? text[1..^1]
         : bool.TryParse(text, out bool truth) ? truth
@@ -88,7 +88,7 @@ internal static partial class Values
 
     public static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>What a list or array holds; null for anything else.</summary>
+    /// <summary>The item type of a list or array; otherwise null.</summary>
     public static Type? ItemType(Type type) =>
         type.IsArray ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
@@ -128,7 +128,7 @@ internal static partial class Values
         return Enum.ToObject(type, bits);
     }
 
-    /// <summary>Entries stand between blanks, or between ";" when they hold blanks themselves.</summary>
+    /// <summary>Entries are separated by spaces, or by ";" if they contain spaces.</summary>
     private static object ReadList(string text, Type type, Type item, Scope scope)
     {
         var parts = text.Contains(';')

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Authored XML: the root element says what a file holds. Whatever is no other kind is an object template.</summary>
+/// <summary>Loads authored XML by its root element. Any unregistered root is an object template.</summary>
 internal static class XmlAsset
 {
     private static readonly Dictionary<string, (Type Type, Func<XmlFile, object> Read)> roots = new()
@@ -17,7 +17,7 @@ internal static class XmlAsset
         ["Data"] = (typeof(object), RecordReader.ReadData),
     };
 
-    /// <summary>Files with a root element of that type's name hold one, filled like any record.</summary>
+    /// <summary>Registers a root element named after the type, which is read as a record.</summary>
     public static void Add<T>() where T : class, new() =>
         roots[typeof(T).Name] = (typeof(T), file => RecordReader.Read(file, typeof(T)));
 

@@ -3,10 +3,10 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>An authored XML file while it is read: it knows its lines, and from where the ids in it are meant.</summary>
+/// <summary>An XML file being read, with line numbers and the bundle in which its ids are resolved.</summary>
 internal sealed class XmlFile
 {
-    /// <summary>What its ids gave. So what a style names stays in memory with the styles, and is there at once for the next screen.</summary>
+    /// <summary>Keeps the assets it refers to loaded, so that those named by styles are ready for the next screen.</summary>
     private readonly List<object> held = [];
 
     private XmlFile(AssetFile asset, XElement root)

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A typeface, and behind it those that stand in for characters it lacks.</summary>
+/// <summary>A typeface with fallbacks for missing characters.</summary>
 public sealed class Font
 {
     private readonly FontFace[] faces;
 
-    /// <param name="files">TrueType or OpenType files; each fills the gaps of those before it.</param>
+    /// <param name="files">TrueType or OpenType files, in fallback order.</param>
     /// <exception cref="InvalidDataException">One of them is no font.</exception>
     public Font(string name, params ReadOnlySpan<byte[]> files)
     {
@@ -25,14 +25,14 @@ public sealed class Font
         this.faces = faces;
     }
 
-    /// <summary>What texts use that name no font.</summary>
+    /// <summary>The font of texts that name none.</summary>
     public static Font? Default { get; set; }
 
     public string Name { get; }
 
     internal ReadOnlySpan<FontFace> Faces => faces;
 
-    /// <summary>The same font with others behind it.</summary>
+    /// <summary>Returns this font with further fallbacks.</summary>
     public Font WithFallbacks(params ReadOnlySpan<Font> others)
     {
         var all = new List<FontFace>(faces);

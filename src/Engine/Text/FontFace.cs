@@ -39,15 +39,15 @@ internal sealed class FontFace
     public HarfBuzzSharp.Font Shaper { get; }
     public int UnitsPerEm { get; }
 
-    /// <summary>From the baseline up, in parts of the font size.</summary>
+    /// <summary>The height above the baseline, as a fraction of the font size.</summary>
     public float Ascent { get; }
 
-    /// <summary>From the baseline down, in parts of the font size.</summary>
+    /// <summary>The depth below the baseline, as a fraction of the font size.</summary>
     public float Descent { get; }
 
     public float LineGap { get; }
 
-    /// <summary>Asked for each character of each text: the answers are kept.</summary>
+    /// <summary>Whether it has a glyph for the character. Results are cached.</summary>
     public bool Has(int character)
     {
         if (character >= coverage.Length)

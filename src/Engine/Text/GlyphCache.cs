@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws glyphs into the shared atlas, once for each size.</summary>
+/// <summary>Rasterizes glyphs into the atlas, once per size.</summary>
 internal static class GlyphCache
 {
-    /// <summary>Glyphs stand on quarters of a pixel across, and on whole pixels up.</summary>
+    /// <summary>Glyphs are positioned in quarter pixels horizontally, and whole pixels vertically.</summary>
     public const int PHASES = 4;
 
-    /// <summary>Height in pixels of the largest font that is drawn; beyond it glyphs are stretched, for they share textures.</summary>
+    /// <summary>In pixels. Larger glyphs are scaled up, to save atlas space.</summary>
     public const float MAX_FONT_SIZE = 512;
 
-    /// <summary>So many pixels wide the outline goes on below the letter's soft edge.</summary>
+    /// <summary>How far the outline extends beneath the glyph's antialiased edge, in pixels.</summary>
     private const float EDGE = 3;
 
     private const int MIN_BUDGET = AtlasPage.SIDE * AtlasPage.SIDE;
@@ -30,13 +30,15 @@ internal static class GlyphCache
 
     private readonly record struct Key(int Face, ushort Glyph, byte Phase, bool IsLight, int Size, int Pen);
 
-    /// <summary>Most of it can't be in use any more: font sizes were animated, or many texts have gone by.</summary>
+    /// <summary>True once most entries must be stale, after animated font sizes or many texts.</summary>
     public static bool IsFull => pixels > budget;
 
     /// <param name="size">Height of the font in pixels.</param>
-    /// <param name="penWidth">Width in pixels of the pen that goes round the edge, or 0.</param>
-    /// <param name="isLight">Whether its colour is: light letters look thinner than dark ones and are drawn a little stronger.</param>
-    /// <param name="phase">How many quarters of a pixel the glyph stands to the right.</param>
+    /// <param name="penWidth">The outline's stroke width in pixels, or 0.</param>
+    /// <param name="isLight">
+    /// Whether the text colour is light. Light glyphs look thinner, so they are drawn slightly bolder.
+    /// </param>
+    /// <param name="phase">The horizontal subpixel offset, in quarter pixels.</param>
     public static GlyphImage Get(FontFace face, ushort glyph, float size, float penWidth, bool isLight, int phase)
     {
         var key = new Key(face.Id, glyph, (byte)phase, isLight && penWidth == 0, (int)MathF.Round(size * 64), (int)MathF.Round(penWidth * 64));
@@ -45,7 +47,7 @@ internal static class GlyphCache
         return image;
     }
 
-    /// <summary>Gives all places back. Whoever shows text has to fill it anew.</summary>
+    /// <summary>Frees all slots. Text meshes must be rebuilt afterwards.</summary>
     public static void Clear()
     {
         foreach (var image in images.Values)
@@ -55,7 +57,7 @@ internal static class GlyphCache
         pixels = 0;
     }
 
-    /// <summary>All that is shown has been drawn again: twice that much may gather.</summary>
+    /// <summary>Call once all visible text is rasterized again: sets the budget to twice the current usage.</summary>
     public static void Measure() => budget = Math.Max(MIN_BUDGET, pixels * 2);
 
     private static GlyphImage Draw(FontFace face, in Key key)
@@ -70,7 +72,7 @@ internal static class GlyphCache
         bounds.Inflate(penWidth / 2, penWidth / 2);
         int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
         int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
-        // One clear pixel all round, so that edges stay soft when the text is stretched.
+        // A transparent one-pixel margin keeps edges smooth when text is scaled.
         (left, top, width, height) = (left - 1, top - 1, width + 2, height + 2);
         var slot = Atlas.Allocate(width, height);
         pixels += width * height;
@@ -91,7 +93,7 @@ internal static class GlyphCache
         return new(slot, left, -top);
     }
 
-    /// <summary>The letter's middle stays free, or the outline would show through while a text fades.</summary>
+    /// <summary>The glyph's interior is erased, or the outline would show through fading text.</summary>
     private static void Outline(SKPath path, float width)
     {
         pen.StrokeWidth = width;
@@ -111,7 +113,7 @@ internal static class GlyphCache
         canvas.DrawText(text, 0, 0, fill);
     }
 
-    /// <summary>The opacities just drawn, as white pixels.</summary>
+    /// <summary>Converts the rasterized coverage to white pixels.</summary>
     private static ReadOnlySpan<byte> Colored(int width, int height)
     {
         if (colored.Length < width * height * 4)

@@ -14,7 +14,7 @@ internal static class LineBreaks
             return false;
         if (IsBlank(before))
             return true;
-        // "well-known" may be parted, "3-7" may not.
+        // "well-known" may be broken, "3-7" may not.
         if (before is '-' or '‐' or '–' or '—')
             return char.IsLetter(after);
         return (IsEastAsian(before) || IsEastAsian(after))
@@ -22,7 +22,7 @@ internal static class LineBreaks
             && !NEVER_FIRST.Contains(after) && !NEVER_LAST.Contains(before);
     }
 
-    /// <summary>What may hang over the end of a line.</summary>
+    /// <summary>Whitespace that may hang over the end of a line.</summary>
     public static bool IsBlank(char c) => c is ' ' or '\t' or '\u200B' or '\u3000';
 
     private static bool IsEastAsian(char c) =>

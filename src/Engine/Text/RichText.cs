@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Reads the tags of marked-up texts, and protects what must not be read as such.</summary>
+/// <summary>Parses markup tags, and escapes text that must not be parsed.</summary>
 public static class RichText
 {
-    // Unicode keeps these for a program's own use: no text of anybody contains them rightfully.
+    // These are Unicode noncharacters, which valid text never contains.
     private const char QUOTE_START = '\uFDD0', QUOTE_END = '\uFDD1';
 
-    /// <summary>The character that stands for a picture within a text.</summary>
+    /// <summary>The placeholder character of an inline sprite.</summary>
     internal const char SPRITE_CHARACTER = '\uFFFC';
 
-    /// <summary>What the colour tags' names mean. The game puts its own shades here.</summary>
+    /// <summary>The named colours of colour tags. The game may replace them.</summary>
     public static Dictionary<string, Color> Colors { get; } = new()
     {
         ["black"] = new(0, 0, 0),
@@ -28,10 +28,10 @@ public static class RichText
     private static readonly Stack<Color> openColors = new();
     private static readonly Stack<float> openSizes = new();
 
-    /// <summary>Finds the picture of a sheet by the sheet's name and its number there.</summary>
+    /// <summary>Finds an inline sprite by sheet name and index.</summary>
     internal static Func<string, int, Sprite?>? FindSprite { get; set; }
 
-    /// <summary>Protects words of players inside a marked-up text: no tag in them works.</summary>
+    /// <summary>Escapes player-written text for use inside markup, so that its tags have no effect.</summary>
     public static string Quote(string words) => $"{QUOTE_START}{Unquoted(words)}{QUOTE_END}";
 
     private static string Unquoted(string words) =>
@@ -39,7 +39,7 @@ public static class RichText
             ? words
             : words.Replace($"{QUOTE_START}", "", StringComparison.Ordinal).Replace($"{QUOTE_END}", "", StringComparison.Ordinal);
 
-    /// <summary>Splits a text into what is shown and how.</summary>
+    /// <summary>Splits markup into plain text and styled spans.</summary>
     internal static void Read(ReadOnlySpan<char> text, bool literal, List<char> shown, List<TextSpan> spans)
     {
         shown.Clear();
@@ -60,7 +60,7 @@ public static class RichText
         }
     }
 
-    /// <summary>Carries out the tag at the start of the text and gives its length, or 0 when there is none.</summary>
+    /// <summary>Applies the tag at the start of the text and returns its length, or 0 if there is none.</summary>
     private static int ReadTag(ReadOnlySpan<char> text, List<char> shown, List<TextSpan> spans)
     {
         int end = text.IndexOf('>');

@@ -5,7 +5,7 @@ namespace Engine;
 
 public sealed partial class TextBlock
 {
-    /// <summary>Where the caret stands before that character: its lower end, from the box's lower left corner.</summary>
+    /// <summary>The lower end of the caret before that character, from the box's lower left corner.</summary>
     internal Vector2 CaretAt(int character, Vector2 boxSize)
     {
         Break(boxSize.X);
@@ -19,7 +19,7 @@ public sealed partial class TextBlock
         var all = CollectionsMarshal.AsSpan(glyphs)[line.FirstGlyph..line.EndGlyph];
         for (int i = 0; i < all.Length && all[i].Character < character; i++)
         {
-            // Within a ligature the caret stands at the fraction that its characters make.
+            // Within a ligature, the caret position is interpolated by character count.
             int next = i + 1 < all.Length ? all[i + 1].Character : EndOf(number);
             bool within = next > character;
             x += within ? all[i].Advance * (character - all[i].Character) / (next - all[i].Character) : all[i].Advance;
@@ -27,7 +27,7 @@ public sealed partial class TextBlock
         return new(x, TopOf(boxSize.Y) - line.Baseline - line.Descent);
     }
 
-    /// <summary>The character before which a caret stands nearest to that point of the box.</summary>
+    /// <summary>The caret index nearest to that point of the box.</summary>
     internal int CharacterAt(Vector2 point, Vector2 boxSize)
     {
         Break(boxSize.X);
@@ -38,7 +38,7 @@ public sealed partial class TextBlock
         while (number < lines.Count - 1 && depth > lines[number].Baseline + lines[number].Descent)
             number++;
         int first = lines[number].FirstCharacter, end = EndOf(number);
-        // At the start of the next line a caret would show there, not here.
+        // The index of the next line's start would put the caret on that line.
         if (number < lines.Count - 1)
             end--;
         int nearest = first;

@@ -24,7 +24,7 @@ public sealed partial class TextBlock
         if (GlyphCache.IsFull)
             SpriteCache.MarkUnsettled();
         pixelsPerUnit = StableScale(pixelsPerUnit);
-        // All shadows lie below all outlines, and those below all letters: neighbours must not cover each other.
+        // Draw all shadows, then all outlines, then all glyphs, so that neighbours don't cover each other.
         if (Material.ShadowColor.A > 0 && Material.Shadow != Vector2.Zero)
             FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Shadow);
         if (Material.Outline > 0 && Material.OutlineColor.A > 0)
@@ -32,7 +32,7 @@ public sealed partial class TextBlock
         FillLayer(mesh, boxSize, origin, pixelsPerUnit, Layer.Face);
     }
 
-    /// <summary>While the window is being resized the glyphs are stretched: drawing them anew each frame would make it stutter.</summary>
+    /// <summary>During a window resize, glyphs are scaled: rasterizing them every frame would stutter.</summary>
     private float StableScale(float pixelsPerUnit)
     {
         if (pixelsPerUnit != drawnAt && drawnAt > 0 && Screen.IsResizing)

@@ -4,7 +4,7 @@ namespace Engine;
 
 public sealed partial class TextBlock
 {
-    // A box made just as wide as the text must not wrap it for a rounding error.
+    // Keeps rounding errors from wrapping text in a box of exactly its width.
     private const float TOLERANCE = 0.01f;
 
     private readonly List<TextLine> lines = [];
@@ -18,7 +18,7 @@ public sealed partial class TextBlock
         Shape();
         if (!Wrap)
             width = float.PositiveInfinity;
-        // A text that fits on its own lines fits into every wider box in the same way.
+        // Text that didn't wrap is laid out the same in any wider box.
         if (width == brokenAt || (brokenAt == float.PositiveInfinity && width >= widest))
             return;
         brokenAt = width;
@@ -82,7 +82,7 @@ public sealed partial class TextBlock
         height = baseline + descent;
     }
 
-    // The first face rules the lines' height: a stand-in for one missing character must not push them apart.
+    // Only the first face sets the line height, so that one fallback character doesn't push lines apart.
     private static void Raise(FontFace face, float size, ref float ascent, ref float descent, ref float gap)
     {
         ascent = Math.Max(ascent, face.Ascent * size);

@@ -6,10 +6,10 @@ namespace Engine;
 
 public sealed partial class TextBlock
 {
-    /// <summary>Pictures within a text are a little higher than its letters and stand centred on them.</summary>
+    /// <summary>Inline sprites are slightly taller than the text and centred on it.</summary>
     private const float SPRITE_HEIGHT = 1.2f, SPRITE_CENTER = 0.36f;
 
-    // The same everywhere: shaping must not follow the player's system language.
+    // Shaping must not depend on the player's system language.
     private static readonly Language language = new("en");
     private static readonly HarfBuzzSharp.Buffer buffer = new();
 

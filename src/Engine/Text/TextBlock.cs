@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text laid out into lines: measured, filled into a mesh, and asked for caret places. The measures need no window.
-/// It is shaped only when its words or font change, and broken into lines only when its width changes as well.
+/// Text laid out in lines, for measuring, mesh building and caret positions. Measuring works headless. It is reshaped only
+/// when text or font change, and rewrapped only when those or the width change.
 /// </summary>
 public sealed partial class TextBlock
 {
@@ -22,16 +22,16 @@ public sealed partial class TextBlock
         }
     } = "";
 
-    /// <summary>None: the <see cref="Font.Default"/>.</summary>
+    /// <summary>Null means <see cref="Font.Default"/>.</summary>
     public Font? Font { get; set => Reshape(ref field, value); }
 
-    /// <summary>Height of the font in UI units.</summary>
+    /// <summary>The font size in UI units.</summary>
     public float Size { get; set => Reshape(ref field, value); } = 16;
 
-    /// <summary>Takes tags as plain text: for players' words.</summary>
+    /// <summary>Treats tags as plain text, as needed for player-written text.</summary>
     public bool Literal { get; set => Reshape(ref field, value); }
 
-    /// <summary>Distance of baselines as a multiple of the font's own.</summary>
+    /// <summary>The line spacing as a multiple of the font's line height.</summary>
     public float LineSpacing { get; set => Reshape(ref field, value); } = 1;
 
     /// <summary>Whether lines end at the box's width.</summary>
@@ -41,13 +41,16 @@ public sealed partial class TextBlock
     public Align Align { get; set; } = Align.TopLeft;
     public TextMaterial Material { get; set; } = TextMaterial.Plain;
 
-    /// <summary>The width that <see cref="LineCount"/> counts with.</summary>
+    /// <summary>The width used for <see cref="LineCount"/>.</summary>
     public float Width { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Shows only so many characters, tags not counted, for text that types itself; −1 shows all. The lines stay those of the whole text.</summary>
+    /// <summary>
+    /// Limits the characters shown, not counting tags, for a typewriter effect. -1 shows all. Line breaks stay those of the
+    /// full text.
+    /// </summary>
     public int VisibleCharacters { get; set; } = -1;
 
-    /// <summary>Characters without tags.</summary>
+    /// <summary>The number of characters, not counting tags.</summary>
     public int CharacterCount
     {
         get
@@ -79,7 +82,7 @@ public sealed partial class TextBlock
     /// <summary>Height of a line of plain text.</summary>
     public float LineHeight => FindFont() is { } font ? HeightOf(font.Faces[0], Size) : Size;
 
-    /// <summary>The size that the text wants when it may be that wide at most.</summary>
+    /// <summary>The preferred size for a given max width.</summary>
     public Vector2 Preferred(float width)
     {
         Break(width);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The opacity of a picture in coarse steps, for pointer hits.</summary>
+/// <summary>A low-resolution copy of a sprite's alpha, for hit testing.</summary>
 internal sealed class AlphaMask
 {
     private const int MAX_SIDE = 128;

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>The textures that glyphs and small pictures share, so that a whole screen needs few draw calls.</summary>
+/// <summary>The texture atlas shared by glyphs and small sprites, so that a screen needs few draw calls.</summary>
 internal static class Atlas
 {
-    /// <summary>What is longer gets a texture of its own.</summary>
+    /// <summary>Larger images get their own texture.</summary>
     public const int MAX_SIDE = 512;
 
-    // Around each picture its outermost pixels are repeated: stretched, it must not mix with its neighbour.
+    // Edge pixels are repeated around each image, so that filtering doesn't bleed into its neighbours.
     private const int BORDER = 1;
 
     private static readonly List<AtlasPage> pages = [];
@@ -14,10 +14,10 @@ internal static class Atlas
 
     public static int PageCount => pages.Count;
 
-    /// <summary>Pixels that are let, of all pages.</summary>
+    /// <summary>The allocated pixels of all pages.</summary>
     public static int Used => pages.Sum(page => page.Used);
 
-    /// <summary>Lets a place for that many pixels. Without a window the place is as real, only the pixels aren't.</summary>
+    /// <summary>Allocates a slot. This also works headless, where no pixels are stored.</summary>
     public static AtlasSlot Allocate(int width, int height)
     {
         int outerWidth = width + 2 * BORDER, outerHeight = height + 2 * BORDER;
@@ -34,15 +34,15 @@ internal static class Atlas
     public static void Free(in AtlasSlot slot)
     {
         slot.Page.Free(slot.X - BORDER, slot.Y - BORDER, slot.Width + 2 * BORDER, slot.Height + 2 * BORDER);
-        // One page stays for what comes next.
+        // Keep the last page for reuse.
         if (slot.Page.Used > 0 || pages.Count == 1)
             return;
         pages.Remove(slot.Page);
         slot.Page.Dispose();
     }
 
-    /// <summary>Fills a place.</summary>
-    /// <param name="rowBytes">From one row of the pixels to the next.</param>
+    /// <summary>Uploads a slot's pixels.</summary>
+    /// <param name="rowBytes">The stride of the pixel rows.</param>
     public static void Write(in AtlasSlot slot, ReadOnlySpan<byte> pixels, int rowBytes)
     {
         if (!GameWindow.IsOpen)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One shared texture, divided into shelves of equal height on which places are let and given back.</summary>
+/// <summary>One atlas texture, with a shelf allocator.</summary>
 internal sealed class AtlasPage() : Texture(SIDE, SIDE)
 {
     public const int SIDE = 2048;
@@ -8,10 +8,10 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
     private readonly List<Shelf> shelves = [];
     private int top;
 
-    /// <summary>Pixels that are let, borders included.</summary>
+    /// <summary>The allocated pixels, including borders.</summary>
     public int Used { get; private set; }
 
-    /// <summary>Finds room for that many pixels, borders included.</summary>
+    /// <summary>Allocates a rectangle. The size includes the borders.</summary>
     public bool TryAllocate(int width, int height, out int x, out int y)
     {
         int shelfHeight = RoundUp(height);
@@ -44,7 +44,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
         }
     }
 
-    // Few different heights let freed places be used again.
+    // Rounding to a few heights makes freed slots reusable.
     private static int RoundUp(int height)
     {
         int step = height <= 64 ? 4 : height <= 256 ? 16 : 64;

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A place in a shared texture, in its pixels from the upper left, without the border around it.</summary>
+/// <summary>A rectangle in an atlas page, in pixels from the top left, excluding its border.</summary>
 internal readonly record struct AtlasSlot(AtlasPage Page, int X, int Y, int Width, int Height)
 {
     public UvRect Uv => Part(0, 0, Width, Height);
 
-    /// <summary>A part of it, in pixels from its upper left.</summary>
+    /// <summary>The UVs of a sub-rectangle, given in pixels from the slot's top left.</summary>
     public UvRect Part(float left, float top, float right, float bottom)
     {
         const float pixel = 1f / AtlasPage.SIDE;

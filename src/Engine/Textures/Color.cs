@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Red, green, blue and opacity from 0 to 1, as the artists write them: no gamma conversion anywhere.</summary>
+/// <summary>An RGBA colour with channels from 0 to 1. The engine does no gamma conversion.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// <summary>How light it looks, from 0 to 1.</summary>
+    /// <summary>The perceived brightness, from 0 to 1.</summary>
     public float Brightness => R * 0.2126f + G * 0.7152f + B * 0.0722f;
 
     public Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-    /// <summary>Between the two; <paramref name="t"/> is held from 0 to 1.</summary>
+    /// <summary>Interpolates linearly, clamping <paramref name="t"/> to 0..1.</summary>
     public static Color Lerp(Color from, Color to, float t)
     {
         t = Math.Clamp(t, 0, 1);

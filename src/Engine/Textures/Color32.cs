@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A colour as a vertex carries it: four bytes, opacity not multiplied in.</summary>
+/// <summary>A vertex colour of four bytes, not premultiplied.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 {

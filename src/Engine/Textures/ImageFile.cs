@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>An SVG, PNG or JPEG file, drawn into pixels of any size, on any thread.</summary>
+/// <summary>An SVG, PNG or JPEG file that can be rasterized at any size, on any thread.</summary>
 internal sealed class ImageFile
 {
     private readonly byte[] file;
@@ -21,10 +21,10 @@ internal sealed class ImageFile
         Size = size;
     }
 
-    /// <summary>Its own size: for pixels one unit each.</summary>
+    /// <summary>The natural size. For bitmaps, one pixel is one unit.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>Reads no more than the size.</summary>
+    /// <summary>Reads only the size; decoding is deferred.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
     public static ImageFile Read(byte[] file, string name)
     {
@@ -37,17 +37,17 @@ internal sealed class ImageFile
         return new(file, name, new(codec.Info.Width, codec.Info.Height), false);
     }
 
-    /// <summary>Does the work that every size of it shares, so that the first one comes sooner.</summary>
+    /// <summary>Parses or decodes the file ahead of time, so that the first rasterization is faster.</summary>
     public void Prepare()
     {
         if (isVector)
             Vector();
     }
 
-    /// <summary>The most pixels that are worth drawing for a stretch of that many units: enlarging a photograph adds none.</summary>
+    /// <summary>Limits the scale to what adds detail: upscaling a bitmap adds none.</summary>
     public float MaxUsefulScale(float pixelsPerUnit) => isVector ? pixelsPerUnit : Math.Min(pixelsPerUnit, 1);
 
-    /// <summary>Draws a part of it, given in its own units from the upper left, into that many pixels.</summary>
+    /// <summary>Rasterizes a region, given in units from the top left, at that pixel size.</summary>
     public SKBitmap Rasterize(SKRect part, int width, int height)
     {
         var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -65,7 +65,7 @@ internal sealed class ImageFile
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             GC.KeepAlive(image);
         }
-        // The last user of a picture may be the worker that draws it.
+        // The worker may hold the last reference to this image.
         GC.KeepAlive(this);
         return bitmap;
     }

@@ -4,7 +4,7 @@ namespace Engine;
 
 internal static class Png
 {
-    /// <summary>Packs premultiplied pixels, upper row first.</summary>
+    /// <summary>Encodes premultiplied pixels, top row first.</summary>
     public static unsafe byte[] Write(ReadOnlySpan<byte> pixels, int width, int height)
     {
         fixed (byte* data = pixels)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws pictures into pixels on worker threads, and lets a frame wait a moment for those it shows first.</summary>
+/// <summary>Rasterizes sprites on worker threads, and lets a frame wait briefly for newly visible ones.</summary>
 internal static class RasterJobs
 {
     private static readonly object gate = new();
@@ -12,10 +12,10 @@ internal static class RasterJobs
     private static int frame;
     private static int awaited;
 
-    /// <summary>Works under way.</summary>
+    /// <summary>The number of unfinished jobs.</summary>
     public static int Running { get; private set; }
 
-    /// <param name="urgent">There is nothing else to show, so this frame waits for it.</param>
+    /// <param name="urgent">No other size is available, so the current frame waits for this one.</param>
     public static void Start(Sprite sprite, SpriteRaster rendition, bool urgent)
     {
         Running++;
@@ -29,10 +29,10 @@ internal static class RasterJobs
         Task.Run(() => Finish(rendition, Draw(sprite, rendition), awaitedBy));
     }
 
-    /// <summary>The first vector picture of a run takes a fifth of a second: better one that nobody waits for.</summary>
+    /// <summary>The first SVG of a run takes a fifth of a second, so rasterize a sample in the background.</summary>
     public static void WarmUp() => Task.Run(() => ImageFile.Read(SvgFile.SAMPLE.ToArray(), "sample").Rasterize(new(0, 0, 8, 8), 8, 8).Dispose());
 
-    /// <summary>Does what all sizes of a picture share.</summary>
+    /// <summary>Parses or decodes an image on a worker.</summary>
     public static void Prepare(ImageFile picture) => Task.Run(() =>
     {
         try
@@ -41,12 +41,12 @@ internal static class RasterJobs
         }
         catch (Exception)
         {
-            // Whoever shows it tries again, and tells.
+            // Ignored here: rasterizing will fail again and log the error.
         }
     });
 
-    /// <summary>Waits for what this frame shows first, but not longer than that, and takes over all that is finished.</summary>
-    /// <returns>Whether anything new can be shown.</returns>
+    /// <summary>Waits for urgent jobs up to a timeout, then uploads all finished ones.</summary>
+    /// <returns>Whether any job finished.</returns>
     public static bool TakeFinished(TimeSpan patience)
     {
         long start = Stopwatch.GetTimestamp();
@@ -54,7 +54,7 @@ internal static class RasterJobs
         {
             while (awaited > 0 && patience - Stopwatch.GetElapsedTime(start) is { TotalMilliseconds: >= 1 } left)
                 Monitor.Wait(gate, left);
-            // What missed this frame holds up no later one.
+            // Jobs that missed this frame don't delay later frames.
             awaited = 0;
             frame++;
             (finished, arrived) = (arrived, finished);
@@ -62,7 +62,7 @@ internal static class RasterJobs
         foreach (var (rendition, pixels) in arrived)
         {
             Running--;
-            // Its sprite may have gone meanwhile.
+            // Its sprite may have been collected in the meantime.
             if (rendition.Siblings.Contains(rendition))
                 rendition.Upload(pixels.GetPixelSpan());
             pixels.Dispose();

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture as the interface shows it: a whole file, a region of one, or made in code.</summary>
-/// <remarks>A file is drawn anew for each size that the window shows it at, so it is always sharp.</remarks>
+/// <summary>An image for the UI: a whole file, a region of one, or a texture made in code.</summary>
+/// <remarks>A file is rasterized for each size at which it is shown, so it is always sharp.</remarks>
 public sealed class Sprite
 {
     private readonly ImageFile? image;
@@ -14,7 +14,7 @@ public sealed class Sprite
     private AlphaMask? mask;
     private int countedAt;
 
-    /// <summary>Shows pixels that were made in code.</summary>
+    /// <summary>Creates a sprite from a texture.</summary>
     public Sprite(string name, Texture texture, Insets border = default)
         : this(name, null, texture, new(0, 0, texture.Width, texture.Height), border)
     {
@@ -34,7 +34,7 @@ public sealed class Sprite
 
     public string Name { get; }
 
-    /// <summary>Its own size in UI units, known before a single pixel is drawn.</summary>
+    /// <summary>The natural size in UI units, known before rasterization.</summary>
     public Vector2 Size { get; }
 
     /// <summary>The nine-slice insets, in the units of <see cref="Size"/>; empty when it isn't sliced.</summary>
@@ -42,17 +42,17 @@ public sealed class Sprite
 
     internal List<SpriteRaster> Rasters => rasters;
 
-    /// <summary>It couldn't be drawn, and the log says why.</summary>
+    /// <summary>Rasterization failed; the log has the reason.</summary>
     internal bool IsBroken { get; set; }
 
-    /// <summary>How many sizes were begun since all sizes last rested.</summary>
+    /// <summary>The number of sizes requested since the sizes last settled.</summary>
     internal int NewSizes
     {
         get => countedAt == SpriteCache.SettleCount ? field : 0;
         set => (field, countedAt) = (value, SpriteCache.SettleCount);
     }
 
-    /// <summary>Reads an SVG, PNG or JPEG; its pixels are drawn when somebody wants to see them.</summary>
+    /// <summary>Reads an SVG, PNG or JPEG. It is rasterized on demand.</summary>
     /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
     public static Sprite Read(byte[] file, string name)
     {
@@ -60,7 +60,7 @@ public sealed class Sprite
         return new(name, image, null, new(0, 0, image.Size.X, image.Size.Y), default);
     }
 
-    /// <summary>The whole picture or a region of it, in units of its own size from the upper left, with insets.</summary>
+    /// <summary>Creates a sprite from a region, in units from the top left, or from the whole image, with new insets.</summary>
     public Sprite Crop(string name, PixelRect? region, Insets border)
     {
         var cut = part;
@@ -73,14 +73,14 @@ public sealed class Sprite
         return new(name, image, texture, cut, border);
     }
 
-    /// <summary>The picture as a PNG file, at its own size.</summary>
+    /// <summary>Encodes it as a PNG at its natural size.</summary>
     public byte[] ToPng()
     {
         using var bitmap = Rasterize((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));
         return Png.Write(bitmap.GetPixelSpan(), bitmap.Width, bitmap.Height);
     }
 
-    /// <summary>Does on a worker what can be done before anybody sees it.</summary>
+    /// <summary>Starts parsing or decoding on a worker.</summary>
     internal void Prepare()
     {
         if (image is not null && GameWindow.IsOpen)
@@ -109,10 +109,10 @@ public sealed class Sprite
         return rendition is not null;
     }
 
-    /// <summary>How opaque the picture is at a fraction of its size, from the lower left; the same with and without a window.</summary>
+    /// <summary>The alpha at a normalized position from the lower left. Also works headless.</summary>
     internal float AlphaAt(float x, float y) => (mask ??= AlphaMask.Of(this)).At(x, y);
 
-    /// <summary>From any thread, but for sprites made in code.</summary>
+    /// <summary>Thread-safe, except for sprites made from a texture.</summary>
     internal SKBitmap Rasterize(int width, int height)
     {
         if (image is not null)

@@ -3,10 +3,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Decides at which sizes pictures are drawn, and when those sizes go again.</summary>
+/// <summary>Decides at which sizes sprites are rasterized, and evicts unused sizes.</summary>
 internal static class SpriteCache
 {
-    // A picture whose size is being animated must not be drawn anew each frame: beyond so many sizes it waits for rest.
+    // A sprite whose size is animated must not be rasterized every frame. Beyond this many sizes it waits until the size
+    // settles.
     private const int MAX_NEW_SIZES = 4;
 
     private const double REST_SECONDS = 0.15;
@@ -14,7 +15,7 @@ internal static class SpriteCache
 
     private static readonly TimeSpan maxWait = TimeSpan.FromMilliseconds(20);
 
-    // Before it the window is black: better a little longer than half a screen.
+    // The window is black before the first frame, so waiting longer beats showing half a screen.
     private static readonly TimeSpan firstFrameMaxWait = TimeSpan.FromSeconds(2);
 
     private static readonly List<SpriteRaster> renditions = [];
@@ -26,10 +27,10 @@ internal static class SpriteCache
     private static Vector2 restedSize;
     private static bool hasShown;
 
-    /// <summary>Counts up when pixels moved or new ones came: whoever kept texture places asks for them again.</summary>
+    /// <summary>Incremented when atlas slots moved or were added. Cached UVs must then be requested again.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Counts the times at which all sizes had come to rest.</summary>
+    /// <summary>Incremented each time the sizes have settled.</summary>
     public static int SettleCount { get; private set; }
 
     public static void Start()
@@ -41,7 +42,7 @@ internal static class SpriteCache
             RasterJobs.WarmUp();
     }
 
-    /// <summary>The picture in so many pixels; until those are drawn the nearest size there is, or null.</summary>
+    /// <summary>Requests a raster of that size. Until it is ready, returns the nearest available size or null.</summary>
     public static SpriteRaster? Request(Sprite sprite, int width, int height)
     {
         SpriteRaster? nearest = null;
@@ -82,10 +83,10 @@ internal static class SpriteCache
         return added;
     }
 
-    /// <summary>Somebody shows stretched pixels for now: once all rests, everybody is asked to look again.</summary>
+    /// <summary>Notes that a stretched raster is shown, so that sizes are requested again once they settle.</summary>
     public static void MarkUnsettled() => lastResizeAt = Clock.RealNow;
 
-    /// <summary>The pixels of a sprite that is gone. From any thread.</summary>
+    /// <summary>Queues the rasters of a collected sprite for release. Thread-safe.</summary>
     public static void Abandon(List<SpriteRaster> renditions)
     {
         if (renditions.Count > 0)
@@ -120,7 +121,7 @@ internal static class SpriteCache
         }
     }
 
-    /// <summary>Everybody asks for the sizes that are needed now; the others go a moment later.</summary>
+    /// <summary>Makes all graphics request their current sizes. Other sizes are evicted shortly after.</summary>
     private static void Settle()
     {
         lastResizeAt = double.NaN;
@@ -128,13 +129,13 @@ internal static class SpriteCache
         Version++;
         dropAt = Clock.RealNow + DROP_SECONDS;
         dropBelow = Version;
-        // Glyphs of another window size are of no use any more.
+        // Glyphs rasterized for another window size are useless now.
         if (Screen.Size != restedSize || GlyphCache.IsFull)
             GlyphCache.Clear();
         restedSize = Screen.Size;
     }
 
-    /// <summary>Frees the sizes that nobody wanted since the last rest; each sprite keeps one to show at once.</summary>
+    /// <summary>Evicts the sizes not requested since the last settling, keeping one per sprite.</summary>
     private static void DropOldSizes()
     {
         for (int i = renditions.Count - 1; i >= 0; i--)

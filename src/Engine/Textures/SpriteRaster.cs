@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A picture in pixels of one size. It is empty until a worker has drawn it.</summary>
-/// <param name="siblings">All renditions of the same sprite, this one included.</param>
+/// <summary>A sprite rasterized at one size. It is empty until a worker has finished it.</summary>
+/// <param name="siblings">All rasters of the same sprite, including this one.</param>
 internal sealed class SpriteRaster(int width, int height, List<SpriteRaster> siblings)
 {
     private AtlasSlot slot;
@@ -20,7 +20,7 @@ internal sealed class SpriteRaster(int width, int height, List<SpriteRaster> sib
     public Texture Texture => ownTexture ?? slot.Page;
     public UvRect Uv => ownTexture is null ? slot.Uv : UvRect.Full;
 
-    /// <summary>Takes its place among the textures. Without a window there are no pixels, and none are needed.</summary>
+    /// <summary>Uploads the pixels to the atlas or to its own texture. Headless, no pixels are needed.</summary>
     public void Upload(ReadOnlySpan<byte> pixels)
     {
         if (width > Atlas.MAX_SIDE || height > Atlas.MAX_SIDE)

@@ -7,10 +7,10 @@ using Svg.Skia;
 
 namespace Engine;
 
-/// <summary>Reads vector pictures.</summary>
+/// <summary>Reads SVG files.</summary>
 internal static class SvgFile
 {
-    /// <summary>Has a bit of all that our pictures use.</summary>
+    /// <summary>A small SVG that uses every feature of our images, for warming up.</summary>
     public static ReadOnlySpan<byte> SAMPLE => """
         <svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" viewBox="0 0 16 16">
           <defs><linearGradient id="a" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1"/></linearGradient>
@@ -22,16 +22,16 @@ internal static class SvgFile
 
     static SvgFile()
     {
-        // A picture is one file: none may make the game open another file or address.
+        // An SVG must not make the game open other files or URLs.
         SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
         SvgDocument.ResolveExternalImages = ExternalType.None;
         SvgDocument.ResolveExternalElements = ExternalType.None;
     }
 
-    /// <summary>The size that the file's root names, or null when it is no SVG.</summary>
+    /// <summary>The size declared by the root element, or null if the file is not an SVG.</summary>
     public static Vector2? FindSize(ReadOnlySpan<byte> file)
     {
-        // A byte-order mark, a blank or the first tag: no PNG or JPEG begins so.
+        // An SVG starts with a byte-order mark, whitespace or a tag; PNG and JPEG never do.
         if (file.Length < 5 || file[0] is not (0xEF or (byte)'<' or (byte)' ' or (byte)'\n' or (byte)'\r' or (byte)'\t'))
             return null;
         try
@@ -57,7 +57,7 @@ internal static class SvgFile
         using var svg = new SKSvg();
         svg.Settings.TypefaceProviders!.Insert(0, SvgTypefaces.Instance);
         svg.Load(new MemoryStream(file));
-        // The picture belongs to the reader, which goes: what stays is a recording of our own.
+        // The SKPicture is disposed with its reader, so record a copy.
         var whole = svg.Picture ?? throw new InvalidDataException($"'{name}' is a damaged SVG");
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(whole.CullRect).DrawPicture(whole);

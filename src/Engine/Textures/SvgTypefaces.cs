@@ -4,7 +4,7 @@ using Svg.Skia.TypefaceProviders;
 
 namespace Engine;
 
-/// <summary>Gives texts within pictures the game's own fonts: those of the system differ from machine to machine.</summary>
+/// <summary>Supplies the game's fonts for text in SVGs, since system fonts differ between machines.</summary>
 internal sealed class SvgTypefaces : ITypefaceProvider
 {
     public static readonly SvgTypefaces Instance = new();

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Pixels for drawing: red, green, blue and opacity in four bytes, the colours multiplied by the opacity, upper row first.</summary>
-/// <remarks>The graphics chip holds them while there is a window; without one they lie here.</remarks>
+/// <summary>An RGBA8 texture with premultiplied alpha, top row first.</summary>
+/// <remarks>The pixels are on the GPU if there is a window, and in managed memory otherwise.</remarks>
 public class Texture : IDisposable
 {
     private static int count;
@@ -21,13 +21,13 @@ public class Texture : IDisposable
 
     ~Texture() => Dispose(false);
 
-    /// <summary>How many there are: loads and unloads must not add up.</summary>
+    /// <summary>The number of live textures, for leak checks.</summary>
     public static int Count => count;
 
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>The driver's number; 0 before the first pixels have come, and always when headless.</summary>
+    /// <summary>The OpenGL id; 0 before the first upload, and always when headless.</summary>
     internal uint GpuId => Handle.Id;
 
     private protected GpuHandle Handle { get; set; }
@@ -72,10 +72,10 @@ public class Texture : IDisposable
         return copy;
     }
 
-    /// <summary>The picture as a PNG file.</summary>
+    /// <summary>Encodes the pixels as a PNG.</summary>
     public byte[] ToPng() => Png.Write(ReadPixels(), Width, Height);
 
-    /// <summary>Frees the pixels at once; whoever doesn't call it leaves that to the garbage collector.</summary>
+    /// <summary>Frees the pixels. Otherwise the finalizer does.</summary>
     public void Dispose()
     {
         Dispose(true);
@@ -116,7 +116,7 @@ public class Texture : IDisposable
         }
     }
 
-    // Without pixels: whoever uploads a part shows only that part.
+    // Allocates uninitialized storage; only uploaded regions may be sampled.
     private protected unsafe void Create()
     {
         Handle = new(GpuResourceKind.Texture, Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1));

@@ -7,21 +7,21 @@ public static class Clock
 
     private static double sceneStart;
 
-    /// <summary>Since the last frame, capped and scaled.</summary>
+    /// <summary>The time since the last frame, capped and scaled.</summary>
     public static float Delta { get; private set; }
 
     /// <summary>The sum of all <see cref="Delta"/>.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>The same since the last single scene load.</summary>
+    /// <summary>The scaled time since the last non-additive scene load.</summary>
     public static double SceneNow => Now - sceneStart;
 
-    /// <summary>Since the last frame, neither capped nor scaled.</summary>
+    /// <summary>The time since the last frame, neither capped nor scaled.</summary>
     public static float RealDelta { get; private set; }
 
     public static double RealNow { get; private set; }
 
-    /// <summary>Since the last frame, capped but not scaled: for movements that a slowed or stopped game leaves alone.</summary>
+    /// <summary>The time since the last frame, capped but not scaled, for motion that ignores pause and slow motion.</summary>
     internal static float RealStep { get; private set; }
 
     /// <summary>0 stops everything scaled; frames and input go on.</summary>
@@ -39,7 +39,7 @@ public static class Clock
 
     internal static void SceneLoaded() => sceneStart = Now;
 
-    /// <summary>Begins a frame that comes so long after the last one. While minimised only real time goes on.</summary>
+    /// <summary>Begins a frame with that delta. While minimised, only real time advances.</summary>
     internal static void Advance(double seconds, bool minimized)
     {
         Frame++;

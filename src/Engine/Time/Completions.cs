@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ends that must not be told inside the call that caused them wait here for their step of the frame.</summary>
+/// <summary>Queues completions that must not run inside the call that caused them, until their frame step.</summary>
 internal static class Completions
 {
     private static readonly Dictionary<FrameStep, List<Operation>> pending = new()
@@ -14,7 +14,7 @@ internal static class Completions
 
     public static void Add(FrameStep step, Operation operation) => pending[step].Add(operation);
 
-    /// <summary>Tells those that ended so far; ends caused meanwhile wait a frame.</summary>
+    /// <summary>Runs the completions queued so far. Those queued meanwhile wait a frame.</summary>
     public static void Dispatch(FrameStep step)
     {
         var ended = pending[step];
@@ -27,7 +27,7 @@ internal static class Completions
         dispatching.Clear();
     }
 
-    /// <summary>At program end nobody may be left waiting.</summary>
+    /// <summary>Runs all remaining completions at shutdown.</summary>
     public static void DispatchAll()
     {
         for (int round = 0; round < 10 && pending.Values.Any(list => list.Count > 0); round++)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An operation that lives on an object and ends when that is switched off or destroyed.</summary>
+/// <summary>An operation that runs on an object and ends when that is deactivated or destroyed.</summary>
 public abstract class HostedOperation : Operation
 {
     private static int lastOrder;
@@ -11,19 +11,19 @@ public abstract class HostedOperation : Operation
         Component = component;
     }
 
-    /// <summary>Whether something may start there now.</summary>
+    /// <summary>Whether an operation may start on that object now.</summary>
     internal static bool CanHost(SceneObject? owner, Component? component) =>
         (owner is null || owner.ActiveInTree) && component is not { IsBeingDestroyed: true };
 
     internal SceneObject? Owner { get; }
 
-    /// <summary>Set where it ends with that component too.</summary>
+    /// <summary>If set, the operation also ends with this component.</summary>
     internal Component? Component { get; }
 
-    /// <summary>Counts up with every start.</summary>
+    /// <summary>Its position in start order.</summary>
     internal int Order { get; } = ++lastOrder;
 
-    /// <summary>Ends it; those who wait hear of it later, in its step of the frame.</summary>
+    /// <summary>Ends it. Its callbacks run later, in its frame step.</summary>
     internal void Halt(Ending ending)
     {
         if (Close(ending))
@@ -31,8 +31,8 @@ public abstract class HostedOperation : Operation
     }
 
     /// <summary>
-    /// Ends several together, so that none wakes because another one ended.
-    /// What was started last may be what the others wait for: it goes first.
+    /// Ends several at once, so that none resumes because another ended. The newest ends first, since the others may be
+    /// waiting for it.
     /// </summary>
     internal static void HaltAll(List<HostedOperation> all, Ending ending)
     {
@@ -44,10 +44,10 @@ public abstract class HostedOperation : Operation
             one.CleanUp();
     }
 
-    /// <summary>From here on it is over. False if it was before, or if it is just running and ends itself.</summary>
+    /// <summary>Marks it as done. Returns false if it already was, or if it is executing and will end itself.</summary>
     private protected abstract bool Close(Ending ending);
 
-    /// <summary>What remains to be done after the end, in code that may do anything.</summary>
+    /// <summary>Runs after it is marked as done, and may call arbitrary code.</summary>
     private protected virtual void CleanUp() { }
 
     private protected void Attach() => Owner?.Hosted.Add(this);

@@ -12,6 +12,6 @@ internal sealed class MainThreadContext : SynchronizationContext
         d(state);
     }
 
-    // Awaits compare contexts: one and the same lets them go on inside the call that ended the task.
+    // Awaits compare contexts by identity; returning the same one lets them continue inline.
     public override SynchronizationContext CreateCopy() => this;
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Work that any thread hands to the main thread.</summary>
+/// <summary>Work posted to the main thread from any thread.</summary>
 internal static class MainThreadQueue
 {
     private static readonly Lock gate = new();
@@ -23,7 +23,7 @@ internal static class MainThreadQueue
             waiting.Add((work, state));
     }
 
-    /// <summary>Runs all that waits, in order. What is posted meanwhile waits a frame.</summary>
+    /// <summary>Runs the queued work in order. Work posted meanwhile waits a frame.</summary>
     private static void Run()
     {
         lock (gate)

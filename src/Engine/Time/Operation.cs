@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
-/// <summary>Something that was started and ends once. It can be awaited and waited for.</summary>
+/// <summary>An asynchronous operation that ends exactly once. It can be awaited, or waited for in a step function.</summary>
 public abstract class Operation
 {
     private Action<Ending>? next;
@@ -30,10 +30,10 @@ public abstract class Operation
         }
     }
 
-    /// <summary>Those who wait have heard of the end.</summary>
+    /// <summary>Its callbacks have run.</summary>
     internal bool Notified { get; private set; }
 
-    /// <summary>Runs the action exactly once, at the end; at once if that is past.</summary>
+    /// <summary>Runs the callback exactly once when it ends, or immediately if it has ended.</summary>
     public void Then(Action<Ending> action)
     {
         if (Notified)
@@ -44,7 +44,7 @@ public abstract class Operation
 
     public OperationAwaiter GetAwaiter() => new(this);
 
-    /// <summary>Ends it and tells those who wait, inside this call.</summary>
+    /// <summary>Ends it and runs its callbacks inside this call.</summary>
     protected internal void End(Ending ending, Exception? error = null)
     {
         if (Done)
@@ -53,7 +53,7 @@ public abstract class Operation
         NotifyAll();
     }
 
-    /// <summary>Ends it, but lets those who wait hear of it only in its step of the frame: nobody is called inside a stop.</summary>
+    /// <summary>Ends it, but defers its callbacks to that frame step, so that no callback runs inside a Stop.</summary>
     protected internal void EndQuietly(Ending ending, FrameStep step, Exception? error = null)
     {
         if (Done)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Lets operations be awaited; the awaiting method goes on inside the call that reports the end.</summary>
+/// <summary>Makes operations awaitable. The continuation runs inside the call that reports the end.</summary>
 public readonly struct OperationAwaiter(Operation operation) : ICriticalNotifyCompletion
 {
     public bool IsCompleted => operation.Notified;

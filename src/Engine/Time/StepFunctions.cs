@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Runs all step functions, in the order of their start.</summary>
+/// <summary>Runs all step functions (coroutines), in start order.</summary>
 internal static class StepFunctions
 {
     private static readonly List<StepHandle> handles = [];
 
-    /// <summary>True while those that waited for the end of the frame run.</summary>
+    /// <summary>True while the end-of-frame waits are resumed.</summary>
     public static bool AtEndOfFrame { get; private set; }
 
     public static void Start()
@@ -15,7 +15,7 @@ internal static class StepFunctions
         FrameLoop.Add(FrameStep.End, RunEndOfFrame);
     }
 
-    /// <summary>The first stretch runs inside the call. On an inactive host nothing starts.</summary>
+    /// <summary>Starts a step function and runs it to its first yield. Does nothing on an inactive host.</summary>
     public static StepHandle Run(Component? host, IEnumerator<Wait> steps, string? name)
     {
         var handle = new StepHandle(host, steps, name);
@@ -30,7 +30,7 @@ internal static class StepFunctions
         return handle;
     }
 
-    /// <summary>At program end.</summary>
+    /// <summary>Ends all step functions at shutdown.</summary>
     public static void EndAll()
     {
         HostedOperation.HaltAll([.. handles], Ending.Destroyed);
@@ -54,7 +54,7 @@ internal static class StepFunctions
         handles.RemoveAll(static handle => handle.Done);
     }
 
-    /// <summary>Those who wait for something that ended after their turn still go on in this frame.</summary>
+    /// <summary>Resumes functions whose awaited operation ended after their turn in this frame.</summary>
     private static bool ResumeWaiters()
     {
         bool moved = false;

@@ -33,7 +33,7 @@ public sealed class StepHandle : HostedOperation
         _ => true,
     };
 
-    /// <summary>Runs on to the next wait that lasts.</summary>
+    /// <summary>Runs until a wait that isn't already satisfied.</summary>
     internal void Resume()
     {
         running = true;
@@ -59,7 +59,7 @@ public sealed class StepHandle : HostedOperation
         }
     }
 
-    /// <summary>Ends it. Its finally blocks run inside the call; who waits for it goes on in the next step 6.</summary>
+    /// <summary>Stops it. Its finally blocks run inside this call; functions waiting for it resume in the next step 6.</summary>
     public void Stop() => Halt(Ending.Stopped);
 
     internal void Start()
@@ -74,7 +74,7 @@ public sealed class StepHandle : HostedOperation
             return false;
         if (running)
         {
-            // It goes on to its next wait and ends there: disposed earlier, its finally blocks would run twice.
+            // It is executing, so it ends at its next yield. Disposing it now would run its finally blocks twice.
             stopRequest ??= ending;
             return false;
         }
@@ -107,7 +107,7 @@ public sealed class StepHandle : HostedOperation
 
     private void Fail(Exception error)
     {
-        // Whoever failed first has logged it.
+        // The operation that failed first has already logged the error.
         if (!(wait.Target is Operation awaited && awaited.Error == error))
             Report(error);
         CleanUp();
@@ -117,7 +117,7 @@ public sealed class StepHandle : HostedOperation
     private void Report(Exception error) =>
         Log.Error($"{Component?.ToString() ?? "App"}: step function {Name ?? steps.GetType().Name} failed", error);
 
-    /// <summary>One stretch. Where an inner function has ended, the one around it goes on at once.</summary>
+    /// <summary>Runs to the next yield. If a nested function ends, its caller continues immediately.</summary>
     private bool Step()
     {
         while (!steps.MoveNext())
@@ -131,7 +131,7 @@ public sealed class StepHandle : HostedOperation
         return true;
     }
 
-    /// <summary>False if there is nothing to wait for any more.</summary>
+    /// <summary>Starts a wait. Returns false if it is already satisfied.</summary>
     private bool Begin(Wait next)
     {
         wait = next;

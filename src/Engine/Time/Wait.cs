@@ -31,13 +31,13 @@ public readonly struct Wait
 
     public static Wait RealSeconds(double seconds) => new(Kind.RealSeconds, seconds);
 
-    /// <summary>The test is asked once a frame.</summary>
+    /// <summary>The condition is checked once per frame.</summary>
     public static Wait Until(Func<bool> test) => new(Kind.Until, 0, test);
 
     /// <summary>Runs those steps as part of the waiting function.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
-    /// <summary>Any end lets the waiting function go on, a failure fails it too.</summary>
+    /// <summary>The function resumes however the operation ends, but fails if the operation fails.</summary>
     public static Wait For(Operation operation) => new(Kind.Operation, 0, operation);
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);

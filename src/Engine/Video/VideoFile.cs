@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>An open video. A worker decodes its pictures a little ahead of their time.</summary>
+/// <summary>An open video. A worker decodes its frames slightly ahead of time.</summary>
 internal sealed class VideoFile : IDisposable
 {
     private const int AHEAD = 4;
@@ -35,7 +35,7 @@ internal sealed class VideoFile : IDisposable
 
     public SoundClip? Sound { get; }
 
-    /// <summary>Its first pictures are there.</summary>
+    /// <summary>Whether the first frames are decoded.</summary>
     public bool IsReady => ready.Count == AHEAD || decoding.IsCompleted;
 
     /// <exception cref="IOException">The pictures can't be read.</exception>
@@ -48,7 +48,7 @@ internal sealed class VideoFile : IDisposable
         return new(codec, sound);
     }
 
-    /// <summary>Brings the last picture whose time has come into the texture; those before it are left out.</summary>
+    /// <summary>Uploads the latest frame that is due, skipping earlier ones.</summary>
     /// <exception cref="InvalidDataException">The next one can't be decoded.</exception>
     public void ShowUntil(float time, Texture texture)
     {
@@ -77,7 +77,7 @@ internal sealed class VideoFile : IDisposable
         Sound?.Dispose();
     }
 
-    /// <summary>Each picture builds on the one before it, so all are decoded, also those that nobody will see.</summary>
+    /// <summary>Each frame depends on the previous one, so all are decoded, even those that are skipped.</summary>
     private unsafe void Decode()
     {
         byte[] current = new byte[info.BytesSize];

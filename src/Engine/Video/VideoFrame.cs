@@ -4,6 +4,6 @@ internal sealed class VideoFrame(byte[] pixels)
 {
     public byte[] Pixels { get; } = pixels;
 
-    /// <summary>The second in which it is shown first.</summary>
+    /// <summary>Its presentation time in seconds.</summary>
     public float At { get; set; }
 }

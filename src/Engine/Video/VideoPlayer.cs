@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a video over all that its camera sees of the world, and below the interface.</summary>
-/// <remarks>A video is two files side by side: an animated WebP with the pictures and, if it has sound, an OGG track.</remarks>
+/// <summary>Plays a video over its camera's view of the world, beneath the UI.</summary>
+/// <remarks>A video is an animated WebP file with an optional OGG track beside it.</remarks>
 public sealed class VideoPlayer : Component, IDrawable
 {
     private VideoRun? run;
@@ -22,7 +22,7 @@ public sealed class VideoPlayer : Component, IDrawable
         set;
     }
 
-    /// <summary>Raised once for each video, when its first picture is there.</summary>
+    /// <summary>Raised once per video, when its first frame is ready.</summary>
     public readonly Signal Prepared = new();
 
     public bool IsPlaying => run is not null;
@@ -34,8 +34,8 @@ public sealed class VideoPlayer : Component, IDrawable
     public float Length => run?.Length ?? 0;
 
     /// <summary>Prepares a video and plays it in place of what played.</summary>
-    /// <param name="file">The place on disk. Its extension may be missing or another one.</param>
-    /// <returns>Ends once: finished, stopped, gone with its object, or failed with the reason in its error.</returns>
+    /// <param name="file">The path on disk. Its extension is ignored.</param>
+    /// <returns>An operation that ends as finished, stopped, destroyed, or failed with an error.</returns>
     public Operation Play(string file)
     {
         Stop();
@@ -50,7 +50,7 @@ public sealed class VideoPlayer : Component, IDrawable
 
     protected override void OnLateFrame() => run?.Advance();
 
-    /// <summary>With its object the video ends by itself, and says so.</summary>
+    /// <summary>If the object is deactivated, the playback ends by itself and reports that.</summary>
     protected override void OnDisable()
     {
         if (!IsBeingDestroyed && Object.ActiveInTree)
@@ -73,7 +73,7 @@ public sealed class VideoPlayer : Component, IDrawable
     DrawSortKey? IDrawable.GetSortKey(Camera? camera) =>
         run?.Texture is not null && camera is not null && camera == Camera ? new(DrawStage.Canvas, int.MinValue) : null;
 
-    /// <summary>As large as it fits, with black beside it.</summary>
+    /// <summary>Draws the frame letterboxed.</summary>
     void IDrawable.Draw(Camera? camera)
     {
         var picture = run!.Texture!;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One showing of a video, from its preparation to its end.</summary>
+/// <summary>One playback of a video, from loading to its end.</summary>
 internal sealed class VideoRun : HostedOperation
 {
     private readonly VideoPlayer player;
@@ -19,10 +19,9 @@ internal sealed class VideoRun : HostedOperation
     public float Time { get; private set; }
     public float Length => video?.Length ?? 0;
 
-    /// <summary>What is shown now.</summary>
+    /// <summary>The current frame.</summary>
     public Texture? Texture { get; private set; }
 
-    /// <summary>Once a frame.</summary>
     public void Advance()
     {
         try
@@ -67,7 +66,7 @@ internal sealed class VideoRun : HostedOperation
 
     private void Continue(VideoFile video)
     {
-        // The sound is the clock: ears notice a gap, eyes don't miss a picture.
+        // Audio drives the clock: a gap in sound is noticed, a dropped frame isn't.
         if (sound is { IsPlaying: true })
             Time = sound.Time;
         else if (!Sounds.ArePaused)

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves a virtual camera along with what it follows.</summary>
+/// <summary>Moves a virtual camera to follow its target.</summary>
 public abstract class CameraBody : Component
 {
-    /// <summary>For each axis, the seconds in which a gap shrinks to a hundredth.</summary>
+    /// <summary>Per axis, the time in which the remaining distance shrinks to 1 %.</summary>
     public Vector3 Damping { get; set; } = Vector3.One;
 
-    /// <summary>It counts on the camera's direction, so the camera doesn't turn to what it looks at.</summary>
+    /// <summary>The body depends on the camera's direction, so LookAt is ignored.</summary>
     internal virtual bool KeepsDirection => false;
 
-    /// <param name="jumps">Without damping.</param>
+    /// <param name="jumps">Skips damping.</param>
     internal abstract void Follow(VirtualCamera camera, Transform target, float aspect, bool jumps);
 
     protected internal override void CopyTo(Component copy, Copier copier)
@@ -20,7 +20,7 @@ public abstract class CameraBody : Component
         ((CameraBody)copy).Damping = Damping;
     }
 
-    /// <summary>Moves the camera towards a place, each axis of that frame damped by itself.</summary>
+    /// <summary>Moves the camera towards a position, damping each axis of that frame separately.</summary>
     private protected void MoveTo(Transform camera, Vector3 place, Quaternion frame, bool jumps)
     {
         var gap = Vector3.Transform(camera.WorldPosition - place, Quaternion.Conjugate(frame));

@@ -1,25 +1,27 @@
 namespace Engine;
 
-/// <summary>Shows through the camera on its object what the virtual camera of highest priority sees. Switched off, the picture holds.</summary>
+/// <summary>
+/// Drives the camera on its object from the virtual camera with the highest priority. Disabling it freezes the view.
+/// </summary>
 public sealed class CameraBrain : Component
 {
-    // Those that are being left, then the one that counts: each covers what lies before it.
+    // The cameras being blended out, then the live one. Each is blended over those before it.
     private readonly List<(VirtualCamera Camera, float Part)> views = [];
 
     /// <summary>Seconds from one virtual camera to the next; 0 cuts.</summary>
     public float BlendTime { get; set; } = 1;
 
-    /// <summary>Whose view is shown, or comes into the picture just now.</summary>
+    /// <summary>The virtual camera that is shown or being blended in.</summary>
     public VirtualCamera? Live { get; private set; }
 
     public bool IsBlending => views.Count > 1;
 
     internal float Aspect => Get<Camera>()?.Aspect ?? 1;
 
-    /// <summary>What a sequence shows in place of all that, as far as it weighs; null for nothing.</summary>
+    /// <summary>The sequence mixer that is blended over the view by its weight, or null.</summary>
     internal CameraMixer? SequenceMixer { get; set; }
 
-    /// <summary>Step 10, once the virtual cameras stand.</summary>
+    /// <summary>Step 10, after the virtual cameras have moved.</summary>
     internal void Show()
     {
         var first = VirtualCameras.FindLive();
@@ -61,7 +63,7 @@ public sealed class CameraBrain : Component
 
     private CameraPose Blend(float aspect)
     {
-        // One that was switched off meanwhile goes along until it is left.
+        // A camera disabled meanwhile keeps following until it is blended out.
         views[0].Camera.Update(aspect);
         var pose = views[0].Camera.Pose;
         for (int i = 1; i < views.Count; i++)

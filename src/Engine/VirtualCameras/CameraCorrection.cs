@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Changes what the virtual camera on its object shows, once a frame: a shake, for one.</summary>
+/// <summary>Modifies the pose of the virtual camera on its object once per frame, for example to shake it.</summary>
 public abstract class CameraCorrection : Component
 {
     protected internal abstract CameraPose Correct(CameraPose pose);

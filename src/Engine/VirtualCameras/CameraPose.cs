@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>From where and how a picture is taken.</summary>
-/// <param name="FieldOfView">In degrees, from the lower to the upper edge.</param>
-/// <param name="Subject">What the picture is of, if that is known: a blend goes round it and doesn't lose it.</param>
+/// <summary>A camera's position, rotation and field of view.</summary>
+/// <param name="FieldOfView">The vertical field of view in degrees.</param>
+/// <param name="Subject">The point being looked at, if known. Blends orbit it to keep it in view.</param>
 public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, float FieldOfView, Vector3? Subject = null)
 {
     public static CameraPose Lerp(in CameraPose from, in CameraPose to, float part)
@@ -22,10 +22,10 @@ public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, 
         return new(subject - Vector3.Transform(seen, rotation), rotation, fieldOfView, subject);
     }
 
-    /// <summary>Where that point lies as the camera sees it.</summary>
+    /// <summary>Transforms a point into the camera's space.</summary>
     private Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));
 
-    /// <summary>Each angle by itself: on the shortest way between two upright views the horizon would tilt.</summary>
+    /// <summary>Interpolates each Euler angle separately, since a slerp between upright views would tilt the horizon.</summary>
     private static Quaternion LerpAngles(Quaternion from, Quaternion to, float part)
     {
         var start = Angles.ToEuler(from);

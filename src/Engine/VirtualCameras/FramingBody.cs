@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps what a virtual camera follows at one place of the picture, and a whole group within it, without turning the camera.</summary>
+/// <summary>Keeps the followed target at a screen position, or a whole group in view, without rotating the camera.</summary>
 public sealed class FramingBody : CameraBody
 {
-    // How long it takes to believe that a target runs: a step to the side doesn't swing the camera.
+    // The smoothing time of the target's velocity, so that a sidestep doesn't swing the camera.
     private const float VELOCITY_SECONDS = 0.3f;
 
     private Vector3 lastPoint;
     private Vector3 velocity;
     private Vector3 acceleration;
 
-    /// <summary>From a single target, and from groups that aren't framed.</summary>
+    /// <summary>The distance from a single target, or from a group that isn't framed.</summary>
     public float Distance { get; set; } = 10;
 
-    /// <summary>Where the target is seen: 0 is the left or lower edge of the picture, 1 the right or upper one.</summary>
+    /// <summary>The target's position in the view, from 0 (left, bottom) to 1 (right, top).</summary>
     public Vector2 ScreenPosition { get; set; } = new(0.5f);
 
     /// <summary>It aims where the target will be in so many seconds.</summary>
@@ -23,10 +23,10 @@ public sealed class FramingBody : CameraBody
 
     public GroupFraming GroupFraming { get; set; }
 
-    /// <summary>The part of the picture that a group fills.</summary>
+    /// <summary>The fraction of the view that a group fills.</summary>
     public float GroupSize { get; set; } = 0.8f;
 
-    /// <summary>From a group.</summary>
+    /// <summary>The min distance from a group.</summary>
     public float MinDistance { get; set; } = 1;
 
     public float MaxDistance { get; set; } = 5000;
@@ -64,7 +64,7 @@ public sealed class FramingBody : CameraBody
         (body.MinDistance, body.MaxDistance) = (MinDistance, MaxDistance);
     }
 
-    /// <summary>How fast the target moves, evened out.</summary>
+    /// <summary>The target's smoothed velocity.</summary>
     private Vector3 Predict(Vector3 point, bool jumps)
     {
         if (jumps)

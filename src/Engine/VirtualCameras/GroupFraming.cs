@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>By which of its measures a group is brought into the picture.</summary>
+/// <summary>Which dimensions of a group are fitted into the view.</summary>
 public enum GroupFraming
 {
     Horizontal,

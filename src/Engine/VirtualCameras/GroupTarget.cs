@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>One of those that a camera shows together.</summary>
+/// <summary>A member of a target group.</summary>
 public sealed record GroupTarget
 {
     public Transform? Target { get; set; }
 
-    /// <summary>How much it counts beside the others; 0 leaves it out.</summary>
+    /// <summary>Its relative weight; 0 excludes it.</summary>
     public float Weight { get; set; } = 1;
 
-    /// <summary>Of the room around it that the picture shall show.</summary>
+    /// <summary>The radius around it that must be in view.</summary>
     public float Radius { get; set; } = 1;
 }

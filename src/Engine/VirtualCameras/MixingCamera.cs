@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a mix of the virtual cameras on its child objects. Those are not shown alone.</summary>
+/// <summary>Blends the virtual cameras on its child objects, which never go live themselves.</summary>
 public sealed class MixingCamera : VirtualCamera
 {
-    /// <summary>How much of each child's view, in the order of the children. Without any the first child is shown.</summary>
+    /// <summary>The weight of each child, in order. Without any, the first child is shown.</summary>
     public List<float> Weights { get; set; } = [1];
 
     private protected override CameraPose Place(float aspect, bool jumps)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps a virtual camera at the same place beside what it follows, seen from where that faces.</summary>
+/// <summary>Keeps a virtual camera at a fixed offset from its target, relative to the target's heading.</summary>
 public sealed class OffsetBody : CameraBody
 {
     /// <summary>To the right, up and ahead of the target.</summary>
@@ -10,7 +10,7 @@ public sealed class OffsetBody : CameraBody
 
     internal override void Follow(VirtualCamera camera, Transform target, float aspect, bool jumps)
     {
-        // However it leans, the camera stays upright.
+        // The camera stays upright even if the target tilts.
         var ahead = target.Forward with { Y = 0 };
         var frame = Angles.LookAlong(ahead) ?? Quaternion.Identity;
         MoveTo(camera.Transform, target.WorldPosition + Vector3.Transform(Offset, frame), frame, jumps);

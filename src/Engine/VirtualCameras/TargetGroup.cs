@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Several things that a virtual camera follows as one. Its object stands in their middle.</summary>
+/// <summary>Several targets that a virtual camera follows together. Its object is moved to their centre.</summary>
 public sealed class TargetGroup : Component
 {
     public List<GroupTarget> Targets { get; set; } = [];
 
-    /// <summary>Goes to the middle of its targets. Without any it stays where it is.</summary>
+    /// <summary>Moves to the weighted centre of its targets, if it has any.</summary>
     internal void Update()
     {
         var sum = Vector3.Zero;
@@ -23,7 +23,7 @@ public sealed class TargetGroup : Component
             Transform.WorldPosition = sum / weight;
     }
 
-    /// <summary>From its middle to its edges, to the right and up as that rotation sees it.</summary>
+    /// <summary>The half extents along that rotation's right and up axes.</summary>
     internal Vector2 HalfSize(Quaternion view)
     {
         var half = Vector2.Zero;

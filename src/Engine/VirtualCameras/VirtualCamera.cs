@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A place from which a picture may be taken. While it is on and has the highest priority, the <see cref="CameraBrain"/>
-/// shows its view. A body on the same object moves it.
+/// A viewpoint that the <see cref="CameraBrain"/> shows while it is enabled and has the highest priority. A body on the
+/// same object moves it.
 /// </summary>
 public class VirtualCamera : Component
 {
@@ -13,23 +13,23 @@ public class VirtualCamera : Component
 
     public int Priority { get; set; }
 
-    /// <summary>From the lower to the upper edge of the picture, in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 40;
 
-    /// <summary>What its body goes along with. A <see cref="TargetGroup"/> on that object is framed as a whole.</summary>
+    /// <summary>The target that its body follows. A <see cref="TargetGroup"/> on that object is framed as a whole.</summary>
     public Transform? Follow { get; set; }
 
-    /// <summary>What it turns to, unless its body needs the direction that it has.</summary>
+    /// <summary>The target it turns to, unless its body keeps the direction.</summary>
     public Transform? LookAt { get; set; }
 
-    /// <summary>Where it stands, with all corrections.</summary>
+    /// <summary>The pose after all corrections.</summary>
     public CameraPose Pose { get; private set; }
 
-    /// <summary>Counts up each time one is switched on.</summary>
+    /// <summary>Its position in the order of enabling.</summary>
     internal int EnableOrder { get; private set; }
 
-    /// <summary>Moves on, once a frame. One that was not looked through for a while is in its place at once.</summary>
-    /// <param name="aspect">The width of the picture in heights.</param>
+    /// <summary>Updates once per frame. A camera that hasn't been live for a while snaps into place.</summary>
+    /// <param name="aspect">Width divided by height.</param>
     internal void Update(float aspect)
     {
         int round = VirtualCameras.Round;
@@ -58,7 +58,7 @@ public class VirtualCamera : Component
         }
     }
 
-    /// <summary>Where it stands before the corrections.</summary>
+    /// <summary>Computes the pose before corrections.</summary>
     private protected virtual CameraPose Place(float aspect, bool jumps)
     {
         Vector3? subject = null;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Step 10: groups gather, virtual cameras follow, and the real ones show the view that counts.</summary>
+/// <summary>Step 10: updates target groups, then virtual cameras, then camera brains.</summary>
 internal static class VirtualCameras
 {
     private static readonly SnapshotList<TargetGroup> groups = new();
@@ -8,7 +8,7 @@ internal static class VirtualCameras
     private static readonly SnapshotList<CameraBrain> brains = new();
     private static int enableCount;
 
-    /// <summary>Counts how often they moved on.</summary>
+    /// <summary>The number of updates so far.</summary>
     public static int Round { get; private set; }
 
     public static void Start()
@@ -21,7 +21,7 @@ internal static class VirtualCameras
 
     public static void Remove(TargetGroup group) => groups.Remove(group);
 
-    /// <returns>How many were switched on so far.</returns>
+    /// <returns>The number of cameras enabled so far.</returns>
     public static int Add(VirtualCamera camera)
     {
         cameras.Add(camera);

@@ -2,13 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Asks for a display before the window library does: without one it would crash the process.</summary>
-/// <remarks>Disposed once the window stands: a virtual display whose last visitor leaves starts anew, and refuses whoever comes meanwhile.</remarks>
+/// <summary>Checks for a display before Raylib opens its window, which would crash without one.</summary>
+/// <remarks>
+/// Dispose it only after the window is open: a virtual display resets when its last client leaves, and refuses connections
+/// meanwhile.
+/// </remarks>
 internal sealed partial class DisplayCheck : IDisposable
 {
     private nint display;
 
-    /// <summary>What is missing, in words for the player, or null when a window can open.</summary>
+    /// <summary>A message for the player about what is missing, or null if a window can open.</summary>
     public string? FindProblem()
     {
         if (!OperatingSystem.IsLinux())
@@ -40,7 +43,7 @@ internal sealed partial class DisplayCheck : IDisposable
         display = 0;
     }
 
-    // Under either of the names that the window library looks for.
+    // Tries both library names that Raylib looks for.
     private static bool HasOpenGL() =>
         NativeLibrary.TryLoad("libGLX.so.0", out _) || NativeLibrary.TryLoad("libGL.so.1", out _);
 

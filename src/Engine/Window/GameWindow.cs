@@ -8,7 +8,7 @@ internal static class GameWindow
 {
     private static long lastFrameAt;
 
-    /// <summary>Whether there is a graphics chip to talk to: every call of Raylib asks this first.</summary>
+    /// <summary>Whether there is an OpenGL context. Check this before every Raylib call.</summary>
     public static bool IsOpen { get; private set; }
 
     /// <summary>Identifies the OpenGL context. It changes when the window closes, which invalidates every <see cref="GpuHandle"/>.</summary>
@@ -25,7 +25,7 @@ internal static class GameWindow
             throw new NoDisplayException(fault);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
-        // Only there would the system otherwise stretch a coarser picture over the window.
+        // Only macOS would otherwise upscale a low-resolution framebuffer.
         if (OperatingSystem.IsMacOS())
             flags |= ConfigFlags.HighDpiWindow;
         Raylib.SetConfigFlags(flags);
@@ -41,7 +41,7 @@ internal static class GameWindow
         Screen.ReadSize();
     }
 
-    /// <summary>Not the display's own full-screen mode, which would change its resolution.</summary>
+    /// <summary>Uses a borderless window, since exclusive full screen would change the display's resolution.</summary>
     public static void SetFullScreen(bool fills)
     {
         if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fills)
@@ -49,14 +49,14 @@ internal static class GameWindow
         Screen.ReadSize();
     }
 
-    /// <summary>Takes over what happened to the window since the last frame.</summary>
+    /// <summary>Polls input and the window's size.</summary>
     public static void Poll()
     {
         PollInput();
         Screen.ReadSize();
     }
 
-    /// <summary>Shows the finished picture.</summary>
+    /// <summary>Swaps the buffers.</summary>
     public static void Present()
     {
         Rlgl.DrawRenderBatchActive();
@@ -64,8 +64,8 @@ internal static class GameWindow
     }
 
     /// <summary>
-    /// Waits until the next frame of that rate is due, and listens meanwhile: the system's library forgets a button
-    /// that goes down and up between two looks.
+    /// Waits until the next frame is due. It polls input meanwhile, since Raylib keeps only the last wheel movement of each
+    /// poll.
     /// </summary>
     public static void WaitForNextFrame(int framesPerSecond)
     {
@@ -75,7 +75,7 @@ internal static class GameWindow
             Thread.Sleep(1);
             PollInput();
         }
-        // Less than a millisecond can't be slept exactly.
+        // Sleeping isn't precise below a millisecond.
         while (Stopwatch.GetTimestamp() < due)
             Thread.SpinWait(20);
         lastFrameAt = Stopwatch.GetTimestamp();

@@ -6,7 +6,7 @@ public static partial class Screen
 {
     private static readonly List<TaskCompletionSource<byte[]>> captures = [];
 
-    /// <summary>The window's picture as a PNG file, taken when this frame is finished.</summary>
+    /// <summary>Captures the window as a PNG when this frame is finished.</summary>
     /// <exception cref="InvalidOperationException">There is no window.</exception>
     public static Task<byte[]> Capture()
     {
@@ -47,7 +47,7 @@ public static partial class Screen
 
     private static unsafe byte[] ReadPng()
     {
-        // What still waits in the library's own batch belongs to the picture.
+        // Flush Raylib's batch first.
         Rlgl.DrawRenderBatchActive();
         byte* pixels = Rlgl.ReadScreenPixels(Width, Height);
         var file = Png.Write(new(pixels, Width * Height * 4), Width, Height);

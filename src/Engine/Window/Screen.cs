@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The window's drawing surface, in its own pixels. Headless it is as large as a test says.</summary>
+/// <summary>The window's drawing surface, in pixels. Headless tests set its size.</summary>
 public static partial class Screen
 {
     private static double changedAt = double.NegativeInfinity;
@@ -15,7 +15,7 @@ public static partial class Screen
     /// <summary>Raised when the size has changed.</summary>
     public static Signal Changed { get; private set; } = new();
 
-    /// <summary>Fills the display, without a frame round it.</summary>
+    /// <summary>Borderless full screen.</summary>
     public static bool FullScreen
     {
         get;
@@ -29,20 +29,23 @@ public static partial class Screen
         }
     }
 
-    /// <summary>How many lines the world is drawn with before it is scaled to the window; 0 follows the window. The interface always has all pixels.</summary>
+    /// <summary>
+    /// The height in pixels at which the world is rendered before scaling; 0 uses the window's. The UI always has full
+    /// resolution.
+    /// </summary>
     public static int SceneHeight { get; set; }
 
-    /// <summary>How often each pixel of the world is drawn, for smooth edges: 0, 2 or 4 times.</summary>
+    /// <summary>The world's multisample count: 0, 2 or 4.</summary>
     public static int Samples
     {
         get;
         set => field = value is 0 or 2 or 4 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A pixel has 0, 2 or 4 samples");
     }
 
-    /// <summary>Scene lines in one of the window's.</summary>
+    /// <summary>Scene pixels per window pixel.</summary>
     internal static float SceneScale => SceneHeight > 0 ? (float)SceneHeight / Height : 1;
 
-    /// <summary>The world can't be drawn straight into the window.</summary>
+    /// <summary>Whether the world must be rendered to a texture first.</summary>
     internal static bool NeedsOffscreenScene => Samples > 0 || (SceneHeight > 0 && SceneHeight != Height);
 
     /// <summary>True until the window has kept its size for a moment.</summary>
@@ -50,10 +53,10 @@ public static partial class Screen
 
     internal static void ReadSize() => Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>What the window's frame does in play, and a test without a window.</summary>
+    /// <summary>Sets the size, after a window resize or from a headless test.</summary>
     internal static void Resize(int width, int height)
     {
-        // A minimised window has no size; what is drawn next is drawn at the last one.
+        // A minimised window reports zero size; keep the last one.
         if (width <= 0 || height <= 0 || (width == Width && height == Height))
             return;
         (Width, Height, changedAt) = (width, height, Clock.RealNow);

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Engine;
 
-// How a button shows what happens to it.
+// The visual feedback for hover, press, selection and the disabled state.
 public partial class Button
 {
-    // What face and text had before a state replaced it.
+    // The sprite and text colour to restore when a state ends.
     private Sprite? normalSprite;
     private Color? normalColor;
     private bool isReplaced;
     private float pressAmount, hoverAmount;
     private Vector2 restPosition;
 
-    /// <summary>What moves when it is pressed; none: nothing does.</summary>
+    /// <summary>The part that moves when pressed, or null.</summary>
     public UIRect? Body { get; set; }
 
     public Image? Face { get; set; }
 
     public Label? Text { get; set; }
 
-    /// <summary>Takes the face's place while the button is not interactable.</summary>
+    /// <summary>Replaces the face's sprite while the button is not interactable.</summary>
     public Sprite? DisabledSprite { get; set; }
 
     public Sprite? SelectedSprite { get; set; }
@@ -32,20 +32,20 @@ public partial class Button
     /// <summary>How much lighter the face is under the pointer.</summary>
     public float HoverShine { get; set; } = 0.06f;
 
-    /// <summary>Size of the body while pressed.</summary>
+    /// <summary>The body's scale while pressed.</summary>
     public float PressedScale { get; set; } = 0.96f;
 
-    /// <summary>How far the body sinks.</summary>
+    /// <summary>How far the body moves down while pressed.</summary>
     public float PressedDrop { get; set; } = 3;
 
-    /// <summary>Seconds that it takes to go down.</summary>
+    /// <summary>The duration of the press animation in seconds.</summary>
     public float PressTime { get; set; } = 0.06f;
 
     public float ReleaseTime { get; set; } = 0.12f;
 
     protected override void OnFrame()
     {
-        // A pressed button comes up while the pointer is elsewhere: let go there, nothing happens.
+        // A held button looks released while the pointer is outside, since releasing there doesn't click.
         float wantedDepth = isDown && isOver ? 1 : 0, wantedLight = isOver && CanInteract ? 1 : 0;
         if (pressAmount == wantedDepth && hoverAmount == wantedLight)
             return;
@@ -104,7 +104,7 @@ public partial class Button
         (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
         (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
         (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
-        // A copy of a button that shows a state must not take that for the usual.
+        // A copy must not mistake the current state's sprite for the normal one.
         (copy.normalSprite, copy.normalColor, copy.isReplaced) = (normalSprite, normalColor, isReplaced);
     }
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Follows one pointer and tells the objects under it.</summary>
+/// <summary>Tracks one pointer and dispatches its events.</summary>
 internal sealed class PointerTracker(int id)
 {
     private static readonly List<Graphic> hits = [];
 
     private readonly PointerEvent e = new(id);
 
-    // Those that were told Enter, the outermost first.
+    // The objects that received Enter, outermost first.
     private List<SceneObject> entered = [], entering = [];
 
     private SceneObject? pressed, clicked;
@@ -17,7 +17,7 @@ internal sealed class PointerTracker(int id)
 
     public int Id { get; } = id;
 
-    /// <summary>A further finger that was lifted.</summary>
+    /// <summary>True once an additional finger has been lifted.</summary>
     public bool IsFinished { get; private set; }
 
     public void Update(Vector2 position, bool begins, bool ends)
@@ -56,7 +56,7 @@ internal sealed class PointerTracker(int id)
             e.Camera = tree.Canvas.Camera;
     }
 
-    /// <summary>Tells those that the pointer left, innermost first, then those that it reached, outermost first.</summary>
+    /// <summary>Sends Exit to the objects left, innermost first, then Enter to the new ones, outermost first.</summary>
     private void Enter(SceneObject? hit)
     {
         if (hit == (entered.Count > 0 ? entered[^1] : null))
@@ -72,7 +72,7 @@ internal sealed class PointerTracker(int id)
         for (int i = 0; i < entered.Count; i++)
             if (!entering.Contains(entered[i]))
                 PointerEventKind.Enter.Dispatch(entered[i], e);
-        // What is gone must not stay in memory for the pointer's sake.
+        // Don't keep destroyed objects alive.
         entering.Clear();
     }
 
@@ -81,7 +81,7 @@ internal sealed class PointerTracker(int id)
         isHeld = true;
         (e.PressPosition, e.DragsAtOnce) = (e.Position, false);
         TextInput.PointerPressed(e.Hit);
-        // All three are settled before the first hears: it may open or close something.
+        // Resolve all three targets first, since a handler may open or close something.
         pressed = PointerEventKind.Down.FindHandler(e.Hit);
         clicked = PointerEventKind.Click.FindHandler(e.Hit);
         e.Dragged = FindDragged(e.Hit);
@@ -107,7 +107,7 @@ internal sealed class PointerTracker(int id)
         PointerEventKind.Drag.Dispatch(dragged, e);
     }
 
-    /// <summary>The press is somebody else's now: it ends without a click.</summary>
+    /// <summary>Ends the press without a click, because another object took the drag.</summary>
     private void CancelPress()
     {
         var from = pressed;
@@ -128,7 +128,7 @@ internal sealed class PointerTracker(int id)
         e.Dragged = null;
     }
 
-    // One object takes the whole drag, whichever of its events it handles.
+    // One object receives the whole drag, whichever of the drag events it handles.
     private static SceneObject? FindDragged(SceneObject? from)
     {
         for (var at = from; at is not null; at = at.Parent)

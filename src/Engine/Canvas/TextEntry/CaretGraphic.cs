@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Caret and selection of a text entry, drawn behind its letters.</summary>
+/// <summary>Draws a text input's caret and selection behind its text.</summary>
 internal sealed class CaretGraphic : Graphic
 {
     private const double BLINK_SECONDS = 1;
@@ -16,7 +16,7 @@ internal sealed class CaretGraphic : Graphic
 
     internal override bool DrawsFirst => true;
 
-    /// <summary>Shows the caret at once: while the player writes it doesn't blink.</summary>
+    /// <summary>Restarts the blink, so that the caret stays visible while typing.</summary>
     public void Restart()
     {
         restartedAt = Clock.RealNow;
@@ -39,7 +39,7 @@ internal sealed class CaretGraphic : Graphic
             return;
         var (block, size, line) = (display.Block, area.Size, display.LineHeight);
         mesh.SetTexture(null);
-        // One stretch a line: the caret's places tell where a line begins.
+        // One rectangle per line; the caret positions show where lines break.
         var start = block.CaretAt(Owner.SelectionStart, size);
         var end = start;
         for (int place = Owner.SelectionStart + 1; place <= Owner.SelectionEnd; place++)

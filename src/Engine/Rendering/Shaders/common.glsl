@@ -1,4 +1,4 @@
-// Stands before every shader of the world. Flat faces take their looks from a triangle's last corner.
+// Prepended to every 3D shader. Flat-shaded faces take their attributes from a triangle's last vertex.
 uniform mat4 toClip;      // from the world to the picture's cube
 uniform vec3 eye;         // where the camera stands
 uniform vec3 ahead;       // where it looks
@@ -18,7 +18,7 @@ uniform mat4 toWorld;
 uniform int skinned;
 uniform vec4 jointRows[144];
 
-// From the mesh to the world, as three rows: its place, or the blend of its joints.
+// The mesh-to-world transform as three rows: the object's, or the blend of its joints.
 mat3x4 findPlace()
 {
     if (skinned == 0)

@@ -1,4 +1,4 @@
-// Effects: flat colours without light, seen from both sides, over one another in their order.
+// Particle effects: unlit, double-sided and drawn in order.
 #pass shapes cull=none blend=alpha depth=test
 
 #vertex

@@ -36,7 +36,7 @@ out vec3 spot;
 out vec2 place;
 out float mist;
 
-// When it crumbles: facet after facet, those near the ground first.
+// The dissolve: facet by facet, starting near the ground.
 float findDust()
 {
     float chance = fract(sin(dot(position, vec3(12.99, 78.23, 37.72))) * 43758.55);
@@ -76,7 +76,8 @@ void drawInk()
     mat3x4 toSpot = findPlace();
     spot = vec4(position, 1.0) * toSpot;
     vec3 outwards = vec4(ink, 0.0) * toSpot;
-    // Sideways only, so that the line is as wide everywhere; and a little back, where it can't pierce what lies close over it.
+    // Extrude only sideways, for an even line width, and slightly back, so that the outline doesn't cut through nearby
+    // surfaces.
     outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
     spot += outwards * (inkWidth * pixel * dot(spot - eye, ahead)) + ahead * 0.01;
     dust = findDust();
@@ -94,7 +95,7 @@ out vec4 result;
 vec3 lampLight(vec4 lamp, vec4 lampColor)
 {
     float near = clamp(1.0 - distance(spot, lamp.xyz) / lamp.w, 0.0, 1.0);
-    // In steps, like the great light.
+    // Quantized, like the directional light.
     return lampColor.rgb * lampColor.a * floor(near * 3.0 + 0.5) / 6.0;
 }
 
@@ -131,8 +132,7 @@ void crumble()
 }
 #endif
 
-// Drivers without a graphics chip go through every branch of a shader for every pixel: so what few pictures need has a
-// pass of its own.
+// Software renderers execute every branch for every pixel, so rare features get their own pass.
 #pass surface unless=erode,Lamps,Shadowed,Lightmapped
 #vertex
 void main() { paintFacet(); }

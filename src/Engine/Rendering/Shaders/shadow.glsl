@@ -1,4 +1,4 @@
-// Round shadows on the ground.
+// Blob shadows on the ground.
 uniform vec4 shadowColor = vec4(0.165, 0.086, 0.125, 0.3);
 
 #pass shadow blend=alpha depth=test
@@ -6,7 +6,7 @@ uniform vec4 shadowColor = vec4(0.165, 0.086, 0.125, 0.3);
 void main()
 {
     vec3 spot = vec4(position, 1.0) * findPlace();
-    // Towards the eye it stays where it is in the picture, but lies over the ground.
+    // Moving towards the camera keeps the screen position but avoids z-fighting with the ground.
     gl_Position = toClip * vec4(spot + normalize(eye - spot) * 0.05, 1.0);
 }
 
