@@ -53,8 +53,17 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Reads or changes the client's player in the database.</summary>
-    protected T WithPlayer<T>(TestClient client, Func<Player, T> work) => Server.Run(call => work(call.GetPlayer(client.PlayerId)));
+    protected T WithPlayer<T>(TestClient client, Func<Player, T> work) => Server.Run(call =>
+    {
+        var player = call.GetPlayer(client.PlayerId);
+        using var scope = player.UseAsRecordOwner();
+        return work(player);
+    });
 
     /// <inheritdoc cref="WithPlayer{T}"/>
-    protected void WithPlayer(TestClient client, Action<Player> work) => Server.Run(call => work(call.GetPlayer(client.PlayerId)));
+    protected void WithPlayer(TestClient client, Action<Player> work) => WithPlayer(client, player =>
+    {
+        work(player);
+        return true;
+    });
 }
