@@ -11,6 +11,8 @@ public abstract partial class UITest : HostTest
     /// <param name="player">A prepared player to sign in on the local server; null starts no server.</param>
     protected UITest(string? player = null, string language = LocalizationManager.DEFAULT_LOCALE)
     {
+        if (player != null)
+            FrameClock.Install();
         try
         {
             Boot = ScreenBoot.CreateBootObject();

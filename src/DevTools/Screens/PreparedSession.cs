@@ -1,14 +1,94 @@
+using Brask.Client;
+using Brask.Pellam;
+using Brask.Pellam.Managers;
+using Brask.Pellam.Services;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Sarvik.DevTools;
 
-/// <summary>The one place where <c>--screen</c>, <c>--gallery</c> and the test rig get a signed-in player.</summary>
-public static class PreparedSession
+/// <summary>
+/// The one place where <c>--screen</c>, <c>--gallery</c> and the test rig get a signed-in player: a local server that ends
+/// with the session, and the real connection and managers. It takes the place of the publisher's sign-in.
+/// </summary>
+public sealed class PreparedSession : AuthenticationManager
 {
-    /// <summary>
-    /// Starts a local server that ends with the engine host, boots the real managers on <paramref name="boot"/> and signs
-    /// the prepared player in. It takes the place of <see cref="ScreenBoot.AddOfflineServices"/>.
-    /// </summary>
-    public static IEnumerator<Wait> SignIn(SceneObject boot, string player, string language) =>
-        throw new NotSupportedException($"Can't sign in '{player}' ({language}) on {boot.Name}: the game has no boot chain yet");
+    private ServerOptions options = new();
+
+    public GameServer Server { get; private set; } = null!;
+
+    /// <summary>The publisher account of the next sign-in. An account that the server doesn't know gets a new player.</summary>
+    public string AccountId { get; set; } = "prepared";
+
+    /// <summary>Boots the offline services and signs a prepared player in, on a database in memory.</summary>
+    /// <param name="player">The name of a <see cref="PlayerPreset"/>.</param>
+    public static IEnumerator<Wait> SignIn(SceneObject boot, string player, string language)
+    {
+        ScreenBoot.AddOfflineServices(boot, language);
+        return Create(boot, new() { NewPlayers = Enum.Parse<PlayerPreset>(player, ignoreCase: true) }).Connect();
+    }
+
+    /// <summary>Starts the server, on the connection's clock, and adds the connection to a boot object that has the offline services.</summary>
+    public static PreparedSession Create(SceneObject boot, ServerOptions options)
+    {
+        AddConnection(boot);
+        var session = boot.Add<PreparedSession>();
+        session.options = options with { Clock = EasyTimer.Time, Seed = options.Seed ?? 1, OnError = error => LogManager.LogError(error) };
+        session.StartServer();
+        ClientManager.ContentNetworkURI = session.Server.Address;
+        ClientManager.SetURI(session.Server.Address);
+        return session;
+    }
+
+    /// <summary>What the boot does at the start and after a restart: fresh managers, a new connection, sign-in and set-up.</summary>
+    public IEnumerator<Wait> Connect()
+    {
+        var connection = ClientManager.Instance!;
+        GameServices.RegisterAll(Object);
+        connection.Connect();
+        yield return Wait.Until(() => connection.IsConnected);
+
+        var login = ServiceLocator.Require<LoginManager>();
+        login.Login();
+        yield return Wait.Until(() => login.LoginFlowComplete);
+
+        bool isSetUp = false;
+        connection.UserManager.SetUpClientServerCall(() => isSetUp = true);
+        yield return Wait.Until(() => isSetUp);
+
+        connection.UserManager.BackgroundServerCalls();
+        connection.StartHeartbeatCoroutine();
+        yield return Wait.Until(() => connection.Client!.GetPendingRequests().Length == 0);
+    }
+
+    /// <summary>Kills the server and starts it again on its port. The state survives only with a <see cref="ServerOptions.DataFolder"/>.</summary>
+    public void RestartServer()
+    {
+        options = options with { Port = Server.Port };
+        Server.Dispose();
+        StartServer();
+    }
+
+    public override void Authenticate(Action<string?> callback) => callback(Server.IssueAuthnToken(AccountId));
+
+    protected override void OnDestroy() => Server?.Dispose();
+
+    private static void AddConnection(SceneObject boot)
+    {
+        var users = new UserManager();
+        ServiceLocator.Register(users);
+        ServiceLocator.Register<IUserProvider>(users);
+        ServiceLocator.Register<IUserStatProvider>(users);
+
+        // A fresh clock: the offline one is set to this machine's time, and never goes back.
+        var time = new TimeCultureManager();
+        ServiceLocator.Register<ITimeProvider>(time);
+        ServiceLocator.Register<ICultureProvider>(time);
+
+        MarketingServiceWrapper.RegisterDeviceId();
+        boot.GetOrAdd<MainThreadManager>();
+        boot.Add<ClientManager>();
+    }
+
+    private void StartServer() => Server = GameServer.Start(options);
 }

@@ -17,7 +17,9 @@ public sealed class CamelCaseExceptDictionaryKeysResolver : NullEntryResolver
     protected override JsonArrayContract CreateArrayContract(Type objectType)
     {
         var contract = base.CreateArrayContract(objectType);
-        contract.OnErrorCallbacks.Add(static (_, _, failure) => failure.Handled |= failure.Error is UnreadableEntryException);
+        // The reader refuses error callbacks on arrays and read-only lists.
+        if (!objectType.IsArray && contract.DefaultCreator != null)
+            contract.OnErrorCallbacks.Add(static (_, _, failure) => failure.Handled |= failure.Error is UnreadableEntryException);
         return contract;
     }
 }

@@ -20,7 +20,8 @@ public static class GameServices
     public static void RegisterAll(SceneObject boot)
     {
         AddComponents(boot);
-        Scheduler.Init();
+        if (Scenes.All<Scheduler>().Count == 0)
+            Scheduler.Init();
         RegisterManagers();
         RegisterServices();
         RegisterScreenHelpers();
