@@ -40,7 +40,7 @@ public sealed partial class AssetManager
     /// <summary>Loads what a level adds to its scene, if there is such a scene.</summary>
     public void _LoadSceneAdditive(string id, Action cb)
     {
-        if (ServiceLocator.Get<ILevelInfoList>()?.HasAdditiveScene(GetAssetIdFromBundlePath(id)) == true)
+        if (LevelInfoList.Instance?.HasAdditiveScene(GetAssetIdFromBundlePath(id)) == true)
             LoadScene($"{GetBundleFromId(id).Replace("_merged", "_additive")}/{GetAdditiveSceneFromId(id)}", cb, additive: true);
         else
             cb();

@@ -83,7 +83,7 @@ public sealed partial class AudioManager
     public float GetLevelMusicVolume() => GetLevelMusic(Scenes.Active.Name)?.musicVolume ?? 0;
 
     private static (string defaultMusic, float musicVolume)? GetLevelMusic(string scene) =>
-        ServiceLocator.Get<ILevelInfoList>()?.GetMusic(scene);
+        LevelInfoList.Instance?.FindLevel(scene) is { } level ? (level.defaultMusic, level.musicVolume) : null;
 
     /// <summary>What that player plays and goes on playing.</summary>
     private static AudioEvent? GetTrack(SceneObject? player) =>

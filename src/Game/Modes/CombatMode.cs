@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -12,17 +13,6 @@ namespace Brask.Sarvik;
 /// </summary>
 public sealed partial class CombatMode : GameMode
 {
-    /// <summary>Each kind has its own way in and out.</summary>
-    public enum CombatModeTypes
-    {
-        NONE = 0,
-        CAMPAIGN = 1,
-        SIEGE = 2,
-        TIMEDUNGEON = 3,
-        TOWERDUNGEON = 4,
-        COLISEUM_APVP = 5,
-    }
-
     public const string DEFAULT_SCENE = "sc_lvl_default";
 
     private const string AUDIO_BANK = "Battle";
@@ -57,6 +47,8 @@ public sealed partial class CombatMode : GameMode
 
     public override IEnumerator<Wait> OnUnload()
     {
+        // A forced mode change can leave a battle that nobody has cleaned up.
+        CombatGameManager.Instance?.Cleanup(changeMode: false);
         ServiceLocator.Get<IAudioManager>()?.UnloadAudioBank(AUDIO_BANK);
         yield return Wait.Frame;
     }

@@ -8,9 +8,15 @@ public sealed class SimEventBridge : ISimEventReceiver
 {
     private readonly Dictionary<SimAgent, SimEventDel> agentEvents = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<int, SimEventDel?> eventListenersMap = new(128);
+    private readonly bool isPresentation;
     private SimEventDel? allEvents;
 
-    public SimEventBridge(SimEventManager eventManager) => eventManager.RegisterForAllEvents(this);
+    /// <param name="isPresentation">A listener's exception is logged, and the other listeners still get the event.</param>
+    public SimEventBridge(SimEventManager eventManager, bool isPresentation = false)
+    {
+        this.isPresentation = isPresentation;
+        eventManager.RegisterForAllEvents(this);
+    }
 
     public void RegisterForAllEvents(ISimEventListener listener)
     {
@@ -58,11 +64,11 @@ public sealed class SimEventBridge : ISimEventReceiver
 
     public void BroadcastEvent(SimEvent e)
     {
-        allEvents?.Invoke(e);
+        allEvents?.Invoke(e, isPresentation);
         if (eventListenersMap.TryGetValue((int)e.EventType, out var ofType))
-            ofType?.Invoke(e);
+            ofType?.Invoke(e, isPresentation);
         if (e.Agent is not null && agentEvents.TryGetValue(e.Agent, out var ofAgent))
-            ofAgent.Invoke(e);
+            ofAgent.Invoke(e, isPresentation);
     }
 
     public void OnFrameSimEvents(List<SimEvent> eventList)

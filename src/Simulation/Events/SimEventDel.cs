@@ -20,9 +20,19 @@ public sealed class SimEventDel
         return rest.Length == 1 ? null : new([.. rest[..index], .. rest[(index + 1)..]]);
     }
 
-    public void Invoke(SimEvent e)
+    /// <param name="allArePresentation">Treats every listener like an <see cref="ISimPresentationListener"/>.</param>
+    public void Invoke(SimEvent e, bool allArePresentation = false)
     {
         foreach (var listener in listeners)
-            listener.OnSimEvent(e);
+        {
+            try
+            {
+                listener.OnSimEvent(e);
+            }
+            catch (Exception failure) when (allArePresentation || listener is ISimPresentationListener)
+            {
+                LogManager.LogError($"{listener.GetType().Name} failed on {e.EventType}: {failure}", LogChannel.GAMEPLAY);
+            }
+        }
     }
 }

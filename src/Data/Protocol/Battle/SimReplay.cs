@@ -1,0 +1,66 @@
+using Brask.Client.Model;
+using Brask.Pellam;
+using Brask.Simulation;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brask;
+
+/// <summary>Writes and reads the replay text, the form in which replays are uploaded and kept in files.</summary>
+public static partial class SimReplay
+{
+    private static readonly JsonSerializerSettings textSettings = new()
+    {
+        TypeNameHandling = TypeNameHandling.Auto,
+        SerializationBinder = new ReplayTypeBinder(),
+        // Talisman slots are positional, so their nulls stay.
+        ContractResolver = new NullEntryResolver(typeof(SimSystemCommand)),
+        NullValueHandling = NullValueHandling.Ignore,
+        ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+    };
+
+    public static string ToJson(SimReplayData replay) => JsonConvert.SerializeObject(replay, textSettings);
+
+    /// <returns>Null for an empty text, and for a damaged one, which is logged.</returns>
+    public static SimReplayData? ParseReplayJson(string? json, string? filename = null)
+    {
+        if (string.IsNullOrEmpty(json))
+            return null;
+        try
+        {
+            return Read(JObject.Parse(json));
+        }
+        catch (JsonException failure)
+        {
+            LogManager.LogError($"The replay '{filename}' is damaged: {failure.Message}");
+            return null;
+        }
+    }
+
+    public static SimReplayData? ParseReplay(Replay replay) => ParseReplayJson(replay.data, replay.filename);
+
+    /// <summary>Reads any JSON form of the record; the case of member names is ignored.</summary>
+    /// <exception cref="JsonException">The record is damaged or names an unknown class.</exception>
+    public static SimReplayData Read(JObject record)
+    {
+        var replay = record.ToObject<SimReplayData>(JsonSerializer.Create(textSettings))!;
+        if (replay.Input.Config.TicksPerSecond <= 0 || replay.SimResult.TotalTicks <= 0)
+            throw new JsonSerializationException("It holds no battle.");
+        RestoreSimulationMembers(replay.Input);
+        return replay;
+    }
+
+    // A hero record's own skills and enchantment hide those that the simulation reads.
+    private static void RestoreSimulationMembers(SimInput input)
+    {
+        IEnumerable<SimMercenaryModle?> heroes =
+        [
+            .. input.PlayerInput.Mercenaries,
+            input.PlayerInput.SupportMerc,
+            .. input.Coliseum?.Mercenaries ?? [],
+            .. input.Siege?.Rooms.SelectMany(room => room.Mercenaries) ?? [],
+        ];
+        foreach (var hero in heroes.OfType<UserMercenary>())
+            hero.ToModel();
+    }
+}

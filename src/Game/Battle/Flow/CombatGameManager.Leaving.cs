@@ -1,0 +1,131 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+// Leaving a battle, for the hub or for the next level.
+public sealed partial class CombatGameManager
+{
+    // A battle can be left while it loads; the managers that never started have nothing to release.
+    private readonly List<GameManager> initialisedManagers = [];
+    private bool isCleanedUp;
+
+    /// <summary>Ends a running battle, checks the party, plays the level's intro dialogue and asks the server to start it.</summary>
+    /// <param name="levelData">Null returns to the hub.</param>
+    /// <param name="partyProvider">Null takes the main party.</param>
+    /// <param name="OnErrorLoadingLevel">Called for every refusal.</param>
+    public static void LoadBattleLevel(
+        ChapterLevelData? levelData,
+        IPartyProvider? partyProvider = null,
+        string? supportId = null,
+        Action? OnErrorLoadingLevel = null,
+        Action? OnBattleStarted = null)
+    {
+        Instance?.Cleanup(changeMode: levelData == null);
+        if (levelData == null
+            || UICampaignHelper.PrepareForBattle(levelData) is not { } levelInput
+            || FindValidPartyIds(partyProvider ?? ServiceLocator.Require<PartyManager>(), levelData.MaxMercs) is not { } partyIds)
+        {
+            OnErrorLoadingLevel?.Invoke();
+            return;
+        }
+
+        if (levelData.IntroDialogue == "")
+            RequestStart();
+        else
+            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
+
+        void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
+            BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
+            new StartCampaignPayload(partyIds, levelInput, supportId),
+            (error, response) =>
+            {
+                if (error != null || response == null)
+                {
+                    OnErrorLoadingLevel?.Invoke();
+                    return;
+                }
+                OnBattleStarted?.Invoke();
+                BattleManager.OnStartBattle(response, partyIds, levelData, levelInput, supportId);
+            });
+    }
+
+    /// <summary>Tears the battle down. May be called again, and then only changes the mode.</summary>
+    /// <param name="changeMode">Also returns to the hub, which reopens the screen that the battle came from.</param>
+    public void Cleanup(bool changeMode)
+    {
+        if (!isCleanedUp)
+            TearDown();
+        if (changeMode)
+            GameModeManager.Instance?.SetMode(GameConfig.ReturnMode, CreateHubConfig());
+    }
+
+    private static List<string>? FindValidPartyIds(IPartyProvider provider, int maxMercs)
+    {
+        if (provider.IsPartyValid(out string message))
+            return [.. provider.GetCurrentParty(includeEmpty: false).Take(maxMercs).Select(hero => hero!.ID)];
+        GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
+        return null;
+    }
+
+    private void TearDown()
+    {
+        CleanupTimeScale();
+        isCleanedUp = true;
+        StopAllSteps();
+        Notifier?.Unpause();
+        EnableBackButton(true);
+        CleanUpManagers();
+        Utils.PurgeFindCache();
+        EventReceiver?.UnregisterFromAllEventTypes(this);
+        // Back in the current scene, the object is destroyed at the next scene change.
+        Object.SetParent(new SceneObject("Clean Up CombatGameManager"));
+        CleanUpSubSystems();
+    }
+
+    private void CleanUpManagers()
+    {
+        if (initialisedManagers.Contains(ActorManager))
+            ActorManager.ResumeAnimations();
+        foreach (var manager in initialisedManagers)
+        {
+            if (manager.Enabled)
+                manager.CleanUp();
+        }
+    }
+
+    private void CleanUpSubSystems()
+    {
+        simManager?.CleanUp();
+        firstResponder?.Stop();
+        Executor?.CleanUp();
+        NISManager?.CleanUp();
+        LootManager?.Cleanup(Sim.EventReceiver);
+        FXManager.Instance.Resume();
+        FXManager.Instance.Clear();
+    }
+
+    private HubMode.HubModeConfig CreateHubConfig()
+    {
+        var kind = GameConfig.CombatModeType;
+        var hub = new HubMode.HubModeConfig { CombatModeType = kind, IsSiegeTest = GameConfig.SimInputSiegeV3?.IsTest == true };
+        if (kind is CombatModeTypes.NONE or CombatModeTypes.SIEGE)
+            return hub;
+        hub.LevelID = GameConfig.LevelDataID;
+        hub.Difficulty = GameConfig.Difficulty;
+        hub.ShowPrebattleScreen = kind is CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON;
+        if (kind == CombatModeTypes.COLISEUM_APVP)
+        {
+            hub.ColiseumID = GameConfig.ColiseumInput?.ColiseumId ?? "";
+            if (hub.ColiseumID == "")
+                hub.CombatModeType = CombatModeTypes.NONE;
+        }
+        return hub;
+    }
+}

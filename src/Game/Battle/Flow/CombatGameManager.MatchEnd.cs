@@ -1,0 +1,193 @@
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+using static Brask.Events.GameEventsConstants;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Gameplay.Combat;
+
+// From the simulation's last tick to the result screens. The server call runs while the ending plays.
+public sealed partial class CombatGameManager
+{
+    private static readonly Dictionary<string, string> tutorialCatchUps = new()
+    {
+        ["campaign_normal_ch0_1"] = "01",
+        ["campaign_normal_ch0_2"] = "02",
+    };
+
+    private SimEvent.EndMatchInfo? endMatchInfo;
+    private Move? _leaderVictoryMove;
+
+    private static GlobalNotifierManager? Notifier => ServiceLocator.Get<GlobalNotifierManager>();
+
+    /// <summary>Whether a win of this level goes on without result screens.</summary>
+    public bool ShouldSkipResults() => IsLevelListedIn("skip_results_level_ids");
+
+    /// <summary>Whether a loss restarts this level at once. That ends with the player's first star on it.</summary>
+    public bool ShouldReplayOnLoss() =>
+        ServiceLocator.Get<CampaignManager>()?.GetUserCampaignLevel(GameConfig.LevelDataID)?.HasAStar() != true
+        && IsLevelListedIn("loss_replay_level_ids");
+
+    /// <returns>The text id of the failed mission's title; empty when no mission failed.</returns>
+    public string GetCurrentFailedMissionLoc() => Sim.Dungeon.DefeatMission?.Config.LocTitle ?? "";
+
+    /// <returns>The text id of the failed mission's defeat line; empty when no mission failed.</returns>
+    public string GetCurrentFailedMissionDefeatLoc() => Sim.Dungeon.DefeatMission?.Config.LocDefeat ?? "";
+
+    /// <summary>Always null: the battle keeps no siege talents for the talent callouts.</summary>
+    public List<SimInputCreator.TalentInput>? GetSiegeTalents() => null;
+
+    /// <returns>Whether the move started.</returns>
+    public bool PlayVictoryMoveForLeader()
+    {
+        var leader = Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM);
+        _leaderVictoryMove = leader == null ? null : ActorManager.GetActor(leader)?.Animator?.PlayFXByAnimName("an_chr_victory");
+        return _leaderVictoryMove != null;
+    }
+
+    private void UpdateVictoryMove()
+    {
+        if (_leaderVictoryMove.Live() is not { } move)
+            return;
+        move.UpdateState(Clock.Delta);
+        if (move.currentTime < move.GetPlayDuration())
+            return;
+        move.CleanUp();
+        move.Object.Destroy();
+        _leaderVictoryMove = null;
+    }
+
+    private bool IsLevelListedIn(string constant) =>
+        GameConfig.LevelDataID != "" && Gamedata.Constants.GetStringListConstant(constant)?.Contains(GameConfig.LevelDataID) == true;
+
+    private void StopStepping(SimEvent.EndMatchInfo info)
+    {
+        endMatchInfo = info;
+        GameTickManager.Instance?.UnregisterTickUpdate(UpdateSimTick, TickRate);
+        foreach (var actor in ActorManager.Actors)
+        {
+            actor.Animator?.ClearAttackStates();
+            actor.SkillController?.CleanUp();
+        }
+    }
+
+    private async void OnMatchEnd(SimEvent.EndMatchInfo info)
+    {
+        try
+        {
+            BeginEnding();
+            var presentation = StartEndingPresentation(info);
+            if (IsReplay)
+                Cleanup(changeMode: true);
+            else
+                await ReportAndShowResult(info, presentation);
+        }
+        catch (Exception) when (isCleanedUp || Destroyed)
+        {
+            // The battle was left during its ending; whoever left it has chosen where to go.
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Error completing battle! e={failure.Message}");
+            WindowsManager.FadeIn(null);
+            Cleanup(changeMode: true);
+        }
+        finally
+        {
+            Notifier?.Unpause();
+        }
+    }
+
+    private void BeginEnding()
+    {
+        ChangeState(GameStates.ENDING);
+        HasMatchEnded = true;
+        AllowInput = false;
+        SaveAutoControls();
+        FtueManager.CompleteLevelTutorial();
+        CatchUpTutorial();
+        ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new MoveType_AnalyticEvent(AutoControl.ToString(), GameConfig.LevelInput));
+        if (!ShouldSkipResults())
+            EnableBackButton(false);
+        if (Sim.IsAutoMove)
+            ServiceLocator.Get<HapticsController>()?.VibrateHeavy();
+        Notifier?.Pause();
+    }
+
+    private void CatchUpTutorial()
+    {
+        if (!tutorialCatchUps.TryGetValue(GameConfig.LevelDataID, out string? number))
+            return;
+        int step = Sim.GameDataProvider.GetNumericalConstant($"fte_catchup_fte_step_{number}");
+        if (step >= 0 && Sim.GameDataProvider.GetConstant($"fte_catchup_fte_sequence_{number}") is { } sequence)
+            FtueManager.CatchUp(sequence, step, evenIfCompleted: true);
+    }
+
+    private Task StartEndingPresentation(SimEvent.EndMatchInfo info)
+    {
+        if (Sim.MatchTimedOut)
+            return Task.CompletedTask;
+        PerformanceStats.Instance?.SubmitFPSData(LastLevelLoadTime, DungeonManager.CurrentSceneName);
+        return Run(DungeonManager.HandleMatchEnd(this, info)).Task;
+    }
+
+    private async Task ReportAndShowResult(SimEvent.EndMatchInfo info, Task presentation)
+    {
+        var serverCall = CombatMatchEndHandler.HandleMatchEnd(this, info);
+        await presentation;
+        if (!serverCall.IsCompleted)
+            await WaitBehindLoadingView(serverCall, fade: info.resultType != ResultTypes.RETREAT);
+        var result = await serverCall ?? throw new InvalidOperationException("The battle has no result.");
+        if (!isCleanedUp && !TryCustomHandleCampaignResults(result, info))
+            GameEventsManager.Instance.BroadcastMessage(ON_EVENT_MATCH_RESULTS, result);
+    }
+
+    private static async Task WaitBehindLoadingView(Task serverCall, bool fade)
+    {
+        if (fade)
+            WindowsManager.FadeOutQueued(null);
+        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
+        try
+        {
+            await serverCall;
+        }
+        finally
+        {
+            WindowsManager.HideLoading(LoadingViewType.SERVER);
+        }
+        if (fade)
+            WindowsManager.FadeInQueued(null);
+    }
+
+    /// <returns>True when the result needs no result screens.</returns>
+    private bool TryCustomHandleCampaignResults(CompleteBattleResult result, SimEvent.EndMatchInfo info)
+    {
+        if (result is CompleteSiegeResult or CompleteColiseumResult)
+            return false;
+        if (info.resultType == ResultTypes.RETREAT)
+            return true;
+        result.MatchResult = info.resultType;
+        return info.resultType == ResultTypes.WIN ? TrySkipResults() : TryRestartLevel();
+    }
+
+    private bool TrySkipResults()
+    {
+        if (!ShouldSkipResults())
+            return false;
+        GameEventsManager.Instance.BroadcastMessage(ON_COMBAT_RESULTS_SKIPPED);
+        return true;
+    }
+
+    private bool TryRestartLevel()
+    {
+        // A developer's battle was not started by the server, so the server can't restart it.
+        if (GameConfig.CombatModeType == CombatModeTypes.NONE || !ShouldReplayOnLoss())
+            return false;
+        LoadBattleLevel(LevelData, OnErrorLoadingLevel: () => Cleanup(changeMode: true));
+        return true;
+    }
+}

@@ -1,0 +1,129 @@
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+// Pauses overlap: the quit dialog can open during a boss intro. So each has its reason, and the last one to end resumes.
+public sealed partial class CombatGameManager
+{
+    // The reasons that also freeze animations and effects.
+    private PauseReason freezeReasons;
+    private float _pauseDuration;
+    private bool isNISPausingEnabled;
+
+    public PauseReason PauseReasons { get; private set; }
+
+    private bool IsPlayingNIS => NISManager is { IsPlayingNIS: true };
+
+    /// <summary>Stops only the simulation; animations and effects go on.</summary>
+    public void HoldSim(PauseReason reason) => SetPauseReasons(PauseReasons | reason);
+
+    public void ReleaseSim(PauseReason reason) => SetPauseReasons(PauseReasons & ~reason);
+
+    /// <summary>Stops the simulation, the actors' animations and all effects.</summary>
+    public void PauseSim(PauseReason reason = PauseReason.Menu)
+    {
+        if (SnapshotManager == null || isCleanedUp)
+            return;
+        HoldSim(reason);
+        if (freezeReasons == PauseReason.None)
+        {
+            ActorManager.PauseAnimations();
+            FXManager.Instance.Pause();
+        }
+        freezeReasons |= reason;
+    }
+
+    public void ResumeSim(PauseReason reason = PauseReason.Menu)
+    {
+        if (!PauseReasons.HasFlag(reason) || isCleanedUp)
+            return;
+        ReleaseSim(reason);
+        if (freezeReasons == reason)
+        {
+            ActorManager.ResumeAnimations();
+            FXManager.Instance.Resume();
+        }
+        freezeReasons &= ~reason;
+        if (PauseReasons == PauseReason.None)
+            GameTickManager.Instance?.StartTicking();
+    }
+
+    /// <summary>Allows or forbids cinematics to pause the battle.</summary>
+    public void EnableNISPausing(bool enable) => isNISPausingEnabled = enable;
+
+    public void PauseSimFromNIS(bool pause)
+    {
+        // A cinematic's pause must end even if pausing was forbidden while it played.
+        if (!pause)
+            ResumeSim(PauseReason.Cinematic);
+        else if (isNISPausingEnabled)
+            PauseSim(PauseReason.Cinematic);
+    }
+
+    public void OnQuitOpened()
+    {
+        if (!IsPlayingNIS)
+            PauseSim(PauseReason.QuitDialog);
+        PauseCinematicsAndSound(true);
+    }
+
+    public void OnQuitClosed()
+    {
+        ResumeSim(PauseReason.QuitDialog);
+        PauseCinematicsAndSound(false);
+    }
+
+    private void PauseCinematicsAndSound(bool pause)
+    {
+        NISManager?.Pause(pause);
+        SarvikTimelineManager.Instance?.SetPause(pause);
+        AudioManager.Instance?.ToggleMute(pause);
+    }
+
+    private void SetPauseReasons(PauseReason reasons)
+    {
+        PauseReasons = reasons;
+        simManager?.SetPause(reasons != PauseReason.None);
+    }
+
+    private void StartTimedPause(int milliseconds)
+    {
+        _pauseDuration = milliseconds / 1000f;
+        HoldSim(PauseReason.Timed);
+    }
+
+    private void UpdateTimedPause()
+    {
+        if ((PauseReasons & PauseReason.Timed) == 0)
+            return;
+        _pauseDuration -= Clock.Delta;
+        if (_pauseDuration <= 0)
+            ResumeSim(PauseReason.Timed);
+    }
+
+    private void StartDialogue(string? dialogueId)
+    {
+        if (!string.IsNullOrEmpty(dialogueId))
+        {
+            HoldSim(PauseReason.Dialogue);
+            DialogManager.PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false);
+        }
+        foreach (var actor in ActorManager.Actors)
+        {
+            if (actor.Agent.Registers.Active)
+                actor.Animator?.ClearState();
+        }
+    }
+
+    private IEnumerator<Wait> DisableBackButtonDuringTransit()
+    {
+        EnableBackButton(false);
+        yield return Wait.Until(() => !DungeonManager.InTransition);
+        if (GameState != GameStates.ENDING)
+            EnableBackButton(true);
+    }
+
+    private static void EnableBackButton(bool enable) => WindowsManager.Instance?.BackButtonEnabled = enable;
+}

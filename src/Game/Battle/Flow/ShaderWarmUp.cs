@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+/// <summary>Draws every shader of the loaded scene once off screen, so that none is compiled during the fight.</summary>
+public static class ShaderWarmUp
+{
+    private const int TARGET_SIZE = 256;
+    private const float PROBE_DISTANCE = 2;
+
+    /// <summary>Takes one frame for each shader.</summary>
+    public static IEnumerator<Wait> Run()
+    {
+        if (Camera.Main is not { } camera)
+            yield break;
+        var probe = new SceneObject("ShaderWarmUp", camera.Object).Add<MeshRenderer>();
+        probe.Mesh = CreateTriangle();
+        probe.Transform.Position = Vector3.UnitZ * PROBE_DISTANCE;
+        camera.Target = new RenderTexture(TARGET_SIZE, TARGET_SIZE);
+        try
+        {
+            foreach (var material in ChooseMaterials())
+            {
+                probe.SharedMaterials = [material];
+                yield return Wait.EndOfFrame;
+            }
+        }
+        finally
+        {
+            camera.Target = null;
+            probe.Object.Destroy();
+        }
+    }
+
+    /// <summary>Keywords are uniforms here, so one material per shader covers all its variants.</summary>
+    private static List<Material> ChooseMaterials()
+    {
+        List<Material> loaded = [];
+        Material.GetAll(loaded);
+        return [.. loaded.Where(material => material.Shader != Material.UI.Shader).DistinctBy(material => material.Shader)];
+    }
+
+    //TRIANGLE
+}

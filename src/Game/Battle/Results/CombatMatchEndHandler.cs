@@ -1,0 +1,91 @@
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Simulation;
+using Engine;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Gameplay.Combat;
+
+/// <summary>Reports a finished battle to the server and returns the outcome for the result screens.</summary>
+public static partial class CombatMatchEndHandler
+{
+    private const float LOST_SIEGE_DELAY = 2.2f;
+
+    /// <returns>Null for an unknown kind of battle.</returns>
+    public static async Task<CompleteBattleResult?> HandleMatchEnd(CombatGameManager battle, SimEvent.EndMatchInfo info)
+    {
+        switch (battle.GameConfig.CombatModeType)
+        {
+            case CombatModeTypes.NONE:
+                return HandleNone(info);
+            case CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON or CombatModeTypes.TOWERDUNGEON:
+                return await HandleCampaignAsync(battle, info);
+            case CombatModeTypes.SIEGE:
+                return await HandleSiegeAsync(battle, info);
+            case CombatModeTypes.COLISEUM_APVP:
+                return await HandleColiseumAsync(battle, info);
+            default:
+                LogManager.LogError($"Unknown Type of CombatMode: {battle.GameConfig.CombatModeType}");
+                return null;
+        }
+    }
+
+    private static CompleteBattleResult HandleNone(SimEvent.EndMatchInfo info)
+    {
+        CombatDesyncTester.ResimTestForDesync();
+        return new() { MatchResult = info.resultType };
+    }
+
+    private static Task<CompleteBattleResult> HandleCampaignAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
+    {
+        var payload = BuildCampaignPayload(battle, info);
+        CachePartyBeforeRewards(battle);
+        return ServiceLocator.Require<BattleManager>()
+            .CompleteBattleAsync<CompleteCampaignResponsePayload>(battle.GameConfig.CombatModeType, payload);
+    }
+
+    private static async Task<CompleteSiegeResult> HandleSiegeAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
+    {
+        // Not the battle's own step function: the result must be sent even if the battle is left meanwhile.
+        if (info.resultType != ResultTypes.WIN)
+            await App.Run(WaitRealSeconds(LOST_SIEGE_DELAY)).Task;
+        CachePartyBeforeRewards(battle);
+        var result = battle.GameConfig.SimInputSiegeV3!.IsTest || IsUnknownToServer(battle)
+            ? new CompleteSiegeResult { MatchResult = info.resultType }
+            : await ServiceLocator.Require<BattleManager>()
+                .CompleteSiegeBattleAsync(BuildSiegePayload(battle, info, ServiceLocator.Require<SiegeManager>().Siege));
+        result.MatchDuration = battle.Sim.TotalSeconds;
+        return result;
+    }
+
+    private static async Task<CompleteColiseumResult> HandleColiseumAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
+    {
+        if (IsUnknownToServer(battle))
+            return new() { MatchResult = info.resultType, MatchDuration = battle.Sim.TotalSeconds };
+        var payload = BuildColiseumPayload(battle, info);
+        int pointsBefore = GetColiseumPoints(payload.CId);
+        var result = await ServiceLocator.Require<BattleManager>().CompleteColiseumBattleAsync(payload);
+        result.MatchDuration = battle.Sim.TotalSeconds;
+        result.DeltaPoints = GetColiseumPoints(payload.CId) - pointsBefore;
+        return result;
+    }
+
+    private static bool IsUnknownToServer(CombatGameManager battle) => string.IsNullOrEmpty(battle.GameConfig.BattleId);
+
+    private static int GetColiseumPoints(string? coliseumId) =>
+        ServiceLocator.Require<ColiseumManager>().UserColiseum?.GetUserColiseumProgress(coliseumId ?? "")?.Points ?? 0;
+
+    /// <summary>The result screens show each hero as it was before the server's answer was merged.</summary>
+    private static void CachePartyBeforeRewards(CombatGameManager battle)
+    {
+        var heroes = ServiceLocator.Get<MercenaryManager>();
+        heroes?.UpdateCache(heroes.GetUserMercenariesByIdAsDict(BuildPartyList(battle.GameConfig)));
+    }
+
+    private static IEnumerator<Wait> WaitRealSeconds(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Brask.Sarvik.Managers;
+
+public sealed class CompleteColiseumResult : CompleteBattleResult
+{
+    public int DeltaPoints;
+}
