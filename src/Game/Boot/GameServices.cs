@@ -32,6 +32,7 @@ public static class GameServices
     {
         boot.GetOrAdd<SettingsManager>();
         boot.GetOrAdd<FtueManager>();
+        boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<ProductsManager>();
         boot.GetOrAdd<ChatManager>();
         boot.GetOrAdd<BackButtonEventManager>();
@@ -48,6 +49,7 @@ public static class GameServices
         Register<ICastleManager>(new CastleManager());
         Register(new SiegeManager());
         Register(new PartyManager());
+        Register(new BattleManager());
         Register<IAchievementProvider>(new AchievementsManager());
         Register<ITooltipProvider>(new GlobalTooltipManager());
         RegisterWithInterface<TalismanManager, ITalismanManager>(new());
@@ -66,6 +68,7 @@ public static class GameServices
         Register(new UserService());
         Register(new UserSettingsService());
         Register(new ProductService());
+        Register(new ReplayService());
         Register(new AchievementService());
         Register(new AnalyticsService());
     }

@@ -22,6 +22,7 @@ public sealed partial class CombatMode : GameMode
         [UILayer.DIALOGUE, UILayer.TOPBAR, UILayer.POPUP, UILayer.OVERLAY, UILayer.SCREEN, UILayer.BATTLE];
 
     private CombatModeConfig? _config;
+    private bool hasLoaded;
 
     public override IEnumerator<Wait> OnLoad()
     {
@@ -37,6 +38,7 @@ public sealed partial class CombatMode : GameMode
             var battle = GetCombatGameManager();
             yield return Wait.For(Run(battle.Init(_config)));
             battle.LastLevelLoadTime = (float)(Clock.RealNow - start);
+            hasLoaded = true;
         }
         finally
         {
@@ -53,7 +55,14 @@ public sealed partial class CombatMode : GameMode
         yield return Wait.Frame;
     }
 
-    public override void OnReady() => Device.Current.StayAwake = true;
+    public override void OnReady()
+    {
+        // A battle that could not be built has no HUD through which the player could leave it.
+        if (hasLoaded)
+            Device.Current.StayAwake = true;
+        else
+            GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);
+    }
 
     public override IEnumerator<Wait> FadeIn()
     {
@@ -68,8 +77,8 @@ public sealed partial class CombatMode : GameMode
     }
 
     /// <summary>It may have stayed from the battle before.</summary>
-    private static ICombatGameManager GetCombatGameManager() =>
-        ServiceLocator.Get<ICombatGameManager>()
-        ?? Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity).Get<ICombatGameManager>()
+    private static CombatGameManager GetCombatGameManager() =>
+        CombatGameManager.Instance
+        ?? Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity).Get<CombatGameManager>()
         ?? throw new InvalidOperationException($"Nobody can show a battle: '{MANAGER_TEMPLATE}' is missing");
 }

@@ -9,6 +9,16 @@ public sealed class FtueManager : Component
 
     public static FtueManager? Instance => _instance.Live();
 
+    public static bool CheckAndStartLevelSequence(string sequenceId) => false;
+
+    public static void CompleteLevelTutorial()
+    {
+    }
+
+    public static void CatchUp(string sequenceId, int step, bool evenIfCompleted)
+    {
+    }
+
     public bool HasCompletedCastle() => SettingsManager.Instance?.HasUnlockedCastleByFTE() == true;
 
     public void ForceCleanUp()

@@ -1,3 +1,5 @@
+using Brask.Pellam;
+
 namespace Brask.Simulation;
 
 /// <summary>An ordered list of listeners that never changes; a listener may stand in it more than once.</summary>

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Service;
 using Brask.Pellam;
@@ -43,7 +44,7 @@ public sealed partial class CombatGameManager
 
         void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
             BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
-            new StartCampaignPayload(partyIds, levelInput, supportId),
+            new StartCampaignPayload(partyIds, levelInput, supportId) { GameDataVersion = GamedataManager.Instance?.Version ?? "" },
             (error, response) =>
             {
                 if (error != null || response == null)
@@ -62,7 +63,7 @@ public sealed partial class CombatGameManager
     {
         if (!isCleanedUp)
             TearDown();
-        if (changeMode)
+        if (changeMode && _gameConfig != null)
             GameModeManager.Instance?.SetMode(GameConfig.ReturnMode, CreateHubConfig());
     }
 
@@ -92,7 +93,7 @@ public sealed partial class CombatGameManager
     private void CleanUpManagers()
     {
         if (initialisedManagers.Contains(ActorManager))
-            ActorManager.ResumeAnimations();
+            ActorManager.PauseAnimations(false);
         foreach (var manager in initialisedManagers)
         {
             if (manager.Enabled)
@@ -103,8 +104,6 @@ public sealed partial class CombatGameManager
     private void CleanUpSubSystems()
     {
         simManager?.CleanUp();
-        firstResponder?.Stop();
-        Executor?.CleanUp();
         NISManager?.CleanUp();
         LootManager?.Cleanup(Sim.EventReceiver);
         FXManager.Instance.Resume();

@@ -68,7 +68,7 @@ public sealed partial class CombatGameManager
     {
         endMatchInfo = info;
         GameTickManager.Instance?.UnregisterTickUpdate(UpdateSimTick, TickRate);
-        foreach (var actor in ActorManager.Actors)
+        foreach (var actor in ActorManager.GetAllActors())
         {
             actor.Animator?.ClearAttackStates();
             actor.SkillController?.CleanUp();

@@ -29,7 +29,7 @@ public sealed partial class CombatGameManager
         HoldSim(reason);
         if (freezeReasons == PauseReason.None)
         {
-            ActorManager.PauseAnimations();
+            ActorManager.PauseAnimations(true);
             FXManager.Instance.Pause();
         }
         freezeReasons |= reason;
@@ -42,7 +42,7 @@ public sealed partial class CombatGameManager
         ReleaseSim(reason);
         if (freezeReasons == reason)
         {
-            ActorManager.ResumeAnimations();
+            ActorManager.PauseAnimations(false);
             FXManager.Instance.Resume();
         }
         freezeReasons &= ~reason;
@@ -110,7 +110,7 @@ public sealed partial class CombatGameManager
             HoldSim(PauseReason.Dialogue);
             DialogManager.PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false);
         }
-        foreach (var actor in ActorManager.Actors)
+        foreach (var actor in ActorManager.GetAllActors())
         {
             if (actor.Agent.Registers.Active)
                 actor.Animator?.ClearState();

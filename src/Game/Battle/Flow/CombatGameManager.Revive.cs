@@ -57,7 +57,7 @@ public sealed partial class CombatGameManager
         _reviveCounter++;
         var hud = CombatHudManager.Instance?.HudController;
         hud?.SortPortraits();
-        foreach (var actor in ActorManager.Actors)
+        foreach (var actor in ActorManager.GetAllActors())
         {
             if (actor.Agent.Registers is SimMercAgentRegisters { AIType: SimMercAgentRegisters.AITypes.LEADER })
                 hud?.OnLeaderPromote(new SimEvent(actor.Agent, SimEventTypes.PROMOTE_LEADER, actor.Agent));

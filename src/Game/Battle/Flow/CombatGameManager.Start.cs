@@ -20,8 +20,6 @@ public sealed partial class CombatGameManager
     private const string POOLED_HIT_FLASH = "ec_pulse_white_default";
     private const int DEFAULT_TICKS_PER_SECOND = 30;
 
-    private FirstResponder? firstResponder;
-
     /// <summary>Builds the battle while the screen is faded out. The dungeon manager fades in when the first room starts.</summary>
     public IEnumerator<Wait> Init(CombatModeConfig? gameConfig)
     {
@@ -97,7 +95,6 @@ public sealed partial class CombatGameManager
     {
         FXManager.Instance.Clear();
         FXManager.Instance.RegisterPooledFX(POOLED_HIT_FLASH);
-        Object.GetOrAdd<TimeScaleEventManager>();
     }
 
     private void CreateSimulation(CombatModeConfig config, ISimGameDataProvider provider)
@@ -151,8 +148,6 @@ public sealed partial class CombatGameManager
 
     private void CreateSubSystems()
     {
-        Executor = Executor.Create();
-        //EXECUTORS
         NISManager = new SarvikNISManager(this);
         LootManager = new CombatLootManager(ActorManager, CombatHudManager.Instance, Sim.EventReceiver, GameConfig.Loot);
     }

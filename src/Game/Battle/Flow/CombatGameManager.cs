@@ -17,7 +17,7 @@ namespace Brask.Gameplay.Combat;
 /// Owns one battle: its simulation, the event bridge through which the presentation follows it, and the per-battle
 /// managers. Everything that changes a running battle goes through here.
 /// </summary>
-public sealed partial class CombatGameManager : Component, ISimEventListener, ICombatGameManager
+public sealed partial class CombatGameManager : Component, ISimEventListener
 {
     public enum GameStates
     {
@@ -53,6 +53,9 @@ public sealed partial class CombatGameManager : Component, ISimEventListener, IC
 
     public SimSystem Sim => _simSystem ?? throw NotInitialised();
 
+    /// <summary>False until the battle's loading has created the simulation.</summary>
+    public bool HasSim => _simSystem != null;
+
     public SimManager SimManager => simManager ?? throw NotInitialised();
 
     public CombatModeConfig GameConfig => _gameConfig ?? throw NotInitialised();
@@ -66,8 +69,6 @@ public sealed partial class CombatGameManager : Component, ISimEventListener, IC
 
     /// <summary>Null until the managers and scenes are ready, like the other sub-systems.</summary>
     public SarvikNISManager? NISManager { get; private set; }
-
-    public Executor? Executor { get; private set; }
 
     public CombatLootManager? LootManager { get; private set; }
 

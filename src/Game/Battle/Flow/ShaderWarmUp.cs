@@ -12,7 +12,7 @@ public static class ShaderWarmUp
     /// <summary>Takes one frame for each shader.</summary>
     public static IEnumerator<Wait> Run()
     {
-        if (Camera.Main is not { } camera)
+        if (Scenes.FindByTag("MainCamera")?.Get<Camera>() is not { } camera)
             yield break;
         var probe = new SceneObject("ShaderWarmUp", camera.Object).Add<MeshRenderer>();
         probe.Mesh = CreateTriangle();
@@ -41,5 +41,12 @@ public static class ShaderWarmUp
         return [.. loaded.Where(material => material.Shader != Material.UI.Shader).DistinctBy(material => material.Shader)];
     }
 
-    //TRIANGLE
+    private static Mesh CreateTriangle()
+    {
+        var mesh = new Mesh();
+        foreach (var corner in (Vector3[])[Vector3.Zero, Vector3.UnitY, Vector3.UnitX])
+            mesh.Add(new Vertex { Position = corner, Normal = -Vector3.UnitZ });
+        mesh.AddTriangle(0, 1, 2);
+        return mesh;
+    }
 }

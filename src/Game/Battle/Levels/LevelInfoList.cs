@@ -68,7 +68,7 @@ public sealed partial class LevelInfoList : Component
     {
         Object.Persist();
         instance = this;
-        if (Engine.Assets.Installed.Load<TextAsset>(RESOURCE) is { } table)
+        if (Engine.Assets.Installed.Load<TextFile>(RESOURCE) is { } table)
             JsonConvert.PopulateObject(table.Text, levelInfoList);
         else
             LogManager.LogError("Cannot find levelInfo.txt?");

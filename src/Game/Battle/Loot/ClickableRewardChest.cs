@@ -1,5 +1,5 @@
 using System.Numerics;
-using Brask.Client.Model;
+using Brask.Client;
 using Brask.Events;
 using Brask.Pellam;
 using Engine;

@@ -1,4 +1,4 @@
-using Brask.Client.Model;
+using Brask.Client;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

@@ -34,7 +34,7 @@ public sealed partial class ClientErrorManager
 
     private static void CloseBattleWindows()
     {
-        if (CombatGameManager.Instance?.Sim == null)
+        if (CombatGameManager.Instance is not { HasSim: true })
             return;
         foreach (var layer in (UILayer[])[UILayer.DIALOGUE, UILayer.POPUP, UILayer.OVERLAY, UILayer.BATTLE])
             WindowsManager.CloseAllOnLayer(layer);

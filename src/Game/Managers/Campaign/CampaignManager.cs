@@ -8,4 +8,6 @@ public sealed class CampaignManager
     public void UpdateCampaigns(List<Campaign> campaigns)
     {
     }
+
+    public CampaignLevel? GetUserCampaignLevel(string levelId) => null;
 }

@@ -14,4 +14,7 @@ public sealed class MercenaryManager : CacheProvider<UserMercenary>, IMercenaryM
     public void GetSupportIds()
     {
     }
+
+    public Dictionary<string, UserMercenary> GetUserMercenariesByIdAsDict(List<string> ids) =>
+        ids.Distinct().Select(GetUserMercenaryById).OfType<UserMercenary>().ToDictionary(hero => hero.ID);
 }

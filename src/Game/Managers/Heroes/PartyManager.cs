@@ -3,9 +3,17 @@ using Brask.Client.Model;
 namespace Brask.Sarvik.Managers;
 
 /// <summary>The player's parties.</summary>
-public sealed class PartyManager
+public sealed class PartyManager : IPartyProvider
 {
     public void UpdateParties(UserParties parties)
     {
+    }
+
+    public List<UserMercenary?> GetCurrentParty(bool includeEmpty) => [];
+
+    public bool IsPartyValid(out string message)
+    {
+        message = "";
+        return true;
     }
 }

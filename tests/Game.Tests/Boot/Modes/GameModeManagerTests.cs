@@ -43,14 +43,12 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
     [InlineData(GameModeType.CombatMode, GameModeType.HubMode, true, "ModeChange")]
     public void Battles_have_a_loading_view_of_their_own(GameModeType from, GameModeType to, bool inTutorial, string view)
     {
-        ServiceLocator.Register<ICombatGameManager>(new Battle());
         Enter(from);
         if (inTutorial)
             ServiceLocator.Register<IFtueManager>(this);
         Modes.SetMode(to);
         ServiceLocator.Unregister<IFtueManager>(this);
         Assert.StartsWith(view, Assert.Single(ShownViews));
-        ServiceLocator.Unregister(ServiceLocator.Get<ICombatGameManager>());
     }
 
     [Fact]
@@ -141,15 +139,5 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
         GameModeHelper.SetModeWithReturnCheck(GameModeType.DistrictMode, config);
         Until(() => Ready.Count == 4);
         Assert.Equal((GameModeType.DistrictMode, GameModeType.HubMode), (Ready[^1], config.PrevModeType));
-    }
-
-    private sealed class Battle : ICombatGameManager
-    {
-        public float LastLevelLoadTime { get; set; }
-
-        public IEnumerator<Wait> Init(CombatMode.CombatModeConfig? gameConfig)
-        {
-            yield return Wait.Frame;
-        }
     }
 }

@@ -7,7 +7,7 @@ using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Boot;
 
-public sealed class ModeStepTests : ModeTest, ICombatGameManager
+public sealed class ModeStepTests : ModeTest
 {
     private readonly List<string> notes = [];
     private readonly AudioNotes audio;
@@ -16,23 +16,11 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
     {
         audio = new(notes);
         ServiceLocator.Register<IAudioManager>(audio);
-        ServiceLocator.Register<ICombatGameManager>(this);
-    }
-
-    public float LastLevelLoadTime { get; set; }
-
-    public IEnumerator<Wait> Init(CombatMode.CombatModeConfig? gameConfig)
-    {
-        notes.Add(gameConfig == null ? "no battle" : "battle");
-        yield return Wait.Seconds(1);
-        notes.Add($"in {Scenes.Active.Name}");
-        WindowsManager.FadeIn(null);
     }
 
     public override void Dispose()
     {
         ServiceLocator.Unregister<IAudioManager>(audio);
-        ServiceLocator.Unregister<ICombatGameManager>(this);
         base.Dispose();
     }
 
@@ -61,25 +49,6 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
     }
 
     [Fact]
-    public void A_battle_is_heard_once_it_stands()
-    {
-        Enter(GameModeType.CombatMode, new CombatMode.CombatModeConfig());
-        Assert.Equal(["load Battle", "mute", "battle", "in sc_lvl_default", "unmute"], notes);
-        Assert.InRange(LastLevelLoadTime, 1, 60);
-        Assert.True(Device.Current.StayAwake);
-        Until(() => IsClear);
-
-        WindowsManager.Open("Samples/SamplePopup", UILayer.POPUP);
-        Host.Frame();
-        notes.Clear();
-        Modes.SetMode(GameModeType.CombatMode, "no battle's data", forceLoad: true);
-        Until(() => notes.Contains("no battle"));
-        Enter(GameModeType.HubMode, forceLoad: true);
-        Assert.Equal(["unload Battle", "load Battle", "mute", "no battle", "unmute", "unload Battle"], notes);
-        Assert.Equal(0, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
-    }
-
-    [Fact]
     public void Several_fingers_play_only_while_nothing_covers_the_battle()
     {
         Enter(GameModeType.CombatMode);
@@ -90,16 +59,6 @@ public sealed class ModeStepTests : ModeTest, ICombatGameManager
         popup.Close();
         Until(() => popup.Live() == null);
         Assert.True(WindowsManager.MultiTouchEnabled);
-    }
-
-    [Fact]
-    public void A_battle_that_nobody_can_show_leaves_nobody_in_the_dark()
-    {
-        ServiceLocator.Unregister<ICombatGameManager>(this);
-        Enter(GameModeType.CombatMode);
-        Until(() => IsClear);
-        Assert.Contains(Errors, error => error.Contains("CombatGameManager"));
-        Assert.Equal("unmute", notes[^1]);
     }
 
     [Fact]

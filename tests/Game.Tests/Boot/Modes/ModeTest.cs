@@ -6,7 +6,7 @@ using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Boot;
 
-/// <summary>The game's own content, but a hub and a district that only note what happens to them.</summary>
+/// <summary>The game's own content, but a hub, a district and a battle that only note what happens to them.</summary>
 public abstract class ModeTest : BootTest
 {
     protected ModeTest()
@@ -14,9 +14,9 @@ public abstract class ModeTest : BootTest
         string content = Assets.FindContentFolder()!;
         foreach (string entry in Directory.EnumerateFileSystemEntries(content).Where(entry => !entry.EndsWith("GameMode")))
             Directory.CreateSymbolicLink(Path.Combine(Folder, Path.GetFileName(entry)), entry);
-        foreach (string mode in (string[])["ProtoMode", "TransitionMode", "CombatMode"])
+        foreach (string mode in (string[])["ProtoMode", "TransitionMode"])
             Write($"GameMode/{mode}.xml", File.ReadAllText(Path.Combine(content, "GameMode", mode + ".xml")));
-        foreach (string mode in (string[])["HubMode", "DistrictMode"])
+        foreach (string mode in (string[])["HubMode", "DistrictMode", "CombatMode"])
             Write($"GameMode/{mode}.xml", "<Node class='RecordingMode'/>");
         Install();
 

@@ -1,0 +1,88 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Gameplay.Combat;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+using static Brask.Sarvik.CombatMode;
+using static Brask.Sarvik.GameModeManager;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>Battles without a server: <c>./run --bench</c> opens the set-up menu, and with a name starts that battle at once.</summary>
+public sealed class BattleBench : Component
+{
+    public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual]";
+
+    private static readonly string[] battleBundles =
+        ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "firstresponder_bundle"];
+
+    private AutoControlStates controlType = AutoControlStates.FULL;
+
+    private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
+
+    /// <summary>Adds what a battle needs beyond the services of a screen.</summary>
+    public static void AddBattleServices(SceneObject boot)
+    {
+        foreach (string bundle in battleBundles.Where(bundle => Directory.Exists(AssetManager.GetBundlePath(bundle))))
+            AssetManager.Instance!.LoadBundleSync(bundle);
+        boot.GetOrAdd<LevelInfoList>();
+        boot.GetOrAdd<GameModeManager>();
+    }
+
+    /// <summary>Boots the bench in a running engine.</summary>
+    /// <param name="words">See <see cref="USAGE"/>.</param>
+    public static void Open(string[] words)
+    {
+        var boot = ScreenBoot.CreateBootObject();
+        ScreenBoot.AddOfflineServices(boot);
+        ScreenBoot.AddSound(boot, "UI");
+        AddBattleServices(boot);
+        var bench = boot.Add<BattleBench>();
+        if (words.Contains("--manual"))
+            bench.controlType = AutoControlStates.MANUAL;
+        if (words is [var name, ..] && !name.StartsWith("--"))
+            Start(CreateNamedBattle(name, CreateRoster(words)));
+        else
+            ProtoMode.LoadDebugMenu();
+    }
+
+    /// <summary>Enters the battle, which returns to the set-up menu.</summary>
+    public static void Start(CombatModeConfig config)
+    {
+        config.ReturnMode = GameModeType.ProtoMode;
+        GameModeManager.Instance?.SetMode(GameModeType.CombatMode, config);
+    }
+
+    /// <param name="name">A campaign level, a dungeon, "siege" or "coliseum".</param>
+    public static CombatModeConfig CreateNamedBattle(string name, TestRoster roster) => name switch
+    {
+        "siege" => BenchBattles.Siege(roster, SiegePathRules.Load(Gamedata), castleLevel: 0),
+        "coliseum" => BenchBattles.Coliseum(roster, roster.Rows.ConvertAll(row => row.Clone())),
+        _ when Gamedata.ChapterLevels.FindByPK(name) is { } level => BenchBattles.Campaign(roster, level),
+        _ when Gamedata.Dungeons.FindByPK(name) != null => BenchBattles.Dungeon(roster, name),
+        _ => throw new CommandException(
+            $"There is no level or dungeon '{name}'. Levels: {string.Join(", ", Gamedata.ChapterLevels.Items.Select(level => level.ID))}"),
+    };
+
+    protected override void OnCreate()
+    {
+        this.Listen<GameModeType>(GameEventsConstants.ON_GAME_MODE_READY, OnModeReady);
+        this.Listen<CombatGameManager>(GameEventsConstants.ON_COMBAT_GAME_MANAGER_READY, battle => battle.SetAutoControls(controlType));
+    }
+
+    private static TestRoster CreateRoster(string[] words)
+    {
+        string? heroes = words.SkipWhile(word => word != "--heroes").ElementAtOrDefault(1);
+        var roster = heroes == null ? TestRoster.Load(Gamedata) : TestRoster.Create(Gamedata, heroes.Split(','));
+        if (words.Contains("--max"))
+            roster.Maximize();
+        return roster;
+    }
+
+    private static void OnModeReady(GameModeType mode)
+    {
+        //MENU
+    }
+}

@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+public class Actor : Component;

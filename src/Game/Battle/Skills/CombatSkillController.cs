@@ -1,0 +1,8 @@
+namespace Brask.Gameplay.Combat;
+
+public sealed class CombatSkillController
+{
+    public void CleanUp()
+    {
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+/// <summary>Owns the battle's cameras.</summary>
+public sealed class SarvikCameraManager : GameManager
+{
+    private static SarvikCameraManager? instance;
+
+    [Stored] private Transform _Target = null!;
+    private SimSystem? sim;
+
+    public static SarvikCameraManager? Instance => instance.Live();
+
+    public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
+    {
+        sim = gameManager.Sim;
+        ShaderGlobals.Set("fog", Palette.Get("dusk").WithAlpha(0.75f));
+        ShaderGlobals.Set("fogRange", new Vector2(17, 42));
+        yield break;
+    }
+
+    public override void CleanUp()
+    {
+        sim = null;
+        ShaderGlobals.Set("fog", Color.Clear);
+    }
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnLateFrame()
+    {
+        if (sim?.AgentController.GetLeaderAgentRegForTeam(SimAgentController.PLAYER_TEAM) is { } leader)
+            _Target.WorldPosition = new Vector3(leader.PosX.IntValue, 0, leader.PosY.IntValue) / SimSystem.CM_PER_M;
+    }
+}

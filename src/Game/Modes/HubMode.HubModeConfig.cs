@@ -1,0 +1,19 @@
+namespace Brask.Sarvik;
+
+public partial class HubMode
+{
+    /// <summary>Tells the hub where the player comes from, so that it can reopen that screen.</summary>
+    public sealed class HubModeConfig : BaseModeConfig
+    {
+        public string LevelID = "";
+        public string Difficulty = "";
+        public bool IsLogin;
+        public string ColiseumID = "";
+        public bool IsSiegeTest;
+        public bool ShowPrebattleScreen;
+
+        /// <summary>The finished tower battle was won.</summary>
+        public bool Victory;
+        public CombatModeTypes CombatModeType;
+    }
+}

@@ -1,0 +1,77 @@
+using Brask.Client.Gamedata;
+using Brask.Gameplay.Combat;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
+using Brask.Simulation;
+using Brask.Tests.UI;
+using static Brask.Sarvik.CombatMode;
+using static Brask.Sarvik.GameModeManager;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>A real battle on the real game data and templates, without a window.</summary>
+public abstract class BattleTest : UITest
+{
+    protected const string FIRST_LEVEL = "campaign_normal_ch1_1";
+
+    /// <param name="player">A prepared player to sign in on the local server; null starts no server.</param>
+    protected BattleTest(string? player = null) : base(player) => BattleBench.AddBattleServices(Boot);
+
+    protected static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
+
+    /// <summary>The battle that was entered last. It can still be read after it was left.</summary>
+    protected CombatGameManager Battle { get; private set; } = null!;
+
+    protected SimSystem Sim => Battle.Sim;
+
+    /// <param name="name">A campaign level, a dungeon, "siege" or "coliseum".</param>
+    /// <param name="strong">The heroes are at their highest level, and win quickly.</param>
+    /// <param name="heroes">Three party heroes and a support hero at most; none gives the bench's four.</param>
+    protected static CombatModeConfig Config(string name = FIRST_LEVEL, bool strong = false, params string[] heroes)
+    {
+        var roster = TestRoster.Create(Gamedata, heroes);
+        var config = BattleBench.CreateNamedBattle(name, roster);
+        if (strong)
+        {
+            roster.Maximize();
+            config.Player = roster.GetConfig().Player;
+        }
+        return config;
+    }
+
+    /// <summary>Enters the battle mode and waits until the first room has started. Leaving leads to an empty mode.</summary>
+    protected CombatGameManager Enter(CombatModeConfig? config = null, AutoControlStates control = AutoControlStates.FULL)
+    {
+        config ??= Config();
+        config.ReturnMode = GameModeType.TransitionMode;
+        GameModeManager.Instance!.SetMode(GameModeType.CombatMode, config, forceLoad: true);
+        Until(() => CombatGameManager.Instance is { HasSim: true } entered && entered != Battle);
+        Battle = CombatGameManager.Instance!;
+        Battle.SetAutoControls(control);
+        Play(() => Battle.GameState != CombatGameManager.GameStates.LOADING);
+        return Battle;
+    }
+
+    /// <summary>Runs frames as fast as possible until the condition holds, for at most so many seconds of game time.</summary>
+    protected void Play(Func<bool> until, int framesPerSecond = 30, int maxSeconds = 600)
+    {
+        for (int frame = 0; !until(); frame++)
+        {
+            if (frame > maxSeconds * framesPerSecond)
+                throw Failure($"Still waiting after {maxSeconds} s, at tick {Sim.TotalTicks}, paused by {Battle.PauseReasons}.");
+            // Loads finish on other threads, in real time.
+            if (Battle.GameState == CombatGameManager.GameStates.LOADING || Battle.DungeonManager.InTransition)
+                Thread.Sleep(1);
+            Frame(1, 1.0 / framesPerSecond);
+        }
+    }
+
+    protected void PlayToTheEnd() => Play(() => Battle.GameState == CombatGameManager.GameStates.ENDING);
+
+    /// <summary>Hands an event to the presentation as if the simulation had posted it.</summary>
+    protected void Post(SimEventTypes type, object? arg = null, SimAgent? agent = null) =>
+        Battle.EventReceiver.BroadcastEvent(new SimEvent(agent, type, arg));
+}
