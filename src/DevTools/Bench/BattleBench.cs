@@ -25,7 +25,7 @@ public sealed class BattleBench : Component
     /// <summary>Adds what a battle needs beyond the services of a screen.</summary>
     public static void AddBattleServices(SceneObject boot)
     {
-        foreach (string bundle in battleBundles.Where(bundle => Directory.Exists(AssetManager.GetBundlePath(bundle))))
+        foreach (string bundle in battleBundles.Where(bundle => Directory.Exists(Path.Combine(Assets.FindContentFolder()!, "bundles", bundle))))
             AssetManager.Instance!.LoadBundleSync(bundle);
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<GameModeManager>();

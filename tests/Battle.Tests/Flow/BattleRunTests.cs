@@ -3,7 +3,6 @@ using Brask.Gameplay.Combat;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
-using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battle;
 
@@ -22,7 +21,7 @@ public sealed class BattleRunTests : BattleTest
 
         Play(() => result != null);
         Assert.IsType(resultKind, result);
-        Assert.Equal(ResultTypes.WIN, result!.MatchResult);
+        Assert.Equal(Sim.MatchResult, result!.MatchResult);
 
         Battle.Cleanup(changeMode: true);
         Until(() => CombatGameManager.Instance == null);

@@ -1,5 +1,6 @@
 using Brask.Events;
 using Brask.Pellam;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;

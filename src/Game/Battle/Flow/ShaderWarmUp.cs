@@ -16,7 +16,7 @@ public static class ShaderWarmUp
             yield break;
         var probe = new SceneObject("ShaderWarmUp", camera.Object).Add<MeshRenderer>();
         probe.Mesh = CreateTriangle();
-        probe.Transform.Position = Vector3.UnitZ * PROBE_DISTANCE;
+        probe.Transform.LocalPosition = Vector3.UnitZ * PROBE_DISTANCE;
         camera.Target = new RenderTexture(TARGET_SIZE, TARGET_SIZE);
         try
         {

@@ -26,7 +26,7 @@ public sealed class ClickableRewardChest : RewardChestBase
         ChestModel = model;
         model.SetParent(Object);
         model.Transform.WorldPosition = Vector3.Zero;
-        model.Transform.Scale = Vector3.One;
+        model.Transform.LocalScale = Vector3.One;
         ChestAnimator = model.Get<Animator>();
         modelRenderer = model.GetInChildren<Renderer>();
         modelRenderer?.Enabled = false;
@@ -48,7 +48,7 @@ public sealed class ClickableRewardChest : RewardChestBase
             return;
         }
         Object.SetParent(data.Stage);
-        Transform.Rotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
         Preload();
     }
 
@@ -60,9 +60,9 @@ public sealed class ClickableRewardChest : RewardChestBase
             return;
         modelRenderer?.Enabled = true;
         Object.Active = true;
-        Transform.Position = Vector3.Zero;
+        Transform.LocalPosition = Vector3.Zero;
         ChestModel?.Active = true;
-        ChestModel?.Transform.Position = Vector3.Zero;
+        ChestModel?.Transform.LocalPosition = Vector3.Zero;
         AudioManager.PlayIdFromAudioBank("battle_chestdrop");
         if (ChestAnimator == null)
             OnLanded();

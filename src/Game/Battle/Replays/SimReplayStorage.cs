@@ -3,6 +3,7 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam;
+using Brask.Pellam.Services;
 using Brask.Simulation;
 
 namespace Brask;
@@ -52,7 +53,7 @@ public static class SimReplayStorage
             ServiceLocator.Require<ReplayService>().Save(replay, (error, _) =>
             {
                 if (error != null)
-                    LogManager.LogError($"REPLAY: upload - error - {error.Message}");
+                    LogManager.LogError($"REPLAY: upload - error - {error.message}");
                 onUploaded?.Invoke(error == null);
             });
         }

@@ -1,5 +1,6 @@
 using Brask.Client.Service;
 using Brask.Pellam;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Simulation;

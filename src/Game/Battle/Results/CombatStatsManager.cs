@@ -92,7 +92,7 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
     private static bool IsPartyMember(SimAgent? agent) => agent?.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER or AITypes.ALLY };
 
     private bool WasKilledBySkill(SimEvent.DeathInfo? death) =>
-        gamedata.Skills.FindByPK(death?.DeathBySkillId) is { ActivationType: not SimSkillData.ActivationTypes.ATTACK };
+        gamedata.Skills.FindByPK(death?.DeathBySkillId) is { Activation: not SimSkillData.ActivationTypes.ATTACK };
 
     private void CountDeath(SimMercAgentRegisters fallen, bool bySkill)
     {
