@@ -21,7 +21,7 @@ public static class CommandLine
             words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
         new("--gallery", " FOLDER", "a PNG of every such screen [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
         new("--bench", " [NAME]", "battles without a server: the set-up menu, or at once " + BattleBench.USAGE,
-            words => Play(() => BattleBench.Open(words))),
+            words => GameRun.Start("Sarvik bench", () => BattleBench.Open(words))),
         new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", words => BattleRun.Start(words.FirstOrDefault())),
