@@ -17,7 +17,7 @@ public sealed class BattleRun(SimSystem sim) : ISimEventListener
 
     private void Play()
     {
-        // A bridge of its own hears everything after the battle itself has reacted.
+        // A separate bridge receives all events after the battle's own listeners.
         new SimEventBridge(sim.EventManager).RegisterForAllEvents(this);
         while (!sim.MatchOver && sim.TotalTicks < SampleBattle.MaxTicks)
             sim.UpdateTick();
@@ -28,7 +28,7 @@ public sealed class BattleRun(SimSystem sim) : ISimEventListener
 
     public void OnSimEvent(SimEvent e)
     {
-        // Steps would drown the rest. All events of a tick are told together once it is complete.
+        // Movement events would drown out the rest. A tick's events are dispatched together when it ends.
         if (e.EventType is not (SimEventTypes.TICK or SimEventTypes.MOVE or SimEventTypes.ORIENTATION))
             Console.WriteLine($"{sim.TotalTicks - 1,5}  {e.Agent?.AgentID,4}  {e.EventType,-28}  {Describe(e.Arg)}");
     }

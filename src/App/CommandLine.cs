@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask.Sarvik.App;
 
-/// <summary>What the program can be asked to do.</summary>
+/// <summary>The program's command-line options.</summary>
 public static class CommandLine
 {
     /// <param name="Name">The first word.</param>

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.App;
 
-/// <summary>The window, whatever is to be seen in it.</summary>
+/// <summary>Opens the game's window.</summary>
 public static class GameRun
 {
     /// <summary>The game, on a server of its own unless the options name another. The server ends with the window.</summary>

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Brask.Sarvik.App;
 
-/// <summary>Hands out files on this machine, to this machine only.</summary>
+/// <summary>A minimal HTTP file server on the loopback interface.</summary>
 public sealed class LocalNetwork : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -34,7 +34,7 @@ public sealed class LocalNetwork : IDisposable
             }
             catch (IOException)
             {
-                // Whoever asked is gone.
+                // The client disconnected.
             }
         }
     }

@@ -3,8 +3,8 @@ using Engine;
 namespace Brask.Sarvik.App;
 
 /// <summary>
-/// Says on the standard output what it has seen of the mouse's button, so that a test lets go only then. The game ends
-/// with its standard input: a test that is broken off leaves none behind.
+/// Prints mouse presses and releases to the standard output, for window tests. It quits the game when the standard input
+/// closes, so an aborted test leaves no process behind.
 /// </summary>
 public sealed class PointerEcho : Component
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Sarvik.Packer;
 
-/// <summary>Makes the documents that the client downloads from the tables and texts that people write.</summary>
+/// <summary>Packs the authored tables and texts into the documents that the client downloads.</summary>
 public static class GamedataPacker
 {
     /// <summary>The document with all tables.</summary>

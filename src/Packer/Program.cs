@@ -15,14 +15,14 @@ try
     foreach (var (name, document) in documents)
         File.WriteAllBytes(Path.Combine(packed, name + ".json.gzip"), CompressionHelper.CompressString(document));
 
-    // Written last: whoever finds it finds all the rest.
+    // Written last, so that its presence means that the other files are complete.
     byte[] tables = CompressionHelper.StringToBytes(documents[GamedataPacker.TABLES]);
     File.WriteAllText(Path.Combine(packed, "gamedata.md5"), Convert.ToHexStringLower(MD5.HashData(tables)));
     return 0;
 }
 catch (Exception failure) when (failure is FormatException or IOException or UnauthorizedAccessException)
 {
-    // In this form the build lists it among its own errors.
+    // This format makes MSBuild list it as a build error.
     Console.Error.WriteLine($"{content} : error GAMEDATA: {failure.Message}");
     return 1;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Sarvik.Packer;
 
-/// <summary>JSON that people write, with the place of a mistake in its error.</summary>
+/// <summary>Reads authored JSON, reporting errors with their position.</summary>
 internal static class SourceFile
 {
     /// <summary>In the same order everywhere, so that equal sources give equal documents.</summary>

@@ -4,15 +4,15 @@ using Newtonsoft.Json.Linq;
 namespace Brask.Sarvik.Packer;
 
 /// <summary>
-/// A table as people write it: names and descriptions stand in their rows, records within a row are no escaped text,
-/// and whatever begins with "_" is a note.
+/// An authored table: names and descriptions are inline, nested records are plain JSON, and keys that start with "_" are
+/// comments.
 /// </summary>
 internal sealed class TableSource(string file)
 {
     private readonly JObject source = SourceFile.Read(file);
     private readonly string table = Path.GetFileNameWithoutExtension(file);
 
-    /// <returns>The table with ids where words stood.</returns>
+    /// <returns>The table with its inline texts replaced by text ids.</returns>
     public JObject Pack(Texts texts)
     {
         if (source["pk"] is not JValue { Value: string key } || source["items"] is not JArray rows)

@@ -3,8 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Brask.Sarvik.Packer;
 
 /// <summary>
-/// The words of the game in all languages. They stand in the tables, in a folder for each language and, for what is
-/// shown before anything was downloaded, among the installed files.
+/// The game's texts in all languages. They come from the tables, from a folder per language and, for screens shown before
+/// any download, from the installed files.
 /// </summary>
 internal sealed class Texts
 {
@@ -33,8 +33,8 @@ internal sealed class Texts
 
     public bool Contains(string file) => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
-    /// <summary>Keeps words that stand in a table, in English.</summary>
-    /// <returns>Their id. Where an id stands already, it remains.</returns>
+    /// <summary>Registers an inline English text from a table.</summary>
+    /// <returns>Its text id. A value that is already an id is kept.</returns>
     public string IdFor(string words, string id)
     {
         if (words.Length == 0 || words.StartsWith("ID_", StringComparison.Ordinal))

@@ -8,7 +8,7 @@ public sealed record SampleBattle(SimInput Input, SampleGameData GameData)
 
     public SimSystem Start() => new(Input, GameData);
 
-    /// <summary>Ticks until the battle is decided, and sees to it that it ever is.</summary>
+    /// <summary>Ticks until the battle is decided, and fails if it never is.</summary>
     public SimSystem PlayToTheEnd()
     {
         var sim = Start();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Events;
 
-/// <summary>Switches a component on when a game event comes. Nothing switches it off again.</summary>
+/// <summary>Enables a component when a game event is broadcast. It is never disabled again.</summary>
 public sealed class ActivateOnGameEvent : Component
 {
     [GameEventsConstantsDropdown]

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Events;
 
-/// <summary>Lets a button or an animation announce a game event.</summary>
+/// <summary>Broadcasts a game event from a button or an animation.</summary>
 public sealed class GameEventsBroadcaster : Component
 {
     [Stored, GameEventsConstantsDropdown]

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Moves its object along a curve, as often as asked, and puts it back.</summary>
+/// <summary>Moves its object along a curve a number of times, then restores its position.</summary>
 public sealed class AnimCurveTool : Component
 {
-    /// <summary>Of one pass, in seconds.</summary>
+    /// <summary>The duration of one pass, in seconds.</summary>
     public float Duration = 1;
 
-    /// <summary>How much of the way lies behind it, by the passed part of the time.</summary>
+    /// <summary>Maps normalized time to the fraction of the distance covered.</summary>
     public Curve Curve = Curve.Linear;
 
     /// <summary>For editors only.</summary>
@@ -41,7 +41,7 @@ public sealed class AnimCurveTool : Component
         }
         finally
         {
-            // Also when it is stopped or its object goes.
+            // Also runs when it is stopped or its object is destroyed.
             Finish();
         }
     }

@@ -3,8 +3,8 @@ using Engine;
 namespace Brask.Pellam;
 
 /// <summary>
-/// Plays animations to their end. The step functions are started by the caller on one of its components; whoever waits
-/// for a state that never comes waits until that component is gone.
+/// Step functions that play an animation to its end. The caller runs them on a component; waiting for a state that is never
+/// entered lasts until that component is destroyed.
 /// </summary>
 public static class AnimatorExtension
 {
@@ -31,7 +31,7 @@ public static class AnimatorExtension
             animator.SetTrigger(id);
     }
 
-    /// <summary>Fires the trigger and waits until the state of the same name has come and gone.</summary>
+    /// <summary>Fires the trigger and waits until the state of the same name has been entered and exited.</summary>
     public static IEnumerator<Wait> TriggerWithCallback(this Animator animator, string stateName, Action? onComplete = null)
     {
         animator.SetTrigger(stateName);
@@ -39,7 +39,7 @@ public static class AnimatorExtension
         onComplete?.Invoke();
     }
 
-    /// <summary>Sets the bool and waits until the state of the same name has come and gone.</summary>
+    /// <summary>Sets the bool and waits until the state of the same name has been entered and exited.</summary>
     public static IEnumerator<Wait> SetBoolWithCallback(this Animator animator, string stateName, bool set, Action? onComplete = null)
     {
         animator.SetBool(stateName, set);
@@ -47,7 +47,7 @@ public static class AnimatorExtension
         onComplete?.Invoke();
     }
 
-    /// <summary>Fires the trigger and waits as long as the state takes that was current then.</summary>
+    /// <summary>Fires the trigger and waits for the length of the state that was current at that time.</summary>
     public static IEnumerator<Wait> TriggerWithTimeout(this Animator animator, string stateName, Action? onComplete = null)
     {
         animator.SetTrigger(stateName);
@@ -63,7 +63,7 @@ public static class AnimatorExtension
         onComplete?.Invoke();
     }
 
-    /// <summary>Plays the clip and calls back when it no longer plays; at once if there is nothing that could end.</summary>
+    /// <summary>Plays the clip and calls back when it ends, or immediately if it is missing or loops.</summary>
     public static IEnumerator<Wait> PlayWithCallback(this ClipPlayer? player, string? name, Action? onComplete = null)
     {
         if (player.IsAnimationValid(name))

@@ -13,7 +13,7 @@ public static class CameraExtension
 
     public static Vector3 GetDamping(this OffsetBody body) => body.Damping;
 
-    /// <summary>In degrees, from the left to the right edge of the picture.</summary>
+    /// <summary>The horizontal field of view in degrees.</summary>
     public static float HorizontalFieldOfView(this Camera camera) =>
         2 * MathF.Atan(MathF.Tan(camera.FieldOfView / Angles.DEGREES / 2) * camera.Aspect) * Angles.DEGREES;
 }

@@ -22,7 +22,7 @@ public static class Debug
     public static bool isDebugBuild => false;
 #endif
 
-    /// <summary>The developer launcher starts afresh.</summary>
+    /// <summary>Resets the state for the developer launcher.</summary>
     public static void Initialize() => logList.Clear();
 
     public static void EnableEditorDebug(bool debug)

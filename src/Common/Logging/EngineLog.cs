@@ -2,14 +2,14 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Joins the game's logger to the engine: its log writes the messages out, its settings keep the switches.</summary>
+/// <summary>Connects the game's logger to the engine's log and preferences.</summary>
 public sealed class EngineLog : ILogSink, ILogPreferences
 {
     private EngineLog()
     {
     }
 
-    /// <summary>Once, when the engine has started. Until then messages go to the console.</summary>
+    /// <summary>Call once after the engine has started. Until then, messages go to the console.</summary>
     public static void Connect()
     {
         var engine = new EngineLog();

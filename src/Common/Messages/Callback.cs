@@ -1,6 +1,6 @@
 namespace Brask.Pellam;
 
-// Who hears a message may change the sender's arguments: that is how he answers.
+// Listeners answer a message by modifying its arguments.
 public delegate void Callback();
 
 public delegate void Callback<T1>(ref T1 arg1);

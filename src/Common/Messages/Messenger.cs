@@ -14,7 +14,7 @@ public static partial class Messenger
     public static void RemoveListener(SceneObject target, string EventName, Callback Handler) =>
         MessengerInternal.OnListenerRemoving(target, EventName, Handler);
 
-    /// <returns>Whether somebody listens on the object itself.</returns>
+    /// <returns>Whether the object itself has a listener.</returns>
     public static bool Broadcast(SceneObject? target, string EventName, bool IgnoreChildren = false)
     {
         bool isHeard = MessengerInternal.Find<Callback>(target, EventName, IgnoreChildren, out var CallbacksToFire);

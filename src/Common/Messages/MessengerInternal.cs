@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Who listens to which message, on which object. Names are only kept as numbers.</summary>
+/// <summary>The listener table, by object and hashed message name.</summary>
 public static class MessengerInternal
 {
     private const double SECONDS_BETWEEN_LISTINGS = 5;
@@ -51,7 +51,7 @@ public static class MessengerInternal
         s_BroadcastEventRegistry.GetValueOrDefault(key.Item2)?.Remove(listener);
     }
 
-    /// <summary>Those on enabled components, wherever they listen.</summary>
+    /// <summary>Collects the listeners of all enabled components, on any object.</summary>
     public static bool OnBroadcastToAll<TCallback>(string EventName, out List<TCallback> CallbacksToFire) where TCallback : Delegate
     {
         CallbacksToFire = [.. s_BroadcastEventRegistry.GetValueOrDefault(GetHash(EventName), [])
@@ -60,8 +60,8 @@ public static class MessengerInternal
         return CallbacksToFire.Count > 0;
     }
 
-    /// <summary>Those on the object, then those on all below it.</summary>
-    /// <returns>Whether somebody listens on the object itself.</returns>
+    /// <summary>Collects the listeners on the object, then those on its descendants.</summary>
+    /// <returns>Whether the object itself has a listener.</returns>
     public static bool Find<TCallback>(SceneObject? target, string EventName, bool IgnoreChildren, out List<TCallback> CallbacksToFire)
         where TCallback : Delegate
     {
@@ -69,7 +69,7 @@ public static class MessengerInternal
         return target.Live() is { } live && Collect(live, GetHash(EventName), IgnoreChildren, CallbacksToFire);
     }
 
-    /// <summary>Writes down who listens to what, and which messages have lost their listeners.</summary>
+    /// <summary>Logs all listeners, and the messages that have lost theirs.</summary>
     public static void ShowDebugInfo(bool UseTime)
     {
         if (UseTime && Clock.RealNow - LastTime <= SECONDS_BETWEEN_LISTINGS)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>The component through which a scene object lives in a pool.</summary>
+/// <summary>The component that makes a scene object poolable.</summary>
 public interface IPoolObject
 {
     /// <summary>Names the pool it belongs to.</summary>
@@ -10,9 +10,9 @@ public interface IPoolObject
 
     Transform GetTransform();
 
-    /// <summary>It is handed out.</summary>
+    /// <summary>Called when it is taken from the pool.</summary>
     void OnReuse();
 
-    /// <summary>It is given back.</summary>
+    /// <summary>Called when it is returned to the pool.</summary>
     void OnRelease();
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Pools of scene objects by the path of their template. They go with the scene.</summary>
+/// <summary>Pools of scene objects by template path. They are destroyed with the scene.</summary>
 public sealed partial class ScenePoolManager : Component
 {
     private static ScenePoolManager? _instance;
@@ -11,10 +11,10 @@ public sealed partial class ScenePoolManager : Component
     // Like all asset ids: bundles list them in lower case.
     private readonly Dictionary<string, PoolConfig> _poolDict = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Tells the template path of each object handed out.</summary>
+    /// <summary>Raised with the template path of each object taken.</summary>
     public event Action<string>? OnGetObject;
 
-    /// <summary>Tells the template path of each object given back.</summary>
+    /// <summary>Raised with the template path of each object returned.</summary>
     public event Action<string>? OnReleaseObject;
 
     public static ScenePoolManager Instance => _instance = _instance.Live() ?? FindOrMake();
@@ -35,8 +35,8 @@ public sealed partial class ScenePoolManager : Component
                 InitPool(name[..^AssetId.TemplateExtension.Length], poolSize);
     }
 
-    /// <summary>Lends a copy, which stays below the pool's holder until the caller places it.</summary>
-    /// <returns>Nothing when the template can't be loaded.</returns>
+    /// <summary>Takes an instance. It stays under the pool's holder until the caller reparents it.</summary>
+    /// <returns>Null when the template can't be loaded.</returns>
     public static T? GetObject<T>(string templatePath) where T : class, IPoolObject => (T?)Instance.Take(templatePath);
 
     public static void ReleaseObject(IPoolObject? poolObject)

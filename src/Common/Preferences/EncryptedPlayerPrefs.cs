@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Settings that nobody but the player's account can read, such as the session token.</summary>
+/// <summary>Encrypted preferences that only the current user account can read, such as the session token.</summary>
 public static class EncryptedPlayerPrefs
 {
     private static string? keyPath;
@@ -20,7 +20,7 @@ public static class EncryptedPlayerPrefs
         }
     }
 
-    /// <returns>An empty text when there is none, or when it was changed from outside.</returns>
+    /// <returns>An empty string if the value is missing or was tampered with.</returns>
     public static string GetString(string key) =>
         Prefs.Has(key) ? Vault.Open(key, Prefs.GetText(key)) ?? "" : "";
 

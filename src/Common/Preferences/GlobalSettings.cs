@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>The switches of this device: full screen, all sound, music. Others reach them by messages to its object.</summary>
+/// <summary>The device settings for full screen, sound and music. They are accessed through messages to its object.</summary>
 public sealed class GlobalSettings : Component
 {
     private const string s_ObjectName = "GlobalSettings";

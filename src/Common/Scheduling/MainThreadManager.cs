@@ -2,16 +2,14 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Hands work from any thread to the main thread. The boot adds it; before that there is none.</summary>
+/// <summary>Queues work from any thread for the main thread. It is added during boot.</summary>
 public sealed class MainThreadManager : Component
 {
     private static MainThreadManager? _instance;
 
     public static MainThreadManager? Instance => _instance.Live();
 
-    /// <summary>
-    /// Runs the action in the next frame, after those queued before it. A failing one is logged and holds up none.
-    /// </summary>
+    /// <summary>Runs the action in the next frame, in queue order. An exception is logged and doesn't affect the others.</summary>
     public void QueueEvent(Action action) => App.Post(action);
 
     protected override void OnCreate() => _instance = this;

@@ -10,7 +10,7 @@ public sealed class Scheduler : Component
 
     private readonly ScheduledTasks _tasks = new();
 
-    // Asked for each time: a game that starts anew brings a new clock, and the old one hears no server any more.
+    // Looked up each time, because a restart of the game registers a new clock.
     private static ITimeProvider? TimeProvider => ServiceLocator.Get<ITimeProvider>();
 
     public static void Init()

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Joins the two styles of long work: step functions and tasks.</summary>
+/// <summary>Converts between step functions and tasks.</summary>
 public static class StepFunctionTaskHelper
 {
     /// <summary>
-    /// The task ends with the step function and fails with it. It is cancelled when the step function is stopped,
-    /// its host goes, or an inactive host never starts it.
+    /// The task completes or fails with the step function. It is cancelled if the step function is stopped, or its host is
+    /// destroyed or inactive.
     /// </summary>
     public static async Task StartStepFunctionAsync(this Component host, IEnumerator<Wait> stepFunction)
     {

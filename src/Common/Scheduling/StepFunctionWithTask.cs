@@ -8,7 +8,7 @@ public readonly struct StepFunctionWithTask<T>(Task<T> task) : IEnumerator<Wait>
 {
     public Task<T> WrappedTask => task;
 
-    /// <summary>Raises the task's failure if it has one.</summary>
+    /// <summary>Throws the task's exception if it failed.</summary>
     public T Result => task.GetAwaiter().GetResult();
 
     public Wait Current => Wait.Frame;

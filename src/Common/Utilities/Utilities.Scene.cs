@@ -8,7 +8,7 @@ public static partial class Utilities
 {
     public static T? GetComponentInParents<T>(SceneObject target) where T : class => target.GetInParents<T>();
 
-    /// <summary>Puts the child at the parent's own place.</summary>
+    /// <summary>Reparents the child and resets its local transform.</summary>
     public static void ParentSceneObject(SceneObject? parent, SceneObject? child)
     {
         if (parent == null || child == null)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brask.Pellam;
 
-/// <summary>Converts units of sound and colour, and a few things more.</summary>
+/// <summary>Unit conversions for sound and colour, and other small helpers.</summary>
 public static partial class Utilities
 {
     private static readonly DateTime secondsStart = new(2011, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -22,7 +22,7 @@ public static partial class Utilities
 
     public static float ColorScalarToRGBA(float value) => Math.Clamp(value, 0, 1) * 255;
 
-    /// <summary>Faders and timers ask whether they have arrived; "nearly" would stop them early.</summary>
+    /// <summary>Exact on purpose: a tolerance would stop faders and timers early.</summary>
     public static bool AreFloatsEqual(float a, float b) => MathF.Abs(a - b) <= float.Epsilon;
 
     public static void Shuffle<T>(List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));

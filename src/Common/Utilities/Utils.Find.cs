@@ -11,7 +11,7 @@ public static partial class Utils
     /// <summary>
     /// The first object of that name at or below the container; without one the first active object of all scenes.
     /// </summary>
-    /// <param name="useCache">Remembers what was found in the container until <see cref="PurgeFindCache"/>.</param>
+    /// <param name="useCache">Caches results per container until <see cref="PurgeFindCache"/>.</param>
     public static SceneObject? FindSceneObject(
         string name, SceneObject? container = null, bool findInactive = false, bool useCache = false)
     {

@@ -34,7 +34,7 @@ public static partial class Utils
             ToggleActiveRecursively(child.Transform, state);
     }
 
-    /// <summary>Fits the letters of a developer screen to the window. Call it first in every frame.</summary>
+    /// <summary>Scales the developer GUI's font to the window. Call it first in every frame.</summary>
     public static void DebugFontUpdate() => DevGui.FontSize = (int)(Screen.Width / 1024f * 20);
 
     /// <returns>The device's description of its system, up to the first " / ".</returns>
@@ -44,7 +44,7 @@ public static partial class Utils
     public static double ConvertToUnixTimestamp(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
 
-    /// <summary>Reads a text that stands behind its length in bytes.</summary>
+    /// <summary>Reads a string prefixed with its length in bytes.</summary>
     /// <exception cref="EndOfStreamException">It is shorter than that.</exception>
     public static string ReadCustomString(BinaryReader reader)
     {

@@ -1,13 +1,13 @@
 namespace Brask.Client;
 
-/// <summary>The game data that the server plays by. Each of its answers announces it.</summary>
+/// <summary>The game data version that the server uses, announced in each response.</summary>
 public sealed record ResponseGameData
 {
     public string version { get; init; } = "";
 
-    /// <summary>The MD5 hash of the unpacked document, in small hexadecimal letters.</summary>
+    /// <summary>The MD5 hash of the uncompressed document, in lower-case hex.</summary>
     public string hash { get; init; } = "";
 
-    /// <summary>Where the packed document lies.</summary>
+    /// <summary>The URL of the compressed document.</summary>
     public string url { get; init; } = "";
 }

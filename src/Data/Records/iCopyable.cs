@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Takes over a fresh copy of itself. Open screens hold these objects, so they are never replaced.</summary>
+/// <summary>Updates itself in place from a newer copy. Open screens hold these objects, so they are never replaced.</summary>
 public interface iCopyable<in T>
 {
     void Copy(T item);

@@ -14,7 +14,7 @@ internal static class GamedataNumbers
     public static bool TryParse(string? text, out double value) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    /// <returns>0 for a text that is no whole number.</returns>
+    /// <returns>0 for a text that is no integer.</returns>
     public static int ParseInt(string? text) => TryParse(text, out int value) ? value : 0;
 
     /// <returns>0 for a text that is no number.</returns>

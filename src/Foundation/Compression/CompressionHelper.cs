@@ -8,16 +8,16 @@ namespace Brask.Pellam;
 /// <summary>Compresses texts, records and files with gzip.</summary>
 public static class CompressionHelper
 {
-    /// <summary>The most that a document may take, packed or unpacked. Far above any real one.</summary>
+    /// <summary>The size limit of a document, compressed or not. It is far above any real one.</summary>
     public const int MaxDocumentBytes = 256 * 1024 * 1024;
 
     private const int FileChunkSize = 1024 * 1024;
 
-    // Nothing shrinks further in this format. Whatever claims to is damaged, and must not ask for so much memory.
+    // The max compression ratio of the format. A larger claimed length means a damaged file and must not be allocated.
     private const long MaxRatio = 1032;
 
-    // Every reference is written, so loops and shared objects survive. The reader names the class it expects:
-    // stored data never chooses what is made.
+    // References are preserved, so cycles and shared objects survive. The caller names the type, so stored data never
+    // decides what is instantiated.
     private static readonly JsonSerializerSettings wholeGraph = new()
     {
         PreserveReferencesHandling = PreserveReferencesHandling.Objects,
@@ -49,11 +49,11 @@ public static class CompressionHelper
     /// <exception cref="InvalidDataException">The bytes are damaged, cut off or unpack to too much.</exception>
     public static byte[] Decompress(byte[] compressed)
     {
-        // The platform compresses nothing to nothing.
+        // GZipStream writes nothing for empty input.
         if (compressed.Length == 0)
             return [];
 
-        // The last four bytes tell the length, so that one array is enough and a cut is noticed.
+        // The last four bytes hold the uncompressed length, which sizes the array and reveals truncation.
         long length = compressed.Length < 4 ? -1 : BinaryPrimitives.ReadUInt32LittleEndian(compressed.AsSpan(^4..));
         if (length < 0 || length > MaxRatio * compressed.Length)
             throw new InvalidDataException("The compressed text is incomplete");

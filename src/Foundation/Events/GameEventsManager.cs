@@ -3,8 +3,8 @@ using Brask.Pellam;
 namespace Brask.Events;
 
 /// <summary>
-/// The game's event bus. Whoever registers a listener takes it off again; the same object and method count as
-/// the same listener. Main thread only.
+/// The game's event bus. Listeners must be unregistered by their owner; delegates with the same target and method are
+/// equal. Main thread only.
 /// </summary>
 public sealed class GameEventsManager(ObjectPoolManager pools)
 {
@@ -18,7 +18,7 @@ public sealed class GameEventsManager(ObjectPoolManager pools)
 
     public static GameEventsManager Instance => _instance ??= new GameEventsManager(ObjectPoolManager.Instance);
 
-    /// <summary>For all events together: what comes and goes leaves it as it was.</summary>
+    /// <summary>The total over all events, for leak checks.</summary>
     public int ListenerCount => _actions.Count + _configActions.Count;
 
     /// <summary>Drops the instance with all its listeners.</summary>

@@ -34,9 +34,10 @@ internal sealed class ListenerLists<TListener> where TListener : Delegate
     }
 
     /// <summary>
-    /// A copy, so that listeners may come and go while it is walked. <see cref="GiveBack"/> ends the loan.
+    /// Returns a pooled copy, so that listeners can be added and removed during iteration. Return it with
+    /// <see cref="GiveBack"/>.
     /// </summary>
-    /// <returns>Nothing when nobody listens.</returns>
+    /// <returns>Null when nobody listens.</returns>
     public List<TListener>? Borrow(string id)
     {
         if (!lists.TryGetValue(id, out var listeners) || listeners.Count == 0)

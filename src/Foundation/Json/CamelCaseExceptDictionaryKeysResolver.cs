@@ -11,7 +11,7 @@ public sealed class CamelCaseExceptDictionaryKeysResolver : NullEntryResolver
     private CamelCaseExceptDictionaryKeysResolver() : base(typeof(object)) =>
         NamingStrategy = new CamelCaseNamingStrategy(processDictionaryKeys: false, overrideSpecifiedNames: true);
 
-    /// <summary>Shared, because it remembers what it found out about each class.</summary>
+    /// <summary>Shared, because it caches a contract per class.</summary>
     public static CamelCaseExceptDictionaryKeysResolver Instance { get; } = new();
 
     protected override JsonArrayContract CreateArrayContract(Type objectType)

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Pellam;
 
-/// <summary>Reads a whole number from a number or a numeric text.</summary>
+/// <summary>Reads an integer from a number or a numeric text.</summary>
 public sealed class CustomIntConverter : JsonConverter
 {
     public override bool CanWrite => false;
@@ -17,7 +17,7 @@ public sealed class CustomIntConverter : JsonConverter
         return value.Type switch
         {
             JTokenType.Null => null,
-            // Halves go to the even neighbour.
+            // Halves round to even.
             JTokenType.Integer or JTokenType.Float or JTokenType.String =>
                 Convert.ToInt32(((JValue)value).Value, CultureInfo.InvariantCulture),
             _ => throw new JsonSerializationException($"No whole number: {value}"),

@@ -8,7 +8,7 @@ public abstract class EpochConverter(long ticksPerUnit) : JsonConverter
 {
     public override bool CanConvert(Type objectType) => (Nullable.GetUnderlyingType(objectType) ?? objectType) == typeof(DateTime);
 
-    /// <summary>Fractions are rounded, halves to the even neighbour.</summary>
+    /// <summary>Fractions are rounded, halves to even.</summary>
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         if (reader.TokenType == JsonToken.Null)

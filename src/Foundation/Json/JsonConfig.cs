@@ -16,15 +16,12 @@ public static class JsonConfig
     };
 
     /// <summary>
-    /// From now on a null in the text leaves a member as it is, and neither nulls nor loops are written.
-    /// Runs before anything reads JSON.
+    /// Sets the defaults: nulls are ignored when reading, and neither nulls nor reference loops are written. Call it before
+    /// any JSON is read.
     /// </summary>
     public static void Initialize() => JsonConvert.DefaultSettings = defaults;
 
-    /// <summary>
-    /// How records travel to and from the game server: members in camel case, dictionary keys unchanged,
-    /// enumerations by name.
-    /// </summary>
+    /// <summary>The settings for server traffic: camel-case members, unchanged dictionary keys and enums by name.</summary>
     public static JsonSerializerSettings ServerRecords() => new()
     {
         ContractResolver = CamelCaseExceptDictionaryKeysResolver.Instance,

@@ -3,7 +3,6 @@ using Newtonsoft.Json;
 namespace Brask.Pellam;
 
 /// <summary>
-/// Something that this version of the game doesn't know. A list of a server answer leaves the entry out and keeps the
-/// others; read alone, it fails.
+/// An entry that this version of the game doesn't know. Lists in server responses skip it; on its own it is an error.
 /// </summary>
 public sealed class UnreadableEntryException(string message, Exception cause) : JsonSerializationException(message, cause);

@@ -12,7 +12,7 @@ public sealed partial class LogManager
 
     private ILogPreferences? preferences;
 
-    /// <summary>Takes over the stored switches. Until then every channel is on.</summary>
+    /// <summary>Loads the stored channel switches. Until then every channel is on.</summary>
     public void UsePreferences(ILogPreferences store)
     {
         preferences = store;

@@ -16,7 +16,7 @@ public sealed partial class LogManager
     public static readonly IReadOnlyList<string> LogColorName =
         ["", "lime", "red", "orange", "cyan", "yellow", "white"];
 
-    // A listener that fails logs errors itself. They are not reported to it, or there would be no end.
+    // Prevents endless recursion when the error listener itself logs an error.
     [ThreadStatic] private static bool reporting;
 
     private readonly Lock stateLock = new();
@@ -25,7 +25,7 @@ public sealed partial class LogManager
 
     public static bool LogsEnabled { get; set; } = true;
 
-    /// <summary>Hears of every error, also of those that the switches keep out of the log.</summary>
+    /// <summary>Called for every error, even on disabled channels.</summary>
     public static ErrorCallback? OnLogError { get; set; }
 
     public ILogSink Sink { get; set; } = new ConsoleLogSink();
@@ -52,7 +52,7 @@ public sealed partial class LogManager
         }
         catch (Exception failure)
         {
-            // Errors are logged where something else has failed already: that must go on.
+            // Logging an error must never throw, since the caller is already handling a failure.
             Instance.Sink.Write(LogType.ERROR, $"The listener for errors failed: {failure}");
         }
         finally

@@ -1,6 +1,6 @@
 namespace Brask.Pellam;
 
-/// <summary>What a pool holds while nobody uses it, longest idle first.</summary>
+/// <summary>A pool's idle objects, longest idle first.</summary>
 public sealed class IdleQueue<T>(int capacity) where T : class
 {
     private readonly Queue<T?> queue = new(capacity);
@@ -10,7 +10,7 @@ public sealed class IdleQueue<T>(int capacity) where T : class
 
     public bool Contains(T poolObject) => idle.Contains(poolObject);
 
-    /// <returns>False when it lies here already: two users would get it.</returns>
+    /// <returns>False if it is already queued, which would hand it to two users.</returns>
     public bool TryAdd(T? poolObject)
     {
         if (poolObject != null && !idle.Add(poolObject))

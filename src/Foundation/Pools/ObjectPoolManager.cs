@@ -22,8 +22,8 @@ public sealed class ObjectPoolManager
     public void InitPoolWithList<T>(string id, int listSize, int poolSize) =>
         InitPool(id, poolSize, () => new List<T>(listSize), static () => new List<T>());
 
-    /// <summary>Lends the object that has been idle longest. Whoever takes it gives it back.</summary>
-    /// <returns>Nothing when there is no such pool.</returns>
+    /// <summary>Takes the object that has been idle longest. The caller must release it.</summary>
+    /// <returns>Null when there is no such pool.</returns>
     public T? GetObject<T>(string id) where T : class
     {
         if (Find(id) is not { } pool)

@@ -3,8 +3,8 @@ using System.Text;
 namespace Brask.Pellam.RuleTrees;
 
 /// <summary>
-/// The named values a rule tree is evaluated against. Numbers, texts and flags are kept apart:
-/// a rule sees only the values of its own kind, so one name may stand in all three.
+/// The named values that a rule tree is evaluated against. Numbers, strings and flags are separate, so one name may exist
+/// in all three.
 /// </summary>
 public sealed class RuleParamValues
 {

@@ -17,7 +17,7 @@ public sealed partial class RuleTree
         serializedCompositeRules.Clear();
         serializedRootId = node.Id;
 
-        // A node may stand in several groups, but is stored once.
+        // A node may belong to several groups, but is stored once.
         var stored = new HashSet<IRuleEvaluable>();
         TraverseDepthFirst((next, _) =>
         {

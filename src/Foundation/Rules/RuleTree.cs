@@ -48,7 +48,7 @@ public sealed partial class RuleTree
                 onComposite(composite, depth);
         });
 
-    /// <summary>Parents come before their children; a node that stands twice is visited twice.</summary>
+    /// <summary>Visits parents before children. A node that occurs twice is visited twice.</summary>
     public void TraverseDepthFirst(Action<IRuleEvaluable, int> onNode)
     {
         var open = new Stack<(IRuleEvaluable? Node, int Depth)>();

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Brask.Pellam.RuleTrees;
 
 /// <summary>
-/// Reads a condition such as <c>{"$and": [{"race": "human"}, {"class": {"$in": ["archer", "mage"]}}]}</c>.
-/// Every comparison is one of texts.
+/// Reads a condition such as <c>{"$and": [{"race": "human"}, {"class": {"$in": ["archer", "mage"]}}]}</c>. All comparisons
+/// are string comparisons.
 /// </summary>
 public static class RuleTreeJsonParser
 {
@@ -15,7 +15,7 @@ public static class RuleTreeJsonParser
     public const string OperatorIn = "$in";
     public const string OperatorNotIn = "$nin";
 
-    /// <returns>Nothing for an empty text.</returns>
+    /// <returns>Null for an empty string.</returns>
     /// <exception cref="JsonException">
     /// The text is no JSON object, or a comparison stands outside every "$and" and "$or".
     /// </exception>
@@ -33,7 +33,7 @@ public static class RuleTreeJsonParser
 
     private static JToken Read(string text)
     {
-        // A text that looks like a date is still a text.
+        // Don't parse date-like strings as dates.
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
         var document = JToken.ReadFrom(reader);
         while (reader.Read())

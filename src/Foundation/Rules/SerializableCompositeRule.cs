@@ -1,6 +1,6 @@
 namespace Brask.Pellam.RuleTrees;
 
-/// <summary>A <see cref="CompositeRule"/> as it is stored: its children stand by id.</summary>
+/// <summary>The stored form of a <see cref="CompositeRule"/>, which refers to its children by id.</summary>
 public sealed class SerializableCompositeRule
 {
     public int id;

@@ -3,15 +3,13 @@ using System.Text;
 
 namespace Brask.Pellam;
 
-/// <summary>
-/// Encrypts texts for the device's storage. Each is bound to its name, so one cannot be put in another's place.
-/// </summary>
+/// <summary>Encrypts strings for local storage. Each is bound to its name, so values can't be swapped.</summary>
 public sealed class TextVault(byte[] key)
 {
     private const int NonceSize = 12;
     private const int TagSize = 16;
 
-    /// <returns>Base64 of nonce, tag and encrypted text. Every call gives another.</returns>
+    /// <returns>Base64 of nonce, tag and ciphertext. It differs on every call.</returns>
     public string Lock(string name, string text)
     {
         byte[] plain = Encoding.UTF8.GetBytes(text);
@@ -25,7 +23,7 @@ public sealed class TextVault(byte[] key)
         return Convert.ToBase64String(locked);
     }
 
-    /// <returns>Nothing when the text was changed or locked with another key.</returns>
+    /// <returns>Null if the value was tampered with or encrypted with another key.</returns>
     public string? Open(string name, string lockedText)
     {
         try

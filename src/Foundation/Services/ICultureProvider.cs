@@ -5,6 +5,6 @@ namespace Brask.Pellam.Services;
 /// <summary>How dates and numbers are written in the player's language.</summary>
 public interface ICultureProvider
 {
-    /// <returns>Nothing before there are texts.</returns>
+    /// <returns>Null before there are texts.</returns>
     CultureInfo? GetCultureInfo();
 }

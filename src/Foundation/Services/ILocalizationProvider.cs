@@ -1,6 +1,6 @@
 namespace Brask.Pellam.Services;
 
-/// <summary>Gives the player's language to the texts, which the code knows by identifiers such as "ID_HEAL".</summary>
+/// <summary>Translates text ids such as "ID_HEAL" into the player's language.</summary>
 public interface ILocalizationProvider
 {
     bool Initialized { get; }

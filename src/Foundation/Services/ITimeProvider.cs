@@ -3,7 +3,7 @@ namespace Brask.Pellam.Services;
 /// <summary>The game server's clock. Every timer of the game runs on it, not on the device's.</summary>
 public interface ITimeProvider
 {
-    /// <returns>Seconds since 1970-01-01 UTC.</returns>
+    /// <returns>A Unix timestamp in seconds.</returns>
     double GetUTCTime();
 
     DateTime GetUTCDateTime();

@@ -8,8 +8,8 @@ public static class ServiceLocator
     private static readonly Dictionary<Type, object?> _serviceProviders = [];
 
     /// <summary>
-    /// Replaces an earlier provider. One that then stands under no type any more is disposed of:
-    /// after a restart of the game the old managers must not go on listening.
+    /// Replaces any earlier provider, and disposes it if it is no longer registered under any type. Old managers must stop
+    /// listening after a restart of the game.
     /// </summary>
     public static void Register<T>(T? serviceProvider) where T : class
     {
@@ -27,7 +27,7 @@ public static class ServiceLocator
     /// <summary>For a service that may be absent, such as the battle's outside a battle.</summary>
     public static T? Get<T>() where T : class => (T?)_serviceProviders.GetValueOrDefault(typeof(T));
 
-    /// <summary>Does nothing when another provider has taken the place in the meantime.</summary>
+    /// <summary>Does nothing if another provider has replaced it.</summary>
     public static void Unregister<T>(T? serviceProvider) where T : class
     {
         if (_serviceProviders.TryGetValue(typeof(T), out object? registered)

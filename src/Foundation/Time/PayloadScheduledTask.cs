@@ -1,6 +1,6 @@
 namespace Brask.Pellam;
 
-/// <summary>A task that hands something to the listeners of its event.</summary>
+/// <summary>A task that passes a payload to the listeners of its event.</summary>
 public class PayloadScheduledTask : ScheduledTask
 {
     public object? Payload { get; set; }

@@ -2,10 +2,10 @@ using Brask.Events;
 
 namespace Brask.Pellam;
 
-/// <summary>Announces an event at a moment of server time.</summary>
+/// <summary>Broadcasts an event at a given server time.</summary>
 public class ScheduledTask
 {
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     public double AtUTCSeconds { get; set; }
 
     public string BroadcastGameEvent { get; set; } = "";

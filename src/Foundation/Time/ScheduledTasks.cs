@@ -1,9 +1,9 @@
 namespace Brask.Pellam;
 
-/// <summary>The tasks that wait for their moment.</summary>
+/// <summary>The queue of pending tasks.</summary>
 public sealed class ScheduledTasks
 {
-    // The next one due stands last. Of those due at the same moment, the one added last runs first.
+    // Sorted with the next due task last. Of tasks due at the same time, the one added last runs first.
     private readonly List<ScheduledTask> tasks = [];
 
     public void Add(ScheduledTask task)
@@ -22,7 +22,7 @@ public sealed class ScheduledTasks
 
     public bool Contains(ScheduledTask task) => tasks.Contains(task);
 
-    /// <summary>Runs what is due. All of it leaves the list first, so a task may add itself again.</summary>
+    /// <summary>Runs the due tasks. They are removed first, so a task may schedule itself again.</summary>
     public void RunDue(double utcSeconds)
     {
         int firstDue = tasks.Count;

@@ -1,5 +1,5 @@
 namespace Brask;
 
-/// <summary>An asset that the asset manager remembers.</summary>
-/// <param name="temporary">Until the game mode changes.</param>
+/// <summary>A cached asset.</summary>
+/// <param name="temporary">It is dropped when the game mode changes.</param>
 public sealed record AssetInfo(object obj, bool temporary);

@@ -13,13 +13,13 @@ public sealed partial class AssetManager
     // By lower-case id, which may contain "/".
     private readonly Dictionary<string, Bundle> assetBundles = [];
 
-    /// <summary>The folder of the bundle's file: what is downloaded comes before what is installed.</summary>
+    /// <summary>The folder of the bundle's file. A downloaded bundle takes precedence over an installed one.</summary>
     public static string GetBundlePath(string bundleId) =>
         bundleId.Length > 0 && ServiceLocator.Get<IBundleManifest>()?.IsBundlePartOfManifest(bundleId) == true
             ? Path.Combine(Device.Current.DataFolder, DOWNLOAD_FOLDER)
             : Engine.Assets.InstalledBundles + "/";
 
-    /// <param name="cb">Gets an empty text, or "error" when the bundle can't be opened.</param>
+    /// <param name="cb">Gets an empty string, or "error" when the bundle can't be opened.</param>
     public IEnumerator<Wait> LoadBundleAsync(string bundle, Action<string>? cb = null)
     {
         bundle = bundle.ToLowerInvariant();
@@ -43,7 +43,7 @@ public sealed partial class AssetManager
             yield return Wait.Frame;
     }
 
-    /// <param name="cb">Gets an empty text, whether the bundle could be opened or not.</param>
+    /// <param name="cb">Gets an empty string, whether the bundle could be opened or not.</param>
     public void LoadBundle(string bundle, Action<string>? cb = null) => Run(LoadBundleAsync(bundle, _ => cb?.Invoke("")));
 
     public void LoadBundleSync(string bundle)

@@ -5,7 +5,7 @@ public sealed partial class AssetManager
 {
     private const string bundleExtensionId = "_bundle";
 
-    /// <returns>Lower case; empty for what is installed with the program.</returns>
+    /// <returns>In lower case; empty for installed resources.</returns>
     public static string GetBundleFromId(string assetId) =>
         assetId.ToLowerInvariant().Split('/').FirstOrDefault(part => part.Contains(bundleExtensionId), "");
 

@@ -3,19 +3,17 @@ using Engine;
 
 namespace Brask;
 
-// Loading single assets, and remembering them.
+// Loading and caching single assets.
 public sealed partial class AssetManager
 {
     // By remapped id.
     private readonly Dictionary<string, AssetInfo> loadedAssetList = new(StringComparer.OrdinalIgnoreCase);
 
-    // One entry a running load: a bundle that closes meanwhile would fail it.
+    // One entry per running load, since closing its bundle meanwhile would make it fail.
     private readonly List<string> loadingFrom = [];
 
-    /// <summary>
-    /// Loads before it returns. The bundle must be open, unless it is one that each mode opens for itself.
-    /// </summary>
-    /// <returns>Nothing when the asset can't be had.</returns>
+    /// <summary>Loads synchronously. The bundle must be open, unless it is one that each mode opens for itself.</summary>
+    /// <returns>Null when the asset can't be had.</returns>
     public object? LoadAsset(string assetId, AssetStorage storage)
     {
         string id = GetRemapBundle(assetId);
@@ -30,7 +28,7 @@ public sealed partial class AssetManager
         return asset;
     }
 
-    /// <param name="loadedCallback">Gets the asset or nothing; inside the call when it is remembered.</param>
+    /// <param name="loadedCallback">Receives the asset or null, inside the call if the asset is cached.</param>
     /// <param name="unloadBundle">Closes the bundle afterwards, for bundles that hold little else.</param>
     public void LoadAsset(string assetId, Action<object?>? loadedCallback, AssetStorage storage, bool unloadBundle = false)
     {
@@ -54,7 +52,7 @@ public sealed partial class AssetManager
         try
         {
             yield return Wait.For(LoadBundleAsync(bundle));
-            // Another load may have brought it meanwhile.
+            // Another load may have cached it in the meantime.
             object? asset = FindLoaded(id);
             if (asset == null && StartLoad(id, bundle) is { } load)
             {
@@ -87,7 +85,7 @@ public sealed partial class AssetManager
 
     public AssetInfo? GetLoadedAsset(string id) => loadedAssetList.GetValueOrDefault(GetRemapBundle(id));
 
-    /// <summary>Forgets the asset. It lives on while something uses it.</summary>
+    /// <summary>Removes the asset from the cache. It stays alive while it is referenced.</summary>
     public void UnloadAsset(string assetId)
     {
         if (!loadedAssetList.Remove(GetRemapBundle(assetId)))
@@ -102,7 +100,7 @@ public sealed partial class AssetManager
 
     SceneObject? ITemplateSource.LoadTemplate(string assetId) => LoadAsset(assetId, AssetStorage.TEMPORARY) as SceneObject;
 
-    /// <summary>The id as the bundle knows it: generated bundles lie in a folder that is not theirs.</summary>
+    /// <summary>The id within the bundle. Generated bundles are stored under a different folder.</summary>
     private static string GetIdFromBundle(string id, string bundle) =>
         id[id.IndexOf(bundle, StringComparison.OrdinalIgnoreCase)..];
 

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Brask;
 
-// Some assets lie elsewhere than their ids say: a few bundles are open before all others and hold copies that serve
-// every bundle, and each character and sound has a bundle of its own.
+// Id remapping. A few bundles are opened first and hold shared copies that serve every bundle, and each character and sound
+// has its own bundle.
 public sealed partial class AssetManager
 {
     private const string ASSET_ROOT = "assets/bundles/";
@@ -11,7 +11,7 @@ public sealed partial class AssetManager
 
     private static readonly Dictionary<string, string> bundleRemapper = [];
 
-    // An answer holds for the whole run: half of a screen must not come from another bundle than the rest.
+    // Results are cached for the whole run, so that one screen never mixes assets from two bundles.
     private static readonly Dictionary<string, string> remapperCache = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The same path in any other bundle leads to this asset from now on.</summary>
@@ -24,7 +24,7 @@ public sealed partial class AssetManager
 
     public static void UnRegisterBundleRemap(string key) => bundleRemapper.Remove(key.ToLowerInvariant());
 
-    /// <summary>The id under which the asset really lies.</summary>
+    /// <summary>The id under which the asset is actually stored.</summary>
     public static string GetRemapBundle(string assetId)
     {
         if (!remapperCache.TryGetValue(assetId, out string? remapped))

@@ -5,11 +5,11 @@ namespace Brask;
 // Loading scenes out of their bundles.
 public sealed partial class AssetManager
 {
-    // In the order asked: the scene of a mode that was left while it loaded must not land in the next one.
+    // Loads run in request order, so that the scene of an abandoned mode can't land in the next mode.
     private readonly List<object> sceneLoads = [];
 
     /// <param name="sceneName">The scene's bundle and its name.</param>
-    /// <param name="cb">Comes in any case: without its file the scene is an empty one.</param>
+    /// <param name="cb">Always called. If the file is missing, the scene is empty.</param>
     /// <param name="additive">All other scenes stay.</param>
     public void LoadScene(string sceneName, Action cb, bool additive = false)
     {
@@ -18,7 +18,7 @@ public sealed partial class AssetManager
         Run(_LoadScene(sceneName, cb, additive));
     }
 
-    /// <summary>For callers that wait. The load goes on when they are stopped.</summary>
+    /// <summary>Loads a scene as a step function. Stopping the steps doesn't cancel the load.</summary>
     public IEnumerator<Wait> LoadSceneStep(string sceneName, bool additive = false)
     {
         if (!additive)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask;
 
-// For tools: the game itself does without.
+// Used only by tools.
 public sealed partial class AssetManager
 {
     public static bool IsUseDlcBuild => true;
@@ -22,7 +22,7 @@ public sealed partial class AssetManager
         return string.Join('\n', lines.Prepend($"Assets count={loadedAssetList.Count}"));
     }
 
-    /// <summary>Each is remembered by its object's name.</summary>
+    /// <summary>Each asset is cached under its object's name.</summary>
     public void LoadAllAssetsFromBundle(string bundleId, AssetStorage storage) => LoadBundle(bundleId, _ =>
     {
         if (useBundles && GetBundle(bundleId, out var bundle))

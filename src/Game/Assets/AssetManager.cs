@@ -5,12 +5,12 @@ using Engine;
 namespace Brask;
 
 /// <summary>
-/// Loads whatever the game names by asset id: a path whose first part with "_bundle" names a bundle; without one the
-/// asset is installed with the program. The boot adds it; it lives for the whole run.
+/// Loads assets by id. The first path segment containing "_bundle" names the bundle; without one, the asset is an installed
+/// resource. It is added during boot and lives for the whole run.
 /// </summary>
 public sealed partial class AssetManager : Component, ITemplateSource
 {
-    /// <summary>How long a loaded asset is remembered.</summary>
+    /// <summary>How long a loaded asset is cached.</summary>
     public enum AssetStorage
     {
         /// <summary>Until <see cref="UnloadAsset"/>.</summary>
@@ -19,7 +19,7 @@ public sealed partial class AssetManager : Component, ITemplateSource
         /// <summary>Until the game mode changes.</summary>
         TEMPORARY = 1,
 
-        /// <summary>Not at all.</summary>
+        /// <summary>Not cached.</summary>
         CUSTOM = 2,
     }
 
@@ -30,10 +30,7 @@ public sealed partial class AssetManager : Component, ITemplateSource
     /// <summary>Without bundles there is only what is installed with the program.</summary>
     public static bool useBundles { get; set; } = true;
 
-    /// <summary>
-    /// Drops the temporary assets and closes the bundles that each mode opens for itself. What still uses an asset
-    /// keeps it.
-    /// </summary>
+    /// <summary>Drops the temporary assets and closes the per-mode bundles. Assets still referenced stay alive.</summary>
     public void PurgeAssets()
     {
         foreach (var (id, asset) in loadedAssetList)

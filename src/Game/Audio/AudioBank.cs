@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>The sounds that belong to a place of the game and are loaded with it.</summary>
+/// <summary>A set of sounds that is loaded with a part of the game.</summary>
 public sealed class AudioBank : Component
 {
     public List<AudioBankInfo> audiobankList = [];

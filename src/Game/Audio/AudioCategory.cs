@@ -4,8 +4,8 @@ using Engine;
 namespace Brask;
 
 /// <summary>
-/// A kind of sound with a level of its own. The player's volume and the level that a mix gives it are two things: the
-/// one acts on all that plays in the category's group, the other on each source.
+/// A category of sounds with its own level. The player's volume applies to the category's mixer group, while a mix's level
+/// applies to each source.
 /// </summary>
 public sealed class AudioCategory : Component
 {
@@ -18,7 +18,7 @@ public sealed class AudioCategory : Component
     /// <summary>The mixer's group that its sources play into.</summary>
     public string m_AudioMixerGroup = "";
 
-    /// <summary>Its place among the categories, an <see cref="AudioManager.AudioType"/>; −1 before it has one.</summary>
+    /// <summary>Its <see cref="AudioManager.AudioType"/> as an index; -1 until assigned.</summary>
     public int index { get; set; } = -1;
 
     public SoundMixer? platformMixer { get; private set; }
@@ -60,7 +60,7 @@ public sealed class AudioCategory : Component
         return m_VolumeScalarLerper.GetValue();
     }
 
-    /// <param name="scalar">A mix's level: 1 leaves the category its own.</param>
+    /// <param name="scalar">A mix's multiplier; 1 leaves the level unchanged.</param>
     public void SetVolumeScalar(float scalar, float transitionTime = 0)
     {
         SetUp();

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brask;
 
-// What changes while it plays.
+// Fading.
 public sealed partial class AudioEmitter
 {
     public void FadeIn(float seconds) => Fade(FadeState.In, seconds);
 
-    /// <summary>Ends all it plays. An event that was made for it alone goes, too.</summary>
+    /// <summary>Fades out everything it plays. An event that it owns is destroyed afterwards.</summary>
     public bool FadeOut(float seconds)
     {
         Fade(FadeState.Out, seconds);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask;
 
-// From an event to a sound.
+// Starting playback of an event.
 public sealed partial class AudioEmitter
 {
     public bool Play(AudioEvent audioEvent, AudioCategory? overrideCategory = null)
@@ -14,14 +14,14 @@ public sealed partial class AudioEmitter
 
     public bool Play(AudioCategory? overrideCategory = null) => SelectAndPlayAudioClip(overrideCategory);
 
-    /// <param name="overrideCategory">Takes the place of the event's own for this play.</param>
+    /// <param name="overrideCategory">Overrides the event's category for this playback.</param>
     public bool SelectAndPlayAudioClip(AudioCategory? overrideCategory = null)
     {
         if (m_AudioEvent.Live() is not { } audioEvent || !audioEvent.GetHasAudioClips())
             return false;
         if (FindTracker(audioEvent) is not { } tracker)
             return false;
-        // Chance has skipped this play.
+        // The event's chance to not play skipped this playback.
         if (tracker.m_AudioSource.Clip == null)
             return true;
 
@@ -33,14 +33,14 @@ public sealed partial class AudioEmitter
         source.Mute = m_IsMuted;
         source.Group = (overrideCategory ?? audioEvent.m_AudioCategory)?.MixerGroup;
         source.Delay = audioEvent.m_Delay;
-        // An emitter from the pool may have played from a side before.
+        // A pooled emitter may still be panned from its last use.
         source.Pan = 0;
         Pan(source);
         source.Play();
         return true;
     }
 
-    /// <param name="AllowNativeFadeOut">Sounds whose events say how they fade out do so.</param>
+    /// <param name="AllowNativeFadeOut">Lets sounds with a fade-out time fade instead of stopping.</param>
     public bool Stop(bool OnlyLoops = false, bool AllowNativeFadeOut = true)
     {
         foreach (var tracker in m_AudioSourceTrackers)
@@ -55,7 +55,10 @@ public sealed partial class AudioEmitter
         return true;
     }
 
-    /// <returns>The tracker of a source that is ready to play, or has no clip when chance skips the play; nothing when it can't play.</returns>
+    /// <returns>
+    /// The tracker of a primed source, whose clip is null if the playback was skipped by chance; null if the event can't
+    /// play.
+    /// </returns>
     private AudioSourceTracker? FindTracker(AudioEvent audioEvent)
     {
         switch (m_PlayMode)
@@ -97,7 +100,7 @@ public sealed partial class AudioEmitter
         tracker.Fade.Value * fade.Value * m_VolumeScalar * tracker.m_NativeVolumeScalar
         * (tracker.m_AudioEvent?.GetAudioCategoryVolumeScalar(tracker.m_AudioOverrideCategory) ?? 1);
 
-    /// <summary>All the way to one side from 45 degrees on. How high the listener is, and how far it looks down, don't matter.</summary>
+    /// <summary>Pans fully to one side from 45 degrees on, ignoring the listener's height and pitch.</summary>
     private void Pan(SoundSource source)
     {
         if (!usePan || panObject.Live() is not { } heard || AudioManager.Instance?.battleListener is not { } listener)

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Plays audio events from its object, in the way of its <see cref="PlayMode"/>.</summary>
+/// <summary>Plays audio events from its object, according to its <see cref="PlayMode"/>.</summary>
 public sealed partial class AudioEmitter : Component
 {
-    // The first is its own source; the others play what was not to end when the next sound began.
+    // The first is its own source; the others play sounds that overlap the next one.
     private readonly List<AudioSourceTracker> m_AudioSourceTrackers = [];
     private readonly AudioFade fade = new();
     private float m_VolumeScalar = 1;
@@ -25,7 +25,7 @@ public sealed partial class AudioEmitter : Component
     /// <summary>It goes back to the pool of effects when it is done.</summary>
     public bool usePooling { get; set; }
 
-    /// <summary>It is heard from the side on which <see cref="panObject"/> is.</summary>
+    /// <summary>Pans the sound to the side on which <see cref="panObject"/> is.</summary>
     public bool usePan { get; set; }
 
     public SceneObject? panObject { get; set; }
@@ -52,7 +52,7 @@ public sealed partial class AudioEmitter : Component
 
     public void SetVolumeDB(float decibels) => SetVolumeScalar(Utilities.VolumeDecibelsToScalar(decibels));
 
-    /// <summary>For plays to come.</summary>
+    /// <summary>Affects only future playbacks.</summary>
     public void SetPitchScalar(float factor) => m_PitchScalar = Math.Clamp(factor, 0.0625f, 16);
 
     public void SetPitchST(float semitones) => SetPitchScalar(Utilities.PitchSemitonesToScalar(semitones));

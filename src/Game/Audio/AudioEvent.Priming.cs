@@ -8,7 +8,7 @@ public sealed partial class AudioEvent
 {
     private const int MOST_DRAWS = 32;
 
-    /// <summary>Chance may leave the source without a clip: then this play is skipped.</summary>
+    /// <summary>Configures the source. Its clip stays null if this playback is skipped by chance.</summary>
     /// <returns>False when the event can't be played.</returns>
     public bool PrimeAudioSource(SoundSource source)
     {

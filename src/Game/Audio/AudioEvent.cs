@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>How something sounds: its clips, and how they are played. An asset, which any number of emitters may play.</summary>
+/// <summary>The definition of a sound: its clips and playback settings. Any number of emitters may play it.</summary>
 public sealed partial class AudioEvent : Component
 {
     /// <summary>One of them is played.</summary>
@@ -57,7 +57,7 @@ public sealed partial class AudioEvent : Component
 
     public string Name => _name ?? Object.Name;
 
-    /// <summary>Nobody finds it by its object any more; to itself it keeps its name.</summary>
+    /// <summary>Renames its object, so that lookups by name no longer find it. The event keeps its own name.</summary>
     public void HideName() => (_name, Object.Name) = (Name, "");
 
     public bool GetHasAudioClips() => m_AudioClips.Length > 0;

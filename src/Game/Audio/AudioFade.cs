@@ -1,6 +1,6 @@
 namespace Brask;
 
-/// <summary>Lets a sound come and go. Turned round on its way, it goes on from where it is.</summary>
+/// <summary>A fade in or out. Reversing it continues from the current level.</summary>
 public sealed class AudioFade
 {
     private const float SHORTEST = 0.0001f;
@@ -9,7 +9,7 @@ public sealed class AudioFade
 
     public FadeState m_FadeState { get; private set; }
 
-    /// <summary>The part of the full level that is heard now.</summary>
+    /// <summary>The current fraction of the full level.</summary>
     public float Value => m_FadeState switch
     {
         FadeState.In => m_FadeTimer.GetElapsedRatio(),
@@ -17,7 +17,7 @@ public sealed class AudioFade
         _ => 1,
     };
 
-    /// <summary>Nothing is left to hear.</summary>
+    /// <summary>Whether it has faded out completely.</summary>
     public bool IsOut => m_FadeState == FadeState.Out && m_FadeTimer.GetIsElapsed();
 
     public void Update(float delta) => m_FadeTimer.Update(delta);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Plays one long track after another, each fading into the next. It is led by messages to its object.</summary>
+/// <summary>Plays long tracks one after another with crossfades. It is controlled by messages to its object.</summary>
 public sealed class AudioJukebox : Component
 {
     private const float STOP_SECONDS = 1;
@@ -107,7 +107,7 @@ public sealed class AudioJukebox : Component
 
     private static void GiveTo(AudioEmitter emitter, AudioEvent audioEvent)
     {
-        // The track before the last may still be fading out. Cut short, it would never go.
+        // The track before the last may still be fading out. Interrupting that fade would leak its event.
         if (emitter.m_AudioEvent.Live() is { isOwnedByEmitter: true } unfinished)
             unfinished.Object.Destroy();
         emitter.m_AudioEvent = audioEvent;
@@ -115,7 +115,7 @@ public sealed class AudioJukebox : Component
 
     private void Begin(AudioEmitter emitter)
     {
-        // A new clip comes out of silence, whatever was heard before it.
+        // A new clip always fades in from silence.
         emitter.ClearFade();
         emitter.FadeIn(m_FadeInTime);
         emitter.SelectAndPlayAudioClip();

@@ -14,10 +14,10 @@ public sealed class AudioJukeboxSequenced : Component
     private readonly AudioTimer m_Timer = new(0, elapsed: true);
     private AudioEmitter m_AudioEmitter = null!;
 
-    // Before the list, in it or behind it.
+    // The index may be before, within or past the list.
     private int m_CurrentAudioJukeboxSequenceNodeIndex = -1;
 
-    /// <summary>Begins anew, unless it is at its beginning.</summary>
+    /// <summary>Begins again, unless it is at its beginning.</summary>
     public void Restart()
     {
         if (GetNextNodeIndex(-1) == m_CurrentAudioJukeboxSequenceNodeIndex)

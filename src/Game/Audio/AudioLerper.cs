@@ -2,7 +2,7 @@ using Brask.Pellam;
 
 namespace Brask;
 
-/// <summary>A level on its way to another.</summary>
+/// <summary>Interpolates a level towards a target.</summary>
 public sealed class AudioLerper
 {
     private float m_Value;

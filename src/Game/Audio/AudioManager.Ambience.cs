@@ -36,7 +36,7 @@ public sealed partial class AudioManager
         Messenger.Broadcast(ambientInstance.Live(), STOP);
     }
 
-    /// <summary>The next track has nothing to do with this one, even if it is the same.</summary>
+    /// <summary>Stops it so that the next track starts afresh, even if it is the same one.</summary>
     public void ForceStopAmbience()
     {
         StopAmbience();

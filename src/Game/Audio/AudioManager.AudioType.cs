@@ -14,7 +14,7 @@ public sealed partial class AudioManager
         CHARACTER_IMPORTANT = 6,
         CHARACTER = 7,
 
-        /// <summary>How many there are; as an argument: the sound's own.</summary>
+        /// <summary>The number of types. As an argument it means the sound's own type.</summary>
         MAX = 8,
     }
 }

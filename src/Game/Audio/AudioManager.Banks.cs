@@ -35,7 +35,7 @@ public sealed partial class AudioManager
         AssetManager.Instance?.UnloadAsset(GetBankId(id));
     }
 
-    /// <returns>The number of the playing sound; −1 when nothing plays.</returns>
+    /// <returns>The id of the playing sound; −1 when nothing plays.</returns>
     public int PlayFromAudioBank(string key, bool usePoolIfAvailable)
     {
         if (!registeredAudioBanks.TryGetValue(key, out var audioEvent))
@@ -59,7 +59,7 @@ public sealed partial class AudioManager
         {
             var emitter = pool.Get<AudioEmitter>(audioEvent.Name);
             emitter.usePooling = true;
-            // Kept, it would count as one that plays.
+            // If kept, it would count as playing.
             pool.Release(emitter.Object, audioEvent.Name);
         }
     }

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Brask;
 
-// Sounds that effects and moves name without knowing whose they are.
+// Sounds that effects and moves request by a generic name.
 public sealed partial class AudioManager
 {
-    // By what effects have called for, and the tones of who acts.
+    // Cached by sound name and the caster's tones.
     private readonly Dictionary<(string Sound, string Tones), AudioEvent?> effectSounds = [];
 
     /// <summary>
-    /// The sound of the first of these kinds that has one, such as "battle_hit_fire", else the plain one. Nothing if no
-    /// loaded bank has any.
+    /// The sound of the first of these kinds that has one, such as "battle_hit_fire", else the plain one. Null if no loaded
+    /// bank has any.
     /// </summary>
     public AudioEvent? FindOfKind(string key, params IEnumerable<string> kinds) =>
         kinds.Select(kind => registeredAudioBanks.GetValueOrDefault($"{key}_{kind}")).FirstOrDefault(sound => sound != null)

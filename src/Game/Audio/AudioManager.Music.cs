@@ -5,18 +5,18 @@ using Engine;
 
 namespace Brask;
 
-// Music. One track plays; the newest request decides which, however long another takes to load.
+// Music. One track plays at a time, and the newest request wins regardless of load times.
 public sealed partial class AudioManager
 {
     private const string STOP = "StopCurrentJukeboxAudio";
     private const string PLAY = "SetAudioJukeboxAudioEvent";
 
-    /// <summary>Asked for as a track, it means silence.</summary>
+    /// <summary>The track name that means silence.</summary>
     private const string NO_TRACK = "None";
 
     private const string MUSIC_OBJECT = "GameMusic";
 
-    // Its music plays at any volume: it may be turned up there.
+    // Its music plays even at zero volume, since the player may turn it up there.
     private const string MAIN_MENU = "sc_cor_mainmenu";
 
     private string currentMusicId = "";
@@ -51,7 +51,7 @@ public sealed partial class AudioManager
         Messenger.Broadcast(musicInstance.Live(), STOP);
     }
 
-    /// <summary>The next track has nothing to do with this one, even if it is the same.</summary>
+    /// <summary>Stops it so that the next track starts afresh, even if it is the same one.</summary>
     public void ForceStopMusic()
     {
         StopMusic();
@@ -66,7 +66,7 @@ public sealed partial class AudioManager
 
     public void ForceResumeLastMusicAudio() => PlayMusic(currentMusicId, _lastMusicVolume);
 
-    /// <summary>Locked, what plays goes on whatever is asked for.</summary>
+    /// <summary>While locked, requests to change or stop the music are ignored.</summary>
     public void EnableLockMusic(bool enable) => lockMusicState = enable;
 
     public AudioEvent? GetMusicAudioEvent() => musicInstance.Live()?.Get<AudioJukebox>()?.CurrentAudioEvent;
@@ -85,7 +85,7 @@ public sealed partial class AudioManager
     private static (string defaultMusic, float musicVolume)? GetLevelMusic(string scene) =>
         LevelInfoList.Instance?.FindLevel(scene) is { } level ? (level.defaultMusic, level.musicVolume) : null;
 
-    /// <summary>What that player plays and goes on playing.</summary>
+    /// <summary>The track that the jukebox is playing and not fading out.</summary>
     private static AudioEvent? GetTrack(SceneObject? player) =>
         player.Live()?.Get<AudioJukebox>() is { IsStopping: false } jukebox ? jukebox.CurrentAudioEvent : null;
 

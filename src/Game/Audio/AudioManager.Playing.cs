@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask;
 
-// Single sounds, by number while they play.
+// One-shot sounds, identified by an id while they play.
 public sealed partial class AudioManager
 {
     private const double SHORTEST_REPEAT = 0.2;
@@ -13,17 +13,17 @@ public sealed partial class AudioManager
 
     private readonly Dictionary<int, AudioEmitter> activeEmitters = [];
 
-    // Each play has its own: whoever stops a sound that is over must not stop another from the same emitter.
+    // Each playback gets a new id, so that stopping a finished sound can't stop a later one on the same emitter.
     private int lastNumber;
 
     // By event name: when it was last asked for.
     private readonly Dictionary<string, double> lastPlayedAudio = [];
 
-    /// <param name="checkTime">Asked for again within a fifth of a second, the sound is left out.</param>
-    /// <param name="panObject">Heard from the side on which this is.</param>
-    /// <param name="usePoolingIfAvailable">For sounds that come often: takes a used emitter, and only so many at once.</param>
+    /// <param name="checkTime">Skips the sound if it was requested within the last fifth of a second.</param>
+    /// <param name="panObject">Pans the sound to the side on which this object is.</param>
+    /// <param name="usePoolingIfAvailable">For frequent sounds: reuses pooled emitters and limits how many play at once.</param>
     /// <param name="audioTypeOverride">Plays it as this kind of sound.</param>
-    /// <returns>The number of the playing sound; −1 when nothing plays.</returns>
+    /// <returns>The id of the playing sound; −1 when nothing plays.</returns>
     public int PlayUI(
         AudioEvent? audioEvent, bool checkTime = false, SceneObject? panObject = null,
         bool usePoolingIfAvailable = false, AudioType audioTypeOverride = AudioType.MAX)
@@ -88,7 +88,7 @@ public sealed partial class AudioManager
         return checkTime && IsTooSoon(name) ? null : new SceneObject(name, instanceRoot).Add<AudioEmitter>();
     }
 
-    /// <summary>A refused request counts, too: a steady stream of them plays once.</summary>
+    /// <summary>Refused requests also reset the timer, so a steady stream of requests plays only once.</summary>
     private bool IsTooSoon(string name)
     {
         bool isTooSoon = lastPlayedAudio.TryGetValue(name, out double last) && Clock.RealNow - last < SHORTEST_REPEAT;
@@ -96,7 +96,7 @@ public sealed partial class AudioManager
         return isTooSoon;
     }
 
-    /// <summary>One a frame, so that the end of many sounds makes no long frame.</summary>
+    /// <summary>Releases one per frame, to avoid a spike when many sounds end.</summary>
     private void ReleaseFinishedEmitter()
     {
         foreach (var (id, emitter) in activeEmitters)

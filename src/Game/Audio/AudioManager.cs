@@ -6,8 +6,8 @@ using Engine;
 namespace Brask;
 
 /// <summary>
-/// All that the game lets be heard: sounds of the loaded banks and single events, music and ambience, and how loud each
-/// kind of them is. The boot adds it once the sounds' bundle is open; it lives for the whole run.
+/// Plays all game audio: bank sounds, single events, music and ambience, with a volume per category. It is added during
+/// boot, once the audio bundle is open, and lives for the whole run.
 /// </summary>
 public sealed partial class AudioManager : Component, IAudioManager
 {
@@ -29,7 +29,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager? Instance => _instance.Live();
 
-    /// <summary>Sounds come from the side on which they are seen from here: by default, from where the player hears.</summary>
+    /// <summary>The reference point for panning. Defaults to the sound listener.</summary>
     public SceneObject? battleListener
     {
         get => field.Live() ?? SoundListener.Current?.Object;

@@ -13,7 +13,7 @@ public sealed class AudioMix : Component
     [Stored] private float m_FadeInTime;
     [Stored] private float m_FadeOutTime;
 
-    // Activations that no deactivation has matched.
+    // The number of activations not yet deactivated.
     private int m_ReferenceCount;
 
     public bool ActivateAtStart => m_ActivateAtStart;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Lets the emitter on its object play again and again, with pauses.</summary>
+/// <summary>Makes the emitter on its object play repeatedly, with pauses.</summary>
 public sealed class AudioRandomizer : Component
 {
     private AudioEmitter? ae;

@@ -10,10 +10,10 @@ public sealed class AudioSourceTracker(SoundSource source)
     /// <summary>Played last.</summary>
     public AudioEvent? m_AudioEvent { get; set; }
 
-    /// <summary>Takes the place of the event's own for this play.</summary>
+    /// <summary>Overrides the event's category for this playback.</summary>
     public AudioCategory? m_AudioOverrideCategory { get; set; }
 
-    /// <summary>What chance has made of the event's level; pitch likewise.</summary>
+    /// <summary>The event's randomized volume for this playback; likewise the pitch.</summary>
     public float m_NativeVolumeScalar { get; set; } = 1;
 
     public float m_NativePitchScalar { get; set; } = 1;

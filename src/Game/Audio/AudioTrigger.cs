@@ -10,7 +10,7 @@ public sealed class AudioTrigger : Component
     /// <summary>It sounds again and again once it was started.</summary>
     public bool loopNextEvent;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float nextEventDelay = 3;
 
     private SoundSource? audioSource;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>What a hero lets be heard in menus.</summary>
+/// <summary>A hero's sounds in menus.</summary>
 public sealed class CharacterAudioWidget : Component
 {
     private AudioEvent? introAudioEvent;

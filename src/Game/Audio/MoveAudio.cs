@@ -2,13 +2,13 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Lets a figure's moves be heard: its steps, its weapon and its magic. It sits beside the animator.</summary>
+/// <summary>Plays the sounds of a figure's animations: steps, weapon and magic. It goes on the animator's object.</summary>
 public sealed class MoveAudio : Component
 {
-    // By the words of the moves.
+    // By clip event name.
     private readonly Dictionary<string, AudioEvent> sounds = [];
 
-    /// <summary>What it sounds like, what counts most first: its weapon, and "heavy", "beast" or "spider".</summary>
+    /// <summary>Its sound variants, most specific first: its weapon, then "heavy", "beast" or "spider".</summary>
     public string[] Kinds = [];
 
     [Handler] private void playfootstep() => PlayMove("footstep");

@@ -4,11 +4,11 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>What comes with the program: its classes, its files and its letters.</summary>
+/// <summary>The content shipped with the program: its classes, files and fonts.</summary>
 public static class GameContent
 {
-    /// <summary>Makes it known to the engine. Every start of the game, or of a part of it, begins here.</summary>
-    /// <returns>The folder in which it lies.</returns>
+    /// <summary>Registers it with the engine. Every entry point calls this first.</summary>
+    /// <returns>The content folder.</returns>
     public static string Install()
     {
         GameClasses.Add(typeof(Scheduler).Assembly);

@@ -8,20 +8,20 @@ using Newtonsoft.Json;
 
 namespace Brask.Client;
 
-// Documents have many megabytes: reading, checking and keeping them is work for worker threads.
+// Documents are many megabytes, so they are read, verified and cached on worker threads.
 public sealed partial class GamedataManager
 {
     private static readonly HttpClient network = new() { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
 
-    /// <summary>The copy of a document that the device keeps. Its name is the same in every language.</summary>
+    /// <summary>The path of a document's cached copy. The name is the same for every language.</summary>
     public static string CachePath(string url) => Path.Combine(
         Device.Current.DataFolder, "gd" + SimUtils.GetStableHashCode(url).ToString(CultureInfo.InvariantCulture));
 
-    /// <returns>The MD5 hash in small hexadecimal letters.</returns>
+    /// <returns>The MD5 hash in lower-case hex.</returns>
     public static string GenerateMD5(byte[] document) => Convert.ToHexStringLower(MD5.HashData(document));
 
-    /// <summary>Reads a document from its copy on the device. Without a good copy it comes from the network.</summary>
-    /// <param name="read">Makes something of the unpacked document, and raises an error when it is a bad one.</param>
+    /// <summary>Reads a document from the disk cache, or downloads it if there is no valid copy.</summary>
+    /// <param name="read">Parses the uncompressed document, and throws if it is invalid.</param>
     private static async Task<T> CachedDownload<T>(string url, Func<byte[], T> read)
     {
         string copy = CachePath(url);
@@ -43,7 +43,7 @@ public sealed partial class GamedataManager
         return content;
     }
 
-    /// <summary>Written aside and renamed, so that nobody ever finds half a document.</summary>
+    /// <summary>Writes a temporary file and renames it, so that the cache never holds half a document.</summary>
     private static void Keep(byte[] document, string copy)
     {
         try

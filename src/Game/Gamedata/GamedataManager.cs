@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client;
 
-/// <summary>Owns the game data. The old tables stay in force until the new ones are ready.</summary>
+/// <summary>Owns the game data. The old tables stay in use until the new ones are ready.</summary>
 public sealed partial class GamedataManager : Component, IGamedataProvider
 {
     private static GamedataManager? _instance;
@@ -20,16 +20,16 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
 
     public bool Initialized { get; private set; }
 
-    /// <summary>Of the tables in force; empty before the first ones.</summary>
+    /// <summary>The version of the current tables; empty before the first load.</summary>
     public string Version { get; private set; } = "";
 
     /// <summary>The hash that was announced with the version.</summary>
     public string Hash { get; private set; } = "";
 
-    /// <summary>Hears of new tables before anybody who waits for them.</summary>
+    /// <summary>Called for new tables, before any download callback.</summary>
     public Action? OnDataLoaded { get; set; }
 
-    /// <param name="announced">Answers without game data leave the last announcement in force.</param>
+    /// <param name="announced">Null keeps the last announcement.</param>
     public void UpdateGameDataInfo(ResponseGameData? announced) => _serverGamedata = announced ?? _serverGamedata;
 
     public void DownloadGamedata(Action? onComplete)
@@ -43,8 +43,8 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         });
     }
 
-    /// <summary>Costs nothing when the version is in force already.</summary>
-    /// <param name="callback">Comes when the tables are there. After a fatal error it doesn't.</param>
+    /// <summary>Does nothing if that version is already loaded.</summary>
+    /// <param name="callback">Called when the tables are loaded, but not after a fatal error.</param>
     public async void DownloadAndParse(string url, string hash, string version, Action? callback)
     {
         Initialized = false;
@@ -61,7 +61,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         callback?.Invoke();
     }
 
-    /// <summary>Fetches the texts of the player's language. When they can't be had, the English ones take their place.</summary>
+    /// <summary>Downloads the texts of the player's language, falling back to English.</summary>
     public async void DownloadAndParseLocalization(string url, Action? callback)
     {
         LocalizationWrapper? texts = null;
@@ -81,14 +81,14 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         callback?.Invoke();
     }
 
-    /// <summary>Takes over tables from a text that is at hand, whatever the server has announced.</summary>
+    /// <summary>Loads tables from a string, ignoring the server's announcement.</summary>
     public void LoadGameData(string text)
     {
         Gamedata = Parse<GamedataWrapper>(CompressionHelper.StringToBytes(text));
         OnDataLoaded?.Invoke();
     }
 
-    /// <summary>Fetches a text that is neither packed nor kept.</summary>
+    /// <summary>Downloads an uncompressed text without caching it.</summary>
     public async void Download(string url, Action<string> callback)
     {
         string text;
@@ -109,7 +109,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
 
     protected override void OnDestroy() => ServiceLocator.Unregister<IGamedataProvider>(this);
 
-    /// <returns>Nothing after a fatal error.</returns>
+    /// <returns>Null after a fatal error.</returns>
     private static async Task<GamedataWrapper?> DownloadTables(string url, string hash)
     {
         string error = "ID_ERROR_PROCESSING_REQUEST";

@@ -8,7 +8,7 @@ public interface IAudioManager
     void UnloadAudioBank(string id);
 
     /// <param name="key">Such as "ui_click". An unknown one is silent.</param>
-    /// <returns>The number of the playing sound; −1 when nothing plays.</returns>
+    /// <returns>The id of the playing sound; −1 when nothing plays.</returns>
     int PlayFromAudioBank(string key, bool usePoolIfAvailable);
 
     /// <summary>Silences everything but music and the interface.</summary>

@@ -5,10 +5,10 @@ namespace Brask.Sarvik.Managers;
 /// <summary>Keeps objects of effects and sounds for the next time, by name.</summary>
 public interface IFXPoolManager
 {
-    /// <summary>Lends an object of that name with such a component, a new one if none is idle.</summary>
+    /// <summary>Takes an idle object of that name with the component, or creates one.</summary>
     T Get<T>(string key) where T : Component, new();
 
-    /// <returns>How many objects of that name are lent.</returns>
+    /// <returns>The number of objects of that name in use.</returns>
     int GetActiveCount(string key);
 
     void Release(SceneObject target, string key);

@@ -1,8 +1,8 @@
 namespace Brask.Sarvik.Managers;
 
-/// <summary>Knows how finely this device draws.</summary>
+/// <summary>Holds the device's graphics quality profile.</summary>
 public interface IRenderProfileManager
 {
-    /// <summary>Nothing before it has been chosen.</summary>
+    /// <summary>Null before it has been chosen.</summary>
     IRenderProfile? ActiveProfile { get; }
 }

@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.Managers;
 
-/// <summary>What a video gives that the player watches for a reward. The names go to the server.</summary>
+/// <summary>The placement of a rewarded video. The names are sent to the server.</summary>
 public enum RewardedVideoPlacement
 {
     PlayerEnergy = 100,

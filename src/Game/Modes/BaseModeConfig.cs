@@ -1,9 +1,9 @@
 namespace Brask.Sarvik;
 
-/// <summary>What a change of the game mode is asked for with, and the way back from there.</summary>
+/// <summary>The parameters of a game mode change, including how to return.</summary>
 public class BaseModeConfig
 {
-    /// <summary>Whoever leaves the mode goes back to <see cref="PrevModeType"/>, wherever he asks to go.</summary>
+    /// <summary>Leaving the mode returns to <see cref="PrevModeType"/>, whichever mode is requested.</summary>
     public bool ReturnToPrevMode { get; set; }
 
     public GameModeManager.GameModeType PrevModeType { get; set; }

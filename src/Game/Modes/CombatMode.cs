@@ -7,10 +7,7 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>
-/// A battle. The mode prepares the ground; the battle's own manager loads the level, clears the picture and leads back
-/// to the hub.
-/// </summary>
+/// <summary>The battle mode. The battle's manager loads the level, fades in and returns to the hub.</summary>
 public sealed partial class CombatMode : GameMode
 {
     public const string DEFAULT_SCENE = "sc_lvl_default";
@@ -76,7 +73,7 @@ public sealed partial class CombatMode : GameMode
             WindowsManager.CloseAllOnLayer(layer);
     }
 
-    /// <summary>It may have stayed from the battle before.</summary>
+    /// <summary>Reuses the manager of the previous battle, if it still exists.</summary>
     private static CombatGameManager GetCombatGameManager() =>
         CombatGameManager.Instance
         ?? Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity).Get<CombatGameManager>()

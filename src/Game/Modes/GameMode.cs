@@ -2,26 +2,26 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>A place of the game, such as the hub or a battle. The player is in one at a time.</summary>
+/// <summary>A top-level state of the game, such as the hub or a battle. One is active at a time.</summary>
 public abstract class GameMode : Component
 {
-    /// <summary>What the change to this mode was asked for with. Set before any of its steps runs.</summary>
+    /// <summary>The configuration passed to SetMode. It is set before any of the mode's steps runs.</summary>
     public object? Data { get; set; }
 
-    /// <summary>Loads its scenes and objects, while the picture is dark.</summary>
+    /// <summary>Loads its scenes and objects while the screen is black.</summary>
     public abstract IEnumerator<Wait> OnLoad();
 
-    /// <summary>Gives back what <see cref="OnLoad"/> took. Its object goes afterwards.</summary>
+    /// <summary>Releases what <see cref="OnLoad"/> acquired. Its object is destroyed afterwards.</summary>
     public abstract IEnumerator<Wait> OnUnload();
 
-    /// <summary>The player sees it, and it runs.</summary>
+    /// <summary>Called when the mode is visible and running.</summary>
     public abstract void OnReady();
 
     public abstract IEnumerator<Wait> FadeIn();
 
     public abstract IEnumerator<Wait> FadeOut();
 
-    /// <summary>Puts a scene in the place of all others.</summary>
+    /// <summary>Loads a scene, replacing all others.</summary>
     protected static IEnumerator<Wait> LoadScene(string id) =>
         AssetManager.Instance?.LoadSceneStep(id) ?? throw new InvalidOperationException($"Nobody can load the scene '{id}'");
 }

@@ -2,7 +2,7 @@ using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Sarvik;
 
-/// <summary>Changes of the game mode with a way back.</summary>
+/// <summary>Game mode changes that remember where to return.</summary>
 public static class GameModeHelper
 {
     /// <summary>The next <see cref="SetModeWithReturnCheck"/> comes back here and opens the same windows.</summary>
@@ -17,7 +17,7 @@ public static class GameModeHelper
         manager.SetMode(mode, config);
     }
 
-    /// <param name="mode">Counts when there is no way back.</param>
+    /// <param name="mode">Used if there is no mode to return to.</param>
     public static void SetModeWithReturnCheck(GameModeType mode, BaseModeConfig config)
     {
         if (Instance is not { } manager)

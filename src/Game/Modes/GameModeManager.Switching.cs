@@ -7,7 +7,7 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-// One change of the mode, from the dark picture to the new place. However it goes, the player is not left in the dark.
+// One mode switch, from the fade-out to the new mode. Whatever happens, the screen fades in again.
 public sealed partial class GameModeManager
 {
     private const string TEMPLATE_FOLDER = "GameMode/";
@@ -16,7 +16,7 @@ public sealed partial class GameModeManager
     private bool isBusy;
     private bool hasFailed;
 
-    // Of the change under way. Later requests choose views of their own.
+    // The loading view of the running switch. Later requests choose their own.
     private LoadingViewType shownView;
     private bool needsView;
 
@@ -99,7 +99,7 @@ public sealed partial class GameModeManager
         if (hasFailed)
             WindowsManager.FadeIn(null);
 
-        // The mode may send the player on at once.
+        // The mode may request another switch immediately.
         isBusy = false;
         yield return WaitFor(TellReady(mode));
         yield return WaitForMemory();
@@ -129,7 +129,7 @@ public sealed partial class GameModeManager
         return template?.Get<GameMode>() != null ? template : null;
     }
 
-    /// <summary>Runs a mode's step, which ends with the change. One that fails is logged, and the change goes on.</summary>
+    /// <summary>Runs a mode's step, which ends with the switch. A failure is logged and the switch continues.</summary>
     private Wait WaitFor(IEnumerator<Wait> step)
     {
         var ended = new TaskCompletionSource();
@@ -141,7 +141,7 @@ public sealed partial class GameModeManager
         return Wait.For(ended.Task);
     }
 
-    /// <summary>Frees what nothing uses any more. That collects all memory, too.</summary>
+    /// <summary>Releases unused assets, which also runs a full garbage collection.</summary>
     private static Wait WaitForMemory()
     {
         ServiceLocator.Get<IAsyncImageLoaderManager>()?.ClearDLC();
@@ -151,7 +151,7 @@ public sealed partial class GameModeManager
     private static void PauseDownloads(bool pause) =>
         ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile?.EnableFastAsync(pause);
 
-    /// <summary>Whoever waits for the place hears that it won't come, once the change that took over is under way.</summary>
+    /// <summary>Tells the requester that its switch was cancelled, once the switch that replaced it has started.</summary>
     private void CallOff(object? data) => App.Post(() =>
     {
         bool servesAgain = isBusy && data == CurrentModeData;
@@ -168,7 +168,7 @@ public sealed partial class GameModeManager
 
     private IEnumerator<Wait> ShowAgain(LoadingViewType viewType)
     {
-        // While the fader tells that it is dark, it can't be cleared yet.
+        // The fader can't fade in from inside its own fade-out callback.
         yield return Wait.Frame;
         if (needsView)
         {
@@ -179,7 +179,7 @@ public sealed partial class GameModeManager
         WindowsManager.FadeIn(null);
     }
 
-    /// <summary>The change that goes on may show the same view.</summary>
+    /// <summary>Hides the view unless the continuing switch uses it too.</summary>
     private void HideUnlessNeeded(LoadingViewType viewType)
     {
         if (!needsView || viewType != shownView)

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>Holds the one game mode that the player is in. Nobody else changes it.</summary>
+/// <summary>Owns the current game mode and switches between modes.</summary>
 public sealed partial class GameModeManager : Component
 {
     /// <summary>A mode's template has the name of its type.</summary>
@@ -28,15 +28,15 @@ public sealed partial class GameModeManager : Component
     /// <summary>The mode that was asked for last. The one before may still be on the screen.</summary>
     public GameModeType CurrentModeType { get; private set; }
 
-    /// <summary>What that mode was asked for with.</summary>
+    /// <summary>The configuration of that mode.</summary>
     public object? CurrentModeData { get; private set; }
 
     public SceneObject? GameModeObject => currentGameMode.Live();
 
-    /// <summary>Changes the mode while the picture is dark. When the player is there already, nothing happens.</summary>
+    /// <summary>Switches the mode behind a fade. Does nothing if that mode is already current.</summary>
     /// <param name="data">The new mode's configuration.</param>
-    /// <param name="onFadedOut">Comes when the picture is dark.</param>
-    /// <param name="forceLoad">Also while another change is under way, and to the same mode afresh.</param>
+    /// <param name="onFadedOut">Called when the screen is black.</param>
+    /// <param name="forceLoad">Switches even during another switch, or to the current mode.</param>
     public void SetMode(GameModeType gt, object? data = null, Action? onFadedOut = null, bool forceLoad = false)
     {
         if (!forceLoad && CurrentModeType == gt)
@@ -48,7 +48,7 @@ public sealed partial class GameModeManager : Component
             return;
         }
         WindowsManager.ShowLoading(viewType, blockInput: true, alwaysShow: false);
-        // One by one: should the caller's fail, the change still comes.
+        // Separate callbacks, so that the switch still happens if the caller's throws.
         WindowsManager.FadeOut(onFadedOut);
         WindowsManager.FadeOut(() => StartSetMode(gt, data, forceLoad, viewType));
     }

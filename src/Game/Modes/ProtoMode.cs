@@ -17,10 +17,10 @@ public sealed class ProtoMode : GameMode
 
     private const string SCENE = "sc_cor_mainmenu_Bundle/sc_cor_mainmenu";
 
-    // A window that goes with the mode.
+    // A window that closes with the mode.
     [Stored] private SceneObject? hub = null;
 
-    // The picture is darkened before the mode loads.
+    // Whether to fade out before the mode loads.
     private bool UseFader => (Data as Config)?.UseFader ?? true;
 
     public static void LoadDebugMenu() =>

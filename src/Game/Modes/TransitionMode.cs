@@ -3,19 +3,19 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>An empty place, for whoever wants the screen for himself: videos, stories, the tutorial.</summary>
+/// <summary>An empty mode for content that needs the whole screen: videos, stories and the tutorial.</summary>
 public sealed class TransitionMode : GameMode
 {
-    /// <summary>Each callback comes once, also when the configuration serves again.</summary>
+    /// <summary>Each callback runs once, even if the configuration is reused.</summary>
     public sealed class Config
     {
-        /// <summary>The picture is still dark.</summary>
+        /// <summary>Called while the screen is still black.</summary>
         public Action? OnBeforeFadeIn { get; set; }
 
-        /// <summary>The picture is clear.</summary>
+        /// <summary>Called after the fade-in.</summary>
         public Action? OnReady { get; set; }
 
-        /// <summary>The place did not come, so neither does any of the others.</summary>
+        /// <summary>Called instead of the others if the switch is cancelled.</summary>
         public Action? OnCancelled { get; set; }
 
         internal void CallOff()

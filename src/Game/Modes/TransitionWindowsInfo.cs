@@ -6,7 +6,7 @@ namespace Brask.Sarvik;
 /// <summary>The windows that were open when a game mode was left, the lowest first.</summary>
 public sealed class TransitionWindowsInfo
 {
-    /// <param name="config">What the window was opened with; nothing for windows that take no parameters.</param>
+    /// <param name="config">What the window was opened with; null for windows that take no parameters.</param>
     public sealed record WindowInfo(string templatePath, UILayer layer, WindowConfig? config);
 
     public List<WindowInfo> windowsInfo { get; } = [];
@@ -28,7 +28,7 @@ public sealed class TransitionWindowsInfo
         }
     }
 
-    /// <summary>Opens them again. One that can't be opened holds up none.</summary>
+    /// <summary>Reopens the windows. One that fails to open doesn't stop the rest.</summary>
     public void OpenWindows()
     {
         foreach (var window in windowsInfo)

@@ -8,7 +8,7 @@ namespace Brask.Pellam;
 // Fetching the player's language once the game data is there. Whatever fails, the game goes on in English.
 public sealed partial class LocalizationManager
 {
-    // Where the game data lies, there lie the languages.
+    // The language files are beside the game data.
     private ResponseGameData? _serverGamedata;
 
     /// <summary>The language's own font; without one the templates' fonts serve.</summary>
@@ -16,11 +16,11 @@ public sealed partial class LocalizationManager
 
     public TextMaterial? LocMaterial { get; set; }
 
-    /// <param name="responseGameData">Answers without game data leave the last announcement in force.</param>
+    /// <param name="responseGameData">Null keeps the last announcement.</param>
     public void UpdateGameDataInfo(ResponseGameData? responseGameData) =>
         _serverGamedata = responseGameData ?? _serverGamedata;
 
-    /// <summary>Loads the language while the player sees that something takes a while.</summary>
+    /// <summary>Loads the language behind a loading view.</summary>
     public void DownloadLocdata(Action? onComplete)
     {
         ShowLoading();
@@ -66,7 +66,7 @@ public sealed partial class LocalizationManager
     /// <summary>Loads the language's font, if it has one.</summary>
     public void LoadLocAssets(string fontid, Action? cb) => Run(LoadFonts($"Localization/{fontid}_Bundle")).Then(_ => cb?.Invoke());
 
-    /// <param name="loc">Empty or "debug": identifiers are shown as they are, and the callback doesn't come.</param>
+    /// <param name="loc">If empty or "debug", text ids are shown untranslated and the callback isn't called.</param>
     public void SetLanguage(string loc, Action? cb)
     {
         Locale = loc;

@@ -17,7 +17,7 @@ public sealed partial class LocalizationManager
         return text.Trim(' ');
     }
 
-    /// <summary>Puts the values into the places "{0}", "{1}" and so on of the text.</summary>
+    /// <summary>Translates the text and formats its placeholders "{0}", "{1}" and so on.</summary>
     public string Localize(string? input, params object?[] args)
     {
         string text = Localize(input);
@@ -27,14 +27,14 @@ public sealed partial class LocalizationManager
         }
         catch (FormatException failure)
         {
-            // A translator's slip must not cost the player the screen.
+            // A bad format string in a translation must not break the screen.
             LogManager.LogWarning($"The text of {input} can't take its values: {failure.Message}");
             return text;
         }
     }
 
     /// <summary>Looks up a whole identifier.</summary>
-    /// <returns>Nothing when there is no text for it.</returns>
+    /// <returns>Null when there is no text for it.</returns>
     public string? FastLocalize(string? input) => string.IsNullOrEmpty(input) ? "" : _lookupTable.GetValueOrDefault(input);
 
     /// <returns>The number as in "1st" and "12th".</returns>

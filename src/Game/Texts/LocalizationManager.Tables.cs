@@ -58,7 +58,7 @@ public sealed partial class LocalizationManager
             return;
         var before = _lookupTable;
         _lookupTable = table;
-        // What only the installed texts have goes on serving, but never in another language than the rest.
+        // Keep installed texts that the new table lacks, but only in the same language.
         if (sameLanguage && before != table)
             foreach (var (id, text) in before)
                 AddEntry(id, text);

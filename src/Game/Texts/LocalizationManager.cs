@@ -14,7 +14,7 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
 
     private string defaultLocale = DEFAULT_LOCALE;
 
-    /// <summary>The first stands in for all that are missing. In "debug" the identifiers themselves are shown.</summary>
+    /// <summary>The first is the fallback. "debug" shows the text ids themselves.</summary>
     public static IReadOnlyList<string> language_abbr { get; } = ["en", "fr", "pt", "de", "ru", "es", "it", "debug"];
 
     public static LocalizationManager? Instance => _instance.Live();
@@ -33,7 +33,9 @@ public sealed partial class LocalizationManager : Component, ILocalizationProvid
         LoadOfflineData();
     }
 
-    /// <param name="lang">As in "pt-BR". Of an unknown region the language counts, of an unknown language English.</param>
+    /// <param name="lang">
+    /// A locale such as "pt-BR". An unknown region falls back to its language, an unknown language to English.
+    /// </param>
     public void SetLocale(string lang)
     {
         string code = lang.Replace('-', '_').ToLowerInvariant();

@@ -5,8 +5,8 @@ using Engine;
 namespace Brask.Pellam;
 
 /// <summary>
-/// The game server's clock: its newest time, and what has passed on this device since that came. Before the server's
-/// first answer it counts from 1970. Also knows how the player's language writes dates.
+/// The server clock: the latest server time plus the local time elapsed since. Before the first response it counts from
+/// 1970. It also provides the culture for formatting.
 /// </summary>
 public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 {
@@ -15,7 +15,7 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
     /// <summary>The server's newest time, in milliseconds since 1970-01-01 UTC.</summary>
     public double ServerTS { get; private set; }
 
-    /// <summary>When it came, in seconds since the program started.</summary>
+    /// <summary>When that time was received, in seconds since the program started.</summary>
     public double DeltaTS { get; private set; }
 
     public static DateTime FromUnixTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
@@ -26,14 +26,14 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 
     public DateTime GetUTCDateTime() => DateTime.UnixEpoch.AddSeconds(GetUTCTime());
 
-    /// <summary>A late answer, whose time is older than one that came before, changes nothing.</summary>
+    /// <summary>Ignores a late response whose time is older than one already received.</summary>
     public void UpdateLocalWithServerTime(double ts)
     {
         if (ts > ServerTS)
             (ServerTS, DeltaTS) = (ts, Clock.RealNow);
     }
 
-    /// <summary>Whoever asks for it writes it next, so the thread's culture follows the language too.</summary>
+    /// <summary>Also updates the thread's culture, since callers format the result next.</summary>
     public DateTime GetLocalTimeByUTCTimestamp(long utcTimestampSeconds)
     {
         var local = FromUnixTime(utcTimestampSeconds).ToLocalTime();
@@ -43,13 +43,13 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 
     public DateTime UnixTimeStampToLocalDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime();
 
-    /// <summary>Seconds, moved by the time zone that the player signed in from.</summary>
+    /// <summary>The server time in seconds, shifted by the player's time zone.</summary>
     public double GetLocalTime() =>
         GetUTCTime() + ((ServiceLocator.Get<IUserProvider>()?.User?.TimeZone ?? 0) * (double)TimeConstants.SECONDS_IN_HOUR);
 
     public CultureInfo? GetCultureInfo() => UpdateCurrentCulture();
 
-    /// <summary>Takes the culture that the player's texts name, for the thread too.</summary>
+    /// <summary>Uses the culture named in the player's texts, and sets it on the thread.</summary>
     public CultureInfo? UpdateCurrentCulture()
     {
         if (LocalizationManager.Instance?.FastLocalize(CULTURE_ID) is not { Length: > 0 } name)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Pellam.Video;
 
-/// <summary>Plays videos before a camera. Meanwhile the screen does not go to sleep.</summary>
+/// <summary>Plays videos on a camera, and keeps the screen awake meanwhile.</summary>
 public sealed class BraskEngineVideoPlayer : IVideoPlayer
 {
     private VideoPlayer? _videoPlayer;

@@ -49,7 +49,7 @@ public sealed class BraskVideoPlayerManager : VideoPlayerManager
         });
     }
 
-    /// <summary>Whoever waits for the end of the video goes on without it.</summary>
+    /// <summary>Reports the failure, so that the caller continues without the video.</summary>
     private static void GiveUp(string reason, Action<string>? callback)
     {
         string error = "The video can't be played: " + reason;

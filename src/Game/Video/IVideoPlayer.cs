@@ -2,7 +2,9 @@ namespace Brask.Pellam.Video;
 
 public interface IVideoPlayer
 {
-    /// <param name="callback">Comes once: with an empty text when the video has ended or was stopped, else with the error.</param>
+    /// <param name="callback">
+    /// Called once: with an empty string if the video ended or was stopped, otherwise with the error.
+    /// </param>
     void Play(IVideoPlayerParams parameters, Action<string>? callback);
 
     void Stop();

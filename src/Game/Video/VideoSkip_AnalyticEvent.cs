@@ -1,6 +1,6 @@
 namespace Brask.Pellam;
 
-/// <summary>The player did not want to see a video to its end.</summary>
+/// <summary>The player skipped a video.</summary>
 public sealed class VideoSkip_AnalyticEvent : AnalyticEvent
 {
     public string VideoId;

@@ -69,6 +69,6 @@ public sealed class SampleJourney : Component
         texts.DownloadLocdata(done);
     }
 
-    /// <summary>The picture is still dark.</summary>
+    /// <summary>The screen is still black.</summary>
     private void ShowPlace(Scene scene) => WindowsManager.Open<SamplePlace>(WINDOW, UILayer.SCREEN)?.Show(this);
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.Sample;
 
-/// <summary>One hero in the list: pressed, he joins the party or leaves it.</summary>
+/// <summary>One hero in the list. Clicking it adds the hero to the party or removes them.</summary>
 public sealed class PartyRow : Component
 {
     // The face on a portrait.

@@ -24,7 +24,7 @@ public sealed class SampleParty
         }
     } = "";
 
-    /// <summary>Takes the hero along or leaves him at home. Somebody has to go.</summary>
+    /// <summary>Adds or removes the hero. The party can't be empty.</summary>
     public void Toggle(SampleHero hero)
     {
         if (heroes is [var last] && last == hero)

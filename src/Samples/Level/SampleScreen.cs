@@ -99,7 +99,7 @@ public sealed class SampleScreen : Component
     private void ShowHelpers()
     {
         FillStrip(_Helpers, SampleHeroes.Helpers, helper, Choose);
-        // Who lends the hero chose that name himself.
+        // The owner's name is player-written, so it is quoted.
         _Helper.Text = $"{RichText.Quote(helper.Owner)} - <color=#FFC23D>{helper.Name}</color>";
     }
 

@@ -4,8 +4,8 @@ using Engine;
 namespace Brask.Sarvik.Sample;
 
 /// <summary>
-/// Walks to a place, or to a foe and strikes him. It only says what it wants; the animator decides when the feet carry
-/// it, and the moves when a blow lands.
+/// Walks to a point, or to a foe to attack it. The animator decides when it moves, and clip events decide when a blow
+/// lands.
 /// </summary>
 public sealed class SampleFighter : Component
 {
@@ -40,16 +40,16 @@ public sealed class SampleFighter : Component
     /// <summary>Seconds from blow to blow, at least.</summary>
     public float Rest = 0.4f;
 
-    /// <summary>What a blow takes, more or less.</summary>
+    /// <summary>The average damage of a blow.</summary>
     public int Strength = 250;
 
-    /// <summary>Falls when all of it is gone; without any, never.</summary>
+    /// <summary>It dies at zero. If it starts at zero, it is invulnerable.</summary>
     public int Health;
 
     /// <summary>Somebody was struck.</summary>
     public readonly Signal<SampleBlow> Struck = new();
 
-    /// <summary>A strong blow shakes the picture.</summary>
+    /// <summary>Raised when a strong blow shakes the camera.</summary>
     public Signal<Shake> Shaken => _StrongHit.Shaken;
 
     /// <summary>Where it stands when nobody asks for anything else.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.Sample;
 
-/// <summary>What a blow has taken. It rises, fades and is gone.</summary>
+/// <summary>A damage number that rises and fades.</summary>
 public sealed class SampleNumber : Component
 {
     [Stored] private SampleSign _Sign = null!;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.Sample;
 
-/// <summary>The player's hand: leads the first hero by click and by keys. Switched off, nobody listens.</summary>
+/// <summary>Controls the first hero by mouse and keyboard while enabled.</summary>
 public sealed class SamplePlayer : Component
 {
     private const float STEP = 0.5f;

@@ -28,7 +28,7 @@ public sealed class SampleRoom : Component
     /// <summary>Whom the player moves.</summary>
     public SampleFighter Leader => _Heroes[0];
 
-    /// <summary>Loads the yard in the place of all scenes, and the room into it.</summary>
+    /// <summary>Loads the yard in place of all scenes, and the room into it.</summary>
     public static void Open() =>
         AssetManager.Instance!.LoadScene(YARD, () => Assets.Load<SceneObject>("samples/room.prefab")!.Copy());
 
@@ -104,7 +104,7 @@ public sealed class SampleRoom : Component
         }
     }
 
-    /// <summary>Nobody stands in anybody else.</summary>
+    /// <summary>Pushes overlapping fighters apart.</summary>
     private void KeepApart()
     {
         foreach (var one in all)
@@ -119,7 +119,7 @@ public sealed class SampleRoom : Component
         }
     }
 
-    /// <summary>While the leader fights, the picture holds him and his foe.</summary>
+    /// <summary>Frames the leader and the foe during a fight.</summary>
     private void FrameFight()
     {
         bool fights = Leader.Foe is not null;

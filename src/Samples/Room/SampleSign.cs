@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.Sample;
 
-/// <summary>Keeps a rectangle of the screen where a place of the world is seen.</summary>
+/// <summary>Keeps a UI rectangle over a world position.</summary>
 public sealed class SampleSign : Component
 {
     /// <summary>Above its place, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>One step of a state. It is created once with its program and begun anew on every pass.</summary>
+/// <summary>One step of a state. It is created once with its program and begun again on every pass.</summary>
 public abstract class SimAICommand
 {
     public string Name { get; protected set; } = "NOOP";
@@ -44,7 +44,7 @@ public abstract class SimAICommand
         SimMercAgentRegisters reg, FIntVector2 destination, SimCollisionFlags flags = SimCollisionFlags.MOVEMENT_DEST) =>
         reg.Collision.ClampPositionToCollisionBounds(reg, reg.GetPosition(), destination, SimAgentRegisters.WallDistance, flags);
 
-    // Nobody joins the battle before its first room.
+    // No agent joins the battle before its first room exists.
     protected static SimDungeonRoom GetRoom(SimMercAgentRegisters reg) => reg.Sim.Dungeon.ActiveRoom!;
 
     /// <summary>Whole units a tick for a speed a second.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SimAgentController
         orders.Add(command);
     }
 
-    /// <summary>Executed orders only serve the screen, which asks for them while their hit is being shown.</summary>
+    /// <summary>Executed orders are kept only for the presentation, which looks them up while it shows their hit.</summary>
     private void ForgetOldOrders(List<SimCommand_PropertyEffect> orders)
     {
         int oldestTick = simSystem.TotalTicks - simSystem.SecondsToTicks(OrderMemorySeconds);
@@ -42,14 +42,14 @@ public sealed partial class SimAgentController
         return null;
     }
 
-    /// <summary>Forgets the orders of skills; they still take effect.</summary>
+    /// <summary>Stops tracking the orders of skills; they still take effect.</summary>
     public void RemoveSkillPropertyEffectOrdersBySourceID(int sourceId)
     {
         if (propertyEffectOrders.TryGetValue(sourceId, out var orders))
             orders.RemoveAll(static order => order.Config.IsSkill);
     }
 
-    /// <summary>Takes back what can still be interrupted.</summary>
+    /// <summary>Cancels the orders that can still be interrupted.</summary>
     public void RemoveAllPropertyEffectOrdersBySourceID(int sourceId)
     {
         if (!propertyEffectOrders.TryGetValue(sourceId, out var orders))
@@ -61,7 +61,7 @@ public sealed partial class SimAgentController
         }
     }
 
-    /// <summary>Takes back what the agent has sent and what is on its way to it.</summary>
+    /// <summary>Cancels the orders from and to the agent.</summary>
     public void RemoveAllPropertyEffectOrders(int sourceId)
     {
         RemoveAllPropertyEffectOrdersBySourceID(sourceId);

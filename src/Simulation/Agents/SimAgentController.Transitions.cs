@@ -73,7 +73,7 @@ public sealed partial class SimAgentController
         }
     }
 
-    // A death can change the table while it is walked.
+    // A death can change the table during iteration.
     private List<SimAgent> CopyAgents()
     {
         agentsToClear.Clear();

@@ -30,7 +30,7 @@ public static partial class SimAgentFactory
         public int EscortType;
         public int EscortIndex;
 
-        /// <summary>Milliseconds; 0 for ever.</summary>
+        /// <summary>Milliseconds; 0 forever.</summary>
         public int LifeSpan;
     }
 

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>How fast an agent thinks, attacks and walks, in percent. A waiting agent does nothing of it.</summary>
+/// <summary>An agent's speeds for thinking, attacking and walking, in percent. All are zero while it waits.</summary>
 public sealed class SimAgentProgramSpeed
 {
     public const int DefaultSpeed = 100;

@@ -24,7 +24,7 @@ public class BehaviourTree
         return status;
     }
 
-    /// <summary>Forgets the blackboard's values; nodes that wait keep their place.</summary>
+    /// <summary>Clears the blackboard. Running nodes keep their position.</summary>
     public void Reset() => Blackboard.Clear();
 
     public void Init()

@@ -38,7 +38,7 @@ public sealed partial class SimBuffManager
         return effects;
     }
 
-    /// <returns>No tree at all when one of them can't be read: half its conditions would let too many heroes in.</returns>
+    /// <returns>Null if any of them can't be parsed, since a partial condition would match too many heroes.</returns>
     private static List<RuleTree> GetConditionTrees(SimModifierModel model)
     {
         var trees = new List<RuleTree>();

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>The combo of a held attack begins anew.</summary>
+/// <summary>The combo of a held attack begins again.</summary>
 public sealed class SimCommand_LoopBasicAttack : SimSystemCommand
 {
     [JsonProperty("agent_id")] public int AgentID;

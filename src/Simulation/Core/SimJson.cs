@@ -3,9 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Simulation;
 
-/// <summary>
-/// The battle's JSON: nothing is written for a member without value or for an object that is already being written.
-/// </summary>
+/// <summary>The battle's JSON settings: nulls and reference loops are not written.</summary>
 public static class SimJson
 {
     private static readonly JsonSerializerSettings settings = new()
@@ -25,7 +23,7 @@ public static class SimJson
 
     public static void Fill(object target, string json) => JsonConvert.PopulateObject(json, target, settings);
 
-    /// <summary>Makes recorded commands again. The record names a class, but only those of the table are made.</summary>
+    /// <summary>Deserializes recorded commands. Only classes in the command table can be instantiated.</summary>
     private sealed class CommandReader : JsonConverter<SimSystemCommand>
     {
         public override bool CanWrite => false;
@@ -42,7 +40,7 @@ public static class SimJson
                     ? SimCommandTable.Create((string?)record["type_name"])
                     : (SimSystemCommand)Activator.CreateInstance(objectType, true)!;
                 using var content = record.CreateReader();
-                // A serializer of its own: the calling one insists on the very exception that it saw first.
+                // Use a separate serializer: the calling one would rethrow the first exception it saw.
                 JsonSerializer.Create(settings).Populate(content, command);
                 return command;
             }

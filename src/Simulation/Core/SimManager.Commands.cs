@@ -27,7 +27,7 @@ public sealed partial class SimManager
         main.AddUserCommands(commands);
     }
 
-    /// <summary>A deep copy; none when the command does not survive as text.</summary>
+    /// <summary>A deep copy; null if the command doesn't survive serialization.</summary>
     public SimSystemCommand? CloneCommand(SimSystemCommand command) =>
         SimJson.Read(SimJson.Write(command), command.GetType()) as SimSystemCommand;
 }

@@ -36,7 +36,7 @@ public sealed partial class SimManager
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>None after <see cref="CleanUp"/>.</summary>
+    /// <summary>Null after <see cref="CleanUp"/>.</summary>
     public SimSystem? SimSystem => mainSimSystem;
 
     private void AddSystem(SimSystem simSystem, string id)

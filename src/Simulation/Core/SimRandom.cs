@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>The battle's only source of chance: the same seed gives the same numbers everywhere.</summary>
+/// <summary>The battle's only random number generator. The same seed gives the same numbers on every platform.</summary>
 public sealed class SimRandom(int seed) : IPseudoRandomable
 {
     private uint x = (uint)seed;
@@ -8,7 +8,7 @@ public sealed class SimRandom(int seed) : IPseudoRandomable
     private uint z = 521288629;
     private uint w = 88675123;
 
-    /// <summary>A bound of 0 gives the whole number without its sign.</summary>
+    /// <summary>A bound of 0 returns the absolute value of the raw number.</summary>
     public int Next(int maxValue)
     {
         uint t = x ^ (x << 11);
@@ -16,7 +16,7 @@ public sealed class SimRandom(int seed) : IPseudoRandomable
         y = z;
         z = w;
         w = w ^ (w >> 19) ^ t ^ (t >> 8);
-        // The lowest number has no positive counterpart, and dividing it by -1 faults: hence 64 bits.
+        // Use 64 bits: int.MinValue has no positive counterpart, and dividing it by -1 overflows.
         long number = (int)w;
         return (int)Math.Abs(maxValue == 0 ? number : number % maxValue);
     }

@@ -1,6 +1,6 @@
 namespace Brask.Pellam.Sim;
 
-/// <summary>Lets one player move a tick through: the latest, in the place of the first.</summary>
+/// <summary>Keeps one player move per tick: the latest, at the position of the first.</summary>
 public sealed class SimSarvikUserCommandProcessor : IUserCommandProcessable
 {
     public bool ProcessCommand(SimSystemCommand command, int tick, SimCommandBuffer buffer)

@@ -1,8 +1,8 @@
 namespace Brask.Simulation;
 
 /// <summary>
-/// The battle's one sort. It is unstable, and its exact steps decide the order of equal keys: that order is part of
-/// the battle, so no other sort may take its place.
+/// The battle's sort. It is unstable, and the order in which it leaves equal keys affects the outcome, so it must not be
+/// replaced.
 /// </summary>
 public static class SimSort
 {
@@ -11,7 +11,9 @@ public static class SimSort
     public static void Sort<T, TComparer>(List<T> list, TComparer comparer) where TComparer : IComparer<T> =>
         Sort(list, comparer, list.Capacity);
 
-    /// <summary>The storage limits how deep the sort goes; reused lists have more of it than the battle counts.</summary>
+    /// <summary>
+    /// The capacity limits the recursion depth. It is passed in because reused lists have a larger actual capacity.
+    /// </summary>
     public static void Sort<T, TComparer>(List<T> list, TComparer comparer, int storage)
         where TComparer : IComparer<T>
     {

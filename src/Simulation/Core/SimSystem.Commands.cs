@@ -2,7 +2,7 @@ namespace Brask.Simulation;
 
 public sealed partial class SimSystem
 {
-    // The storage that a list gets with its first item; it doubles whenever it is full.
+    // A list's capacity after its first item; it doubles whenever it is full.
     private const int FirstListStorage = 4;
 
     private readonly Dictionary<int, List<SimSystemCommand>> commandsDictionary = [];
@@ -61,7 +61,7 @@ public sealed partial class SimSystem
             return 0;
         SimSort.Sort(commands, new ByIndex(), GetListStorage(commands.Count));
         int executed = 0;
-        // Commands may schedule others for this very tick: the list grows during the walk.
+        // Commands may schedule others for this very tick: the list grows during iteration.
         for (int i = 0; i < commands.Count; i++)
         {
             var command = commands[i];

@@ -2,7 +2,7 @@ namespace Brask.Simulation;
 
 public sealed partial class SimSystem
 {
-    /// <summary>Folds the outcome of the battle; the game server compares it with its own.</summary>
+    /// <summary>Hashes the battle's outcome. The server compares it with its own.</summary>
     public long GetSimHash()
     {
         long hash = TotalTicks ^ ToLong(Paused) ^ ToLong(MatchOver) ^ ToLong(MatchTimedOut) ^ ToLong(_matchEndCalled)

@@ -26,7 +26,7 @@ public sealed partial class SimSystem
                 EndMatch(ResultTypes.RETREAT);
                 break;
             case SimEventTypes.PENDING_MATCH_END:
-                // The battle is won and only waits for its last moments to be seen.
+                // The battle is won and only waits for its ending to play.
                 _matchTickTimeout = NoTimeout;
                 break;
         }

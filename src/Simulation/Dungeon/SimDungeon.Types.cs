@@ -134,7 +134,7 @@ public sealed partial class SimDungeon
         public SimNIS NIS = nis;
     }
 
-    /// <summary>Goes with the events that tell of a room's start and of a change of rooms.</summary>
+    /// <summary>The argument of the room start and room transition events.</summary>
     public sealed class SimTransistionConfig(SimDungeon dungeon, bool transitionNISFlow)
     {
         public SimDungeon SimDungeon = dungeon;

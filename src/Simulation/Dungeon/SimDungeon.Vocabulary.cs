@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-// The words of dungeon data and their codes.
+// The names used in dungeon data, and their codes.
 public sealed partial class SimDungeon
 {
     public const int SCHEDULE_DEFAULT = 0;

@@ -38,7 +38,7 @@ public sealed partial class SimDungeon : ISimEventListener
     [JsonIgnore] public SimSystem Sim { get; }
     [JsonIgnore] public SimDungeonData Data { get; }
 
-    /// <summary>None until the first tick.</summary>
+    /// <summary>Null until the first tick.</summary>
     public SimDungeonRoom? ActiveRoom { get; private set; }
 
     public DungeonTypes DungeonType { get; private set; }

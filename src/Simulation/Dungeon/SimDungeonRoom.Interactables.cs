@@ -5,7 +5,7 @@ public sealed partial class SimDungeonRoom
 {
     private readonly List<SimInteractable> interactables = [];
 
-    /// <summary>Of the loot containers only as many stay as the battle has loot, drawn anew for every battle.</summary>
+    /// <summary>Of the loot containers only as many stay as the battle has loot, drawn again for every battle.</summary>
     private void InitInteractables()
     {
         List<InteractableConfig> containers = [];

@@ -5,7 +5,7 @@ namespace Brask.Simulation.Dungeon;
 // Schedules: something happened in the room, and everything that waits for it acts.
 public sealed partial class SimDungeonRoom
 {
-    // Records that set each other off without a delay would never end.
+    // Limits schedules that trigger each other without delay, which would recurse forever.
     private const int MaxScheduleDepth = 64;
 
     private readonly List<SimDelayedSchedule> delayedSchedules = [];
@@ -48,7 +48,7 @@ public sealed partial class SimDungeonRoom
         isRunningAway &= scheduleDepth > 0;
     }
 
-    /// <summary>Nothing more is set off until the first schedule is through.</summary>
+    /// <summary>Suppresses further triggers until the outermost schedule has finished.</summary>
     private void StopRunningAway(int schedule, int value)
     {
         if (isRunningAway)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brask.Simulation.Dungeon;
 
-// From a wave's place to an agent in the room.
+// Spawning an agent from a wave slot.
 public sealed partial class SimDungeonRoom
 {
     private void SpawnWaveEnemyConfig(SimWave wave, SimWaveEnemy enemy)

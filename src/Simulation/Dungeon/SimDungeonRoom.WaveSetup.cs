@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-// Who stands in the waves' places: authored enemies, or the defenders of a siege or an arena.
+// Filling wave slots with authored enemies, or with the defenders of a siege or arena.
 public sealed partial class SimDungeonRoom
 {
     private SimWave CreateSimWave(WaveConfig config)
@@ -24,7 +24,7 @@ public sealed partial class SimDungeonRoom
         return wave;
     }
 
-    /// <summary>Returns false for a place that stays empty.</summary>
+    /// <summary>Returns false for a slot that stays empty.</summary>
     private bool FillSlot(SimWave wave, SimWaveEnemy enemy)
     {
         var type = (SimDungeon.EnemyTypes)enemy.Config!.EnemyType;

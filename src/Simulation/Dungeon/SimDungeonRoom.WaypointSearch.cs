@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-// The way through the waypoints. A step costs as much as waypoints were looked at before it.
+// Pathfinding over the waypoints. A step's cost is the number of waypoints examined before it.
 public sealed partial class SimDungeonRoom
 {
     private const int WaypointCapacity = 64;
@@ -92,7 +92,7 @@ public sealed partial class SimDungeonRoom
             if (!IsWaypoint(neighbour) || closedWaypoints.Contains(neighbour))
                 continue;
 
-            // The start's own score is the highest number: its neighbours wrap around to the lowest.
+            // The start's score is int.MaxValue, so its neighbours' scores wrap around to the lowest.
             int score = unchecked(scoreWaypoints[current] + closedWaypoints.Count);
             bool isOpen = openWaypoints.Contains(neighbour);
             if (isOpen && score >= scoreWaypoints[neighbour])

@@ -112,6 +112,6 @@ public sealed partial class SimDungeonRoom
             EntranceFacing = new(spawn.FacingPositionX, spawn.FacingPositionY);
     }
 
-    /// <summary>The event may be kept by those who hear it.</summary>
+    /// <summary>Listeners may keep the event.</summary>
     private void Post(SimEventTypes type, object? arg) => Sim.EventManager.Post(new SimEvent(null, type, arg));
 }

@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>One place of a wave, or a template that fills such places with a defender.</summary>
+/// <summary>One slot of a wave, or a template that fills such slots with a defender.</summary>
 public sealed class SimWaveEnemy
 {
     private readonly SimSystem? sim;

@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>A point of the room's graph. <see cref="Connections"/> are places in the room's waypoint list.</summary>
+/// <summary>A point of the room's graph. <see cref="Connections"/> are indices in the room's waypoint list.</summary>
 public sealed class SimWaypoint
 {
     public int Index { get; init; }

@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>Who stands in a wave's place, and whether it has spawned.</summary>
+/// <summary>The enemy in a wave slot, and whether it has spawned.</summary>
 public sealed class WaveEnemyWorldState
 {
     public string ID = "";

@@ -196,7 +196,7 @@ public sealed partial class SimAgentPropertyEffects
             return;
         }
 
-        // It landed earlier or on someone else; since then the owner may have fallen.
+        // The effect was resolved earlier or for another agent, and the owner may have died since.
         if (!CanBeReached())
             return;
         AdjustStackedPropertyEffectInstance(instance);
@@ -246,7 +246,7 @@ public sealed partial class SimAgentPropertyEffects
         }
     }
 
-    /// <summary>An effect that doesn't stack takes the place of those with its type and key.</summary>
+    /// <summary>An effect that doesn't stack replaces those with its type and key.</summary>
     public void AdjustStackedPropertyEffectInstance(SimPropertyEffectInstance newInstance)
     {
         if (newInstance.Data.Stackable)

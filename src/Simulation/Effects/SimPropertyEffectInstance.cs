@@ -55,7 +55,7 @@ public sealed class SimPropertyEffectInstance
     public int PropEffectIndex { get; private set; }
     public int Level { get; private set; }
 
-    /// <summary>Above 0 it takes the place of the record's power.</summary>
+    /// <summary>Above 0 it replaces the record's power.</summary>
     public int ChainedPower { get; private set; }
 
     /// <summary>The amount that the last application came to.</summary>

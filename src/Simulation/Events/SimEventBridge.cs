@@ -1,8 +1,8 @@
 namespace Brask.Simulation;
 
 /// <summary>
-/// Tells listeners what happened: first those of all events, then those of the event's type, then those of its
-/// agent, each in the order in which they registered. The order is part of the battle.
+/// Dispatches events to listeners: first those for all events, then those for the event's type, then those for its agent,
+/// each in registration order. The order affects the outcome.
 /// </summary>
 public sealed class SimEventBridge : ISimEventReceiver
 {
@@ -73,7 +73,7 @@ public sealed class SimEventBridge : ISimEventReceiver
 
     public void OnFrameSimEvents(List<SimEvent> eventList)
     {
-        // What a listener posts joins the list and is told in the same pass.
+        // Events posted by listeners are dispatched in the same pass.
         for (int i = 0; i < eventList.Count; i++)
             BroadcastEvent(eventList[i]);
     }

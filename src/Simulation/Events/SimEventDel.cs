@@ -2,7 +2,7 @@ using Brask.Pellam;
 
 namespace Brask.Simulation;
 
-/// <summary>An ordered list of listeners that never changes; a listener may stand in it more than once.</summary>
+/// <summary>An immutable ordered list of listeners, which may contain duplicates.</summary>
 public sealed class SimEventDel
 {
     private readonly ISimEventListener[] listeners;
@@ -12,7 +12,7 @@ public sealed class SimEventDel
     public static SimEventDel Combine(SimEventDel? list, ISimEventListener listener) =>
         new(list is null ? [listener] : [.. list.listeners, listener]);
 
-    /// <summary>Takes the listener's last entry out. An empty list is none.</summary>
+    /// <summary>Removes the listener's last entry. Returns null for an empty list.</summary>
     public static SimEventDel? Remove(SimEventDel? list, ISimEventListener listener)
     {
         int index = list is null ? -1 : Array.LastIndexOf(list.listeners, listener);

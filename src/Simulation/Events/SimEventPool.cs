@@ -1,8 +1,8 @@
 namespace Brask.Simulation;
 
 /// <summary>
-/// Reuses events and their most frequent arguments, so that a normal tick allocates none. Every battle has its own
-/// pool: battles on two threads never meet.
+/// Pools events and their most frequent arguments, so that a normal tick allocates none. Each battle has its own pool, so
+/// battles can run on separate threads.
 /// </summary>
 public sealed class SimEventPool
 {
@@ -86,7 +86,7 @@ public sealed class SimEventPool
 
     private interface IPool;
 
-    /// <summary>Objects taken in a tick stand in front, so that returning them all is one assignment.</summary>
+    /// <summary>Objects in use are at the front, so releasing them all is one assignment.</summary>
     private sealed class Pool<T> : IPool where T : class, new()
     {
         private readonly List<T> objects;

@@ -25,7 +25,7 @@ public readonly partial struct FInt
 
     public static FInt operator %(FInt a, FInt b)
     {
-        // The processor faults on the lowest value % -1.
+        // long.MinValue % -1 would throw.
         if (b.RawValue == 0)
             return a;
         return b.RawValue == -1 ? ZeroF : new(a.RawValue % b.RawValue);
@@ -68,7 +68,7 @@ public readonly partial struct FInt
     public static bool operator >(int a, FInt b) => (FInt)a > b;
     public static bool operator >=(int a, FInt b) => (FInt)a >= b;
 
-    // The processor faults on the lowest value / -1; the negation wraps to the lowest value instead.
+    // long.MinValue / -1 would throw; negating wraps instead.
     private static long Divide(long a, long b) => b switch
     {
         0 => 0,

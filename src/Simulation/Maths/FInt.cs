@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Brask.Simulation;
 
 /// <summary>
-/// The battle's number: a 64-bit whole number of 1024ths. Everything wraps silently and division by zero gives 0,
-/// so that every device computes the same bits.
+/// The battle's fixed-point number: a 64-bit integer in 1024ths. Overflow wraps and division by zero gives 0, so that every
+/// device computes the same bits.
 /// </summary>
 public readonly partial struct FInt : IComparable<FInt>, IEquatable<FInt>
 {
@@ -38,7 +38,7 @@ public readonly partial struct FInt : IComparable<FInt>, IEquatable<FInt>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FInt Create(long rawValue) => new(rawValue);
 
-    /// <summary>Takes a whole number.</summary>
+    /// <summary>Takes an integer.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FInt CreateUseMultiple(long wholeValue) => new(wholeValue << SHIFT_AMOUNT);
 

@@ -55,7 +55,7 @@ public struct FIntVector2 : IEquatable<FIntVector2>
 
     public static IntVector2 ToPoint(FIntVector2 v) => new(v.X.IntValue, v.Y.IntValue);
 
-    /// <summary>The foot of the point on the line through both ends.</summary>
+    /// <summary>The projection of the point onto the line through both ends.</summary>
     public static FIntVector2 GetPositionLineIntercept(FIntVector2 point, FIntVector2 lineStart, FIntVector2 lineEnd)
     {
         var direction = lineEnd - lineStart;

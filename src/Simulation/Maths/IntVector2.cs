@@ -20,7 +20,7 @@ public struct IntVector2(int x, int y) : IEquatable<IntVector2>
     public static IntVector2 operator *(IntVector2 a, int i) => new(a.X * i, a.Y * i);
     public static IntVector2 operator /(IntVector2 a, int i) => new(Divide(a.X, i), Divide(a.Y, i));
 
-    // The processor faults on the lowest value / -1; the negation wraps instead.
+    // int.MinValue / -1 would throw; negating wraps instead.
     private static int Divide(int a, int b) => b switch { 0 => 0, -1 => -a, _ => a / b };
 
     public static bool operator ==(IntVector2 a, IntVector2 b) => a.X == b.X && a.Y == b.Y;

@@ -30,7 +30,7 @@ public static partial class SimMath
         return length.RawValue == 0 ? t : Clamp((t - a) / length, FInt.ZeroF, FInt.OneF);
     }
 
-    /// <summary>Rounds to the nearest whole number, halves to the even one.</summary>
+    /// <summary>Rounds to the nearest integer, halves to even.</summary>
     public static int RoundToInt(FInt f)
     {
         int whole = f.IntValue;
@@ -47,7 +47,7 @@ public static partial class SimMath
 
     public static FInt FIntPercent(int input, int percent) => (FInt)input * (FInt)percent / (FInt)100;
 
-    /// <summary>Rounds down. What 32 bits can't hold stops at their limit instead of changing its sign.</summary>
+    /// <summary>Rounds down, and saturates instead of overflowing.</summary>
     public static int IntPercent(int input, int percent)
     {
         long product = (long)input * percent;

@@ -2,7 +2,7 @@ using static Brask.Simulation.SimPropertyEffectData;
 
 namespace Brask.Simulation;
 
-// An effect that has landed: how strong it is, what it does, and who hears of it.
+// Applying an effect: its strength, its result and its events.
 public partial class SimAgentRegisters
 {
     public virtual void ApplyPropertyEffectInstance(SimPropertyEffectInstance instance)

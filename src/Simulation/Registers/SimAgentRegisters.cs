@@ -31,7 +31,7 @@ public partial class SimAgentRegisters
     public AgentTypes AgentType;
     public int AgentID;
 
-    /// <summary>Place within the team, given at registration. Staggers the search for targets.</summary>
+    /// <summary>Index within the team, given at registration. Staggers the search for targets.</summary>
     public int TeamIndex;
 
     public int Team;
@@ -83,7 +83,7 @@ public partial class SimAgentRegisters
     public bool Destroy;
     public long WorldNodeIndex;
 
-    /// <summary>Ticks that the agent still waits; -1 for ever.</summary>
+    /// <summary>Ticks that the agent still waits; -1 forever.</summary>
     public int ProgramWaitTimer;
 
     public int TeleportTime;

@@ -7,14 +7,14 @@ public partial class SimMercAgentRegisters
 {
     private const int RecentlySpawnedTicks = 5;
 
-    /// <summary>Bosses and others whose skills the player should see coming.</summary>
+    /// <summary>Bosses and other enemies whose skills are telegraphed.</summary>
     private bool IsMighty => AIType is AITypes.BOSS or AITypes.MINIBOSS or AITypes.ELITE or AITypes.DEFENDER
         or AITypes.DEFENDER_LEADER;
 
     /// <summary>One of the heroes that the player can steer: neither their support nor their summons.</summary>
     public bool IsPartyHero => Team == SimAgentController.PLAYER_TEAM && AIType is AITypes.LEADER or AITypes.ALLY;
 
-    /// <summary>A leader whom the player walks himself.</summary>
+    /// <summary>A leader under manual control.</summary>
     public bool IsSteeredByHand => AIType == AITypes.LEADER && !Sim.IsAutoMove;
 
     public bool RecentlySpawned() => SpawnTick + RecentlySpawnedTicks >= Sim.TotalTicks;

@@ -92,7 +92,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public int ManaMax;
     public int ManaMin;
 
-    /// <summary>Milliseconds left to live; 0 or less for ever.</summary>
+    /// <summary>Milliseconds left to live; 0 or less forever.</summary>
     public int LifeSpan;
 
     public int InvincibleTime;

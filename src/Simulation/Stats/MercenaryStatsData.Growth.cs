@@ -8,7 +8,7 @@ public sealed partial class MercenaryStatsData
     // Game data repeats its texts for every hero of a screen. What they hold never changes; callers get clones.
     private static readonly ConcurrentDictionary<string, MercenaryStatsData?> _statsDataPool = new();
 
-    /// <returns>Nothing for a text that can't be read.</returns>
+    /// <returns>Null for a text that can't be read.</returns>
     public static MercenaryStatsData? CreateMercenaryStatsData(
         ISimGameDataProvider provider, string mercenaryId, string text, int rarity, int level, int evolution, int awakening, int perfect)
     {
@@ -20,7 +20,7 @@ public sealed partial class MercenaryStatsData
         return GetGrowStat(provider, Clone(pooled), rarity, level, evolution, awakening, perfect);
     }
 
-    /// <returns>Nothing when the text was read before.</returns>
+    /// <returns>Null when the text was read before.</returns>
     public static MercenaryStatsData? CreateStatsData(string text)
     {
         var data = ParseStatsData(text);

@@ -22,7 +22,7 @@ public sealed class Castle
     /// <summary>Empty while the player hasn't given one.</summary>
     [JsonProperty("name")] public string CastleName { get; set; } = "";
 
-    /// <summary>For editing: nothing done to it reaches this castle. It has neither shield nor might.</summary>
+    /// <summary>A deep copy for editing, without shield or might.</summary>
     public Castle Clone() => new()
     {
         Talents = Talents.Clone(),

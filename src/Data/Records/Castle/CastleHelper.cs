@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Answers what stands where in a castle. Slots that don't exist are -1.</summary>
+/// <summary>Queries the slots of a castle. -1 means no such slot.</summary>
 public static partial class CastleHelper
 {
     public static int GetMercenarySlot(Castle castle, string mercenaryId) => FindSlot(castle.MercenaryIds, mercenaryId);

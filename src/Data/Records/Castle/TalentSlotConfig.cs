@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>A place for a hero or talent as the castle's screens show it.</summary>
+/// <summary>A hero or talent slot, as shown by the castle's screens.</summary>
 public static class TalentSlotConfig
 {
     public enum SlotState

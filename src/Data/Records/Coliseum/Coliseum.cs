@@ -12,10 +12,10 @@ public sealed class Coliseum
     [JsonProperty("_id")] public string Id { get; set; } = "";
     [JsonProperty("g_id")] public string GameDataId { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("start_time")] public long Start { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("end_time")] public long End { get; set; }
 
     public ColiseumData? GetGameData()

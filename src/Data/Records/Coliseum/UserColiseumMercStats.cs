@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>The answer when heroes are refreshed in the arena.</summary>
+/// <summary>The response when heroes are refreshed in the arena.</summary>
 public sealed class UserColiseumMercStats
 {
     public MercStatsDict MercStats { get; set; } = [];

@@ -11,7 +11,7 @@ public sealed class UserColiseumProgress
     [JsonProperty("pts")] public int Points { get; set; }
     [JsonProperty("stk")] public int Streak { get; set; }
 
-    /// <summary>His party.</summary>
+    /// <summary>The player's party.</summary>
     public Dictionary<int, UserMercenary> Mercenaries { get; set; } = [];
 
     public List<Talisman> Talismans { get; set; } = [];

@@ -34,14 +34,14 @@ public static partial class GameCurrency
 
     public static bool UserCanBuy(Type currency, int cost) => GetUserCurrencyValue(currency) >= cost;
 
-    /// <summary>Each cost is held against all that the player has, also when several are in one currency.</summary>
+    /// <summary>Each cost is checked separately against the player's balance, even if several use the same currency.</summary>
     public static bool UserCanBuy(List<GamedataKeyValueStringInteger>? costs) =>
         costs == null || costs.TrueForAll(cost =>
             GetCurrencyForGamedataId(cost.Key) is not Type.None and var currency && UserCanBuy(currency, cost.GetValue()));
 
     /// <returns>
-    /// What is left of the last cost's currency when it pays all of them; below 0 it falls short. A cost that is no
-    /// currency leaves the highest number.
+    /// The balance of the last cost's currency after paying all costs with it; negative if it is short. int.MaxValue if
+    /// that cost is no currency.
     /// </returns>
     public static GamedataKeyValueStringInteger GetCurrencyAmountAfterBuying(List<GamedataKeyValueStringInteger>? costs)
     {
@@ -60,7 +60,7 @@ public static partial class GameCurrency
     public static IInventoryItem GetCurrencyAsInventoryItem(Type currency) =>
         new InventoryItem { ID = GetCurrencyGamedataId(currency), Quantity = GetUserCurrencyValue(currency) };
 
-    /// <returns>What the player has of each, without energy and what he has none of.</returns>
+    /// <returns>The player's non-zero balances, excluding energy.</returns>
     public static List<IInventoryItem> GetCurrenciesAsInventoryItem() =>
         [.. _inventoryCurrencies.Select(GetCurrencyAsInventoryItem).Where(item => item.GetQuantity() > 0)];
 }

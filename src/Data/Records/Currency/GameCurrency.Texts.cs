@@ -23,7 +23,7 @@ public static partial class GameCurrency
         _ => "",
     };
 
-    /// <summary>In the player's way of writing numbers, without fractions.</summary>
+    /// <summary>Formats a whole number in the player's culture.</summary>
     public static string FormatCurrencyValue(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
 
     public static string FormatCurrencyValue(float value) => value.ToString("N0", CultureInfo.CurrentCulture);

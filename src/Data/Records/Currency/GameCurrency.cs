@@ -2,7 +2,7 @@ using Brask.Client;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>What the currencies are called, how an amount of them is written and how much the player has.</summary>
+/// <summary>Currency names, formatting and the player's balances.</summary>
 public static partial class GameCurrency
 {
     public enum Type

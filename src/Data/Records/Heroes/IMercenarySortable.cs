@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Stands for a hero in lists that are filtered and sorted.</summary>
+/// <summary>An entry that represents a hero in filtered and sorted lists.</summary>
 public interface IMercenarySortable
 {
     UserMercenary GetUserMercenary();

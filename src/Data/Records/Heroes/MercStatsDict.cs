@@ -1,4 +1,4 @@
 namespace Brask.Client.Model;
 
-/// <summary>The state of the player's heroes, by their own ids.</summary>
+/// <summary>The status of the player's heroes, by instance id.</summary>
 public sealed class MercStatsDict : Dictionary<string, MercenaryStatus>;

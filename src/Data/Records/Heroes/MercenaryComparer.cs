@@ -4,10 +4,10 @@ using Brask.Simulation;
 namespace Brask.Client.Model;
 
 /// <summary>
-/// Compares heroes for one sort. Equal ones go by might, then by their kind. Might and names cost too much to find them
-/// anew for each pair.
+/// Compares heroes for one sort, breaking ties by might and then by kind. Might and names are cached, since they are
+/// expensive to compute.
 /// </summary>
-/// <param name="direction">-1 turns everything around, also what decides between equals.</param>
+/// <param name="direction">-1 reverses the order, including the tie-breakers.</param>
 internal sealed class MercenaryComparer<T>(int direction) where T : IMercenarySortable
 {
     private readonly Dictionary<UserMercenary, int> mights = new(ReferenceEqualityComparer.Instance);

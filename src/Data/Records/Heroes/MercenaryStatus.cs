@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>How a hero fares in the tower or the arena. All moments are the server's, in UTC.</summary>
+/// <summary>A hero's status in the tower or arena. All times are server time, in UTC.</summary>
 public sealed class MercenaryStatus
 {
     /// <summary>In percent.</summary>
@@ -37,7 +37,7 @@ public sealed class MercenaryStatus
 
     public bool IsHelpCooldownDefault() => HelpCooldown <= DateTime.UnixEpoch;
 
-    /// <returns>The moment itself, in seconds since 1970-01-01 UTC; 0 without a rest. Countdowns take off the time.</returns>
+    /// <returns>The end of the rest as a Unix timestamp, or 0. Callers subtract the current time.</returns>
     public double TimeToFullRecovery(DateTime now) => IsResting(now) ? (RestUntil - DateTime.UnixEpoch).TotalSeconds : 0;
 
     public void DecreaseRestUntil(int seconds) => RestUntil = RestUntil.AddSeconds(-seconds);

@@ -6,10 +6,13 @@ namespace Brask.Client.Model;
 /// <summary>All heroes of the player.</summary>
 public sealed class UserMercenaries
 {
-    /// <summary>Missing when an answer doesn't tell of them.</summary>
+    /// <summary>Null if the response doesn't include them.</summary>
     [JsonProperty("mercenaries")] public List<UserMercenary>? Mercenaries { get; set; }
 
-    /// <summary>Heroes that stay keep their object and order, new ones follow, the others go.</summary>
+    /// <summary>
+    /// Updates the list in place: existing heroes keep their objects and order, new ones are appended and missing ones
+    /// removed.
+    /// </summary>
     public void CopyMercenaries(UserMercenaries? newMercenaries)
     {
         if (newMercenaries?.Mercenaries is not { } fresh)
@@ -38,6 +41,6 @@ public sealed class UserMercenaries
 
     public UserMercenary? GetUserMercenary(string instanceId) => Mercenaries?.Find(hero => hero.ID == instanceId);
 
-    /// <returns>Which hero the player's own one is.</returns>
+    /// <returns>The hero id of that owned instance.</returns>
     public string GetDataID(string instanceId) => GetUserMercenary(instanceId)?.GID ?? "";
 }

@@ -14,7 +14,7 @@ public sealed partial class UserMercenary
         return this;
     }
 
-    /// <returns>The same stats as in battle; nothing for an unknown hero.</returns>
+    /// <returns>The same stats as in battle; null for an unknown hero.</returns>
     public MercenaryStatsData? CreateStatsData() => GetGameData() is { } hero
         ? MercenaryStatsData.CreateMercenaryStatsData(
             CreateProvider(), hero.ID, hero.StatsJSON, Rarity, Level, GetEvoLevel(), Awakening, IsPerfectEvo ? 1 : 0)

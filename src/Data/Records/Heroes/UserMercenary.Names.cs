@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-// The player gives names to his heroes.
+// Custom hero names.
 public sealed partial class UserMercenary
 {
     private string? nameBefore;

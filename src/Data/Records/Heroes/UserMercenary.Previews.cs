@@ -3,7 +3,7 @@ using Brask.Simulation;
 
 namespace Brask.Client.Model;
 
-// Heroes that nobody owns here: of other players, of battles, of the codex.
+// Heroes that the player doesn't own: other players', enemies and codex entries.
 public sealed partial class UserMercenary
 {
     public static UserMercenary GetMercenaryPartyMember(PartyMemberInfo member) => new()

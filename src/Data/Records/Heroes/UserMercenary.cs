@@ -15,16 +15,16 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
     /// <summary>As the server computed it last; 0 when it didn't.</summary>
     [JsonProperty("might")] public int Might { get; set; }
 
-    /// <summary>Takes the place of the battle's skills, which <see cref="ToModel"/> fills.</summary>
+    /// <summary>Hides the base class's skills, which <see cref="ToModel"/> fills.</summary>
     [JsonProperty("skills")] public new List<MercenarySkill> Skills { get; set; } = [];
 
-    /// <summary>Takes the place of the battle's enchantment, which <see cref="ToModel"/> fills.</summary>
+    /// <summary>Hides the base class's enchantment, which <see cref="ToModel"/> fills.</summary>
     [JsonProperty("weapon_enchantment")] public new MercenaryWeaponEnchantment? WeaponEnchantment { get; set; }
 
     /// <summary>When the player got the hero.</summary>
     [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime Created { get; set; }
 
-    /// <summary>The server hasn't been told of a change yet.</summary>
+    /// <summary>True while a change has not been sent to the server.</summary>
     [JsonIgnore] public bool HasChanged { get; set; }
 
     /// <summary>1 for an awakened hero, otherwise 0.</summary>
@@ -32,7 +32,7 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
 
     public UserMercenary GetUserMercenary() => this;
 
-    /// <summary>What the server doesn't send with every answer stays: might, name and the day it was got.</summary>
+    /// <summary>Keeps the values that the server doesn't send in every response: might, name and creation date.</summary>
     public void Copy(UserMercenary newMercenary)
     {
         ID = newMercenary.ID;
@@ -48,7 +48,7 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
         _locked = newMercenary._locked;
     }
 
-    /// <returns>The hero that it is, with all that its owners have in common.</returns>
+    /// <returns>The hero's game data row.</returns>
     public MercenaryData? GetGameData()
     {
         if (_mercenaryData?.ID == GID)

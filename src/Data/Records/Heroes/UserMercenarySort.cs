@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Filters and sorts lists of heroes, and of whatever stands for them.</summary>
+/// <summary>Filters and sorts hero lists.</summary>
 public static partial class UserMercenarySort
 {
     /// <summary>The best comes first when ascending: the highest level, the newest hero, the first name.</summary>
@@ -20,7 +20,7 @@ public static partial class UserMercenarySort
         NAME = 5,
     }
 
-    /// <returns>A comparison for one sort: it remembers what it found out about the heroes.</returns>
+    /// <returns>A comparison for a single sort. It caches values per hero.</returns>
     public static Comparison<T> SortWithOption<T>(SortOptions option, SortOrder order) where T : IMercenarySortable
     {
         var comparer = new MercenaryComparer<T>(order == SortOrder.DESCENDING ? -1 : 1);

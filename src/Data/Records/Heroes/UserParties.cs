@@ -7,7 +7,7 @@ public sealed class UserParties
 {
     [JsonProperty("parties")] public List<UserParty> Parties { get; set; } = [];
 
-    /// <summary>The server hasn't been told of a change yet.</summary>
+    /// <summary>True while a change has not been sent to the server.</summary>
     [JsonIgnore] public bool HasChangedMain { get; set; }
 
     [JsonIgnore] public bool HasChangedSecondary { get; set; }

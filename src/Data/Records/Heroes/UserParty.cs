@@ -4,6 +4,6 @@ namespace Brask.Client.Model;
 
 public sealed class UserParty
 {
-    /// <summary>In the order of the places.</summary>
+    /// <summary>In slot order.</summary>
     [JsonProperty("mercenaries")] public List<string> MercenaryIds { get; set; } = [];
 }

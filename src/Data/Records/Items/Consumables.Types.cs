@@ -2,7 +2,7 @@ namespace Brask.Client;
 
 public static partial class Consumables
 {
-    /// <summary>Stored and sent by name, so the letters count.</summary>
+    /// <summary>Stored and sent by name, so the names must not change.</summary>
     public enum Types
     {
         NONE = 0,

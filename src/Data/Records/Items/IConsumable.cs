@@ -1,13 +1,13 @@
 namespace Brask.Client;
 
-/// <summary>Something that the player gets or has. What it doesn't know of itself is empty.</summary>
+/// <summary>Something that the player can receive or own. Properties that don't apply are empty.</summary>
 public interface IConsumable
 {
     string GetID();
 
     Consumables.Types ConsumableType();
 
-    /// <param name="fullPath">The picture's path instead of its name.</param>
+    /// <param name="fullPath">Returns the icon's path instead of its name.</param>
     string GetIcon(bool fullPath);
 
     int GetQuantity();
@@ -18,6 +18,6 @@ public interface IConsumable
 
     string GetLocalizedCardText();
 
-    /// <param name="fullPath">The template's path instead of its name.</param>
+    /// <param name="fullPath">Returns the template's path instead of its name.</param>
     string GetCardPath(bool fullPath);
 }

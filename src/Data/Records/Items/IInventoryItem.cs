@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Something that lies in the inventory.</summary>
+/// <summary>An entry of the inventory.</summary>
 public interface IInventoryItem : IConsumable
 {
     InventoryCategory InventoryCategory { get; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>Everything that the player has lying about.</summary>
+/// <summary>The player's inventory.</summary>
 public sealed class Inventory
 {
     [JsonProperty("id")] public string ID { get; set; } = "";

@@ -46,7 +46,7 @@ public sealed class InventoryItem : IInventoryItem
 
     public string GetLocalizedDescription() => RecordContext.Current.Localize(Row.Description);
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedCardText() => Row.CardText;
 
     public string GetCardPath(bool fullPath) => fullPath ? $"Sarvik/Cards/{Row.CardPath}" : Row.CardPath;

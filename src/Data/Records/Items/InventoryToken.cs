@@ -7,7 +7,7 @@ public sealed class InventoryToken
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("e_at")] public int ExpiresAt { get; set; }
 
     /// <summary>What it is good for, such as a product.</summary>

@@ -15,10 +15,10 @@ public class ProductDrop : IConsumable
     [JsonProperty("extra")] public int Extra { get; set; }
     [JsonProperty("bonus")] public int Bonus { get; set; }
 
-    /// <summary>What found no place.</summary>
+    /// <summary>The quantity that didn't fit.</summary>
     [JsonProperty("overflow_qty")] public int OverflowQty { get; set; }
 
-    /// <summary>The currency that was given for it.</summary>
+    /// <summary>The currency given in compensation.</summary>
     [JsonProperty("overflow_currency")] public int OverflowCurrency { get; set; }
 
     [JsonProperty("payload")] public ProductDropPayload? Payload { get; set; }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>A gift in the player's mailbox. Its texts are the sender's own words, or ids of texts.</summary>
+/// <summary>A gift in the player's mailbox. Its texts are either literal or text ids.</summary>
 public sealed class Gift
 {
     [JsonProperty("subject")] private string _subject = "";
@@ -13,13 +13,13 @@ public sealed class Gift
 
     [JsonProperty("_id")] public string ID { get; set; } = "";
 
-    /// <summary>Claims it.</summary>
+    /// <summary>The id used to claim it.</summary>
     [JsonProperty("_uid")] public string UID { get; set; } = "";
 
     [JsonProperty("product_id")] public string ProductId { get; set; } = "";
     [JsonProperty("orig_items")] public List<GiftItem> Items { get; set; } = [];
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("timestamp")] public long TimeStamp { get; set; }
 
     [JsonProperty("type")] public string Type { get; set; } = "";
@@ -44,7 +44,7 @@ public sealed class Gift
         }
     }
 
-    // A text's id, or "ORD_3" for the third. Anything else is a name, and a player may call himself "ORDEN".
+    // An argument is a text id, or an ordinal such as "ORD_3". Anything else is a name, and a player may be called "ORDEN".
     private static string FormatArgument(string argument)
     {
         string text = LocalizeId(argument);

@@ -10,7 +10,7 @@ public sealed class GiftMessagePayload
     [JsonProperty("season")] public string Season { get; set; } = "";
     [JsonProperty("product_id")] public string ProductId { get; set; } = "";
 
-    /// <summary>Fill the places of the message's text.</summary>
+    /// <summary>The arguments for the message's placeholders.</summary>
     [JsonProperty("msg_args")] public List<string> MsgArgs { get; set; } = [];
 
     [JsonProperty("milestone")] public int Milestone { get; set; }

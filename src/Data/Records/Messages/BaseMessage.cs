@@ -27,7 +27,7 @@ public sealed class BaseMessage
 
     public DateTime Timestamp { get; set; }
 
-    /// <summary>Chat messages have no such moment.</summary>
+    /// <summary>Chat messages don't expire.</summary>
     public DateTime ExpiresAt { get; set; }
 
     public IPayload? Payload { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>What a message of one family says. Its number names the class that it is read as.</summary>
+/// <summary>The payload of a family of messages. Its type number selects the class to deserialize.</summary>
 public abstract class BasePayload<TPayload, TEnum> : IPayload
     where TPayload : BasePayload<TPayload, TEnum>
     where TEnum : struct, Enum
@@ -18,7 +18,7 @@ public abstract class BasePayload<TPayload, TEnum> : IPayload
 
     [JsonProperty("type")] public TEnum Type { get; set; }
 
-    /// <summary>Takes the number over from a class that had it.</summary>
+    /// <summary>Registers a class for the type number, replacing any previous one.</summary>
     public static void Register<T>(TEnum typeEnum) where T : TPayload => PayloadTypes[typeEnum] = typeof(T);
 
     public static Type GetTypeFromEnum(TEnum type) =>

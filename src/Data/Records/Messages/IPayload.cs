@@ -1,4 +1,4 @@
 namespace Brask.Client.Model;
 
-/// <summary>What a message says.</summary>
+/// <summary>The content of a message.</summary>
 public interface IPayload;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Client.Model;
 
-/// <summary>Reads a payload as the class that its number names.</summary>
+/// <summary>Deserializes a payload as the class registered for its type number.</summary>
 public class MessagePayloadConverter<TPayload, TEnum> : JsonConverter
     where TPayload : BasePayload<TPayload, TEnum>
     where TEnum : struct, Enum

@@ -6,7 +6,7 @@ namespace Brask.Sarvik;
 public static partial class MightUtility
 {
     /// <returns>The might that a party should have for a level of the campaign: somewhat more than its enemies.</returns>
-    /// <param name="forceCalc">Even when the game data tells it.</param>
+    /// <param name="forceCalc">Calculates it even if the game data has a value.</param>
     public static int CalculateRecommendedMight(ChapterLevelData levelData, bool forceCalc)
     {
         if (levelData.RecommendedMight != 0 && !forceCalc)

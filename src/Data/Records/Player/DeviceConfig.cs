@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>What the player's device is made of.</summary>
+/// <summary>The hardware of the player's device.</summary>
 public sealed class DeviceConfig
 {
     [JsonProperty("model")] public string Model { get; set; } = "";
@@ -13,6 +13,6 @@ public sealed class DeviceConfig
     /// <summary>Megabytes.</summary>
     [JsonProperty("ram")] public int Ram { get; set; }
 
-    /// <summary>Never known here.</summary>
+    /// <summary>Never set on desktop.</summary>
     [JsonProperty("pixels")] public int Pixels { get; set; }
 }

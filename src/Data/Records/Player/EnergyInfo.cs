@@ -1,18 +1,18 @@
 namespace Brask.Client.Model;
 
 /// <summary>
-/// An energy that comes back point by point. The server only tells when all of it is back; the points until then follow
-/// from the time between two of them.
+/// Energy that regenerates point by point. The server sends only the time at which it will be full; the current amount is
+/// derived from the regeneration interval.
 /// </summary>
-/// <param name="_recover">Seconds since 1970-01-01 UTC.</param>
-/// <param name="_extra">Points beyond those that come back.</param>
+/// <param name="_recover">A Unix timestamp in seconds.</param>
+/// <param name="_extra">Points above the regenerating max.</param>
 /// <param name="_recoverConst">The constant that holds the minutes between two points.</param>
 public readonly struct EnergyInfo(double _recover, int _max, int _extra, string _recoverConst = "energy_recover_minutes")
 {
-    /// <summary>Seconds until all of it is back; below 0 afterwards.</summary>
+    /// <summary>Seconds until it is full; negative afterwards.</summary>
     public double TimeLeft => _recover - RecordContext.Current.Now;
 
-    /// <summary>Between two points.</summary>
+    /// <summary>The time to regenerate one point.</summary>
     public double RecoverSeconds => 60 * (RecordContext.Current.Gamedata?.Constants.GetEnergyRecoverMinutes(_recoverConst) ?? 0);
 
     public int FreeEnergyAvailable
@@ -21,7 +21,7 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
         {
             if (TimeLeft <= 0)
                 return _max;
-            // Clocks differ a little, and whoever just spent everything must not fall below 0.
+            // Clamp at 0, since client and server clocks differ slightly.
             return RecoverSeconds > 0 ? Math.Max(0, (int)MathF.Floor((float)(_max - TimeLeft / RecoverSeconds))) : 0;
         }
     }
@@ -30,18 +30,18 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
 
     public int MaxEnergy => _max;
 
-    /// <summary>The points that have yet to come back.</summary>
+    /// <summary>The points still to regenerate.</summary>
     public int Missing => _max - FreeEnergyAvailable;
 
     internal (double Recover, int Max, int Extra) Values => (_recover, _max, _extra);
 
     private bool IsFull => EnergyLeft >= _max;
 
-    /// <returns>When the next point comes, in seconds since 1970-01-01 UTC; now when none does.</returns>
+    /// <returns>The Unix timestamp of the next point, or the current time if it is full.</returns>
     public double GetNextRecoverUTC() =>
         IsFull ? RecordContext.Current.Now : _recover - RecoverSeconds * (_max - FreeEnergyAvailable - 1);
 
-    /// <returns>Seconds.</returns>
+    /// <returns>In seconds.</returns>
     public double GetTimeForNextEnergyPoint() => IsFull || RecoverSeconds <= 0 ? 0 : TimeLeft % RecoverSeconds;
 
     /// <summary>Extra points are spent first and gained last. The point that is under way keeps its progress.</summary>

@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Something that is kept for a while after the server sent it.</summary>
+/// <summary>A server record that can be cached.</summary>
 public interface ICacheable
 {
     string CacheKey();

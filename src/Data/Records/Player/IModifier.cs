@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>Something that helps the player for a while.</summary>
+/// <summary>A temporary bonus.</summary>
 public interface IModifier
 {
     string Title { get; set; }
@@ -9,7 +9,7 @@ public interface IModifier
 
     string Icon { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     double EndTime { get; set; }
 
     List<ModifierCondition> Condition { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>When a modifier helps.</summary>
+/// <summary>The conditions under which a modifier applies.</summary>
 public sealed class ModifierCondition
 {
     [JsonProperty("description")] public string Description { get; set; } = "";

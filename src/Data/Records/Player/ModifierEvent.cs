@@ -1,4 +1,4 @@
 namespace Brask.Client.Model;
 
-/// <summary>The server gives it to everybody.</summary>
+/// <summary>A modifier that applies to all players.</summary>
 public sealed class ModifierEvent : Modifier;

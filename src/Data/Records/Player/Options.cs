@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>What the player wants to hear, and whether he wants mail.</summary>
+/// <summary>The player's sound and mail options.</summary>
 public sealed class Options
 {
     public const float MusicVolOrig = 0.75f;

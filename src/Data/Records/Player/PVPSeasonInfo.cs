@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client;
 
-/// <summary>A season of the arena. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>A season of the arena. Its times are Unix timestamps in seconds.</summary>
 public sealed record PVPSeasonInfo
 {
     [JsonProperty("currentSeason")] public int CurrentSeason { get; init; }

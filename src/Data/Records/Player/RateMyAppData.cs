@@ -9,7 +9,7 @@ public sealed class RateMyAppData
 
     [JsonProperty("status")] public string RateStatus { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("u_at")] public double RatedTime { get; set; }
 
     public bool HasBeenRated() => RateStatus == RATED_FLAG;

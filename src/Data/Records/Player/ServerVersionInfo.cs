@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>What the server says of itself before anybody signs in.</summary>
+/// <summary>The server information available before sign-in.</summary>
 public sealed class ServerVersionInfo
 {
     public string GameHostUrl { get; set; } = "";
@@ -19,7 +19,7 @@ public sealed class ServerVersionInfo
     public List<GameDataVersion> GameData { get; set; } = [];
     public int StoreVersion { get; set; }
 
-    /// <summary>Missing when every client may play.</summary>
+    /// <summary>Null when every client may play.</summary>
     public Dictionary<string, ClientVersions>? ClientVersions { get; set; }
 
     public string GetGameDataVersion() => GameData.FirstOrDefault()?.Version ?? "";

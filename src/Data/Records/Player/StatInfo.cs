@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>How many the player has, and how many he may have.</summary>
+/// <summary>A current amount and its limit.</summary>
 public sealed class StatInfo
 {
     [JsonProperty("count")] public int Count { get; set; }

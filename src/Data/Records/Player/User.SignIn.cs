@@ -17,7 +17,7 @@ public sealed partial class User
     public User(string accessToken)
         : this() => GuestToken = accessToken;
 
-    /// <summary>Travels in a header, never in the account.</summary>
+    /// <summary>Sent in a header, never in the account's JSON.</summary>
     [JsonIgnore] public string? GuestToken { get; set; }
 
     public static User GuestUser() => new();

@@ -2,13 +2,15 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player's account. Signing in sends it; what isn't set stays out. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>
+/// The player's account. Signing in sends it; what isn't set stays out. Its times are Unix timestamps in seconds.
+/// </summary>
 public sealed partial class User
 {
     [JsonProperty("_id")] public string? Id { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
 
-    /// <summary>What others read, perhaps followed by "#" and a number that tells equal names apart.</summary>
+    /// <summary>The display name, optionally followed by "#" and a number that distinguishes equal names.</summary>
     [JsonProperty("nickname")] public string? Nickname { get; set; }
 
     [JsonProperty("sel_chr")] public string? SelectedCharacter { get; set; }

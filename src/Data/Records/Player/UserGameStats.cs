@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>What a player did in all his time. -1 is unknown.</summary>
+/// <summary>A player's lifetime statistics. -1 means unknown.</summary>
 public sealed class UserGameStats
 {
     public int MercenaryCount { get; set; } = -1;

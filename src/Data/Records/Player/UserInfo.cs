@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>What all players may know of one.</summary>
+/// <summary>A player's public profile.</summary>
 public sealed class UserInfo : ICacheable
 {
     public string Id { get; set; } = "";

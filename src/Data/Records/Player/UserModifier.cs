@@ -1,4 +1,4 @@
 namespace Brask.Client.Model;
 
-/// <summary>Only this player has it.</summary>
+/// <summary>A modifier that applies only to this player.</summary>
 public sealed class UserModifier : Modifier;

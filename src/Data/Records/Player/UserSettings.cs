@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player's settings, which follow him from device to device.</summary>
+/// <summary>The player's settings, synchronized between devices.</summary>
 public sealed class UserSettings
 {
     [JsonProperty("options")] public Options Options { get; set; } = new();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player's level, currencies, energies and records. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>The player's level, currencies, energies and records. Its times are Unix timestamps in seconds.</summary>
 public sealed partial class UserStat
 {
     [JsonProperty("level")] public int Level { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>An event that rewards coming back day by day. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>An event that rewards coming back day by day. Its times are Unix timestamps in seconds.</summary>
 public sealed class DailyChallengeEvent
 {
     [JsonProperty("_id")] public string Id { get; set; } = "";

@@ -16,10 +16,10 @@ public sealed class StampEvent
     [JsonProperty("chest_count")] public int ChestCount { get; set; }
     [JsonProperty("chest_reward")] public string ChestReward { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("start_time")] public long StartsAt { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("end_time")] public long EndsAt { get; set; }
 
     [JsonProperty("is_active")] public bool IsActive { get; set; }

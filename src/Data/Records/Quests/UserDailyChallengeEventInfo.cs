@@ -6,7 +6,7 @@ public sealed class UserDailyChallengeEventInfo
     /// <summary>Its row in the game data.</summary>
     public string GId { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     public long StartTime { get; set; }
 
     /// <summary>What the server says of each day. Day "1" is the one on which the challenge started.</summary>

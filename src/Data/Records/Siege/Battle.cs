@@ -8,7 +8,7 @@ public sealed class Battle<T> where T : BattlePayload
 {
     [JsonProperty("b_id")] public string BattleId { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     public int TimeStamp { get; set; }
 
     /// <summary>The number of <see cref="ResultType"/>.</summary>

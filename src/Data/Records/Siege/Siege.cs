@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The castle that the player may besiege, and what he has for it.</summary>
+/// <summary>The player's siege target and attacking party.</summary>
 public sealed class Siege
 {
     /// <summary>The offer's end.</summary>

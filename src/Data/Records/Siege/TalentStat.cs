@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The state of a talent that besieges castles. All moments are the server's, in UTC.</summary>
+/// <summary>The state of a talent that besieges castles. All times are server time, in UTC.</summary>
 public sealed class TalentStat
 {
     /// <summary>Those that are left.</summary>
@@ -40,7 +40,7 @@ public sealed class TalentStat
 
     public bool CanRecover(DateTime now, string talentId) => IsResting(now) || Charges < (FindTalent(talentId)?.Charges ?? 0);
 
-    /// <returns>The moment itself, in seconds since 1970-01-01 UTC; 0 without a rest. Countdowns take off the time.</returns>
+    /// <returns>The end of the rest as a Unix timestamp, or 0. Callers subtract the current time.</returns>
     public double TimeToFullRecovery(DateTime now) => IsResting(now) ? (Cooldown - DateTime.UnixEpoch).TotalSeconds : 0;
 
     public void DecreaseRestUntil(int deltaInSecond) => Cooldown = Cooldown.AddSeconds(-deltaInSecond);

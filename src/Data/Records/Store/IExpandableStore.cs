@@ -1,6 +1,6 @@
 namespace Brask.Pellam.UI.Store;
 
-/// <summary>A store whose places for offers are bought one by one.</summary>
+/// <summary>A store whose offer slots are bought one by one.</summary>
 public interface IExpandableStore
 {
     int MaxSize { get; }

@@ -7,7 +7,7 @@ public interface IGenericProduct
 
     float GenericProductPrice { get; }
 
-    /// <summary>What the product is about, such as the item it gives. Empty when nobody knows.</summary>
+    /// <summary>The id of the main item, or empty if unknown.</summary>
     string ItemID { get; }
 
     Consumables.Types GenericProductCurrencyType { get; }

@@ -3,7 +3,7 @@ namespace Brask.Pellam.UI.Store;
 /// <summary>A store whose offers change at a set time, or earlier for a price.</summary>
 public interface ITimedStore
 {
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     double RefreshTime { get; }
 
     int RefreshCost { get; }

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>A picture on a product's tile.</summary>
+/// <summary>An image on a product's tile.</summary>
 public sealed class IconConfig
 {
-    /// <summary>Tells in which folder the template lies.</summary>
+    /// <summary>Selects the template's folder.</summary>
     [JsonProperty("type")] public string TemplateType { get; set; } = "";
 
     [JsonProperty("pf")] public string TemplateName { get; set; } = "";

@@ -29,7 +29,7 @@ public sealed partial class Product
 
     public IConsumable? GenericProductGetConsumble => FindMainItem("a consumable, returning null");
 
-    /// <returns>Nothing for a product without gifts.</returns>
+    /// <returns>Null for a product without gifts.</returns>
     public List<ProductDrop>? GetGuildGifts()
     {
         if (_guildGuifts == null && !string.IsNullOrEmpty(GuildGifts))

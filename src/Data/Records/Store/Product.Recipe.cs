@@ -75,7 +75,7 @@ public sealed partial class Product
             GameCurrency.UserCanBuy(GameCurrency.GetCurrencyForGamedataId(cost.Key), multiCount * cost.GetValue()));
     }
 
-    /// <returns>The highest number for a recipe without items.</returns>
+    /// <returns>int.MaxValue for a recipe without items.</returns>
     public int CheckHowManyRecipeCanBuyByItems() => RecipeCosts.FindAll(IsItem)
         .Select(cost => cost.GetValue() is not 0 and var amount ? CountItem(cost) / amount : 0)
         .DefaultIfEmpty(int.MaxValue).Min();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>Something that the store sells. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>Something that the store sells. Its times are Unix timestamps in seconds.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class Product : IGenericProduct
 {
@@ -57,7 +57,7 @@ public sealed partial class Product : IGenericProduct
     /// <summary>The kinds of reward that a draw can give: "MERCENARY", "TALISMAN_FILTER".</summary>
     [JsonProperty] public Dictionary<string, bool> PossibleDrops { get; set; } = [];
 
-    /// <summary>Asked of the platform's store.</summary>
+    /// <summary>Fetched from the platform's store.</summary>
     [JsonProperty] public ProductInfo? ProductInfo { get; set; }
 
     /// <summary>The product that this one was made of.</summary>

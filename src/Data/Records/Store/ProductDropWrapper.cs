@@ -8,7 +8,7 @@ public sealed class ProductDropWrapper
     [JsonProperty("drops")] public List<ProductDrop> Drops { get; set; } = [];
     [JsonProperty("tokens")] public ProductTokens? Tokens { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("next_claim")] public int SubscriptionNextClaimAt { get; set; }
 
     [JsonProperty("receipt_id")] public string receipt { get; set; } = "";

@@ -9,7 +9,7 @@ public sealed class ProductInfo
     [JsonProperty("product_locTitle")] public string locTitle { get; set; } = "";
     [JsonProperty("product_locDesc")] public string locDesc { get; set; } = "";
 
-    /// <summary>As the player reads it.</summary>
+    /// <summary>The formatted price.</summary>
     [JsonProperty("product_price")] public string price { get; set; } = "";
 
     [JsonProperty("price")] public double price_val { get; set; }

@@ -8,7 +8,7 @@ public sealed class ProductTokens
     [JsonProperty("inventory")] public int _inventory { get; set; }
     [JsonProperty("c")] public int _count { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("e_at")] public long ExpiresAt { get; set; }
 
     [JsonProperty("max")] public int MaxFreeTokens { get; set; }

@@ -11,7 +11,7 @@ public sealed class RotatingStore : ITimedStore, IExpandableStore
 {
     [JsonProperty("_pid")] public string ID { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("expires_at")] public long ExpiresAt { get; set; }
 
     /// <summary>How often the player paid for new offers.</summary>
@@ -23,7 +23,7 @@ public sealed class RotatingStore : ITimedStore, IExpandableStore
     /// <summary>Of the <see cref="RefreshPrice"/>.</summary>
     [JsonProperty("currencyType")] public Consumables.Types CurrencyType { get; set; }
 
-    /// <summary>The places that the player has.</summary>
+    /// <summary>The number of offer slots that the player has.</summary>
     [JsonProperty("p_limit")] public int ProductLimit { get; set; }
 
     public double RefreshTime => ExpiresAt;

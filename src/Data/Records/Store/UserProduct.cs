@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>A product as this player finds it.</summary>
+/// <summary>A product with this player's state.</summary>
 public sealed class UserProduct
 {
     [JsonProperty("productTokens")] public ProductTokens? Tokens { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("refresh")] public double RefreshAt { get; set; }
 
     [JsonProperty("p_count")] public int PurchasedCount { get; set; }

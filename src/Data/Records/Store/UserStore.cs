@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>The stores as this player finds them.</summary>
+/// <summary>The stores with this player's state.</summary>
 public sealed class UserStore
 {
     public RotatingStore? RotatingStore { get; set; }

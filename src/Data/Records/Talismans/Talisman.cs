@@ -10,7 +10,7 @@ public sealed partial class Talisman : SimTalismanModel, iCopyable<Talisman>, II
 {
     private TalismanData? _talismanData;
 
-    /// <summary>The player's own one. Its kind stands in <see cref="SimTalismanModel.Gid"/>.</summary>
+    /// <summary>The instance id. Its kind is <see cref="SimTalismanModel.Gid"/>.</summary>
     [JsonProperty("i_id")] public string Id { get; set; } = "";
 
     [JsonProperty("rarity")] public int Rarity { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>A tower that is open for a while. Its times are seconds since 1970-01-01 UTC.</summary>
+/// <summary>A tower that is open for a while. Its times are Unix timestamps in seconds.</summary>
 public sealed class PitOfDespair
 {
     [JsonProperty("_id")] public string ID { get; set; } = "";

@@ -4,6 +4,6 @@ public sealed class TimeScore
 {
     public string UserId { get; set; } = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public int TimeSpent { get; set; }
 }

@@ -15,9 +15,9 @@ public sealed class TimedDungeon
     [JsonProperty("start_day")] public int StartDay { get; set; }
     [JsonProperty("duration")] public int Duration { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("adjustedStartTime")] public double AdjustedStartTime { get; set; }
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("adjustedEndTime")] public double AdjustedEndTime { get; set; }
 }

@@ -5,7 +5,7 @@ public sealed class UserPitOfDespair
 {
     public string PodId { get; set; } = "";
 
-    /// <summary>Seconds since 1970-01-01 UTC.</summary>
+    /// <summary>A Unix timestamp in seconds.</summary>
     public double StartTime { get; set; }
 
     public MercStatsDict MercStats { get; set; } = [];
@@ -22,7 +22,7 @@ public sealed class UserPitOfDespair
     /// <summary>The highest floor that he reached.</summary>
     public string HighestLevel { get; set; } = "";
 
-    /// <summary>An answer without a party keeps the one that the player chose.</summary>
+    /// <summary>A response without a party keeps the one that the player chose.</summary>
     public void UpdateUserPOD(UserPitOfDespair? newUserPOD)
     {
         if (newUserPOD == null)

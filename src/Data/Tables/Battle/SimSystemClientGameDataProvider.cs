@@ -4,8 +4,7 @@ using Brask.Simulation.Dungeon;
 namespace Brask.Client.Gamedata;
 
 /// <summary>
-/// Gives a battle the game data it reads, and computes heroes' stats outside of battles. Rows are handed out as they
-/// are: nobody may change them.
+/// Supplies game data to battles, and computes hero stats outside them. Rows are not copied and must not be modified.
 /// </summary>
 /// <param name="gamedata">Without game data every id is unknown.</param>
 public sealed class SimSystemClientGameDataProvider(GamedataWrapper? gamedata) : ISimGameDataProvider
@@ -57,7 +56,7 @@ public sealed class SimSystemClientGameDataProvider(GamedataWrapper? gamedata) :
 
     public SimSummonData? GetSummonData(string id) => _gamedata.Summons.FindByPK(id);
 
-    /// <returns>Nothing for an empty constant too.</returns>
+    /// <returns>Null for an empty constant too.</returns>
     public string? GetConstant(string id) => _gamedata.Constants.GetStringConstant(id, null) is { Length: > 0 } text ? text : null;
 
     public int GetNumericalConstant(string id) => _gamedata.Constants.GetIntConstant(id, 0);

@@ -14,6 +14,6 @@ public sealed record CampaignChapterData
     /// <summary>The talismans that the chapter rewards.</summary>
     [JsonProperty("ts")] public string TalismanSet { get; init; } = "";
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocalizationName;
 }

@@ -9,7 +9,7 @@ public sealed partial record ChapterLevelData
 
     public int GetStarValue(int index) => StarObjectives.ElementAtOrDefault(index)?.GetValue() ?? 0;
 
-    /// <returns>Nothing for a star that the level doesn't have.</returns>
+    /// <returns>Null for a star that the level doesn't have.</returns>
     public List<GamedataKeyValueStringInteger>? GetStarReward(int index) =>
         (starRewards ??= StarRewardsString.ConvertAll(ParseStarReward)).ElementAtOrDefault(index);
 

@@ -72,7 +72,7 @@ public sealed partial record ChapterLevelData
     [JsonProperty("locked_control_type")] public SimSystem.AutoControlStates LockedControlType { get; init; }
     [JsonProperty("qend")] public bool QuickMatchEnd { get; init; }
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocalizationName;
 
     /// <returns>Empty at the last level.</returns>

@@ -35,6 +35,6 @@ public sealed record GameStatsData
     [JsonProperty("ln")] public string LocalizationName { get; init; } = "";
     [JsonProperty("ld")] public string LocalizationDescription { get; init; } = "";
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocalizationName;
 }

@@ -44,7 +44,7 @@ public sealed record CastleSectionData
         _ => DungeonIDs[0],
     };
 
-    /// <returns>The text's id; empty when the room has no objective for besiegers from there.</returns>
+    /// <returns>The text id; empty when the room has no objective for besiegers from there.</returns>
     public string GetObjectiveForRoom(string previousRoom) =>
         Objectives.Find(objective => objective.Key == previousRoom)?.Value ?? "";
 }

@@ -12,11 +12,11 @@ public sealed partial record CastleTalentData
     /// <param name="conditionCheck">Tells whether the player has completed an achievement.</param>
     public bool CanBuy(Predicate<string> conditionCheck) => AchievementRequirements.TrueForAll(conditionCheck);
 
-    /// <returns>Achievement ids; nothing when there is no next level or it has no requirements.</returns>
+    /// <returns>Achievement ids; null when there is no next level or it has no requirements.</returns>
     public List<string>? GetRequirementsForNextLevel(int currentLevel) =>
         IsMaxLevel(currentLevel) ? null : LevelRequirements.GetValueOrDefault(currentLevel + 1);
 
-    /// <returns>Nothing when there is no next level or it has no price.</returns>
+    /// <returns>Null when there is no next level or it has no price.</returns>
     public List<GamedataKeyValueStringInteger>? GetCostForNextLevel(int currentLevel) =>
         IsMaxLevel(currentLevel) ? null : LevelCosts.GetValueOrDefault(currentLevel + 1);
 

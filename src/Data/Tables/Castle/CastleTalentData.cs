@@ -36,9 +36,9 @@ public sealed partial record CastleTalentData
 
     public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocName;
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedDescription() => LocDesc;
 }

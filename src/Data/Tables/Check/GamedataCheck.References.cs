@@ -3,14 +3,14 @@ using Brask.Simulation.Dungeon;
 
 namespace Brask.Client.Gamedata;
 
-// What each column names: rows of a table, or pictures of a folder.
+// The table or image folder that each column refers to.
 public sealed partial class GamedataCheck
 {
     private const string TEXTS = "localization";
     private const string ITEMS = "items";
     private const string PICTURES = "ui_bundle/Sarvik/CommonIcons/";
 
-    /// <summary>Chances that bring nothing, and sides of a dialogue that become empty.</summary>
+    /// <summary>The placeholder for chances without a reward, and for dialogue sides that become empty.</summary>
     private const string NOTHING = "none";
 
     private static readonly Dictionary<(Type Record, string Column), string> references = new[]

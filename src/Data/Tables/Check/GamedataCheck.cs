@@ -5,20 +5,20 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>Finds what is named in the game data but doesn't exist, before a player does.</summary>
+/// <summary>Finds broken references in the game data.</summary>
 public sealed partial class GamedataCheck
 {
     private readonly Dictionary<string, HashSet<string>> rows = [];
     private readonly Func<string, bool> pictureExists;
     private readonly List<string> faults = [];
 
-    // Where the check is: the table and the row.
+    // The table and row being checked.
     private string place = "";
 
     private GamedataCheck(Func<string, bool> pictureExists) => this.pictureExists = pictureExists;
 
-    /// <param name="pictureExists">Asked by the id of the picture.</param>
-    /// <returns>Every fault with its table and row.</returns>
+    /// <param name="pictureExists">Tests whether an image id exists.</param>
+    /// <returns>Every error with its table and row.</returns>
     public static List<string> Run(GamedataWrapper tables, Func<string, bool> pictureExists)
     {
         var check = new GamedataCheck(pictureExists);

@@ -5,10 +5,10 @@ public sealed partial class ConstantWrapper
     public const string SUPPORTED_LANGUAGES_KEY = "supported_lang";
     public const string SUPPORTED_LANGUAGES_FILE_PATTERN = "supported_lang_file_pattern";
 
-    /// <returns>Seconds.</returns>
+    /// <returns>In seconds.</returns>
     public int GetHeartbeatTimeout() => GetIntConstant("heartbeat_timeout", 0) is not 0 and var seconds ? seconds : 90;
 
-    /// <returns>Seconds.</returns>
+    /// <returns>In seconds.</returns>
     public int GetPVPMatchSendAsyncTimeoutSeconds() =>
         GetIntConstant("match_request_max_timeout_seconds", 0) is >= 1 and var seconds ? seconds : 40;
 

@@ -3,8 +3,8 @@ using Brask.Pellam;
 namespace Brask.Client.Gamedata;
 
 /// <summary>
-/// The game's tuning values and switches, held as text. The caller's default stands for a missing constant only: one
-/// that can't be read counts as 0, false or empty.
+/// The game's tuning values and switches, stored as strings. The caller's default applies only to a missing constant; an
+/// unparsable one yields 0, false or empty.
 /// </summary>
 public sealed partial class ConstantWrapper : BaseGameData<ConstantData, string>
 {
@@ -32,10 +32,10 @@ public sealed partial class ConstantWrapper : BaseGameData<ConstantData, string>
         return constant.Value;
     }
 
-    /// <returns>The pieces between the commas as they are; nothing for a missing constant.</returns>
+    /// <returns>The pieces between the commas as they are; null for a missing constant.</returns>
     public List<string>? GetStringListConstant(string key) => FindByPK(key)?.Value?.Split(',').ToList();
 
-    /// <returns>The whole numbers between the commas; nothing for a missing constant.</returns>
+    /// <returns>The integers between the commas; null for a missing constant.</returns>
     public List<int>? GetIntListConstant(string key)
     {
         if (FindByPK(key)?.Value is not { } value)

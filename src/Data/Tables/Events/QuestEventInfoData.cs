@@ -15,6 +15,6 @@ public sealed record QuestEventInfoData
     [JsonProperty("stream_image")] public string StreamImagePath { get; init; } = "";
     [JsonProperty("header")] public string HeaderLocId { get; init; } = "";
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => NameLocId;
 }

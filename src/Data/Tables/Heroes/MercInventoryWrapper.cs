@@ -2,7 +2,7 @@ namespace Brask.Client.Gamedata;
 
 public sealed class MercInventoryWrapper : BaseGameData<MercInventoryData, int>
 {
-    /// <summary>-1 until someone asked for it.</summary>
+    /// <summary>-1 until first computed.</summary>
     public int MaxCapacity { get; private set; } = -1;
 
     /// <returns>-1 for an empty table.</returns>
@@ -14,6 +14,6 @@ public sealed class MercInventoryWrapper : BaseGameData<MercInventoryData, int>
         return MaxCapacity;
     }
 
-    /// <returns>The next expansion with its price; nothing at the largest capacity.</returns>
+    /// <returns>The next expansion with its price; null at the largest capacity.</returns>
     public MercInventoryData? GetNext(int currentCap) => Items.Find(size => size.Cap > currentCap);
 }

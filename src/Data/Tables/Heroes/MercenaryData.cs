@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>A hero or monster. What a player owns of it is a hero record of his own.</summary>
+/// <summary>A hero or monster definition. Owned heroes have separate records.</summary>
 public sealed record MercenaryData
 {
     [JsonProperty("id")] public string ID { get; init; } = "";
@@ -64,7 +64,7 @@ public sealed record MercenaryData
     [JsonProperty("sac_xp")] private string? _sacXp { get; init; }
     [JsonProperty("in_collection")] public bool InCollection { get; init; }
 
-    /// <summary>The picture of each stat inside a text.</summary>
+    /// <summary>The inline icon of each stat.</summary>
     public static readonly IReadOnlyDictionary<SimUtility.StatType, string> StatIconPaths =
         new Dictionary<SimUtility.StatType, string>
         {
@@ -86,6 +86,6 @@ public sealed record MercenaryData
 
     public string GetIcon() => Icon;
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocalizationName;
 }

@@ -12,7 +12,7 @@ public sealed class MercenaryDataInstance(
     public int Awakening { get; } = awakening;
     public int Rarity { get; } = rarity;
 
-    /// <summary>Missing when the hero's base stats can't be read.</summary>
+    /// <summary>Null when the hero's base stats can't be read.</summary>
     public MercenaryStatsData? StatsData { get; } = MercenaryStatsData.CreateMercenaryStatsData(
         provider, mercData.ID, mercData.StatsJSON, rarity, level, evo, awakening, perfect);
 }

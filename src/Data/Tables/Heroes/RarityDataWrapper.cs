@@ -2,7 +2,7 @@ namespace Brask.Client.Gamedata;
 
 public sealed class RarityDataWrapper : BaseGameData<RarityData, int>
 {
-    /// <summary>-1 until someone asked for it.</summary>
+    /// <summary>-1 until first computed.</summary>
     public int MaxRarity { get; private set; } = -1;
 
     /// <returns>-1 for an empty table.</returns>

@@ -38,12 +38,12 @@ public sealed record ItemData
 
     public string GetIcon(bool fullPath) => fullPath && Icon != "" ? $"Sarvik/CommonIcons/{Icon}" : Icon;
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => FriendlyName;
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedDescription() => Description;
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedCardText() => CardText;
 }

@@ -13,9 +13,9 @@ public sealed record StatusEffectTypeData
     [JsonProperty("sai")] public int SpriteAssetID { get; init; }
     [JsonProperty("saw")] public bool ShowArrow { get; init; }
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => LocalizationName;
 
-    /// <returns>The effect's picture inside a text.</returns>
+    /// <returns>The effect's inline icon.</returns>
     public string GetInlineIcon() => $"<sprite=\"{SpriteAsset}\" index={SpriteAssetID}>";
 }

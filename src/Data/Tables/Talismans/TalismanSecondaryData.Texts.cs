@@ -8,7 +8,7 @@ public sealed partial record TalismanSecondaryData
     /// <summary>The text ids of the stats' names, by stat id.</summary>
     public static readonly IReadOnlyDictionary<string, string> StatLocIDs;
 
-    /// <summary>The stats' pictures inside a text, by stat id.</summary>
+    /// <summary>The stats' inline icons, by stat id.</summary>
     public static readonly IReadOnlyDictionary<string, string> StatInlineIcons;
 
     private static readonly (string Name, int Icon, string LocId)[] stats =

@@ -17,7 +17,7 @@ public sealed record TalismanSetData
     [JsonProperty("is_active")] public bool IsActive { get; init; }
     [JsonProperty("set_bonuses")] public List<GamedataKeyValueStringInteger> SetBonuses { get; init; } = [];
 
-    /// <returns>The text's id.</returns>
+    /// <returns>The text id.</returns>
     public string GetLocalizedName() => SetName;
 
     /// <returns>How many talismans the next bonus takes; past the last bonus still its number.</returns>

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Keeps pictures that came from web addresses, so that the next start need not fetch them again.</summary>
+/// <summary>A disk cache for downloaded images.</summary>
 public sealed class CacheManager : Component
 {
     private const string FOLDER = "CachedImages";
@@ -18,10 +18,10 @@ public sealed class CacheManager : Component
 
     public bool cacheEnabled { get; private set; } = true;
 
-    /// <summary>How many pictures outlast a start of the program.</summary>
+    /// <summary>The number of images kept between runs.</summary>
     public int cacheSize { get; set; } = 10;
 
-    /// <param name="filename">Any text, such as the picture's address.</param>
+    /// <param name="filename">Any text, such as the image's address.</param>
     public void SaveTextureToCache(Texture tex, string filename)
     {
         if (!cacheEnabled)
@@ -36,7 +36,7 @@ public sealed class CacheManager : Component
         }
     }
 
-    /// <returns>Nothing when the picture is not there or damaged.</returns>
+    /// <returns>Null when the image is not there or damaged.</returns>
     public Texture? LoadTexture(string filename)
     {
         if (!cacheEnabled || !File.Exists(GetPath(filename)))
@@ -86,8 +86,8 @@ public sealed class CacheManager : Component
     }
 
     /// <summary>
-    /// A server chooses the addresses: none may lead out of the folder, and pictures of one name in different places
-    /// are different pictures.
+    /// URLs come from a server: the path must stay inside the folder, and equal file names from different URLs must not
+    /// collide.
     /// </summary>
     private string GetPath(string filename) =>
         Path.Combine(directoryPath, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(filename))) + ".png");

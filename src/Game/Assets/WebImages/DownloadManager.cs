@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Fetches pictures from web addresses.</summary>
+/// <summary>Fetches images from URLs.</summary>
 public sealed class DownloadManager : Component
 {
     private const string OBJECT_NAME = "download_manager";
@@ -15,10 +15,8 @@ public sealed class DownloadManager : Component
     public static DownloadManager Instance =>
         _instance = _instance.Live() ?? (Scenes.Find(OBJECT_NAME) ?? new SceneObject(OBJECT_NAME)).GetOrAdd<DownloadManager>();
 
-    /// <param name="imageId">The picture's web address.</param>
-    /// <param name="onSpriteDownloaded">
-    /// Gets the picture or nothing; inside the call when the picture is kept on the device.
-    /// </param>
+    /// <param name="imageId">The image's URL.</param>
+    /// <param name="onSpriteDownloaded">Receives the sprite or null, inside the call if the image is cached on disk.</param>
     public async void DownloadTextureToSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
     {
         var texture = CacheManager.Instance?.LoadTexture(imageId);
@@ -31,7 +29,7 @@ public sealed class DownloadManager : Component
         onSpriteDownloaded?.Invoke(texture == null ? null : new Sprite(imageId, texture));
     }
 
-    /// <summary>Shows the picture without keeping it.</summary>
+    /// <summary>Shows the image without caching it.</summary>
     public async void DownloadTextureToImage(string imageId, Image image)
     {
         if (await Download(imageId) is { } texture && image.Live() is { } shown)
@@ -43,7 +41,7 @@ public sealed class DownloadManager : Component
         byte[] file;
         try
         {
-            // Whatever the status, a picture in the answer is the picture.
+            // If the body is an image, use it regardless of the status code.
             using var answer = await _network.GetAsync(imageId);
             file = await answer.Content.ReadAsByteArrayAsync();
         }

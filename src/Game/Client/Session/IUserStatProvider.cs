@@ -4,7 +4,7 @@ namespace Brask.Pellam.Services;
 
 public interface IUserStatProvider
 {
-    /// <summary>Nothing before the server's first answer.</summary>
+    /// <summary>Null before the server's first response.</summary>
     UserStat? UserStat { get; set; }
 
     bool Initialized { get; }

@@ -1,12 +1,12 @@
 namespace Brask.Sarvik;
 
-/// <summary>Covers the screen with a picture for as long as the game prepares something.</summary>
+/// <summary>Covers the screen with an image while the game loads.</summary>
 public interface ILoadingScreenService
 {
-    /// <param name="cb">Comes when the picture stands and all behind it is dark.</param>
+    /// <param name="cb">Called when the image is shown and everything behind it is black.</param>
     void Launch(LoadingScreenParams? lsData, Action? cb);
 
-    /// <summary>Takes the picture away, once it stands.</summary>
-    /// <param name="cb">Comes when it is gone.</param>
+    /// <summary>Hides the image, after it has fully appeared.</summary>
+    /// <param name="cb">Called when it is hidden.</param>
     void Stop(Action? cb);
 }

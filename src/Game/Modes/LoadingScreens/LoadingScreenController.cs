@@ -2,14 +2,14 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A window with one picture that fills the screen.</summary>
+/// <summary>A window with one image that fills the screen.</summary>
 public sealed class LoadingScreenController : WindowController
 {
     [Stored] private Image brandImage = null!;
 
     private Texture? tex;
 
-    /// <param name="img">The full path of a PNG or JPEG file. Without a good one the window keeps its own picture.</param>
+    /// <param name="img">The full path of a PNG or JPEG file. Without a good one the window keeps its own image.</param>
     public void Init(string img, Action? cb)
     {
         if (File.Exists(img))
@@ -21,7 +21,7 @@ public sealed class LoadingScreenController : WindowController
     {
         if (tex == null)
             return;
-        // It is as large as the screen: whatever comes next needs the memory.
+        // Release the full-screen image, since the next scene needs the memory.
         brandImage.Sprite = null;
         tex.Dispose();
         Engine.Assets.ReleaseUnused();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>Shows a loading window as it is. What can't be shown holds up nobody.</summary>
+/// <summary>Shows a loading window. If it can't be opened, the callbacks still run.</summary>
 public class LoadingScreenService : ILoadingScreenService
 {
     private LoadingScreenController? ls;
@@ -25,7 +25,7 @@ public class LoadingScreenService : ILoadingScreenService
 
     private IEnumerator<Wait> LaunchSteps(LoadingScreenParams lsData, Action? cb)
     {
-        // There is one at a time: an earlier one would stay for good.
+        // Close the previous one, or it would stay forever.
         ls.Live()?.Close();
         ls = WindowsManager.Open<LoadingScreenController>(lsData.templatePath, UILayer.LOADING);
         if (ls != null)

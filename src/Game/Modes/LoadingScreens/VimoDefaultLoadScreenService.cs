@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik;
 
-/// <summary>Shows the loading window with a picture from a file, and waits until it has moved out.</summary>
+/// <summary>Shows the loading window with an image from a file, and waits until it has moved out.</summary>
 public sealed class VimoDefaultLoadScreenService : LoadingScreenService
 {
     private const string DEFAULT_TEMPLATE = "Sarvik/0.0_Global/0.2_LoadingScreen";

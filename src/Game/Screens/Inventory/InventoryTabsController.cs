@@ -8,7 +8,7 @@ public static class InventoryTabsController
     /// <summary>The card of an item, wherever items are shown.</summary>
     public interface IConsumableCard
     {
-        /// <param name="onClick">Gets the item; nothing: the card can't be pressed.</param>
+        /// <param name="onClick">Receives the item. If null, the card isn't clickable.</param>
         void SetItem(IConsumable item, Action<IConsumable?>? onClick);
 
         void SetSelected(bool isSelected);

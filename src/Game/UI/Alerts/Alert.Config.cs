@@ -3,7 +3,7 @@ namespace Brask.Sarvik.UI;
 // What an alert shows.
 public static partial class Alert
 {
-    /// <summary>Texts come in the player's language.</summary>
+    /// <summary>Its texts must already be translated.</summary>
     public class Config
     {
         public string Title = "";
@@ -30,7 +30,7 @@ public static partial class Alert
         /// <summary>The back key presses the close button, if no top bar does.</summary>
         public bool EmbeddedBackButton;
 
-        /// <summary>Of the top bar.</summary>
+        /// <summary>Hides the top bar's back button.</summary>
         public bool HideBackButton;
 
         /// <summary>The menu button of the top bar.</summary>
@@ -47,10 +47,10 @@ public static partial class Alert
         /// <summary>Runs before the alert closes.</summary>
         public Action? ButtonAction;
 
-        /// <summary>The lowest stands on the left.</summary>
+        /// <summary>Buttons are sorted by this, from the left.</summary>
         public int Order = -1;
 
-        /// <summary>The back button stands for it.</summary>
+        /// <summary>The back button triggers it.</summary>
         public bool IsCloseButton;
     }
 }

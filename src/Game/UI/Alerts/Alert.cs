@@ -2,7 +2,7 @@ using Brask.Pellam;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Asks the player something, or tells him what went wrong. Each alert is a window of its own.</summary>
+/// <summary>Shows questions and error messages. Each alert is its own window.</summary>
 public static partial class Alert
 {
     public const string GENERIC_ALERT_PREFAB = Const.GLOBAL_DIR + "GlobalPopupHorizontal";
@@ -14,11 +14,11 @@ public static partial class Alert
 
     public static void Show(Config config) => CreateAlertController(config)?.SetUp(config);
 
-    /// <param name="button">Identifies the text of its one button.</param>
+    /// <param name="button">The text id of its single button.</param>
     public static void Show(string title, string message, string button, Action? action) =>
         Show(title, message, [button], action == null ? [] : [action]);
 
-    /// <param name="buttons">Identify the texts of the buttons.</param>
+    /// <param name="buttons">The text ids of the buttons.</param>
     /// <param name="actions">In the order of the buttons; those without one only close.</param>
     public static void Show(string title, string message, IReadOnlyList<string> buttons, IReadOnlyList<Action?> actions) =>
         Show(new()
@@ -28,7 +28,7 @@ public static partial class Alert
             ButtonConfigs = [.. buttons.Select((button, i) => GetGenericButton(button, i, actions.ElementAtOrDefault(i)))],
         });
 
-    /// <param name="message">Identifies the text.</param>
+    /// <param name="message">A text id.</param>
     public static void ShowGenericErrorAlert(string message, UILayer layer, Action? action = null) =>
         Show(new()
         {
@@ -39,17 +39,17 @@ public static partial class Alert
             ButtonConfigs = [GetGenericButton("ID_BUTTON_CONTINUE", 0, action)],
         });
 
-    /// <summary>The window without its contents. Whoever asks for it calls <see cref="AlertController.SetUp"/>.</summary>
+    /// <summary>Opens an empty alert window. The caller must call <see cref="AlertController.SetUp"/>.</summary>
     public static AlertController? CreateAlertController(Config config) =>
         WindowsManager.Open<AlertController>(
             config.PrefabName.Length > 0 ? config.PrefabName : GENERIC_ALERT_PREFAB, config.UILayer);
 
-    /// <param name="text">Identifies the text.</param>
+    /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
         new() { ButtonText = Localize(text), Order = order, ButtonAction = action };
 
-    /// <summary>The button that the back key stands for.</summary>
-    /// <param name="text">Identifies the text.</param>
+    /// <summary>Creates the button that the back key triggers.</summary>
+    /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericCloseButton(string text, int order, Action? action = null) => new()
     {
         PrefabName = GENERIC_RED_BUTTON_PREFAB,

@@ -74,7 +74,7 @@ public class AlertController : SarvikWindowController
             button.Object.Add<BackButtonEventController>();
     }
 
-    /// <summary>While the alert moves out its buttons can still be touched. Nothing may happen twice.</summary>
+    /// <summary>Buttons stay clickable while the alert closes, so only the first press counts.</summary>
     private void Press(Alert.ButtonConfig config)
     {
         if (IsClosing)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>An alert with a picture beside its message.</summary>
+/// <summary>An alert with an image beside its message.</summary>
 public sealed class AlertWithIconController : AlertController
 {
     [Stored] private Image? Icon = null;

@@ -3,16 +3,16 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Hides the picture on its object until the sprite that it wants is there, and then fades it in.</summary>
+/// <summary>Hides the image on its object until its sprite has loaded, then fades it in.</summary>
 public sealed class AsyncImageController : Component
 {
     /// <summary>Hidden from its start on.</summary>
     public bool InitializeOnStart = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     [Stored] private float _fadeTime = 0.1f;
 
-    // What the picture goes back to; nothing while it has not been hidden.
+    // The alpha to restore; null until the image has been hidden.
     private float? _originalAlpha;
     private string _spriteToLoad = "";
     private bool _fading;
@@ -30,7 +30,7 @@ public sealed class AsyncImageController : Component
         }
     }
 
-    /// <summary>A path in the bundles or a web address. Setting it asks for the sprite; only the last one counts.</summary>
+    /// <summary>An asset path or URL. Setting it starts the load; only the last value counts.</summary>
     public string SpriteToLoad
     {
         get => _spriteToLoad;
@@ -51,7 +51,7 @@ public sealed class AsyncImageController : Component
             Show();
     }
 
-    /// <summary>For another use. What was asked for is forgotten.</summary>
+    /// <summary>Cancels the request, for reuse.</summary>
     public void Reset()
     {
         if (_originalAlpha is { } alpha)

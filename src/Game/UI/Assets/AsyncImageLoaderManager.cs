@@ -4,10 +4,10 @@ using Engine;
 
 namespace Brask.Pellam;
 
-/// <summary>Loads sprites for pictures, one after another, so that a list full of them holds up no frame.</summary>
+/// <summary>Loads sprites for images one at a time, so that a list full of them doesn't stall a frame.</summary>
 public sealed class AsyncImageLoaderManager : Component, IAsyncImageLoaderManager
 {
-    /// <param name="SpritePath">A path in the bundles or a web address.</param>
+    /// <param name="SpritePath">A path in the bundles or a URL.</param>
     public sealed record Request(AsyncImageController Requester, string SpritePath, Action<Response>? OnLoad);
 
     /// <param name="SpriteLoadedId">The path that was asked for.</param>
@@ -18,7 +18,7 @@ public sealed class AsyncImageLoaderManager : Component, IAsyncImageLoaderManage
 
     private static AsyncImageLoaderManager? _instance;
 
-    // By web address. One that failed is not tried again until the game clears them.
+    // By URL. Failed downloads are not retried until this is cleared.
     private readonly Dictionary<string, Sprite?> _dlcSprites = [];
     private readonly Queue<Request> _loadRequests = [];
     private bool _processing;
@@ -55,11 +55,11 @@ public sealed class AsyncImageLoaderManager : Component, IAsyncImageLoaderManage
         _processing = false;
     }
 
-    /// <summary>The picture may have gone, or want another sprite by now.</summary>
+    /// <summary>The image may have been destroyed, or may want another sprite by now.</summary>
     private static bool IsWanted(Request request) =>
         request.Requester.Live()?.SpriteToLoad == request.SpritePath;
 
-    /// <returns>Whether it was there already.</returns>
+    /// <returns>Whether it was already loaded.</returns>
     private bool Load(Request request)
     {
         string path = request.SpritePath;

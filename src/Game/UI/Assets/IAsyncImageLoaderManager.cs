@@ -1,8 +1,8 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Loads the pictures that screens show once they are there.</summary>
+/// <summary>Loads sprites for screens in the background.</summary>
 public interface IAsyncImageLoaderManager
 {
-    /// <summary>Forgets the pictures that came from downloads.</summary>
+    /// <summary>Clears the cache of downloaded sprites.</summary>
     void ClearDLC();
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A picture that can fetch its sprite without a pause.</summary>
+/// <summary>An image that can load its sprite asynchronously.</summary>
 public sealed class UIImage : Image
 {
     /// <summary>Hidden until the first sprite is there.</summary>
@@ -11,7 +11,7 @@ public sealed class UIImage : Image
 
     private AsyncImageController? _asyncController;
 
-    /// <summary>A path in the bundles or a web address.</summary>
+    /// <summary>A path in the bundles or a URL.</summary>
     public string asyncSprite
     {
         set => asyncController.SpriteToLoad = value;

@@ -3,18 +3,18 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Loading without a pause. What is in memory already comes inside the call.
+// Asynchronous loading. Cached templates complete inside the call.
 public static partial class UIPrefabsManager
 {
-    /// <param name="onLoaded">Gets the template itself, or nothing.</param>
+    /// <param name="onLoaded">Receives the template, or null.</param>
     public static void LoadAsync(string path, Action<object?> onLoaded, bool permanentLoad = false)
     {
         if (!App.Quitting)
             AssetManager.Instance?.LoadAsset(GetAssetId(path, absolutePath: false), onLoaded, GetStorage(permanentLoad));
     }
 
-    /// <param name="onLoaded">Gets the component, or nothing.</param>
-    /// <param name="instantiate">Of a new copy in the scene, else of the template itself.</param>
+    /// <param name="onLoaded">Receives the component, or null.</param>
+    /// <param name="instantiate">Returns the component of a new instance instead of the template's.</param>
     public static void LoadAsync<T>(string path, bool instantiate, Action<T?> onLoaded, bool permanentLoad = false)
         where T : class =>
         LoadAsync(path, loaded => onLoaded(InternalInstantiateAsync<T>(loaded, path, instantiate)), permanentLoad);

@@ -4,14 +4,14 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// Loads the templates of screens, cells, widgets and icons by their paths in the interface's bundle. What can't be had
-/// is logged once and comes as nothing.
+/// Loads the templates of screens, cells, widgets and icons by their paths in the UI bundle. A failure is logged once and
+/// yields null.
 /// </summary>
 public static partial class UIPrefabsManager
 {
     /// <param name="absolutePath">The path names its bundle already.</param>
-    /// <param name="instantiate">Gives a copy in the scene, else the template itself.</param>
-    /// <param name="resourceLoad">From what is installed with the program.</param>
+    /// <param name="instantiate">Returns a new instance instead of the template.</param>
+    /// <param name="resourceLoad">Loads from the installed resources.</param>
     /// <param name="permanentLoad">Stays in memory when the game mode changes.</param>
     public static SceneObject? Load(
         string path, bool absolutePath = false, bool instantiate = true, bool resourceLoad = false, bool permanentLoad = false) =>
@@ -22,8 +22,8 @@ public static partial class UIPrefabsManager
         where T : class =>
         LoadInternal<T>(path, absolutePath, instantiate: true, resourceLoad, permanentLoad);
 
-    /// <summary>The picture of an icon's template. Whoever asks has one to show in its place.</summary>
-    /// <param name="checkChildObjects">The picture may lie on an object below.</param>
+    /// <summary>Loads the sprite of an icon template. Callers are expected to have a fallback.</summary>
+    /// <param name="checkChildObjects">Also searches the descendants for the image.</param>
     public static Sprite? LoadSprite(
         string path, bool absolutePath = false, bool resourceLoad = false, bool permanentLoad = false, bool checkChildObjects = false)
     {
@@ -34,13 +34,13 @@ public static partial class UIPrefabsManager
         return null;
     }
 
-    /// <summary>Whether there can be a template of that path: identifiers in the game data may be empty.</summary>
+    /// <summary>Whether the path could name a template: ids in the game data may be empty.</summary>
     public static bool ValidFilename(string? path) =>
         !string.IsNullOrEmpty(path) && path[^1] != '/' && (!path.Contains('/') || path[path.LastIndexOf('/') + 1] != '.');
 
     public static bool UIPrefabExists(string path) => PrefabExists(Const.UI_BUNDLE + path);
 
-    /// <param name="path">With its bundle.</param>
+    /// <param name="path">Including its bundle.</param>
     public static bool PrefabExists(string path)
     {
         if (AssetManager.useBundles)
@@ -62,7 +62,7 @@ public static partial class UIPrefabsManager
         return null;
     }
 
-    /// <summary>A copy that lacks the component does not stay.</summary>
+    /// <summary>An instance that lacks the component is destroyed.</summary>
     private static T? Take<T>(SceneObject template, string path, bool instantiate, bool checkChildObjects = false)
         where T : class
     {

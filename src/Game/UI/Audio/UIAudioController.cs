@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Lets a view be heard: when it appears, or when something in it calls for it.</summary>
+/// <summary>Plays a view's sounds, when it appears or on request.</summary>
 public sealed class UIAudioController : Component
 {
     public AudioEvent? audioEvent;

@@ -20,7 +20,7 @@ public sealed class BackButtonEventController : Component
         button.onClick.Raise();
     }
 
-    /// <param name="unregister">False: it keeps its place while it is hidden.</param>
+    /// <param name="unregister">If false, it keeps its position in the stack while hidden.</param>
     public void SetUnregisterOnDisable(bool unregister)
     {
         _unregisterOnDisable = unregister;

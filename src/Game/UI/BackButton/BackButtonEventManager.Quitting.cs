@@ -13,10 +13,10 @@ public sealed partial class BackButtonEventManager
 
     private AlertController? quitAlert;
 
-    /// <summary>The battle stands still from here on.</summary>
+    /// <summary>Raised when the dialog opens, so that the battle pauses.</summary>
     public static event QuitDelegate? OnQuitDialogOpened;
 
-    /// <summary>The dialog is gone, whoever took it away: the battle goes on.</summary>
+    /// <summary>Raised however the dialog closes, so that the battle resumes.</summary>
     public static event QuitDelegate? OnQuitDialogClosed;
 
     private bool quitActive => quitAlert.Live() != null;

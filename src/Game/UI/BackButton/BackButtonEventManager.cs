@@ -7,8 +7,8 @@ using Engine;
 namespace Brask.Events;
 
 /// <summary>
-/// Answers the back key: it presses the newest of the buttons that want it, and without any asks whether to end the
-/// game. Boot adds it.
+/// Handles the back key: it presses the most recently registered button, or asks whether to quit if there is none. It is
+/// added during boot.
 /// </summary>
 public sealed partial class BackButtonEventManager : Component
 {
@@ -22,7 +22,7 @@ public sealed partial class BackButtonEventManager : Component
 
     public static void UnregisterBackButton(BackButtonEventController button) => Instance?.UnregisterBackButtonInternal(button);
 
-    /// <summary>The press ends at the newest button, even if that does nothing.</summary>
+    /// <summary>Only the newest button gets the press, even if it does nothing.</summary>
     public void OnBackButtonPressed()
     {
         if (IsPlayerLed())
@@ -49,7 +49,7 @@ public sealed partial class BackButtonEventManager : Component
 
     private void UnregisterBackButtonInternal(BackButtonEventController button) => _backButtons.Remove(button);
 
-    /// <summary>The tutorial and cinematics go their own way.</summary>
+    /// <summary>The tutorial and cinematics ignore the back key.</summary>
     private static bool IsPlayerLed() =>
         ServiceLocator.Get<IFtueManager>()?.InTutorial == true || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
 }

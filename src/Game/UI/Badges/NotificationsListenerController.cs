@@ -3,12 +3,14 @@ using Engine;
 
 namespace Brask.Events;
 
-/// <summary>A badge: it is seen while there is something of its type. Switched off, it hides and counts none.</summary>
+/// <summary>
+/// A badge that is visible while there are notifications of its type. While disabled, it is hidden and counts none.
+/// </summary>
 public class NotificationsListenerController : Component
 {
     public Label? NotificationCount;
 
-    /// <summary>What is seen then.</summary>
+    /// <summary>The objects shown while there are notifications.</summary>
     public SceneObject[]? NotificationObjects;
     public NotificationType NotificationType;
 

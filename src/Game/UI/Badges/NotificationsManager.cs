@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Brask.Events;
 
 /// <summary>
-/// What deserves the player's attention, such as an unread mail: by type, things by their ids. Badges show how many
-/// there are. Everything is forgotten when another player signs in.
+/// Stores notifications, such as unread mails, by type and id. Badges show their counts. They are cleared when another
+/// player signs in.
 /// </summary>
 public sealed class NotificationsManager
 {
@@ -32,7 +32,7 @@ public sealed class NotificationsManager
 
     internal static void ResetInstance() => _instance = null;
 
-    /// <summary>Adds the thing or changes its value, and tells the badges.</summary>
+    /// <summary>Adds or updates a notification and notifies the badges.</summary>
     public void StoreNewNotification(NotificationType type, string id, object? data)
     {
         if (GetNotificationsForType(type) is not { } entries)
@@ -66,10 +66,10 @@ public sealed class NotificationsManager
     public object? GetNotificationForID(NotificationType type, string id) =>
         GetNotificationsForType(type)?.GetValueOrDefault(id);
 
-    /// <returns>By id; nothing for <see cref="NotificationType.NONE"/>.</returns>
+    /// <returns>By id; null for <see cref="NotificationType.NONE"/>.</returns>
     public Dictionary<string, object?>? GetNotificationsForType(NotificationType type) => _notifications.GetValueOrDefault(type);
 
-    /// <summary>Where the device keeps those of the player.</summary>
+    /// <summary>The preferences key for the player's notifications of that type.</summary>
     public string NotificationKey(NotificationType type) => $"{NOTIFICATION_PREFIX}_{playerId}_{type}";
 
     private static Dictionary<string, object?> ReadStored(string key)

@@ -10,7 +10,7 @@ public sealed class NotificationsMultipleTypesController : NotificationsListener
 
     public static int GetCountForNews() => GetActiveNotificationsCountForBoolValue(NotificationType.NEWS);
 
-    /// <summary>Mails and news stay known after they are read: only those that are still true count.</summary>
+    /// <summary>Mails and news stay stored after being read, so only entries that are true count.</summary>
     public static int GetActiveNotificationsCountForBoolValue(NotificationType type) =>
         NotificationsManager.Instance.GetNotificationsForType(type)?.Values.Count(static value => value is true) ?? 0;
 

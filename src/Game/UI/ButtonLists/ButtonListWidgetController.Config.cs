@@ -10,7 +10,7 @@ public sealed partial class ButtonListWidgetController
         /// <summary>Empty: the template's.</summary>
         public string? Text;
 
-        /// <summary>The path of a picture. Empty: the template's.</summary>
+        /// <summary>The path of an image. Empty: the template's.</summary>
         public string? ButtonBackground;
 
         public ButtonState State;

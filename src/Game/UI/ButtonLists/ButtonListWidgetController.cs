@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Buttons below each other, as a screen asks for them.</summary>
+/// <summary>A column of buttons, built from a configuration.</summary>
 public sealed partial class ButtonListWidgetController : UIComponentBase
 {
     [Stored] private UIRect? _ButtonContainer = null;

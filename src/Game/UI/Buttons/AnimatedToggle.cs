@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A switch that takes a moment to turn, and can't be turned back before it has arrived.</summary>
+/// <summary>A toggle that ignores input until its animation has finished.</summary>
 public sealed class AnimatedToggle : Component
 {
     private const string IS_ON = "IsOn";
@@ -14,18 +14,18 @@ public sealed class AnimatedToggle : Component
 
     public Action<bool>? OnButtonClicked { get; private set; }
 
-    /// <summary>Takes the place of an earlier callback.</summary>
+    /// <summary>Replaces an earlier callback.</summary>
     public void RegisterValueChanged(Action<bool> callback) => OnButtonClicked = callback;
 
     public void ForceChangeValue(bool isOn) => ToggleButton.On = isOn;
 
-    /// <summary>The toggle control tells its new value.</summary>
+    /// <summary>Called by the toggle control with its new value.</summary>
     [Handler]
     public void OnValueChanged(bool isOn)
     {
         if (isPlayingAnimation)
         {
-            // What it shows is what its screen was told.
+            // Restore the toggle to the state last reported to the screen.
             ToggleButton.On = ButtonAnimation!.GetBool(IS_ON);
             return;
         }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Buttons that move in a way of their own have clips for it, in the order of AnimIndex.
+// Optional custom clips, in the order of AnimIndex.
 public partial class ButtonBaseController
 {
     public enum AnimIndex

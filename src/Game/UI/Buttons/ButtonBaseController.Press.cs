@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// A press: it ends with a click, or by leaving the button or wandering off.
+// Press handling. A press ends with a click, or is cancelled by leaving the button or dragging.
 public partial class ButtonBaseController
 {
     public override void OnPointerDown(PointerEvent e)
@@ -52,7 +52,7 @@ public partial class ButtonBaseController
             CancelPress();
     }
 
-    /// <summary>Nothing will come of it when the finger is lifted.</summary>
+    /// <summary>Cancels the press, so that releasing doesn't click.</summary>
     protected void CancelPress()
     {
         if (!_pointerIn)

@@ -7,14 +7,14 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// The button of the whole game. A finger that leaves it or wanders off takes its press back, so that nothing is pressed
-/// by mistake in a list that scrolls.
+/// The game's standard button. Leaving it or dragging cancels the press, which prevents accidental clicks in scrolling
+/// lists.
 /// </summary>
 public partial class ButtonBaseController : Button
 {
     private const string DRAG_THRESHOLD = "button_drag_threshold";
 
-    /// <summary>Sounds with each click; empty: none does.</summary>
+    /// <summary>The click sound; empty for none.</summary>
     public string AudioBank_Event = "ui_click";
 
     [Stored] private MaterialPresetAnimation[] _presetAnimators = [];
@@ -27,7 +27,7 @@ public partial class ButtonBaseController : Button
     private bool _pointerIn;
     private Vector2 _downPos;
 
-    // How far a press may wander, as a part of the screen.
+    // How far a press may move, as a fraction of the screen.
     private float _dragThreshold = 0.03f;
 
     public Signal onClick => Click;
@@ -106,7 +106,7 @@ public partial class ButtonBaseController : Button
     protected override void OnEnable()
     {
         base.OnEnable();
-        // A state that was set while it was off holds, but could not be shown.
+        // Show a state that was set while the button was disabled.
         var shown = _state == ButtonState.NONE ? _prevState : _state;
         _state = ButtonState.NONE;
         SetState(shown);

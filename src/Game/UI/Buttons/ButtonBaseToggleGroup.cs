@@ -7,10 +7,10 @@ public sealed class ButtonBaseToggleGroup : Component
 {
     [Stored] private List<ButtonBaseController> _Buttons = [];
 
-    /// <summary>Needs no set-up by a screen: it selects its first button.</summary>
+    /// <summary>Sets itself up on start and selects its first button.</summary>
     [Stored] private bool _SetupOnStart = false;
 
-    // What each button calls, to take it off again.
+    // The listener added to each button, kept for removal.
     private readonly List<Action> _listeners = [];
     private List<ButtonBaseController> _buttons = [];
     private IButtonBaseToggleGroupDelegate? _delegate;
@@ -25,7 +25,7 @@ public sealed class ButtonBaseToggleGroup : Component
     public void Init(IButtonBaseToggleGroupDelegate? selectionDelegate, int defaultSelected) =>
         Init(_Buttons, selectionDelegate, defaultSelected);
 
-    /// <summary>Takes the place of an earlier set-up.</summary>
+    /// <summary>Replaces an earlier set-up.</summary>
     public void Init(List<ButtonBaseController> buttons, IButtonBaseToggleGroupDelegate? selectionDelegate, int defaultSelected)
     {
         StopListening();

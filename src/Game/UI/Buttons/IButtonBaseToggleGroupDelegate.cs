@@ -5,6 +5,6 @@ public interface IButtonBaseToggleGroupDelegate
 {
     bool ValidateSelection(int index, ButtonBaseController button);
 
-    /// <summary>Hears of every click, also on the selected button and on one that it refused.</summary>
+    /// <summary>Called for every click, even on the selected button or a refused one.</summary>
     void OnButtonSelected(int index, ButtonBaseController button);
 }

@@ -9,7 +9,7 @@ public sealed class ListButtonController : ButtonBaseController
 
     [Stored] private Image? _ButtonBackground = null;
 
-    /// <summary>An empty path leaves the background as it is, one without a picture gives the default.</summary>
+    /// <summary>An empty path leaves the background as it is, one without an image gives the default.</summary>
     public void SetButtonBackground(string? iconPath)
     {
         if (_ButtonBackground.Live() is { } background && !string.IsNullOrEmpty(iconPath))

@@ -11,7 +11,7 @@ public sealed class MaterialPresetAnimation : Component
     [Stored] private Label? label;
     [Stored] private TextMaterial[] materialPresets = [];
 
-    // By style: the number of its preset.
+    // The preset index for each style.
     [Stored] private int[] materialIndex = [];
 
     public static int StateToStyle(ButtonState state) => state == ButtonState.DISABLED ? DISABLED_STYLE : IDLE_STYLE;

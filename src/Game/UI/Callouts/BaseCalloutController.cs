@@ -4,10 +4,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A line that pops up, can be read, and goes by itself. It is lent from a pool.</summary>
+/// <summary>A pooled toast message that appears and disappears by itself.</summary>
 public class BaseCalloutController : Component, IPoolObject
 {
-    /// <summary>The next callout lets it stay.</summary>
+    /// <summary>It stays when the next callout appears.</summary>
     public bool _AllowMultiple;
 
     /// <summary>Its default clip shows it and hides it again.</summary>
@@ -44,7 +44,7 @@ public class BaseCalloutController : Component, IPoolObject
 
     public Transform GetTransform() => Transform;
 
-    /// <param name="onComplete">Comes when it has gone, whatever took it away.</param>
+    /// <param name="onComplete">Called when it disappears, for whatever reason.</param>
     public void PlayAndClose(Action? onComplete)
     {
         _onComplete = onComplete;
@@ -60,7 +60,7 @@ public class BaseCalloutController : Component, IPoolObject
         if (!isShown)
             return;
         StopAllSteps();
-        // It moves out of the canvas: where the pool has gone with its scene, it is to go with the next.
+        // Move it out of the canvas, so that if its pool is gone it is destroyed with the next scene.
         WindowsManager.RemoveFromCanvas(Object, delete: false, changeParent: true);
         ScenePoolManager.ReleaseObject(this);
         End();
@@ -83,7 +83,7 @@ public class BaseCalloutController : Component, IPoolObject
 
     protected override void OnCreate() => _defaultScale = Transform.LocalScale;
 
-    /// <summary>Whoever empties its layer destroys it, and somebody may be waiting for its end.</summary>
+    /// <summary>Clearing its layer destroys it, and the completion callback must still run.</summary>
     protected override void OnDestroy()
     {
         if (isShown && !App.Quitting)

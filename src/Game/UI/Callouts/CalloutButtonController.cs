@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Explains something when its button is pressed.</summary>
 public sealed class CalloutButtonController : UIComponentBase
 {
-    /// <summary>Identifies the text.</summary>
+    /// <summary>A text id.</summary>
     [Stored] private string _CalloutId = "";
     [Stored] private GlobalCalloutsController.PresetPosition _Position = GlobalCalloutsController.PresetPosition.TOP;
     [Stored] private string _CalloutPrefab = GlobalCalloutsController.GLOBAL_CALLOUT_PREFAB;

@@ -29,7 +29,7 @@ public static partial class GlobalCalloutsController
         return new(Clamp(position.X, room.X), Clamp(position.Y, room.Y));
     }
 
-    // For what is larger than the view the bounds lie crosswise.
+    // The bounds are swapped if the callout is larger than the view.
     private static float Clamp(float value, float bound) => value < -bound ? -bound : Math.Min(value, bound);
 
     private static void PlaceInView(BaseCalloutController callout, Vector2 position)

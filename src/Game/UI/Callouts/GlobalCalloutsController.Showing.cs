@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// The ways to show a line. Where it can't be shown its callback comes at once.
+// The overloads for showing a callout. If it can't be shown, its callback runs immediately.
 public static partial class GlobalCalloutsController
 {
     /// <summary>In the middle.</summary>
@@ -31,8 +31,8 @@ public static partial class GlobalCalloutsController
         string text, Color color, Vector3 position, string path = GLOBAL_CALLOUT_PREFAB, Action? onComplete = null) =>
         Show(OpenCallout(path), text, color, callout => callout.Transform.WorldPosition = position, onComplete);
 
-    /// <param name="closePrevious">Also one that would let others stand beside it.</param>
-    /// <param name="allowMultiple">The next callout lets this one stay.</param>
+    /// <param name="closePrevious">Also closes a previous callout that allows multiple.</param>
+    /// <param name="allowMultiple">It stays when the next callout appears.</param>
     public static void ShowCallout(
         string text, bool closePrevious, bool allowMultiple, string path = GLOBAL_CALLOUT_PREFAB, Action? onComplete = null)
     {

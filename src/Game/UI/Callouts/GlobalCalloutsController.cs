@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows callouts. A new one takes the place of the last, unless that may stay.</summary>
+/// <summary>Shows callouts (toasts). A new one replaces the last, unless that allows multiple.</summary>
 public static partial class GlobalCalloutsController
 {
     public const string GLOBAL_CALLOUT_PREFAB = Const.GLOBAL_CALLOUT_PREFAB;
@@ -19,11 +19,11 @@ public static partial class GlobalCalloutsController
         private set;
     }
 
-    /// <summary>For the next callout alone.</summary>
+    /// <summary>Applies only to the next callout.</summary>
     public static void SetCanvasLayerOverride(UILayer layer) => _overrideCanvasLayer = layer;
 
     /// <summary>Takes a callout from its pool and puts it on its layer. The caller sets it up and shows it.</summary>
-    /// <param name="closePrevious">Also one that would let others stand beside it.</param>
+    /// <param name="closePrevious">Also closes a previous callout that allows multiple.</param>
     public static BaseCalloutController? OpenCallout(string path, bool closePrevious = false)
     {
         var callout = ScenePoolManager.GetObject<BaseCalloutController>(Const.UI_BUNDLE + path);

@@ -19,7 +19,7 @@ public static class RarityHelper
     public static IReadOnlyDictionary<ItemRarity, string> RarityCardFramePaths { get; } =
         MakePaths(Const.CARD_FRAME_ICONS_DIR + "card_frame_{0}");
 
-    /// <summary>The star within a text.</summary>
+    /// <summary>The inline star icons.</summary>
     public static IReadOnlyDictionary<ItemRarity, string> RarityTextEvoStarPaths { get; } = new Dictionary<ItemRarity, string>
     {
         [ItemRarity.Common] = Const.INLINE_ICON_EVO_COMMON,
@@ -38,14 +38,14 @@ public static class RarityHelper
     public static IReadOnlyDictionary<ItemRarity, string> RaritySmallInfoPaths { get; } =
         MakePaths(Const.CHARACTER_INFO_RARITY_DIR + "Rarity{1}Small");
 
-    /// <returns>The most common for what is no rarity.</returns>
+    /// <returns>The most common rarity for an invalid value.</returns>
     public static ItemRarity GetItemRarity(int rarity) =>
         Enum.IsDefined((ItemRarity)rarity) ? (ItemRarity)rarity : ItemRarity.Common;
 
     /// <param name="rarity">Those of heroes begin at 1.</param>
     public static ItemRarity GetMercenaryRarity(int rarity) => GetItemRarity(rarity - 1);
 
-    /// <param name="format">{0} is the rarity in small letters, {1} its name.</param>
+    /// <param name="format">{0} is the rarity in lower case, {1} its name.</param>
     private static Dictionary<ItemRarity, string> MakePaths(string format, ItemRarity last = ItemRarity.Legendary) =>
         Enum.GetValues<ItemRarity>()
             .Where(rarity => rarity <= last)

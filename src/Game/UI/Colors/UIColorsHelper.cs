@@ -17,7 +17,7 @@ public static class UIColorsHelper
 
     public static UIColors.PlayerColors? OpponentColors => Get(ref opponentColors);
 
-    /// <returns>Nothing to be seen for a level that has no colour.</returns>
+    /// <returns>Transparent for a level without a colour.</returns>
     public static Color GetEnchantmentColor(int index) =>
         Get(ref enchantmentColors) is { } colors && index >= 0 && index < colors.Length ? colors[index] : Color.Clear;
 
@@ -27,7 +27,7 @@ public static class UIColorsHelper
         : index >= 0 && index < colors.Length ? colors[index]
         : colors[0];
 
-    /// <returns>The colours that a clan may choose from; nothing for an area without a choice.</returns>
+    /// <returns>The colours that a clan may choose from; null for an area without a choice.</returns>
     public static List<string>? GetBannerColorsForArea(GuildBannerEditController.ColorArea area) => area switch
     {
         GuildBannerEditController.ColorArea.Shape => GetColorList(Const.DATA_GUILD_BANNER_BG_COLORS),

@@ -19,7 +19,7 @@ public static partial class Const
     public const string DAILY_DUNGEON_CHAPTER_ID = "timed";
     public const string GUILD_ICON_PREFIX = "guild_";
 
-    // Crossed: the game data knows them so.
+    // Swapped on purpose: the game data uses them this way.
     public const string GUILD_ICON_DEFAULT = "guild_banner_default";
     public const string GUILD_BANNER_DEFAULT = "guild_icon_default";
 

@@ -1,6 +1,6 @@
 namespace Brask.Sarvik;
 
-// Pictures within texts.
+// Inline icons for texts.
 public static partial class Const
 {
     public const string INLINE_ICON_ENERGY = "<sprite=\"currency\" index=0>";

@@ -1,7 +1,7 @@
 namespace Brask.Sarvik;
 
 /// <summary>
-/// Names that the screens share. Paths of templates and pictures are those in the interface's bundle: here its folders.
+/// Names that the screens share. Paths of templates and images are those in the interface's bundle: here its folders.
 /// </summary>
 public static partial class Const
 {

@@ -8,10 +8,10 @@ public sealed partial class GlobalListController
         /// <summary>A click selects.</summary>
         ListOnly = 0,
 
-        /// <summary>The entry answers its clicks itself.</summary>
+        /// <summary>The entry handles its own clicks.</summary>
         ObjectOnly = 1,
 
-        /// <summary>A click selects, and then the entry does what it does.</summary>
+        /// <summary>A click selects the entry and then runs its own action.</summary>
         Both = 2,
     }
 

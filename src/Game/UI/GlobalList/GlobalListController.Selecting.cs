@@ -1,9 +1,9 @@
 namespace Brask.Sarvik.UI;
 
-// What is selected, and who is told.
+// Selection and its listeners.
 public sealed partial class GlobalListController
 {
-    /// <summary>The player has clicked the entry: where several can be selected, a second click takes it back.</summary>
+    /// <summary>Handles a click on an entry. With multiple selection, a second click deselects it.</summary>
     public void OnSelected(string id, int buttonId)
     {
         if (!config.IsMultipleSelect)

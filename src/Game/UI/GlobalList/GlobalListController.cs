@@ -13,7 +13,7 @@ public sealed partial class GlobalListController : Component, IScrollViewDelegat
     /// <summary>How many are selected, of how many.</summary>
     [Stored] private Label? _SlotCount = null;
 
-    // By cell index: who was filled for it last.
+    // The entry last set up for each cell index.
     private readonly Dictionary<int, IGlobalListObject> cardSlots = [];
     private List<string> selectedIds = [];
     private Config config = new();
@@ -83,7 +83,7 @@ public sealed partial class GlobalListController : Component, IScrollViewDelegat
         _ => OnSelected,
     };
 
-    /// <summary>A cell that is used again no longer stands for its old entry.</summary>
+    /// <summary>Removes the mapping of a cell that is reused.</summary>
     private void Forget(IGlobalListObject entry)
     {
         foreach (var (index, old) in cardSlots)

@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Also hears which entry shows it.</summary>
+/// <summary>A listener that also receives the selected entry's object.</summary>
 public interface IGlobalListListenerSpecialBehaviour : IGlobalListListener
 {
     void DoListenerSpecialBehaviour(object clickedObject, bool isSelected, int buttonId);

@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>An entry that can do more; its screen asks for it.</summary>
+/// <summary>An entry with an extra action that its screen can trigger.</summary>
 public interface IGlobalListObjectSpecialBehaviour : IGlobalListObject
 {
     void DoObjectSpecialBehaviour(object? specialConfig);

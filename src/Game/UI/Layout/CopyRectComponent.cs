@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Takes the size of another rectangle once that has its own. Until then it is not seen.</summary>
+/// <summary>Copies the size of another rectangle once that is laid out. It is hidden until then.</summary>
 [NeedsRect]
 public sealed class CopyRectComponent : Component
 {
@@ -10,7 +10,7 @@ public sealed class CopyRectComponent : Component
     [Stored] private bool CopyHeight = false;
     [Stored] private bool CopyWidth = false;
 
-    /// <param name="onComplete">Comes when the size is taken.</param>
+    /// <param name="onComplete">Called when the size is taken.</param>
     public void CopyRect(Action? onComplete = null)
     {
         var group = Object.GetOrAdd<OpacityGroup>();

@@ -2,7 +2,7 @@ using Brask.Pellam;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Hands out the few numbers that tell masks apart.</summary>
+/// <summary>Allocates the few available mask indices.</summary>
 public sealed class SuperRectManager
 {
     private const int kMaxSuperRects = 4;
@@ -36,7 +36,7 @@ public sealed class SuperRectManager
             LogManager.LogError("Invalid index!");
             return;
         }
-        // The default is nobody's to give back.
+        // The default index is never released.
         if (index == GetDefaultSuperRectIndex())
             return;
         if (!taken[index])

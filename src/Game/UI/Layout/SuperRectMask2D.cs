@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Gives the clip of its rectangle a number of its own.</summary>
+/// <summary>Assigns a mask index to its rectangle's clip.</summary>
 public sealed class SuperRectMask2D : Component
 {
     public int globalMaskIndex { get; private set; }

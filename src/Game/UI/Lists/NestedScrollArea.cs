@@ -5,8 +5,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// A list on a page that can be turned: drags along the list scroll it, drags across it go to the area around it. While
-/// the tutorial leads the player, neither moves.
+/// A scroll area inside a paged one: drags along its axis scroll it, and drags across go to the parent. Neither moves
+/// during the tutorial.
 /// </summary>
 public sealed class NestedScrollArea : ScrollArea
 {
@@ -15,14 +15,14 @@ public sealed class NestedScrollArea : ScrollArea
 
     private static bool InTutorial => ServiceLocator.Get<IFtueManager>()?.InTutorial == true;
 
-    /// <summary>Whether the drag that is under way moves the area around.</summary>
+    /// <summary>Whether the current drag is routed to the parent area.</summary>
     public bool RouteToParent
     {
         get => _routeToParent && _parentScrollArea.Live() != null;
         set => _routeToParent = value;
     }
 
-    /// <summary>Finds the area around it, anew after it has been moved elsewhere.</summary>
+    /// <summary>Finds the parent area. Call it again after reparenting.</summary>
     public void Initialize() => _parentScrollArea = Object.Parent?.GetInParents<ScrollArea>();
 
     public override void OnDragReady(PointerEvent e)
@@ -54,7 +54,7 @@ public sealed class NestedScrollArea : ScrollArea
             base.OnDrag(e);
     }
 
-    // In any case: a drag may have begun before the tutorial did.
+    // Always end the drag, since it may have begun before the tutorial did.
     public override void OnEndDrag(PointerEvent e)
     {
         if (RouteToParent)

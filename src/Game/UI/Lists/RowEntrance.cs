@@ -8,14 +8,14 @@ public sealed class RowEntrance : Component
     private const float GAP_SECONDS = 0.04f;
     private const float FADE_SECONDS = 0.15f;
 
-    // Whoever opens the window fills the list in its own OnStart, and long lists make their cells after that.
+    // The window fills the list in its OnStart, and virtualized lists create their cells after that.
     protected override void OnLateFrame()
     {
         var rows = Get<ScrollArea>()!.Content!.Object.Children;
         if (rows.Count == 0)
             return;
         Enabled = false;
-        // Only the cells of a grid have their places already; those side by side come together.
+        // Only a grid's cells are positioned already; cells of one row appear together.
         bool isGrid = Get<ScrollView>() != null;
         float wait = 0;
         for (int i = 0; i < rows.Count; i++)

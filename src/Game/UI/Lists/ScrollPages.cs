@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>How a hand turns pages. They count from the left or from the top.</summary>
+/// <summary>Paging by swipe or wheel. Pages count from the left or top.</summary>
 internal static class ScrollPages
 {
     /// <param name="points">The normalized position of each page.</param>

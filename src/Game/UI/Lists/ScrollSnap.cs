@@ -2,10 +2,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Draws the content of a scroll area to a place, fast at first and then slower.</summary>
+/// <summary>Scrolls an area's content to a position, easing out.</summary>
 internal sealed class ScrollSnap(ScrollArea scrollArea)
 {
-    // From so few units away nobody sees it jump.
+    // It snaps to the target within this distance, in units.
     private const float ARRIVED = 1;
 
     private int _axis;
@@ -17,7 +17,7 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
 
     /// <param name="axis">0: from the left to the right, 1: from the foot to the top.</param>
     /// <param name="target">A normalized position.</param>
-    /// <param name="blocksHand">The player can't scroll until it has arrived.</param>
+    /// <param name="blocksHand">Blocks the player's scrolling until it arrives.</param>
     public void Start(int axis, float target, bool blocksHand, Action? onComplete = null)
     {
         (_axis, _lerpTarget, IsRunning) = (axis, Math.Clamp(target, 0, 1), true);
@@ -29,7 +29,7 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
         _blocksHand = true;
     }
 
-    /// <param name="speed">The part of the way that it goes in a second, at the pace of its start.</param>
+    /// <param name="speed">The initial speed, as a fraction of the distance per second.</param>
     public void Step(float speed)
     {
         if (!IsRunning)
@@ -50,7 +50,7 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
         if (!IsRunning)
             return;
         IsRunning = false;
-        // Where the screen itself keeps the player from scrolling, that stays so.
+        // If the screen had disabled scrolling itself, it stays disabled.
         if (_blocksHand)
             scrollArea.Enabled = true;
         _blocksHand = false;

@@ -8,12 +8,12 @@ public sealed partial class ScrollView
 {
     private readonly Dictionary<string, SceneObject> _cellTemplates = [];
 
-    // Settled by the first cell; the same for all of them.
+    // Taken from the first cell and used for all.
     private Vector2 _cellSize;
 
     private float LineStep => GetCellSize()[Along] + CellMargins[Along];
 
-    /// <summary>Cells of that path are copies of this in place of the asset.</summary>
+    /// <summary>Instantiates cells of that path from this template instead of the asset.</summary>
     public void SetTemplateCell(string path, SceneObject template) => _cellTemplates[path] = template;
 
     protected override void OnResized()
@@ -50,7 +50,7 @@ public sealed partial class ScrollView
             : template?.Rect?.Size ?? WindowsManager.Instance?.ViewSize ?? Rect.Size;
     }
 
-    /// <summary>Makes a line of cells fill the view across, and a flat page hold its lines.</summary>
+    /// <summary>Scales a cell so that a line fills the view's cross axis and a page holds its lines.</summary>
     private Vector2 FitCell(Vector2 size)
     {
         float across = RoomForOne(Across, LineCount);

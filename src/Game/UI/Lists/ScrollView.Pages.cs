@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Page by page: lines stand in the middle of their page, and the content comes to rest only at pages.
+// Paging: lines are centred on their page, and scrolling stops only at pages.
 public sealed partial class ScrollView : IWheel
 {
     public delegate void OnPageCountChange(int pageCount);
@@ -15,7 +15,7 @@ public sealed partial class ScrollView : IWheel
     /// <summary>How many lines a page holds.</summary>
     public int GroupsPerPage = 1;
 
-    /// <summary>Let go faster than this, in units a second, it moves on to the next page.</summary>
+    /// <summary>A release faster than this, in units per second, moves to the next page.</summary>
     public float InertiaCutoff = 800;
 
     private readonly List<Vector2> _pagedCellPositions = [];
@@ -69,7 +69,7 @@ public sealed partial class ScrollView : IWheel
         base.OnBeginDrag(e);
         if (!PagedScrollView || !_snap.IsRunning)
             return;
-        // A page on its way can be caught.
+        // A drag interrupts a snap in progress.
         _snap.Stop();
         ScrollArea.OnBeginDrag(e);
     }

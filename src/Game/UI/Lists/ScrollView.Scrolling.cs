@@ -2,10 +2,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Scrolling by itself.
+// Programmatic scrolling.
 public sealed partial class ScrollView
 {
-    /// <param name="immediate">It jumps there; else it moves, and the player can't scroll meanwhile.</param>
+    /// <param name="immediate">Jumps there. Otherwise it animates and blocks the player's scrolling meanwhile.</param>
     public void ScrollToIndex(int index, bool immediate) => WhenLaidOut(() => ScrollToLine(index, immediate));
 
     private void ScrollToLine(int index, bool immediate)

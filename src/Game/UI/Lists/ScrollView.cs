@@ -5,15 +5,15 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A list or grid of equal cells, page by page if it is wanted so.</summary>
+/// <summary>A virtualized list or grid of equal cells, with optional paging.</summary>
 public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
 {
     public const string WINDOW_SCROLL_VIEW_INITIALIZED = "WINDOW_SCROLL_VIEW_INITIALIZED";
 
-    /// <summary>Where the content stands after every layout.</summary>
+    /// <summary>The content's position after every layout.</summary>
     public Vector3 InitialPosition;
 
-    /// <summary>What fits into the view stands in its middle, what doesn't is a plain list.</summary>
+    /// <summary>Centres the cells if they all fit in the view.</summary>
     public bool CenterCells = true;
 
     /// <summary>How many cells stand side by side.</summary>
@@ -82,7 +82,7 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
         return (Math.Max(0, LineCount * firstLine), LineCount * lastLine + LineCount - 1);
     }
 
-    /// <param name="slot">Where it stands in its line.</param>
+    /// <param name="slot">Its index within its line.</param>
     /// <param name="distance">How far the line is from the start of the content.</param>
     private Vector2 PlaceInLine(int slot, float distance)
     {

@@ -11,7 +11,7 @@ public abstract partial class ScrollViewBase<TDelegate>
     private int _firstVisibleIndex = -1;
     private int _lastVisibleIndex = -1;
 
-    /// <returns>Nothing while the entry is out of view.</returns>
+    /// <returns>Null while the entry is out of view.</returns>
     public ScrollViewCell? GetCellByIndex(int index) => _visibleCells.GetValueOrDefault(index);
 
     public IEnumerable<ScrollViewCell> GetVisibleCellsIterator() => _visibleCells.Values;
@@ -20,7 +20,7 @@ public abstract partial class ScrollViewBase<TDelegate>
 
     protected virtual SceneObject? FindTemplate(string path) => UIPrefabsManager.Load(path, instantiate: false);
 
-    /// <summary>A cell is about to show that entry. It may come from the pool.</summary>
+    /// <summary>Prepares a new or pooled cell for that entry.</summary>
     protected abstract void Prepare(ScrollViewCell cell, int index, bool isNew);
 
     /// <summary>Fills the cells that came into view. Those that stay are left alone.</summary>

@@ -4,8 +4,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// A list that has cells only for what is in view. It sits on the object of a scroll area and moves that area's content.
-/// Places in the content run from its upper left corner: to the right, and below 0 downwards.
+/// A virtualized list, with cells only for the visible entries. It goes on a scroll area's object. Content positions start
+/// at the top left, with negative y downwards.
 /// </summary>
 public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag, IDrag, IEndDrag
     where TDelegate : class, IScrollViewDelegate
@@ -28,7 +28,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
 
     public ScrollDirection Direction = ScrollDirection.Horizontal;
 
-    /// <summary>How fast it moves by itself.</summary>
+    /// <summary>The speed of programmatic scrolling.</summary>
     public float SnapSpeed = 10;
 
     private static readonly Vector2 unknown = new(float.NaN);
@@ -41,12 +41,12 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
     private Vector2 _layoutSize;
     private Vector2 _lastPosition;
 
-    /// <summary>Setting it shows nothing anew: <see cref="SetDirty"/> does.</summary>
+    /// <summary>Setting it doesn't reload the list; call <see cref="SetDirty"/>.</summary>
     public TDelegate? Delegate { get; set; }
 
     public ScrollArea ScrollArea => _scrollArea;
 
-    /// <summary>Hears when the player begins to drag, and when he lets go.</summary>
+    /// <summary>Called when the player starts and stops dragging.</summary>
     public Action<bool>? IsDragging { get; set; }
 
     /// <summary>What it shows has changed and is not laid out yet.</summary>
@@ -60,7 +60,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
 
     protected UIRect Content => _scrollArea.Content!;
 
-    /// <summary>Asks its delegate anew for everything, before the next picture.</summary>
+    /// <summary>Reloads everything from the delegate before the next draw.</summary>
     public void SetDirty()
     {
         ReleaseCells();
@@ -85,7 +85,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
 
     protected override void OnFrame() => _snap.Step(SnapSpeed);
 
-    // Whatever has moved the content in this frame, its cells are there before the picture.
+    // Update the cells after anything has moved the content, before drawing.
     protected override void OnLateFrame()
     {
         if (Delegate.Live() != null)
@@ -98,7 +98,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
         Delegate = null;
     }
 
-    /// <summary>Runs at once, or when a pending layout is done, before anybody sees that.</summary>
+    /// <summary>Runs the action now, or after the pending layout and before drawing.</summary>
     protected void WhenLaidOut(Action action)
     {
         if (_needsLayout)
@@ -113,7 +113,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
     /// <summary>Shows the cells between two distances from the content's start.</summary>
     protected abstract void ShowCells(float start, float end);
 
-    /// <summary>The view has another size than when it was laid out.</summary>
+    /// <summary>Called when the view's size has changed since the last layout.</summary>
     protected virtual void OnResized()
     {
     }
@@ -160,7 +160,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
         ShowCells(GetOffset(), GetOffset() + ViewLength);
     }
 
-    /// <summary>The window has another size, but the player keeps his place.</summary>
+    /// <summary>Lays out again after a resize, keeping the scroll position.</summary>
     private void Refit()
     {
         var position = _scrollArea.Normalized;

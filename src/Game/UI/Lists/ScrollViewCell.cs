@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>An entry of a list as long as it is in view; then it shows another.</summary>
+/// <summary>A reusable list cell.</summary>
 public class ScrollViewCell : UIComponentBase
 {
     private UIRect? _uiRect;
@@ -12,7 +12,7 @@ public class ScrollViewCell : UIComponentBase
 
     public UIRect UIRect => _uiRect ??= Rect;
 
-    /// <summary>It has left the view.</summary>
+    /// <summary>Called when it leaves the view.</summary>
     public virtual void OnRelease()
     {
     }

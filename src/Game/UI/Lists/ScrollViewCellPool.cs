@@ -3,10 +3,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Keeps the cells that have left a list's view until others like them are needed.</summary>
+/// <summary>Pools the cells that have left a list's view, by template.</summary>
 public sealed class ScrollViewCellPool
 {
-    // They stay switched on: switching a cell off and on again costs more than moving it out of sight.
+    // Pooled cells stay active and are moved off screen, which is cheaper than deactivating them.
     private static readonly Vector3 _limbo = new(99999, 99999, 0);
 
     private readonly Dictionary<string, Queue<ScrollViewCell>> _cellPool = [];

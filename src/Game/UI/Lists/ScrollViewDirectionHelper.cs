@@ -16,7 +16,7 @@ internal abstract class ScrollViewDirectionHelper(ScrollArea scrollArea, int axi
 
     public Vector2 AddCoordinate(Vector2 v, Vector2 w) => SetCoordinate(v, v[axis] + w[axis]);
 
-    /// <summary>Takes the part across the list from the other vector, as a place in the content.</summary>
+    /// <summary>Takes the cross-axis component from the other vector, as a content position.</summary>
     public abstract Vector2 SetOffCoordinate(Vector2 v, Vector2 w);
 
     public float GetNormalizedPosition() => scrollArea.Normalized[axis];

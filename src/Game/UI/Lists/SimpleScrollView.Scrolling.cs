@@ -4,15 +4,15 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Scrolling by itself, and what is in view.
+// Programmatic scrolling and visibility.
 public sealed partial class SimpleScrollView
 {
-    // Places far down a long list are rounded.
+    // The tolerance for float rounding far down a long list.
     private const float ROUNDING = 0.5f;
 
     private float ContentLength => Content.Size[Along];
 
-    /// <param name="immediate">It jumps there; else it moves, and the player can't scroll meanwhile.</param>
+    /// <param name="immediate">Jumps there. Otherwise it animates and blocks the player's scrolling meanwhile.</param>
     /// <param name="center">Aims at the middle of the entry. The first and the last are shown whole in any case.</param>
     public void ScrollToIndex(int index, bool immediate, bool center = false, Action? onComplete = null) =>
         WhenLaidOut(() => MoveToIndex(index, immediate, center, onComplete));
@@ -35,7 +35,7 @@ public sealed partial class SimpleScrollView
             MoveToPosition(target, immediate, onComplete);
         });
 
-    /// <summary>Shows its entries anew and keeps the player's place.</summary>
+    /// <summary>Reloads the entries and restores a scroll position.</summary>
     /// <param name="vertical">How far it is to be scrolled.</param>
     /// <param name="wait">Until the end of this frame, when all sizes are final.</param>
     public void Sort(float vertical, bool wait)
@@ -77,7 +77,7 @@ public sealed partial class SimpleScrollView
         onComplete?.Invoke();
     }
 
-    /// <summary>The part of the way to the end at which the entry stands in the view as it stands in the list.</summary>
+    /// <summary>The scroll fraction at which the entry's relative position in the view equals that in the list.</summary>
     private float GetPartFor(int index, bool center)
     {
         float hidden = ContentLength - ViewLength;

@@ -20,7 +20,7 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
     private ScrollViewDirectionHelper _directionHelper = null!;
     private bool _errorLogged;
 
-    /// <summary>Whether everything has its place.</summary>
+    /// <summary>Whether the layout is complete.</summary>
     public bool Ready => !NeedsLayout;
 
     /// <returns>Where it was laid out; (−100, −100) for what was not.</returns>
@@ -67,7 +67,7 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
         int last = _cellPosByIndex.Count - 1;
         if (last < 0)
             return;
-        // What fits altogether stays, however the player pulls at it.
+        // If all content fits, keep every cell however far it is dragged.
         if (Content.Size[Along] <= ViewLength)
             ShowRange(0, last);
         else

@@ -3,24 +3,24 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Fades the whole picture out and in again, and calls back when it is dark or clear.</summary>
+/// <summary>Fades the screen to black and back, with callbacks.</summary>
 public sealed class FaderController : Component
 {
-    /// <summary>Fading out darkens the picture.</summary>
+    /// <summary>Fading out means going to black.</summary>
     public enum FaderState
     {
-        /// <summary>Clear.</summary>
+        /// <summary>Fully visible.</summary>
         IDLE = 0,
 
         FADING_OUT = 1,
 
-        /// <summary>Dark.</summary>
+        /// <summary>Fully black.</summary>
         FADE_IDLE = 2,
 
         FADING_IN = 3,
     }
 
-    // Named for what the cover does: it comes in when the picture fades out.
+    // The clips are named for the cover, which comes in when the screen fades out.
     public const string FADER_IN = "FaderIn";
     public const string FADER_OUT = "FaderOut";
 
@@ -35,13 +35,13 @@ public sealed class FaderController : Component
         private set
         {
             _currentState = value;
-            // Nobody presses what he can't see.
+            // The cover blocks input.
             if (Object.Get<Graphic>() is { } cover)
                 cover.HitTarget = value != FaderState.IDLE;
         }
     }
 
-    /// <summary>Darkens the picture. While it grows clear again, this only calls back.</summary>
+    /// <summary>Fades to black. During a fade-in it only calls back.</summary>
     public void FadeOut(Action? onFadeOut)
     {
         switch (CurrentState)
@@ -60,7 +60,7 @@ public sealed class FaderController : Component
         }
     }
 
-    /// <summary>Clears the picture. While it grows dark, the callback only waits for whoever clears it later.</summary>
+    /// <summary>Fades in. During a fade-out the callback waits for a later fade-in.</summary>
     public void FadeIn(Action? onFadeIn)
     {
         switch (CurrentState)
@@ -79,15 +79,15 @@ public sealed class FaderController : Component
         }
     }
 
-    /// <summary>Calls back once somebody else has darkened the picture.</summary>
+    /// <summary>Calls back after the next fade-out, without starting one.</summary>
     public void FadeOutQueued(Action? onFadeOut) => Run(WaitFor(FaderState.FADE_IDLE, () => FadeOut(onFadeOut)));
 
-    /// <summary>Calls back once the picture is clear.</summary>
+    /// <summary>Calls back once the screen has faded in.</summary>
     public void FadeInQueued(Action? onFadeIn) => Run(WaitFor(FaderState.IDLE, () => FadeIn(onFadeIn)));
 
     protected override void OnCreate()
     {
-        // A battle that stands still must not keep the picture dark.
+        // Use real time, so that a paused battle doesn't keep the screen black.
         if (FadeAnim != null)
             FadeAnim.RealTime = true;
     }
@@ -100,7 +100,7 @@ public sealed class FaderController : Component
             Complete(actions, next);
     }
 
-    /// <summary>What the callbacks ask for in turn is answered in the same go, before the state changes.</summary>
+    /// <summary>Requests made by the callbacks are handled in the same pass, before the state changes.</summary>
     private void Complete(List<Action?> actions, FaderState next)
     {
         for (int i = 0; i < actions.Count; i++)
@@ -116,7 +116,7 @@ public sealed class FaderController : Component
         then();
     }
 
-    /// <summary>One that fails must not leave the game in the dark.</summary>
+    /// <summary>An exception in a callback must not leave the screen black.</summary>
     private static void Call(Action? action)
     {
         try

@@ -8,7 +8,7 @@ public sealed class LoadingLayerController : Component
 {
     private readonly SortedDictionary<LoadingViewType, LoadingViewController> _loadingDict = [];
 
-    /// <summary>A loading view is up: the back key waits.</summary>
+    /// <summary>Whether a loading view is shown. The back key is ignored meanwhile.</summary>
     public bool Showing => _loadingDict.Values.Any(static view => view.Live() != null);
 
     /// <param name="alwaysShow">It stays when another view is shown after it.</param>
@@ -30,7 +30,7 @@ public sealed class LoadingLayerController : Component
                 other.Object.Active = false;
     }
 
-    /// <summary>The first of those that it hid comes back.</summary>
+    /// <summary>Hides the view and restores the first one that it had hidden.</summary>
     public void HideLoading(LoadingViewType type)
     {
         if (!_loadingDict.Remove(type, out var view))

@@ -4,16 +4,16 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Covers a wait. It lies on the loading layer, but is no window that others hear of.</summary>
+/// <summary>A loading view. It is on the loading layer, and other windows aren't notified of it.</summary>
 public class LoadingViewController : WindowController
 {
     private const string SHOW_TIPS = "show_tips_on_loading_screen";
 
-    /// <summary>Takes the touches, if it is to.</summary>
+    /// <summary>Blocks input if requested.</summary>
     [Stored] protected Graphic? InputBlocker;
     [Stored] protected Label? _TooltipText;
 
-    // A wait makes no sound.
+    // Loading views open silently.
     public LoadingViewController() => audioEvent_onopen = "";
 
     /// <summary>Stays when another loading view is shown.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Stands and turns like something else.</summary>
+/// <summary>Copies the position and rotation of another transform.</summary>
 public sealed class FollowTransform : UIComponentBase
 {
     [Stored] private Transform? _follow;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Plays the first clip of its object and, when it has ended, the second, which may go on for ever.</summary>
+/// <summary>Plays the first clip of its object and, when it has ended, the second, which may go on forever.</summary>
 public sealed class IntroAnimationSequenceComponent : Component
 {
     public bool PlayOnStart;

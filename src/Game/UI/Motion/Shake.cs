@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Computes an offset that jumps about and calms down. Others apply it.</summary>
+/// <summary>Computes a decaying random offset for others to apply.</summary>
 public sealed class Shake : Component
 {
     public enum ShakeState

@@ -3,16 +3,16 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Changes something over a while, once or again and again.</summary>
+/// <summary>The base class of simple tweens, which run once or loop.</summary>
 public abstract class ShiftBase : Component
 {
     public bool PlayOnStart;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Lifetime = 1;
     public bool DestroyAtLifetimeEnd;
 
-    /// <summary>Measures are those of the canvas. That needs a <see cref="ShiftRoot"/>.</summary>
+    /// <summary>Values are in canvas units. This needs a <see cref="ShiftRoot"/>.</summary>
     public bool ConvertToScreenSpace;
     public bool Loop;
 
@@ -32,7 +32,7 @@ public abstract class ShiftBase : Component
 
     public double StartTime { get; private set; }
 
-    /// <summary>1 on the way there, −1 on the way back.</summary>
+    /// <summary>1 going forwards, -1 going back.</summary>
     public int Norm { get; private set; } = 1;
 
     /// <summary>From 0 to 1.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Moves its object by a way.</summary>
+/// <summary>Moves its object by an offset.</summary>
 public sealed class ShiftPosition : ShiftBase
 {
     public Vector3 Delta;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A panel that tells of something and goes by itself.</summary>
+/// <summary>A notification panel that closes by itself.</summary>
 public abstract class BaseNotifier : UIComponentBase
 {
     public class BaseConfig
@@ -20,7 +20,7 @@ public abstract class BaseNotifier : UIComponentBase
         config.OnComplete = Complete;
     }
 
-    /// <summary>Whoever destroys the panel half-way must not hold up those behind it.</summary>
+    /// <summary>Completes even if the panel is destroyed midway, so that the queue continues.</summary>
     protected override void OnDestroy()
     {
         if (!App.Quitting)

@@ -35,7 +35,7 @@ public sealed class GlobalNotifierManager : IDisposable
         Play(next);
     }
 
-    /// <summary>The one that plays plays on.</summary>
+    /// <summary>Pauses the queue. The current notification keeps playing.</summary>
     public void Pause() => _isPaused = true;
 
     public void Unpause()

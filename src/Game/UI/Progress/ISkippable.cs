@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Something that moves and needn't be waited for.</summary>
+/// <summary>An animation that can be skipped.</summary>
 public interface ISkippable
 {
     string SkipId { get; }

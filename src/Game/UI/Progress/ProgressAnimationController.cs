@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Stands in the pose of its default clip that belongs to the value.</summary>
+/// <summary>Poses its default clip at the time that corresponds to the progress.</summary>
 public sealed class ProgressAnimationController : Component, IProgressWidget
 {
     private ClipPlayer? _animation;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A bar of one picture, which grows to the side.</summary>
+/// <summary>A bar of one image, which grows to the side.</summary>
 public sealed class ProgressBarController : ProgressBase
 {
     public Image? BarImage;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Is as wide as a part of another rectangle.</summary>
+/// <summary>Sets its width to a fraction of another rectangle's.</summary>
 public sealed class ProgressBarRectController : Component, IProgressWidget
 {
     public UIRect? ReferenceBar;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A value from 0 to 1 and its label, which can move to others.</summary>
+/// <summary>A progress value from 0 to 1 with a label, both of which can be animated.</summary>
 public abstract class ProgressBase : UIComponentBase, ISkippable
 {
     public Label? TextLabel;
@@ -15,7 +15,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
 
     public bool audioBankAvailable;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float AnimationTime = 2;
 
     private int playing;
@@ -31,7 +31,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
     public void Skip() => _skip = true;
 
     /// <param name="timeOverride">Seconds; 0: the usual time.</param>
-    /// <param name="onComplete">Comes also when it is hidden, which brings it to its end.</param>
+    /// <param name="onComplete">Also called if it is hidden, which completes the animation.</param>
     public void Animate(float target, Action? onComplete = null, float timeOverride = 0)
     {
         if (!Object.ActiveInTree)
@@ -64,10 +64,10 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
         label.Text = text;
     }
 
-    /// <summary>A frame of an animation without text has brought it there.</summary>
+    /// <summary>Called for each frame of an animation without text.</summary>
     protected virtual void OnMoved(float value, bool isNew) => SetValue(value);
 
-    /// <summary>A frame of any animation is done.</summary>
+    /// <summary>Called after each frame of any animation.</summary>
     protected virtual void OnAnimated(float value)
     {
     }
@@ -95,7 +95,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
         }
         finally
         {
-            // Cut short, it is at its end when the player sees it again.
+            // If interrupted, jump to the end value.
             if (!arrived)
                 SetValue(target);
             playing--;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Cuts the filling of its picture.</summary>
+/// <summary>Shows progress by clipping its image.</summary>
 public sealed class ProgressMaterialController : Component, IProgressWidget
 {
     private float _slideValue = 1;

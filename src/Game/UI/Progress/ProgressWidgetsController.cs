@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>A bar of pieces below it, which all show the same value.</summary>
+/// <summary>A progress bar made of child widgets that all show the same value.</summary>
 public sealed class ProgressWidgetsController : ProgressBase
 {
     private readonly List<IProgressWidget> _progressWidgets = [];
@@ -49,7 +49,7 @@ public sealed class ProgressWidgetsController : ProgressBase
 
     protected override void OnCreate() => GetAllInChildren(_progressWidgets, inactive: true);
 
-    // Pieces that were away meanwhile have missed it.
+    // Widgets that were inactive have missed the updates.
     protected override void OnEnable()
     {
         SetValue(Value);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A tap anywhere skips whatever moves below it.</summary>
+/// <summary>A tap anywhere skips all skippable animations below it.</summary>
 public sealed class SkipAnimationController : Component
 {
     public bool SkipEnabled = true;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Rewards as cards. A press tells what one is, beside it.</summary>
+/// <summary>A list of reward cards. Pressing one shows its tooltip.</summary>
 public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
 {
     public sealed class Config

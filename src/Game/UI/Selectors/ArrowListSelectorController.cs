@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Steps through a list, round and round.</summary>
+/// <summary>Cycles through a list of options.</summary>
 public sealed class ArrowListSelectorController : ArrowSelectorController
 {
     public sealed class Config

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Steps through a range of numbers, round and round.</summary>
+/// <summary>Cycles through a range of numbers.</summary>
 public sealed class ArrowNumberSelectorController : ArrowSelectorController
 {
     [Stored] private int _IncrementAmount = 25;
@@ -16,7 +16,7 @@ public sealed class ArrowNumberSelectorController : ArrowSelectorController
 
     public int GetCurrentAmount() => _currentAmount;
 
-    /// <param name="start">Held between the two bounds.</param>
+    /// <param name="start">Clamped to the range.</param>
     /// <param name="onChange">Called after each step.</param>
     public void Init(int min, int max, int start, Action? onChange)
     {

@@ -45,7 +45,7 @@ public abstract class ArrowSelectorController : Component
             label.Text = _TextFormat.Length == 0 ? _currentOption : string.Format(CultureInfo.CurrentCulture, _TextFormat, _currentOption);
     }
 
-    // Hidden in the middle of a slide, it shows the new value when it is seen again.
+    // If hidden during a slide, apply the new value immediately.
     protected override void OnDisable()
     {
         _ArrowSelectorAnimator.Live()?.Pose(CLIP_IDLE, 0);

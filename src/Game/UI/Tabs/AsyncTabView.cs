@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Loads each page when it is first shown. Until it is there, something else takes its place.</summary>
+/// <summary>Loads each page when it is first shown, with a placeholder until then.</summary>
 public class AsyncTabView : TabViewBase
 {
     [Stored] private SceneObject? LoadingContainer = null;
@@ -11,7 +11,7 @@ public class AsyncTabView : TabViewBase
 
     private readonly Dictionary<int, AsyncTabViewCell> tabViewCells = [];
 
-    // Pages on their way: they are not asked for again.
+    // The pages being loaded, so that they aren't requested twice.
     private readonly HashSet<int> loading = [];
     private List<string> tabNames = [];
     private List<string> tabPrefabs = [];
@@ -34,7 +34,7 @@ public class AsyncTabView : TabViewBase
             CreateTabs(tabs, paths);
     }
 
-    /// <returns>Nothing for a page that isn't loaded.</returns>
+    /// <returns>Null for a page that isn't loaded.</returns>
     public override AsyncTabViewCell? GetTab(int index) => tabViewCells.GetValueOrDefault(index);
 
     public override void ActivateTab(int index)
@@ -121,7 +121,7 @@ public class AsyncTabView : TabViewBase
         ShowLoaded(index);
     }
 
-    /// <summary>The player may have moved on while it was loaded: then it waits for its turn.</summary>
+    /// <summary>If the player has switched tabs during the load, the page stays hidden.</summary>
     private void ShowLoaded(int index)
     {
         var page = tabViewCells[index];

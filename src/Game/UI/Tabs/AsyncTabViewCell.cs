@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>A page that is loaded when it is first shown, and then kept. That first time it doesn't hear that it will be shown.</summary>
+/// <summary>A page that is loaded on first use and then kept. It gets no will-show callback that first time.</summary>
 public class AsyncTabViewCell : TabViewCell
 {
     private bool inView;

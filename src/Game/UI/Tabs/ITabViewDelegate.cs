@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Has the pages of a tab view.</summary>
+/// <summary>Supplies the pages of a tab view.</summary>
 public interface ITabViewDelegate
 {
     List<TabViewCell> GetTabs();

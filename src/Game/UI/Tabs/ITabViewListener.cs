@@ -1,9 +1,9 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Hears of a tab view's pages.</summary>
+/// <summary>Notified of a tab view's pages.</summary>
 public interface ITabViewListener
 {
-    /// <summary>The pages are known and none is shown: now somebody selects one.</summary>
+    /// <summary>Called when the pages are set up and none is shown yet. The listener selects one.</summary>
     void OnTabsSetup();
 
     /// <param name="previousTab">−1 before the first.</param>

@@ -6,7 +6,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Joins a row of buttons with the pages that they lead to.</summary>
 public sealed class SarvikTabController : Component, IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
 {
-    /// <summary>The values are the places of page and button, so a screen lists its tabs in this order from the first.</summary>
+    /// <summary>The values are the indices of page and button, so a screen lists its tabs in this order.</summary>
     public enum TabName
     {
         MainTab = 0,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// The player's finger turns the pages.
+// Swiping between pages.
 public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
 {
     private ScrollSnap _snap = null!;
@@ -16,7 +16,7 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
         (_dragging, _dragStartPage) = (true, CurrentTab);
         if (!_snap.IsRunning)
             return;
-        // A page on its way can be caught.
+        // A drag interrupts a snap in progress.
         _snap.Stop();
         ScrollArea.OnBeginDrag(e);
     }
@@ -26,7 +26,7 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
     public void OnEndDrag(PointerEvent e)
     {
         _dragging = false;
-        // The view looks once more which page it rests at.
+        // Check again which page is in view.
         _dirty = true;
         if (TabCount == 0 || NormalizedPosition is <= 0 or >= 1)
             return;

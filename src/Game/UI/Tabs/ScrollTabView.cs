@@ -22,7 +22,7 @@ public sealed partial class ScrollTabView : TabView
     [Stored] private ScrollDirection _ScrollDirection = ScrollDirection.Horizontal;
     [Stored] private Vector2 _CellMargins = Vector2.Zero;
 
-    /// <summary>Let go faster than this, in units a second, it turns to the next page.</summary>
+    /// <summary>A release faster than this, in units per second, moves to the next page.</summary>
     [Stored] private float _InertiaCutoff = 0;
 
     [Stored] private float _SnapSpeed = 10;
@@ -47,7 +47,7 @@ public sealed partial class ScrollTabView : TabView
 
     public override void SelectTab(int index) => SelectTab(index, immediate: false);
 
-    /// <param name="immediate">It jumps there; else the pages move, and the player can't swipe meanwhile.</param>
+    /// <param name="immediate">Jumps there. Otherwise it animates and blocks swiping meanwhile.</param>
     public void SelectTab(int index, bool immediate)
     {
         if (ValidIndex(index) && index != CurrentTab)
@@ -110,7 +110,7 @@ public sealed partial class ScrollTabView : TabView
             : new ScrollTabViewVerticalDirectionHelper(this);
     }
 
-    // Whatever has moved the pages in this frame, the right ones are seen in the picture.
+    // Update page visibility after anything has moved the pages, before drawing.
     protected override void OnLateFrame()
     {
         if (TabCount == 0)
@@ -163,7 +163,7 @@ public sealed partial class ScrollTabView : TabView
         }
     }
 
-    /// <summary>A window of another shape: the pages fill it again, and the same one is in view.</summary>
+    /// <summary>Resizes the pages after a window resize, keeping the current one in view.</summary>
     private void Refit()
     {
         float position = NormalizedPosition;

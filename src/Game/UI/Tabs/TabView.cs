@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Pages that are there from the start: it switches them on and off.</summary>
+/// <summary>A tab view whose pages all exist from the start and are activated in turn.</summary>
 public class TabView : TabViewBase
 {
     [Stored] protected UIRect? _TabsContainer;

@@ -9,7 +9,7 @@ public abstract class TabViewBase : Component
     protected int _previousTab = -1;
     protected int _currentTab = -1;
 
-    /// <summary>The page that was last told that it is the one in view.</summary>
+    /// <summary>The page that was last given focus.</summary>
     protected int _focusedTab = -1;
 
     protected Vector2 _viewSize;
@@ -50,7 +50,7 @@ public abstract class TabViewBase : Component
         InternalDeactivateTab(index);
     }
 
-    /// <summary>Tells the page that came to rest in view, and the one before it.</summary>
+    /// <summary>Gives focus to the page that came to rest in view, and takes it from the previous one.</summary>
     public void FocusTab(int index)
     {
         GetTab(_focusedTab)?.OnTabDidBecomeInactive();
@@ -58,10 +58,10 @@ public abstract class TabViewBase : Component
         _focusedTab = index;
     }
 
-    /// <returns>Nothing for a page that isn't there.</returns>
+    /// <returns>Null for a page that isn't there.</returns>
     public abstract TabViewCell? GetTab(int index);
 
-    /// <param name="index">Makes no difference.</param>
+    /// <param name="index">Ignored.</param>
     public int GetCount(int index = 0) => TabCount;
 
     public abstract bool ValidIndex(int index);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A page. It hears when it is about to be shown or hidden, and when a movement of pages has come to rest at it.</summary>
+/// <summary>A tab page. It is notified before it is shown or hidden, and when scrolling comes to rest on it.</summary>
 public class TabViewCell : UIComponentBase
 {
     private UIRect? _uiRect;

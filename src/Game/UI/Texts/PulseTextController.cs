@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A text that beats when it changes.</summary>
+/// <summary>A text that pulses when it changes.</summary>
 public sealed class PulseTextController : Component
 {
     [Stored] private ClipPlayer? _Animation = null;
@@ -31,7 +31,7 @@ public sealed class PulseTextController : Component
         }
     }
 
-    /// <param name="pulse">The new text comes at the end of a beat.</param>
+    /// <param name="pulse">Shows the new text at the end of a pulse.</param>
     public void SetText(string text, bool pulse)
     {
         _textToSet = text;
@@ -41,7 +41,7 @@ public sealed class PulseTextController : Component
             ShowText();
     }
 
-    /// <param name="onComplete">Comes at once when nobody can see it, and also when it is hidden in the middle of a beat.</param>
+    /// <param name="onComplete">Called immediately if it is invisible, and also if it is hidden during a pulse.</param>
     public void PulseOnce(Action? onComplete = null)
     {
         SetWrap(ClipWrap.Once);
@@ -73,7 +73,7 @@ public sealed class PulseTextController : Component
             onComplete?.Invoke();
     }
 
-    // Hidden in the middle of a beat, it isn't still swollen when it is seen again.
+    // Reset the scale if it is hidden during a pulse.
     protected override void OnDisable() => _Animation.Live()?.Pose(null, 0);
 
     private void ShowText() => Text = _textToSet;

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Lets labels count.</summary>
+/// <summary>Count-up animations for labels.</summary>
 public static class RichTextExtension
 {
-    /// <param name="targetText">A whole number or a pair such as 3/10, like the label's text now.</param>
+    /// <param name="targetText">An integer or a pair such as 3/10, like the label's text now.</param>
     /// <param name="delay">Begins a second later.</param>
     public static void Animate(this Label label, string targetText, float time, bool delay = false) =>
         label.GetOrAdd<TextAnimController>().Animate(label, targetText, time, delay);
 
-    /// <param name="onComplete">Doesn't come when another counting takes its place.</param>
+    /// <param name="onComplete">Not called if another count replaces this one.</param>
     /// <param name="format">With {0} for the number; empty: the number alone, which ticks.</param>
     public static void Animate(
         this Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart = 0, string format = "") =>

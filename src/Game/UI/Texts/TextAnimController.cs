@@ -6,7 +6,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Counts the numbers of a label to others, one counting at a time.</summary>
+/// <summary>Animates the numbers in a label, one count at a time.</summary>
 public sealed class TextAnimController : Component
 {
     private const string TICK = "ui_progress";
@@ -28,7 +28,7 @@ public sealed class TextAnimController : Component
         Run(ArriveIfHidden(label, targetText, CountText(label, targetText, time, delay)));
     }
 
-    /// <param name="onComplete">Doesn't come when another counting takes its place.</param>
+    /// <param name="onComplete">Not called if another count replaces this one.</param>
     /// <param name="format">With {0} for the number; empty: the number alone, which ticks.</param>
     public void AnimateNumbers(
         Label label, int startAmount, int targetAmount, Action? onComplete, float duration, float delayStart, string format)
@@ -58,7 +58,7 @@ public sealed class TextAnimController : Component
             label.Text = targetText;
     }
 
-    /// <summary>The player sees no half counted number when the label is shown again.</summary>
+    /// <summary>Jumps to the final text if the label is hidden during the count.</summary>
     private IEnumerator<Wait> ArriveIfHidden(Label label, string targetText, IEnumerator<Wait> counting)
     {
         try
@@ -122,7 +122,7 @@ public sealed class TextAnimController : Component
 
     private static int Between(int start, int end, float part) => (int)double.Lerp(start, end, Math.Clamp(part, 0, 1));
 
-    /// <returns>A whole number, or the two of a pair; nothing for any other text.</returns>
+    /// <returns>An integer, or the two of a pair; null for any other text.</returns>
     private static int[]? Read(string text)
     {
         string[] parts = text.Split(SEPARATOR);
@@ -133,7 +133,7 @@ public sealed class TextAnimController : Component
         return numbers;
     }
 
-    /// <summary>Whether somebody may have meant it to be counted; if not, a screen has gone wrong.</summary>
+    /// <summary>Whether the texts look countable. If not, the caller has a bug.</summary>
     private static bool IsNumberOrPair(string text, string targetText) =>
         Read(text)?.Length == 1 || (text.Split(SEPARATOR).Length == 2 && targetText.Split(SEPARATOR).Length == 2);
 }

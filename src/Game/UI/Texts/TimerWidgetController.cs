@@ -11,7 +11,7 @@ public sealed class TimerWidgetController : Component
 {
     public Label? TimeLabel;
 
-    /// <summary>How many of days, hours, minutes and seconds are told; below 1: the fixed form of a clock.</summary>
+    /// <summary>How many of days, hours, minutes and seconds are shown; below 1 uses a fixed clock format.</summary>
     public int MaxTimeUnits;
 
     private readonly StringBuilder text = new();
@@ -23,8 +23,8 @@ public sealed class TimerWidgetController : Component
 
     public TimeSpan TimeLeft => expiryTime;
 
-    /// <param name="time">Seconds since 1970-01-01 UTC.</param>
-    /// <param name="onExpire">Comes when the time is up, also when it is shown again later.</param>
+    /// <param name="time">A Unix timestamp in seconds.</param>
+    /// <param name="onExpire">Called when the time is up, also when it is shown again later.</param>
     /// <param name="format">With {0} for the time left; empty: the time alone.</param>
     public void Init(double time, Action? onExpire = null, string format = "")
     {

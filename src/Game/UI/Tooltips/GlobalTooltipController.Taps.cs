@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// How the player closes it.
+// Closing by tap or back key.
 public sealed partial class GlobalTooltipController
 {
     private const string DRAG_THRESHOLD = "button_drag_threshold";
@@ -11,11 +11,11 @@ public sealed partial class GlobalTooltipController
     private bool closeOnScreenTap = true;
     private bool closeOnTooltipTap = true;
 
-    // Seconds.
+    // In seconds.
     private float cancelDelay;
     private float openTime;
 
-    // How far a tap may wander, as a part of the screen.
+    // How far a tap may move, as a fraction of the screen.
     private float dragThreshold = 0.03f;
 
     private UIRect? tapArea;
@@ -49,14 +49,14 @@ public sealed partial class GlobalTooltipController
         var way = Vector2.Abs(PointerPart - downPos);
         if (way.X > dragThreshold || way.Y > dragThreshold)
             pointerIn = false;
-        // The tap that has just opened it ends after that: only one that began since counts.
+        // Ignore the release of the tap that opened the tooltip.
         if (isTapped && Input.IsReleased(PointerButton.Left) && (!tappedTooltip || (closeOnTooltipTap && pointerIn)))
         {
             HideTooltip();
         }
         else if (Input.Back)
         {
-            // What lies behind stays.
+            // Consume the key, so that the window behind stays open.
             Input.Consume(Key.Escape);
             HideTooltip();
         }

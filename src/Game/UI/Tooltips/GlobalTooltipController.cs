@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The frame of the tooltip: it takes the size of its content and goes when the player taps elsewhere.</summary>
+/// <summary>The tooltip's frame. It fits its content and closes when the player taps elsewhere.</summary>
 public sealed partial class GlobalTooltipController : UIComponentBase
 {
     /// <summary>One opening of the tooltip.</summary>
@@ -20,7 +20,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
         /// <summary>A tap on the tooltip itself closes it too.</summary>
         public bool CloseOnTooltipTap = true;
 
-        /// <summary>So many milliseconds neither taps nor the back key close it.</summary>
+        /// <summary>For this many milliseconds, taps and the back key don't close it.</summary>
         public int CancelDelay;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
             }
             if (arrived?.Get<ITooltipObject>() is not { } shown)
             {
-                // Unseen, it must not take the back key from the window behind.
+                // While hidden, it must not take the back key from the window behind.
                 arrived?.Destroy();
                 HideTooltip();
                 return;
@@ -95,7 +95,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
             Run(player.PlayWithCallback(name, onComplete));
     }
 
-    /// <summary>The content is complete: the frame takes its size and shows itself anew, where it belongs.</summary>
+    /// <summary>Fits the frame to the loaded content, positions it and shows it.</summary>
     private void TakeContent(ITooltipObject content, int load, Action onReady)
     {
         if (load != newestLoad)

@@ -23,7 +23,7 @@ public sealed partial class GlobalTooltipManager
 
     private const string IPhoneXConstant = "iphonex_bounds_constant";
 
-    // From the asked to the actual place.
+    // The offset from the requested to the actual position.
     private Vector2 push;
 
     /// <summary>How far the edge of the view has pushed the tooltip: arrows still point at the target.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GlobalTooltipManager
         tooltip.ShowTooltip();
     }
 
-    /// <returns>From that point of a tooltip to its middle, in halves of its size.</returns>
+    /// <returns>The offset from that pivot to the tooltip's centre, in half sizes.</returns>
     private static Vector2 GetWay(TooltipPivot pivot) => pivot switch
     {
         TooltipPivot.TOPLEFT => new(1, -1),
@@ -69,6 +69,6 @@ public sealed partial class GlobalTooltipManager
         return new(Clamp(place.X, room.X), Clamp(place.Y, room.Y));
     }
 
-    // For what is larger than the view the bounds lie crosswise.
+    // The bounds are swapped if the tooltip is larger than the view.
     private static float Clamp(float value, float bound) => value < -bound ? -bound : Math.Min(value, bound);
 }

@@ -3,17 +3,14 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>
-/// Owns the frame of the tooltip. Frame and content are loaded without a pause: what is no longer wanted when it
-/// arrives is dropped.
-/// </summary>
+/// <summary>Owns the tooltip's frame. Frame and content load asynchronously, and outdated results are dropped.</summary>
 public sealed partial class GlobalTooltipManager : ITooltipProvider
 {
     private const float OffScreenOffset = 99999;
 
     private GlobalTooltipController? frame;
 
-    // Counts the openings and closings: a load belongs to the one that started it.
+    // Incremented on every open and close, to recognize outdated loads.
     private int newestRequest;
 
     public void OpenTooltip(

@@ -9,12 +9,12 @@ public interface ITooltipObject
     /// <param name="loadCompleted">To be called when all is filled in and has its final size.</param>
     void InitTooltipObject(object? config, Action loadCompleted);
 
-    /// <returns>Moves the tooltip away from its place.</returns>
+    /// <returns>An offset from the tooltip's position.</returns>
     Vector2 GetOffsetVector();
 
     /// <returns>The rectangle that gives the tooltip its size.</returns>
     UIRect GetTooltipRectTransform();
 
-    /// <summary>It stands and is seen.</summary>
+    /// <summary>Called once the tooltip is positioned and visible.</summary>
     void PositionTooltipAfterLoad();
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows the one tooltip of the game. A new one takes the place of the last.</summary>
+/// <summary>Shows the one tooltip of the game. A new one replaces the last.</summary>
 public interface ITooltipProvider
 {
     /// <param name="target">The point in the world beside which it opens.</param>
@@ -13,9 +13,9 @@ public interface ITooltipProvider
         UILayer layer = UILayer.DIALOGUE,
         GlobalTooltipManager.TooltipPivot pivot = GlobalTooltipManager.TooltipPivot.CENTER);
 
-    /// <summary>Also when it is still on its way.</summary>
+    /// <summary>Also cancels a tooltip that is still loading.</summary>
     void CloseTooltip();
 
-    /// <returns>Nothing before the first opening.</returns>
+    /// <returns>Null before the first opening.</returns>
     GlobalTooltipController? GetTooltip();
 }

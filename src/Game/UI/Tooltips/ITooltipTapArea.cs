@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The content of a tooltip of which only a part counts as the tooltip when the player taps.</summary>
+/// <summary>Tooltip content that limits which area counts as inside the tooltip for taps.</summary>
 public interface ITooltipTapArea
 {
     UIRect GetRectTransformForTap();

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>What a reward is.</summary>
+/// <summary>The tooltip that describes a reward.</summary>
 public sealed class RewardItemTooltipWidget : UIComponentBase, ITooltipObject
 {
     public sealed class Config

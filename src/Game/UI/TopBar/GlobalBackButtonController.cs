@@ -5,8 +5,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// The back arrow of the top bar. It has one handler: the screen in front. While it is there, it stands in the
-/// <see cref="ServiceLocator"/>.
+/// The top bar's back arrow. Its single handler is the front screen. It is registered in the <see cref="ServiceLocator"/>
+/// while it exists.
 /// </summary>
 public sealed class GlobalBackButtonController : Component
 {
@@ -21,14 +21,14 @@ public sealed class GlobalBackButtonController : Component
     /// <summary>The screen that it closes.</summary>
     public IGlobalBackButtonHandler? Handler => _handler.Live();
 
-    /// <summary>Takes the place of any other handler.</summary>
+    /// <summary>Replaces any other handler.</summary>
     public void RegisterBackButtonHandler(IGlobalBackButtonHandler handler)
     {
         _handler = handler;
         RefreshVisibility();
     }
 
-    /// <summary>Does nothing when another has taken its place. The arrow stays: the next screen is about to take over.</summary>
+    /// <summary>Does nothing if another handler has replaced it. The arrow stays visible for the next screen.</summary>
     public void UnregisterBackButtonHandler(IGlobalBackButtonHandler handler)
     {
         if (_handler == handler)

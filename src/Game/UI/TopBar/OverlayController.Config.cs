@@ -11,12 +11,12 @@ public abstract partial class OverlayController
 
     public sealed class Config
     {
-        /// <summary>Identifies the text of the title; empty leaves the title to the screen.</summary>
+        /// <summary>The title's text id; empty leaves the title to the screen.</summary>
         public string HeaderText = "";
 
         public List<AreaConfig>? AreaConfigs;
 
-        /// <summary>Takes the other's areas, to change them without changing the other.</summary>
+        /// <summary>Deep-copies the other configuration's areas.</summary>
         public void CloneAreaConfigs(Config source) =>
             AreaConfigs = source.AreaConfigs?.ConvertAll(area => new AreaConfig(area));
 

@@ -2,7 +2,10 @@ using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The bar over all screens. It shows what the screen in front asks for, and stands in the <see cref="ServiceLocator"/> while it is there.</summary>
+/// <summary>
+/// The top bar over all screens, configured by the front screen. It is registered in the <see cref="ServiceLocator"/>
+/// while it exists.
+/// </summary>
 public abstract partial class OverlayController : UIComponentBase
 {
     /// <summary>Rebuilds the bar.</summary>

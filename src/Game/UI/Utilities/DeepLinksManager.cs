@@ -10,7 +10,7 @@ public static class DeepLinksManager
     public const string HTTP_LINK_PREFIX = "http://";
     public const string HTTPS_LINK_PREFIX = "https://";
 
-    /// <summary>Any other link leads nowhere.</summary>
+    /// <summary>Any other link is ignored.</summary>
     public static void GoTo(string link)
     {
         if (link.StartsWith(CLIENT_DEEP_LINK_PREFIX, StringComparison.Ordinal))

@@ -4,9 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>
-/// Lets what lies in its rectangle fade towards the edges: the graphics below take their materials from here.
-/// </summary>
+/// <summary>Fades graphics towards the edges of its rectangle. The graphics below get their materials from it.</summary>
 public sealed class Rect2DHelper : Component
 {
     // By index: which way it fades.

@@ -10,7 +10,7 @@ public static class UITimeUtility
     private const int MINUTE = 60, HOUR = 3600, DAY = 86_400, MONTH = 30 * DAY, YEAR = 12 * MONTH;
     private const int DAYS_TOLD_AS_AGO = 8;
 
-    // From the longest: what it begins with, the unit that is counted, and the text for that many.
+    // Longest first: the threshold, the unit to count in, and the text id.
     private static readonly (int From, int Unit, string Text)[] _steps =
     [
         (2 * YEAR, YEAR, "ID_YEARS_AGO"),

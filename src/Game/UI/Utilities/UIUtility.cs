@@ -13,7 +13,7 @@ public static class UIUtility
         child.StretchOverParent();
     }
 
-    /// <summary>It is empty at once, although the children go only at the end of the frame.</summary>
+    /// <summary>Detaches the children immediately; they are destroyed at the end of the frame.</summary>
     public static void ClearChildren(Transform? parent)
     {
         if (parent.Live() is not { } living)

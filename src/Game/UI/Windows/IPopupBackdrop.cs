@@ -2,13 +2,13 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>What lies behind the top popup, so that nothing else calls for attention.</summary>
+/// <summary>The backdrop behind the top popup.</summary>
 public interface IPopupBackdrop
 {
-    /// <param name="target">The picture that lies directly under the popup. It takes the place of the one before.</param>
+    /// <param name="target">The image directly under the popup. It replaces the previous one.</param>
     void PrepareToBlur(UILayer layer, Image target);
 
-    /// <summary>Also when it is up already and has moved.</summary>
+    /// <summary>Call it again if the backdrop has moved while shown.</summary>
     void BlurBackground();
 
     void UnBlurBackground();

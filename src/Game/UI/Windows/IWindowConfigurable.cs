@@ -5,6 +5,6 @@ public interface IWindowConfigurable
 {
     WindowConfig? WinConfig { get; }
 
-    /// <param name="config">Nothing, or another window's: the window shows what it shows by itself.</param>
+    /// <param name="config">If it is null or of another window's type, the window shows its default content.</param>
     void Configure(WindowConfig? config);
 }

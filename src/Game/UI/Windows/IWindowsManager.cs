@@ -1,6 +1,6 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows the player that something takes a while.</summary>
+/// <summary>Shows and hides loading views.</summary>
 public interface IWindowsManager
 {
     void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow);

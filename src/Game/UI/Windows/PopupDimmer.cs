@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Dims what lies behind popups. Its pictures have two clips: in and out.</summary>
+/// <summary>Dims what lies behind popups. Its images have two clips: in and out.</summary>
 public sealed class PopupDimmer : Component, IPopupBackdrop
 {
     private Image? dimmer;
@@ -15,7 +15,7 @@ public sealed class PopupDimmer : Component, IPopupBackdrop
         if (dimmer != null)
             dimmer.Object.Active = false;
         dimmer = target;
-        // It takes over as it is: what was dark stays dark.
+        // The new image takes over the current state, so that nothing flickers.
         dimmer.HitTarget = dimmer.Object.Active = isUp;
         if (isUp && dimmer.Object.Get<ClipPlayer>() is { } player)
             player.Pose(player.Clips[0].Name, player.Clips[0].Length);
@@ -29,7 +29,7 @@ public sealed class PopupDimmer : Component, IPopupBackdrop
         Play(clip: 0);
     }
 
-    /// <summary>While it fades the player can press what lies behind.</summary>
+    /// <summary>Input passes through while it fades out.</summary>
     public void UnBlurBackground()
     {
         if (!isUp || dimmer == null)

@@ -32,7 +32,7 @@ public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
         RegisterBackButtonHandler();
     }
 
-    /// <summary>Closes it, and whoever opened it hears that the player went back.</summary>
+    /// <summary>Closes the window and tells its opener that the player went back.</summary>
     public override void OnBackButton()
     {
         base.OnBackButton();

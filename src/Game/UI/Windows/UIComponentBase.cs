@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Whatever shows something: it has the game data and the player's language at hand.</summary>
+/// <summary>The base class of UI components, with access to game data and translations.</summary>
 public abstract partial class UIComponentBase : Component
 {
     private IGamedataProvider? _gamedataProvider;

@@ -12,15 +12,15 @@ public enum UILayer
     POPUP = 3,
     TOPBAR = 4,
 
-    /// <summary>Story, tutorial and notifications. Neither takes the top from a window nor gives it back.</summary>
+    /// <summary>Story, tutorial and notifications. They don't change which window is the top one.</summary>
     DIALOGUE = 5,
 
-    /// <summary>Like <see cref="DIALOGUE"/>, for whatever covers a wait.</summary>
+    /// <summary>Like <see cref="DIALOGUE"/>, for loading views.</summary>
     LOADING = 6,
 
     /// <summary>Popups over everything.</summary>
     CRITICAL = 7,
 
-    /// <summary>How many there are.</summary>
+    /// <summary>The number of layers.</summary>
     NUM_UILayer = 8,
 }

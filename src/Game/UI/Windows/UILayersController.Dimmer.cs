@@ -14,13 +14,13 @@ public sealed partial class UILayersController
 
     private bool sendEvent;
 
-    /// <summary>Popups on their way out need no dimmer any more.</summary>
+    /// <summary>Closing popups no longer need the dimmer.</summary>
     private bool NeedsBackdrop => _orderedConfigs.Exists(static config =>
         config.Layer is UILayer.POPUP or UILayer.CRITICAL && config.winController.Live() is not { IsClosing: true });
 
     public void RefreshDimmer()
     {
-        // Whoever destroys a window without closing it must not block those below.
+        // A window destroyed without being closed must not block those below.
         _orderedConfigs.RemoveAll(static config => config.LayerObject.Live() == null);
 
         bool critical = false, popup = false;
@@ -66,7 +66,7 @@ public sealed partial class UILayersController
         return true;
     }
 
-    /// <summary>Takes the dimmer away if all popups are on their way out.</summary>
+    /// <summary>Hides the dimmer if all popups are closing.</summary>
     public void LightUpAfterPopups()
     {
         if (!NeedsBackdrop)
@@ -77,7 +77,7 @@ public sealed partial class UILayersController
     public bool IsValidObject(SceneObject target) =>
         target != PopupDimmerImage.Object && target != CriticalDimmerImage.Object;
 
-    /// <summary>Effects look whether their window is still the top one, once however much has changed.</summary>
+    /// <summary>Tells effects once per frame to check whether their window is still on top.</summary>
     protected override void OnLateFrame()
     {
         if (!sendEvent)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Keeps the stack of all that has been opened, and hangs it below the layers.</summary>
+/// <summary>Keeps the stack of opened objects and parents them to their layers.</summary>
 public sealed partial class UILayersController : Component
 {
     /// <summary>One entry of the stack.</summary>
@@ -57,7 +57,7 @@ public sealed partial class UILayersController : Component
         RefreshDimmer();
     }
 
-    /// <param name="changeParent">What is not destroyed moves out of the layers.</param>
+    /// <param name="changeParent">Moves objects that aren't destroyed out of the layers.</param>
     public void RemoveFromLayers(SceneObject target, bool delete, bool changeParent)
     {
         _orderedConfigs.RemoveAll(config => config.LayerObject == target);
@@ -68,7 +68,7 @@ public sealed partial class UILayersController : Component
         RefreshDimmer();
     }
 
-    /// <summary>Windows close as if the player closed them; all else goes at once.</summary>
+    /// <summary>Closes windows normally, and removes other objects immediately.</summary>
     public void CloseAllOnLayer(UILayer layer)
     {
         if (GetLayer(layer) is not { } parent)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows a window in and out. Its clips stand in the order of <see cref="WindowAnims"/>.</summary>
+/// <summary>Plays a window's intro and outro. Its clips are in the order of <see cref="WindowAnims"/>.</summary>
 public sealed class WindowAnimationController : Component
 {
     public enum WindowAnims
@@ -22,7 +22,7 @@ public sealed class WindowAnimationController : Component
     [Stored] private ClipPlayer? _anim;
     private Vector3 _originalPosition;
 
-    /// <param name="onComplete">Comes exactly once, whatever can't be played.</param>
+    /// <param name="onComplete">Called exactly once, even if nothing can be played.</param>
     public void StartIntroSequence(Action? onComplete)
     {
         if (!Object.ActiveInTree || GetAnimationId(WindowAnims.INTRO) is not { Length: > 0 })
@@ -30,7 +30,7 @@ public sealed class WindowAnimationController : Component
             Play(WindowAnims.IDLE, onComplete);
             return;
         }
-        // The window takes its sizes and draws its pictures out of sight, so that the movement begins complete.
+        // Lay out and rasterize the window off screen first, so that the intro starts complete.
         SetOffScreen();
         Run(WaitAFrame()).Then(_ =>
         {
@@ -66,7 +66,7 @@ public sealed class WindowAnimationController : Component
         if (_anim == null)
             return;
         _animationClips.AddRange(_anim.Clips.Select(clip => clip.Name));
-        // A battle that stands still must not keep its windows open.
+        // Use real time, so that windows close while a battle is paused.
         _anim.RealTime = true;
     }
 

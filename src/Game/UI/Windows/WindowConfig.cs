@@ -7,12 +7,12 @@ public class WindowConfig
 {
     private Type? sourceWindowType;
 
-    /// <summary>Makes its callbacks anew, for a window that opens again.</summary>
+    /// <summary>Recreates its callbacks when the window is reopened.</summary>
     public virtual void AssignCallback()
     {
     }
 
-    /// <summary>Drops its callbacks: what they lead to won't outlive the game mode.</summary>
+    /// <summary>Clears its callbacks, whose targets don't outlive the game mode.</summary>
     public virtual void ClearCallback()
     {
     }

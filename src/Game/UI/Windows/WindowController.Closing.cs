@@ -2,10 +2,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// How a window goes.
+// Closing.
 public partial class WindowController
 {
-    /// <summary>On its way out. Until it is gone the player can press its buttons, but nothing happens a second time.</summary>
+    /// <summary>True during the outro. Its buttons are still clickable, but closing again does nothing.</summary>
     public bool IsClosing { get; private set; }
 
     [Handler]
@@ -33,7 +33,7 @@ public partial class WindowController
         }
         finally
         {
-            // One that its owner takes away may be shown and closed again.
+            // A window that its owner removes may be shown and closed again.
             IsClosing = _windowsManager.Live()?.CloseWindow(this) == true;
         }
     }

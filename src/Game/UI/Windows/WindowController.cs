@@ -6,8 +6,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// A window. Whoever opens it configures it before it starts; it hears when another window covers it and when it is
-/// uncovered again.
+/// The base class of windows. The opener configures it before it starts; it is notified when it is covered and uncovered.
 /// </summary>
 public partial class WindowController : UIComponentBase
 {
@@ -17,7 +16,7 @@ public partial class WindowController : UIComponentBase
     [Stored] protected WindowAnimationController? _WindowAnimator;
     [Stored] protected string audioEvent_onopen = "ui_popup";
 
-    /// <summary>Sounds on every layer, not only on those of popups.</summary>
+    /// <summary>Plays the opening sound on every layer, not only on popup layers.</summary>
     [Stored] protected bool forceAudioEvent;
 
     private bool useAudioEvent = true;
@@ -25,7 +24,7 @@ public partial class WindowController : UIComponentBase
     /// <summary>Without one the window can't leave the stack by itself.</summary>
     protected WindowsManager? _windowsManager;
 
-    /// <summary>True for the one window that the player has before him.</summary>
+    /// <summary>True for the front window.</summary>
     public bool TopMostWindow { get; set; }
 
     public Action<WindowController>? OnCloseCallback { get; set; }
@@ -47,17 +46,17 @@ public partial class WindowController : UIComponentBase
     {
     }
 
-    /// <summary>It has been put on the stack. What its opener sets is not there yet; it is when the window starts.</summary>
+    /// <summary>Called when it is put on the stack, before the opener has configured it.</summary>
     public virtual void OnOpen()
     {
     }
 
-    /// <summary>Another window covers it.</summary>
+    /// <summary>Called when another window covers it.</summary>
     public virtual void OnLeave()
     {
     }
 
-    /// <summary>What covered it has closed.</summary>
+    /// <summary>Called when the window that covered it has closed.</summary>
     public virtual void OnReturn()
     {
     }

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Fades the picture out and in.
+// Fading the screen out and in.
 public sealed partial class WindowsManager
 {
     [Stored] private FaderController? FaderController = null;
 
-    /// <summary>Not only while it fades: a dark picture counts as well.</summary>
+    /// <summary>True while fading, and also while the screen is black.</summary>
     public bool IsFading => GetFaderState() != FaderController.FaderState.IDLE;
 
     public FaderController.FaderState GetFaderState() => FaderController?.CurrentState ?? FaderController.FaderState.IDLE;
@@ -16,10 +16,10 @@ public sealed partial class WindowsManager
 
     public static void FadeIn(Action? onFadeIn) => InstanceOrError()?.FaderController?.FadeIn(onFadeIn);
 
-    /// <summary>Calls back once somebody else has darkened the picture.</summary>
+    /// <summary>Calls back after the next fade-out, without starting one.</summary>
     public static void FadeOutQueued(Action? onFadeOut) => InstanceOrError()?.FaderController?.FadeOutQueued(onFadeOut);
 
-    /// <summary>Calls back once the picture is clear.</summary>
+    /// <summary>Calls back once the screen has faded in.</summary>
     public static void FadeInQueued(Action? onFadeIn) => InstanceOrError()?.FaderController?.FadeInQueued(onFadeIn);
 
     public static IEnumerator<Wait> FadeOutAsync() => WaitForFade(static (fader, done) => fader.FadeOut(done));

@@ -23,7 +23,7 @@ public sealed partial class WindowsManager
     }
 
     /// <param name="path">Names of children such as "Footer#Close".</param>
-    /// <param name="current">Where it starts; nothing: at the canvas.</param>
+    /// <param name="current">Where it starts; null: at the canvas.</param>
     public static Transform? GetTransformFromPath(string path, Transform? current = null)
     {
         current ??= Instance?.UICanvas.Rect;

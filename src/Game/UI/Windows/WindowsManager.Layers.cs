@@ -10,14 +10,14 @@ public sealed partial class WindowsManager
     /// <summary>The stack, the oldest first. The change of a game mode remembers it.</summary>
     public IReadOnlyList<Config> OrderedConfigs => LayersController.OrderedConfigs;
 
-    /// <summary>Puts something on a layer that is no window of its own: nobody is told.</summary>
+    /// <summary>Adds an object to a layer without notifying any window.</summary>
     public static void AddToCanvas(SceneObject target, UILayer layer, WindowController? window = null) =>
         InstanceOrError()?.LayersController.AddToLayer(target, layer, window);
 
-    /// <summary>What lies behind popups lights up while the last of them moves out.</summary>
+    /// <summary>Hides the dimmer while the last popup closes.</summary>
     internal void LightUpAfterPopups() => LayersController.LightUpAfterPopups();
 
-    /// <param name="changeParent">What is not destroyed moves out of the canvas.</param>
+    /// <param name="changeParent">Moves objects that aren't destroyed out of the canvas.</param>
     public static void RemoveFromCanvas(SceneObject target, bool delete, bool changeParent)
     {
         if (Instance is { } manager)

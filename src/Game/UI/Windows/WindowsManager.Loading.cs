@@ -8,7 +8,7 @@ public sealed partial class WindowsManager : IWindowsManager
 {
     [Stored] private LoadingLayerController? LoadingLayerController = null;
 
-    /// <param name="blockInput">Whether the player can press nothing meanwhile.</param>
+    /// <param name="blockInput">Whether input is blocked meanwhile.</param>
     /// <param name="alwaysShow">It stays when another view is shown after it.</param>
     public static void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow = false) =>
         GetLoadingLayer()?.ShowLoading(type, blockInput, alwaysShow);

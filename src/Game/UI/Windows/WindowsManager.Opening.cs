@@ -4,7 +4,7 @@ using Config = Brask.Sarvik.UI.UILayersController.Config;
 
 namespace Brask.Sarvik.UI;
 
-// Windows come and go.
+// Opening and closing windows.
 public sealed partial class WindowsManager
 {
     private readonly Dictionary<WindowController, Config> _controllersDict = [];
@@ -30,8 +30,8 @@ public sealed partial class WindowsManager
         return null;
     }
 
-    /// <summary>Takes away a window that was opened here. Windows call this when they have moved out.</summary>
-    /// <returns>Whether it was one.</returns>
+    /// <summary>Removes a window that was opened here. Windows call this after their outro.</summary>
+    /// <returns>Whether the window was on the stack.</returns>
     public bool CloseWindow(WindowController window)
     {
         if (!_controllersDict.TryGetValue(window, out var closed))
@@ -48,7 +48,7 @@ public sealed partial class WindowsManager
         return true;
     }
 
-    /// <summary>The window of the player's attention, which neither dialogues nor loading views are.</summary>
+    /// <summary>The top window, ignoring dialogues and loading views.</summary>
     public Config? GetTopWindowConfig() => Find(LayersController.GetValidTopWindow());
 
     public Config? GetTopWindowInLayerConfig(UILayer layer) => Find(LayersController.GetTopWindowInLayer(layer));
@@ -57,7 +57,7 @@ public sealed partial class WindowsManager
     {
         if (UIPrefabsManager.Load(path, resourceLoad: resourceLoad) is not { } opened)
             return null;
-        // Whoever waits for the window, or opens the same one again, knows it by this name.
+        // Listeners and duplicate checks identify the window by this name.
         opened.Name = path;
         if (opened.Get<WindowController>() is not { } window)
         {
@@ -79,7 +79,7 @@ public sealed partial class WindowsManager
         return opened;
     }
 
-    /// <summary>Windows that somebody destroyed in place of closing them.</summary>
+    /// <summary>Removes windows that were destroyed without being closed.</summary>
     private void ForgetDestroyed()
     {
         foreach (var window in _controllersDict.Keys)
@@ -87,7 +87,7 @@ public sealed partial class WindowsManager
                 _controllersDict.Remove(window);
     }
 
-    /// <summary>A window hears of its return only if what closed lay on its own layer or over it.</summary>
+    /// <summary>OnReturn is called only if the closed window was on the same or a higher layer.</summary>
     private static bool ShouldCallOnReturn(Config? previousTop, Config newTop) =>
         previousTop != null && previousTop != newTop && previousTop.Layer >= newTop.Layer;
 

@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 // Only a battle is played with several fingers; elsewhere a second one would press two things at once.
 public sealed partial class WindowsManager
 {
-    /// <summary>What holds outside of battles.</summary>
+    /// <summary>The setting outside battles.</summary>
     public static bool MultiTouchEnabledDebugOverride { get; set; }
 
     public static bool MultiTouchEnabled

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// The shape of the view, and the ways between screen, canvas and world.
+// The view's shape, and conversions between screen, canvas and world.
 public sealed partial class WindowsManager
 {
-    // A drag threshold is meant for a screen of so many dots per inch.
+    // The DPI for which drag thresholds are given.
     private const float USUAL_DPI = 160;
 
     public static void UpdateDragThreshold()

@@ -20,7 +20,7 @@ public sealed partial class WindowsManager : Component
 
     private UIRect uiCanvasTranform = null!;
 
-    /// <summary>Made at its first use, then there for the whole run. Missing only when its asset can't be had.</summary>
+    /// <summary>Created on first use and kept for the whole run. Null only if its template can't be loaded.</summary>
     public static WindowsManager? Instance => _instance.Live() ?? MakeInstance();
 
     /// <summary>Off while a battle answers the back key itself.</summary>
@@ -47,7 +47,7 @@ public sealed partial class WindowsManager : Component
         ServiceLocator.Unregister<IWindowsManager>(this);
     }
 
-    // After all others: whoever answers the back key himself keeps it from being announced.
+    // Runs late, so that components that handle the back key themselves can consume it first.
     protected override void OnLateFrame()
     {
         UpdateViewSize();

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>Steps aside from where an enemy's skill will strike.</summary>
+/// <summary>Steps out of the area that an enemy's skill will hit.</summary>
 public sealed class SimAICommand_AvoidEnemySkill : SimAICommand
 {
     private const int StepDistance = 100;

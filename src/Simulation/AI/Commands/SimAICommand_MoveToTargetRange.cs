@@ -74,7 +74,7 @@ public sealed class SimAICommand_MoveToTargetRange : SimAICommand
         || !reg.CanReach(reg.Dest, SimCollisionFlags.NONE)
         || (FindTarget(reg) is { } target && (IsHeldOff(reg, target) || IsPursued(reg, target)));
 
-    /// <summary>A ranged agent whose target follows it would give ground for ever without a blow.</summary>
+    /// <summary>A ranged agent whose target follows it would give ground forever without a blow.</summary>
     private static bool IsPursued(SimMercAgentRegisters reg, SimMercAgentRegisters target) =>
         reg.RangeType == RangeTypes.RANGED
         && target.CombatTargetID == reg.AgentID

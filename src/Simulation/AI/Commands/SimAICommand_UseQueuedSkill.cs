@@ -71,7 +71,7 @@ public sealed class SimAICommand_UseQueuedSkill : SimAICommand_UseSkill
         return true;
     }
 
-    // Whoever stands where a mighty enemy aims gets out of the way.
+    // Agents in the target area of a boss-like enemy move out of the way.
     protected override void UpdateExecute(SimMercAgentRegisters reg)
     {
         if (reg.AIType is not (AITypes.BOSS or AITypes.MINIBOSS or AITypes.CATAPULT) && reg.Tag != DragonTag)

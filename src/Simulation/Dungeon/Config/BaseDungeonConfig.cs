@@ -1,8 +1,7 @@
 namespace Brask.Simulation.Dungeon;
 
 /// <summary>
-/// A record of the dungeon's text; what the text gives as null keeps its usual value. A copy goes through the text's own form and
-/// shares nothing.
+/// The base class of dungeon JSON records. Nulls keep the default values, and copies are deep, made through JSON.
 /// </summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public abstract class BaseDungeonConfig<T>

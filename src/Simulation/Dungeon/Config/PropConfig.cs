@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>A decoration of the room; the battle passes it by.</summary>
+/// <summary>A decoration that the simulation ignores.</summary>
 public sealed class PropConfig : BaseDungeonConfig<PropConfig>
 {
     [JsonProperty("p")]

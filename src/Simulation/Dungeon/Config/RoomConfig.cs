@@ -4,7 +4,7 @@ namespace Brask.Simulation.Dungeon;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Include)]
 public sealed class RoomConfig : BaseDungeonConfig<RoomConfig>
 {
-    /// <summary>The number in the editor. The battle numbers rooms by their place in the dungeon.</summary>
+    /// <summary>The number in the editor. The battle numbers rooms by their index in the dungeon.</summary>
     [JsonProperty("z")]
     public int Index { get; set; }
 

@@ -15,7 +15,7 @@ public sealed class TeleportConfig : BaseDungeonConfig<TeleportConfig>
     [JsonProperty("r")]
     public int TargetRoom { get; set; }
 
-    /// <summary>Place of the exit in the target room's teleports. When it is none, the party arrives at the entrance.</summary>
+    /// <summary>Index of the exit in the target room's teleports. When it is none, the party arrives at the entrance.</summary>
     [JsonProperty("e")]
     public int TargetExit { get; set; }
 

@@ -5,7 +5,7 @@ namespace Brask.Simulation.Dungeon;
 /// <summary>A wave of enemies, or of friends when its team is the player's.</summary>
 public sealed class WaveConfig : BaseDungeonConfig<WaveConfig>
 {
-    /// <summary>A wave in a sequence has its place in the room as its number.</summary>
+    /// <summary>A wave in a sequence has its index in the room as its number.</summary>
     [JsonProperty("id")]
     public int Index { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Brask.Simulation.Dungeon;
 
-/// <summary>One place in a wave.</summary>
+/// <summary>One enemy slot of a wave.</summary>
 public sealed class WaveEnemyConfig : BaseDungeonConfig<WaveEnemyConfig>
 {
     /// <summary>The enemy's mercenary record. It may end in an affinity, such as "_fire".</summary>

@@ -6,7 +6,7 @@ public sealed class WaveSequenceConfig : BaseDungeonConfig<WaveSequenceConfig>
     [JsonProperty("id")]
     public int Index { get; set; }
 
-    /// <summary>Places in the room's wave list.</summary>
+    /// <summary>Indices in the room's wave list.</summary>
     [JsonProperty("c")]
     public List<int> Waves { get; set; } = [];
 

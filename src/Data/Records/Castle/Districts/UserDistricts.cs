@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player's districts. The server still sends them; nobody asks for them.</summary>
+/// <summary>The player's districts. The server still sends them, but they are unused.</summary>
 public sealed class UserDistricts
 {
     [JsonProperty("districts")] public List<UserDistrict> Districts { get; set; } = [];
@@ -10,7 +10,7 @@ public sealed class UserDistricts
     public UserDistrict? GetUserDistrict(string? id) =>
         string.IsNullOrEmpty(id) ? null : Districts.FindLast(district => district.Gid == id);
 
-    /// <summary>Place by place. Nothing goes away.</summary>
+    /// <summary>Copies slot by slot and removes nothing.</summary>
     public void CopyDistricts(UserDistricts newDistricts)
     {
         foreach (var (index, district) in newDistricts.Districts.Index())

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The places for districts.</summary>
+/// <summary>The district slots.</summary>
 public sealed class UserFortress
 {
     [JsonProperty("acc_xp")] public int AccXP { get; set; }
@@ -17,7 +17,7 @@ public sealed class UserFortress
     public List<string> GetEquippedDistrictGids() =>
         [.. UserDistrictSlots.Where(slot => slot.IsEquipped()).Select(slot => slot.EquippedDistrictGid)];
 
-    /// <summary>Only the places that both have.</summary>
+    /// <summary>Copies only the slots that both have.</summary>
     public void CopyFortress(UserFortress newFortress)
     {
         foreach (var (slot, update) in UserDistrictSlots.Zip(newFortress.UserDistrictSlots))

@@ -14,6 +14,6 @@ public abstract class HelpPayload(GuildFeedItemPayloadType type) : GuildFeedItem
 
     public bool HasUserHelped(string userId) => Helpers.ContainsKey(userId);
 
-    /// <summary>Not yet at exactly that number.</summary>
+    /// <summary>Whether the number of helps is exactly the max.</summary>
     public bool HasReachedMaxHelp() => GetHelpCount() > MaxHelps;
 }
