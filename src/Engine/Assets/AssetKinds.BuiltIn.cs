@@ -12,7 +12,7 @@ public static partial class AssetKinds
         }
         foreach (string extension in (ReadOnlySpan<string>)[".ttf", ".otf"])
             Add(extension, file => new Font(file.Id, file.ReadBytes()));
-        foreach (string extension in (ReadOnlySpan<string>)[".txt", ".json"])
+        foreach (string extension in (ReadOnlySpan<string>)[".txt", ".json", ".pem"])
             Add(extension, file => new TextFile(file.Id, file.ReadText()));
         Add(".json", FigureRecipe.Load);
         Add(".json", file => RecipeReader.Read(file.ReadText()));

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
-using Newtonsoft.Json;
 
 namespace ZorvSDK.Core;
 
@@ -53,13 +52,13 @@ public sealed partial class ApiManager
     }
 
     /// <summary>The parameters under "Params", ending with the callback id. Call it once per request.</summary>
-    public string ToAndroid() => JsonConvert.SerializeObject(new { Params = ToEditor() });
+    public string ToAndroid() => SdkJson.Write(new { Params = ToEditor() });
 
     /// <summary>The parameters under "Params", without the callback id.</summary>
-    public string ToJson() => JsonConvert.SerializeObject(new { Params = parameters });
+    public string ToJson() => SdkJson.Write(new { Params = parameters });
 
     /// <summary>The bare parameter object.</summary>
-    public string ToOrgJson() => JsonConvert.SerializeObject(parameters);
+    public string ToOrgJson() => SdkJson.Write(parameters);
 
     /// <summary>The parameters themselves, with the callback id added.</summary>
     public IDictionary<string, object?> ToEditor()

@@ -98,9 +98,9 @@ public sealed class SdkParams
     public IntPtr ToIOS() =>
         (GetRequestData() ?? throw new InvalidOperationException("The request is not registered")).GetIntPtr(ToAndroid());
 
-    public string ToJson() => JsonConvert.SerializeObject(new { Params = _params });
+    public string ToJson() => SdkJson.Write(new { Params = _params });
 
-    public string ToOrgJson() => JsonConvert.SerializeObject(_params);
+    public string ToOrgJson() => SdkJson.Write(_params);
 
     public RequestData? GetRequestData() => ApiRequestDict.GetValueOrDefault(CallbackId ?? "");
 

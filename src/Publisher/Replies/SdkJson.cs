@@ -10,6 +10,16 @@ namespace ZorvSDK.Core;
 /// </summary>
 internal static class SdkJson
 {
+    // Its own, because the game's default settings rename members and leave out nulls.
+    private static readonly JsonSerializer Serializer = JsonSerializer.Create();
+
+    public static string Write(object? value)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture);
+        Serializer.Serialize(text, value);
+        return text.ToString();
+    }
+
     /// <summary>Texts that look like dates stay texts.</summary>
     public static JToken Parse(string json)
     {

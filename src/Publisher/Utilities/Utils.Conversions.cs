@@ -1,13 +1,12 @@
 using System.Collections;
 using System.Globalization;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace ZorvSDK.Core;
 
 public static partial class Utils
 {
-    public static string ToJsonForNative(object? sourceObject) => JsonConvert.SerializeObject(new { Values = sourceObject });
+    public static string ToJsonForNative(object? sourceObject) => SdkJson.Write(new { Values = sourceObject });
 
     /// <summary>Booleans become "1" and "0"; null stays null.</summary>
     public static Dictionary<string, string?>? ConvertToStringStringDictionary(IReadOnlyDictionary<string, object?>? dic) =>

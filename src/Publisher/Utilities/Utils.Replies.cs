@@ -33,7 +33,7 @@ public static partial class Utils
         Reply.Build(Error.Build(errorDomain, ErrorCode.ERR_UNKNOWN, $"{ex.Message}\n{ex.StackTrace}"));
 
     public static string GetErrorJsonStringForEngineEditor() =>
-        JsonConvert.SerializeObject(new { result = false, error = new { description = EditorMessage } });
+        SdkJson.Write(new { result = false, error = new { description = EditorMessage } });
 
     /// <summary>Gives a REST result the shape of a device answer, so that the dispatcher can deliver it.</summary>
     public static string BuildNativeResult(bool isSuccess, string resultString, string callbackId)

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Base;
@@ -83,7 +82,7 @@ public sealed partial class ZorvMobileSdk : SdkSingleton<ZorvMobileSdk>
         QueryBool(Request(ErrorDomain.SET_ENVIRONMENT), needsSdkInitialized: false, body: () =>
         {
             environment?.Remove(SdkEnvironment.Keys.NOTCH_SCREEN);
-            return environment is null || CallJavaMethod<bool>("setEnvironment", JsonConvert.SerializeObject(environment));
+            return environment is null || CallJavaMethod<bool>("setEnvironment", SdkJson.Write(environment));
         });
 
     public Dictionary<string, string?>? GetEnvironment() => Query(

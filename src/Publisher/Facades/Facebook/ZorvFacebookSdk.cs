@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Facebook;
@@ -15,6 +14,6 @@ public sealed class ZorvFacebookSdk : SdkSingleton<ZorvFacebookSdk>
         request.CheckParam(readPermissions);
         if (readPermissions is [var firstArg, ..])
             request.CheckParam(firstArg);
-        return Execute(request, () => CallJavaMethod("initialize", JsonConvert.SerializeObject(readPermissions)), needsSdkInitialized: false);
+        return Execute(request, () => CallJavaMethod("initialize", SdkJson.Write(readPermissions)), needsSdkInitialized: false);
     }
 }

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Google;
@@ -18,7 +17,7 @@ public sealed class ZorvGoogleSdk : SdkSingleton<ZorvGoogleSdk>
         request.CheckParam(readPermissions);
         if (readPermissions is [var firstArg, ..])
             request.CheckParam(firstArg).Condition(IsEmail);
-        return Execute(request, () => CallJavaMethod("initialize", JsonConvert.SerializeObject(readPermissions)), needsSdkInitialized: false);
+        return Execute(request, () => CallJavaMethod("initialize", SdkJson.Write(readPermissions)), needsSdkInitialized: false);
     }
 
     /// <summary>A failure of the call is thrown.</summary>

@@ -1,0 +1,32 @@
+using Brask.Pellam;
+using ZorvSDK.Base;
+using ZorvSDK.StandIn;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Shows the device stand-in's sheets as popups of the game.</summary>
+public sealed class PretendedDeviceUI : IDeviceUI
+{
+    [SampleScreen]
+    public static void AccountSheet() => _ = new PretendedDeviceUI().ConfirmAccount(AuthProviderCode.Facebook);
+
+    [SampleScreen]
+    public static void PaymentSheet()
+    {
+        var ui = new PretendedDeviceUI();
+        _ = ui.ConfirmPayment(ui.Translate("ID_PRODUCTS_ROSE_POUCH_NAME"), "$1.99");
+    }
+
+    public Task<bool> ConfirmAccount(AuthProviderCode provider)
+    {
+        var (name, icon) = provider == AuthProviderCode.Facebook
+            ? ("ID_LOGIN_NETWORK_ACCOUNT", "icons/account-network")
+            : ("ID_LOGIN_DEVICE_ACCOUNT", "icons/account-device");
+        return PretendedSheetController.Ask(PretendedSheetController.ACCOUNT_PATH, Translate(name), icon: icon);
+    }
+
+    public Task<bool> ConfirmPayment(string goodsName, string price) =>
+        PretendedSheetController.Ask(PretendedSheetController.PAYMENT_PATH, goodsName, price);
+
+    public string Translate(string textId) => LocalizationManager.Instance?.Localize(textId) ?? textId;
+}

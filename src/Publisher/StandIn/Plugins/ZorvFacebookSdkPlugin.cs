@@ -1,0 +1,6 @@
+namespace ZorvSDK.StandIn;
+
+internal sealed class ZorvFacebookSdkPlugin : StandInPlugin
+{
+    public ZorvFacebookSdkPlugin() => Ignore("initialize");
+}

@@ -1,0 +1,6 @@
+namespace ZorvSDK.StandIn;
+
+internal sealed class ZorvGoogleSdkPlugin : StandInPlugin
+{
+    public ZorvGoogleSdkPlugin() => Ignore("initialize");
+}

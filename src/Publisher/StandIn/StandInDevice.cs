@@ -1,0 +1,34 @@
+using ZorvSDK.Core;
+
+namespace ZorvSDK.StandIn;
+
+/// <summary>
+/// Stands in for the publisher's device SDK. The local server keeps its accounts and orders; no real provider and no
+/// real money are involved.
+/// </summary>
+public sealed class StandInDevice : IDeviceSdk
+{
+    private readonly Dictionary<string, StandInPlugin> plugins;
+
+    public StandInDevice(IDeviceUI ui)
+    {
+        var platform = new PlatformClient();
+        var accounts = new DeviceAccounts(platform, ui);
+        StandInPlugin[] all =
+        [
+            new ZorvMobileSdkPlugin(platform),
+            new ZorvAuthPlugin(accounts),
+            new ZorvPaymentV2Plugin(platform, accounts, ui),
+            new ZorvLoggerPlugin(),
+            new ZorvFacebookSdkPlugin(),
+            new ZorvFacebookAuthPlugin(accounts),
+            new ZorvGoogleSdkPlugin(),
+        ];
+        plugins = all.ToDictionary(plugin => $"{AndroidJavaClass.Package}.{plugin.GetType().Name}");
+    }
+
+    public object? CallStatic(string className, string methodName, object?[] args) =>
+        plugins.GetValueOrDefault(className)?.Find(methodName) is { } method
+            ? method(new DeviceCall(args))
+            : throw new MissingMethodException(className, methodName);
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Brask.Server;
+
+/// <summary>The publisher's store, as the device stand-in uses it. Payments are pretended; the orders are kept.</summary>
+public sealed class PublisherPaymentsFeature : ServerFeature
+{
+    private const string Currency = "USD";
+    private const decimal MicrosPerUnit = 1_000_000;
+    private const int ConsumableGoods = 1;
+    private const int PurchasedStatus = 2, FinishedStatus = 4;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.AddOpen("/publisher/items", ListItems);
+        routes.AddOpen("/publisher/pay", Pay);
+        routes.AddOpen("/publisher/finish", Finish);
+        routes.AddOpen("/publisher/restore", Restore);
+    }
+
+    /// <summary>Unknown keys are left out.</summary>
+    private static List<object> ListItems(ServerCall call, List<string> goodsKeys) =>
+        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(Describe)];
+
+    /// <param name="paymentId">Made by the device, so that a request sent twice pays once.</param>
+    private static object Pay(ServerCall call, string session, string goodsKey, Guid paymentId)
+    {
+        var orders = OrdersOf(call, session);
+        var goods = FindGoods(call, goodsKey) ?? throw Refusal.NotFound();
+        if (orders.Find(order => order.PaymentId == paymentId) is not { } paid)
+            orders.Add(paid = new PaidOrder { PaymentId = paymentId, GoodsKey = goodsKey, GoodsName = goods.Name, AmountMicros = Micros(goods) });
+        return Describe(paid);
+    }
+
+    private static void Finish(ServerCall call, string session, Guid paymentId) =>
+        (OrdersOf(call, session).Find(order => order.PaymentId == paymentId) ?? throw Refusal.NotFound()).Finished = true;
+
+    private static List<object> Restore(ServerCall call, string session)
+    {
+        var unfinished = OrdersOf(call, session).FindAll(order => !order.Finished);
+        unfinished.ForEach(order => order.Finished = true);
+        return unfinished.ConvertAll(Describe);
+    }
+
+    private static List<PaidOrder> OrdersOf(ServerCall call, string session) =>
+        call.Store.GetOrAdd<PaidOrders>(PublisherSessions.GetAccountId(call, session)).Orders;
+
+    private static Product? FindGoods(ServerCall call, string goodsKey) =>
+        goodsKey.Length == 0 ? null : call.Content.Read<List<Product>>("products").Find(product => product.ProductBundleId == goodsKey);
+
+    private static long Micros(Product goods) => (long)((decimal)goods.Price * MicrosPerUnit);
+
+    private static object Describe(Product goods) => new
+    {
+        pg_goods_key = goods.ProductBundleId,
+        details = new
+        {
+            productId = goods.ProductBundleId,
+            title = goods.Name,
+            description = goods.Description,
+            type = "inapp",
+            price = goods.Price.ToString("$0.00", CultureInfo.InvariantCulture),
+            price_currency_code = Currency,
+            price_amount_micros = Micros(goods),
+            display_price = (decimal)goods.Price,
+        },
+    };
+
+    private static object Describe(PaidOrder order) => new
+    {
+        currency_code = Currency,
+        goods_key = order.GoodsKey,
+        goods_name = order.GoodsName,
+        goods_type = ConsumableGoods,
+        is_new_order = !order.Finished,
+        payment_amount = order.AmountMicros,
+        payment_id = order.PaymentId,
+        payment_key = $"pretended-{order.PaymentId:N}",
+        status = order.Finished ? FinishedStatus : PurchasedStatus,
+        is_promo = false,
+    };
+}
