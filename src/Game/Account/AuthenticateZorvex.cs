@@ -73,9 +73,14 @@ public sealed partial class AuthenticateZorvex : AuthenticationManager
     {
         while (true)
         {
-            yield return Wait.For(TryStoredMethod());
-            if (AuthState != AuthenticationState.AUTHENTICATING)
+            string method = ReadStoredMethod();
+            string? token = null;
+            yield return Wait.For(TryMethod(method, result => token = result));
+            if (!string.IsNullOrEmpty(token))
+            {
+                HandOver(token, method);
                 yield break;
+            }
 
             yield return Wait.For(WaitForFatalAlert());
             bool chosen = false;
@@ -90,19 +95,16 @@ public sealed partial class AuthenticateZorvex : AuthenticationManager
         }
     }
 
-    private IEnumerator<Wait> TryStoredMethod()
+    private IEnumerator<Wait> TryMethod(string method, Action<string?> onResult)
     {
-        string method = ReadStoredMethod();
+        using var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
         bool answered = false;
-        string? token = null;
-        using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
-        {
-            LoginVia(method, result => (answered, token) = (true, result));
-            yield return Wait.Until(() => answered);
-        }
-        if (string.IsNullOrEmpty(token))
-            yield break;
+        LoginVia(method, onResult + (_ => answered = true));
+        yield return Wait.Until(() => answered);
+    }
 
+    private void HandOver(string token, string method)
+    {
         var caller = waitingCaller;
         waitingCaller = null;
         SetAuthenticationState(AuthenticationState.AUTHENTICATION_COMPLETE);

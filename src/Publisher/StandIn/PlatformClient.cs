@@ -24,7 +24,7 @@ internal sealed class PlatformClient
         try
         {
             using var content = new StringContent(SdkJson.Write(body), Encoding.UTF8, "application/json");
-            using var response = await Http.PostAsync($"{address}/{path}", content);
+            using var response = await Http.PostAsync($"{address}/zorv/{path}", content);
             return ReadResult(SdkJson.ParseObject(await response.Content.ReadAsStringAsync()));
         }
         catch (HttpRequestException error)

@@ -3,16 +3,17 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brask.Server;
 
-/// <summary>What the client fetches without a session: the address list, the version, game data, bundles and pictures.</summary>
+/// <summary>What the client fetches without a session: the address list, the version, game data, bundles, pictures and the legal pages.</summary>
 internal sealed partial class ContentNetwork(ServerContent content)
 {
     private const string Root = "/content";
 
-    private static readonly Dictionary<string, string> pictureTypes = new()
+    private static readonly Dictionary<string, string> publicFileTypes = new()
     {
         [".png"] = "image/png",
         [".jpg"] = "image/jpeg",
         [".svg"] = "image/svg+xml",
+        [".html"] = "text/html; charset=utf-8",
     };
 
     private readonly Lazy<DownloadableBundles> bundles = new(() => new(content));
@@ -36,7 +37,7 @@ internal sealed partial class ContentNetwork(ServerContent content)
             return content.PackedFiles.TryGetValue(path[GamedataFolder(content).Length..], out byte[]? bytes) ? new(bytes) : null;
         if (DownloadPath().Match(path) is { Success: true } download)
             return bundles.Value.Find(download.Groups["file"].Value);
-        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? FindPicture(path[Root.Length..].TrimStart('/')) : null;
+        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? FindPublicFile(path[Root.Length..].TrimStart('/')) : null;
     }
 
     private static string GamedataFolder(ServerContent content) => $"{Root}/gamedata/{content.Version}/";
@@ -62,11 +63,11 @@ internal sealed partial class ContentNetwork(ServerContent content)
         };
     }
 
-    private HostedFile? FindPicture(string relativePath)
+    private HostedFile? FindPublicFile(string relativePath)
     {
         string file = Path.GetFullPath(Path.Combine(content.Folder, relativePath));
         bool isInside = file.StartsWith(Path.TrimEndingDirectorySeparator(content.Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
-        return isInside && pictureTypes.TryGetValue(Path.GetExtension(file), out string? type) && File.Exists(file)
+        return isInside && publicFileTypes.TryGetValue(Path.GetExtension(file), out string? type) && File.Exists(file)
             ? new(File.ReadAllBytes(file), type)
             : null;
     }

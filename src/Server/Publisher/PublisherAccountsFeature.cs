@@ -7,11 +7,11 @@ public sealed class PublisherAccountsFeature : ServerFeature
 
     public override void MapRoutes(Routes routes)
     {
-        routes.AddOpen("/publisher/sign-in", SignIn);
-        routes.AddOpen("/publisher/sign-out", (ServerCall call, string session) => call.Tokens.Revoke(session));
-        routes.AddOpen("/publisher/account", FindAccount);
-        routes.AddOpen("/publisher/authn-token", IssueAuthnToken);
-        routes.AddOpen("/publisher/transfer", Transfer);
+        routes.AddOpen("/zorv/sign-in", SignIn);
+        routes.AddOpen("/zorv/sign-out", (ServerCall call, string session) => call.Tokens.Revoke(session));
+        routes.AddOpen("/zorv/account", FindAccount);
+        routes.AddOpen("/zorv/authn-token", IssueAuthnToken);
+        routes.AddOpen("/zorv/transfer", Transfer);
     }
 
     private static object SignIn(ServerCall call, [Body] DeviceIdentity identity)

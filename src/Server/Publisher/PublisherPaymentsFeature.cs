@@ -12,10 +12,10 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     public override void MapRoutes(Routes routes)
     {
-        routes.AddOpen("/publisher/items", ListItems);
-        routes.AddOpen("/publisher/pay", Pay);
-        routes.AddOpen("/publisher/finish", Finish);
-        routes.AddOpen("/publisher/restore", Restore);
+        routes.AddOpen("/zorv/items", ListItems);
+        routes.AddOpen("/zorv/pay", Pay);
+        routes.AddOpen("/zorv/finish", Finish);
+        routes.AddOpen("/zorv/restore", Restore);
     }
 
     /// <summary>Unknown keys are left out.</summary>

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -60,6 +61,7 @@ public sealed class LoginConsentController : WindowController
 
     private void UpdateContinueButton() => _ContinueButton.SetState(_ConsentCheckbox.Checked ? ButtonState.ACTIVE : ButtonState.DISABLED);
 
+    // The content network hosts all three documents as one page for each language.
     private static string LegalPage(string anchor) =>
-        $"{AuthenticateZorvex.ApiUrl}/legal-{(LocalizationManager.Locale == "de" ? "de" : "en")}.html#{anchor}";
+        $"{ClientManager.Instance?.ServerVersionInfo?.DlcHost}/legal/{(LocalizationManager.Locale == "de" ? "de" : "en")}.html#{anchor}";
 }

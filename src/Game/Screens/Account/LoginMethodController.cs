@@ -15,7 +15,7 @@ public sealed class LoginMethodController : SarvikWindowController
 
     [Stored] private SceneObject _GameCenterGroup = null!;
     [Stored] private SceneObject _GooglePlayGroup = null!;
-    [Stored] private SceneObject _FacebookGroup = null!;
+    [Stored] private SceneObject _FacebookGroup { get; set; } = null!;
 
     private Action? _onComplete;
     private string _method = GUEST;
