@@ -1,0 +1,103 @@
+using ZorvSDK.Base;
+using ZorvSDK.Base.PaymentV2;
+using ZorvSDK.Core;
+using ZorvSDK.Facebook;
+using ZorvSDK.Google;
+
+namespace ZorvSDK.Tests;
+
+public sealed class FacadeTests : SdkTest
+{
+    private static ZorvAuth Auth => ZorvAuth.Instance;
+    private static ZorvPaymentV2 Payment => ZorvPaymentV2.Instance;
+    private static ZorvLogger Logger => ZorvLogger.Instance;
+
+    [Fact]
+    public void Calls_reach_the_device_in_the_shape_that_it_expects()
+    {
+        (Action Call, string Sent)[] cases =
+        [
+            (() => Auth.LoginViaGuest(null), "ZorvAuthPlugin.loginViaGuest(L)"),
+            (() => Auth.Login("t", AuthProviderCode.Google, null),
+                "ZorvAuthPlugin.login(L, {'Params':{'authnToken':'t','authProviderCode':'google','_callbackId':'ID'}})"),
+            (() => Auth.LoginForTransferAccount(AuthProviderCode.Facebook, null),
+                "ZorvAuthPlugin.loginForTransferAccount(L, {'Params':{'targetAuthProviderCode':'facebook','_callbackId':'ID'}})"),
+            (() => Auth.ShowLogin([LoginType.Apple, LoginType.GooglePlayGame, LoginType.Guest], true, null),
+                "ZorvAuthPlugin.showLogin(L, {'Params':{'loginTypes':['google_play_game','guest'],'cancelable':true,'_callbackId':'ID'}})"),
+            (() => Payment.Purchase("k", 1, null, null),
+                "ZorvPaymentV2Plugin.purchase(L, {'Params':{'goodsKey':'k','goodsType':1,'extraData':null,'_callbackId':'ID'}})"),
+            (() => Payment.GetItemQuotas(["k"], new RecipientInfo(0, "", "Runa"), null),
+                "ZorvPaymentV2Plugin.getItemQuotas(L, {'Params':{'goodsKeys':['k'],'recipientInfo':{'char_name':'Runa'},'_callbackId':'ID'}})"),
+            (() => ZorvFacebookAuth.Instance.RevokeFacebookAllPermissions(null),
+                "ZorvFacebookAuthPlugin.revokeFacebookAllPermissions(L, {'Params':{'_callbackId':'ID'}})"),
+            (() => ZorvFacebookFriend.Instance.ShowFacebookFriendsForInvitation(FriendsFilter.AppUsers, null),
+                "ZorvFacebookFriendPlugin.showFacebookFriendsForInvitation(L, {'Params':{'filter':'AppUsers','_callbackId':'ID'}})"),
+            (() => ZorvGoogleSdk.Instance.Initialize(["email", "profile"]), "ZorvGoogleSdkPlugin.initialize(['email','profile'])"),
+            (() => Logger.SendStartLog(new Dictionary<string, string?> { ["a"] = "abc", ["id"] = null }, new Dictionary<string, long> { ["ulv"] = 12 }, null),
+                "ZorvLoggerPlugin.sendStartLog(L, a=YWJj\nid=, ulv=MTI=)"),
+            (() => Logger.SendPurchaseLog("Pouch", "k", 1.99, "USD", null, null, null, null),
+                "ZorvLoggerPlugin.sendPurchaseLog(L, Pouch, k, 1.99, USD, null, , )"),
+            (() => Logger.SendAbLog("e", null, 2.5, null), "ZorvLoggerPlugin.sendAbLog(L, e, NaN, 2.5)"),
+            (() => Logger.SetAbInfo(new() { ["A"] = "b" }), "ZorvLoggerPlugin.setAbInfo({'Params':{'abInfo':{'A':'b'}}})"),
+            (() => Logger.SendCampaignViewLog("c", TimeSpan.FromMilliseconds(1.9), null),
+                "ZorvLoggerPlugin.sendCampaignViewLog(ZorvSDK.Base.ZorvLogger, onCallbackByPlugin, {'Params':{'campaignId':'c','duration':1,'_callbackId':'ID'}}, ID)"),
+        ];
+
+        foreach (var (call, _) in cases)
+            call();
+        Assert.Equal(cases.Select(row => row.Sent), Calls);
+    }
+
+    [Fact]
+    public void Refusals_on_this_side_come_at_once_and_spare_the_device()
+    {
+        (Action<ZorvCallback> Call, int Domain, int Code, string Reason)[] cases =
+        [
+            (done => Auth.LoginViaAuthProviderCode(AuthProviderCode.All, done), 269, 100107, "'authProviderCode' argument cannot be All"),
+            (done => Auth.TransferAccount(null, done), 268, 100107, "'targetGameAccountId' argument cannot be null"),
+            (done => Payment.GetItems([], done), 343, 100107, "out of range (1, ..., 20)"),
+            (done => Payment.GetItems([.. Enumerable.Repeat("k", 21)], done), 343, 100107, "out of range (1, ..., 20)"),
+            (done => Logger.SendPurchaseLog("n", "k", 0, "USD", null, null, null, done), 9012, 100107, "less than or equal 0"),
+            (done => ZorvFacebookAppEventLogger.Instance.LogEvent("e", null, new() { ["n"] = 1 }, done), 707, 100107, "not supported types"),
+            (Auth.GetAppleGameCenterLoginState, 245, 0, "This method should run on iOS device."),
+            (ZorvGoogleAuth.Instance.GetGoogleLoginState, 247, 0, "Run on device(iOS) only."),
+        ];
+
+        Assert.All(cases, row =>
+        {
+            Replies.Clear();
+            row.Call(Replies.Add);
+            Assert.Equal((row.Domain, row.Code), (TheError().Domain, TheError().Code));
+            Assert.Contains(row.Reason, TheError().Message);
+        });
+        Assert.False(ZorvGoogleSdk.Instance.Initialize(["Email"]));
+        Assert.Empty(Calls);
+    }
+
+    [Theory]
+    [InlineData("", AuthProviderCode.Unknown)]
+    [InlineData("GOOGLE", AuthProviderCode.Google)]
+    [InlineData("3", AuthProviderCode.Facebook)]
+    [InlineData("pigeon", AuthProviderCode.NotDefined)]
+    public void The_last_provider_is_read_by_name_or_number(string answer, AuthProviderCode expected)
+    {
+        DeviceResult = _ => answer;
+        Assert.Equal(expected, Auth.GetLastLoggedInAuthProviderCode());
+    }
+
+    [Theory]
+    [InlineData("https://api.example", true)]
+    [InlineData("http://127.0.0.1:3000", true)]
+    [InlineData("http://api.example", false)]
+    [InlineData("api.example", false)]
+    [InlineData("file:///etc/passwd", false)]
+    public void Only_a_safe_address_replaces_the_old_one(string address, bool accepted)
+    {
+        SdkData.Instance.Environment.ApiUrl = "https://old.example";
+        ZorvMobileSdk.Instance.SetAddress(new ZorvMobileSdk.ServerAddressInfo { ApiDomain = address });
+
+        Assert.Equal(accepted ? address : "https://old.example", SdkData.Instance.Environment.ApiUrl);
+        string[] sent = [$"ZorvMobileSdkPlugin.setAddress(api_url={Utils.Base64Encode(address)}\nlogin_web_url=\naccount_web_url=)"];
+        Assert.Equal(accepted ? sent : [], Calls);
+    }
+}
