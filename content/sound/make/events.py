@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Tells the game of its sounds: writes from bank.json what the audio bundles hold.
 
-A sheet of events for each kind of key, the banks that name them, a bundle for each streamed track, and one for what
-each hero lets be heard in menus.
+A sheet of events for each kind of key, the banks that name them, a bundle for each streamed track, and one for the
+sounds of each unit.
 """
 import json
 from pathlib import Path
@@ -20,16 +20,25 @@ PRIORITIES = {"music": 0, "ambience": 0, "ui": 32, "sfx_important": 64}
 RARE = 300
 
 # What a weapon sounds like that has no sounds of its own.
-WEAPONS = {"hammer": "heavy", "spear": "axe", "ladle": "staff", "tome": "staff"}
+WEAPONS = {"hammer": "heavy", "maul": "heavy", "club": "heavy", "tree": "heavy", "spear": "axe", "scythe": "axe", "fork": "daggers",
+           "ladle": "staff", "tome": "staff", "drum": "staff", "torch": "staff"}
+KINDS = {"wolf": "beast", "spider": "beast", "wyrm": "beast"}
+STEPS = {"wolf": "beast", "spider": "spider", "brute": "heavy", "troll": "heavy", "guard": "stone"}
+PROP_DEATHS = {"chest": "battle_chest_open", "gate": "battle_gate_open"}
+MELEE = 1
+
+# In percent: a pack that growled at every attack would drown the fight.
+SKIP_CHANCE = {"effort": 70}
 
 
-def event(sound, name="", category=""):
+def event(sound, name="", category="", skip_chance=""):
     """One line: how a sound is played."""
     files = [sound["file"].removesuffix(".ogg") + (f"-{take + 1}" if take else "") for take in range(sound["variations"])]
     fields = {
         "class": "AudioEvent",
         "m_AudioCategory": category and f"audio_bundle/categories/{category}.prefab",
         "m_AudioClips": " ".join("sound/" + file for file in files),
+        "m_ChanceToNotPlay": skip_chance,
         "m_VolumeDB": sound["level"],
         "m_PitchSTRandomDelta": sound["pitch"],
         "m_Loop": "true" if sound["loop"] else "",
@@ -69,12 +78,24 @@ def write_stream(sound):
     path.write_text(NOTE + event(sound) + "\n", encoding="utf8")
 
 
-def write_hero(hero, sounds):
-    group, weapon = hero["grp"], WEAPONS.get(hero["wpn_type"], hero["wpn_type"])
-    strike = sounds.get(f"battle_swoosh_{weapon}") or sounds[f"battle_shoot_{weapon}"]
-    plays = {"intro_fe": sounds["battle_land"], "melee_1": strike, "melee_2": strike, "melee_3": strike}
+def unit_sounds(unit, sounds):
+    """What a unit plays, by the suffixes that CombatActorAudio and CharacterAudioWidget ask for."""
+    group = unit["grp"]
+    kind = KINDS.get(group) or WEAPONS.get(unit.get("weapon"), unit.get("weapon"))
+    plays = {"movement": sounds.get(f"battle_footstep_{STEPS.get(group)}", sounds["battle_footstep"])}
+    if unit["stats"]["rngTyp"] == MELEE:
+        plays |= {f"melee_hit_{step}": sounds[f"battle_hit_{kind}"] for step in (1, 2, 3)}
+    if f"voice_{group}" in sounds:
+        plays |= {"effort": sounds[f"voice_{group}"], "intro": sounds[f"voice_{group}"], "death": sounds[f"voice_{group}_fall"]}
+    if unit.get("in_collection"):
+        strike = sounds.get(f"battle_swoosh_{kind}") or sounds[f"battle_shoot_{kind}"]
+        plays |= {"intro_fe": sounds["battle_land"], "melee_1": strike, "melee_2": strike, "melee_3": strike}
+    return plays
+
+
+def write_unit(group, plays):
     write(BUNDLES / f"audioevent_{group}_bundle/sheet.xml", "Sheet",
-          [event(sound, f"AudioEvent_{group}_{play}", "character") for play, sound in plays.items()])
+          [event(sound, f"AudioEvent_{group}_{play}", "character", SKIP_CHANCE.get(play, "")) for play, sound in plays.items()])
 
 
 def main():
@@ -87,9 +108,11 @@ def main():
     for key, sound in sounds.items():
         if key.startswith(("music_", "ambience_")):
             write_stream(sound)
-    heroes = json.loads(HEROES.read_text(encoding="utf8"))["items"]
-    for hero in {hero["grp"]: hero for hero in heroes if hero.get("in_collection")}.values():
-        write_hero(hero, sounds)
+    units = json.loads(HEROES.read_text(encoding="utf8"))["items"]
+    for group, unit in {unit["grp"]: unit for unit in units if unit["rig"] != "prop"}.items():
+        write_unit(group, unit_sounds(unit, sounds))
+    for prop in ("barrel", "crate", "chest", "gate"):
+        write_unit(prop, {"gethit": sounds["battle_crate_hit"], "death": sounds[PROP_DEATHS.get(prop, "battle_crate_break")]})
     write(BUNDLES / "audioevent_generic_bundle/sheet.xml", "Sheet",
           [event(sounds[f"battle_{play}"], f"AudioEvent_generic_{play}", "sfx_important") for play in ("spawnin", "deathproof")])
 

@@ -48,6 +48,10 @@ public sealed partial class Model : Renderer
     /// <summary>Draws a blob shadow, if the figure has one.</summary>
     public bool HasShadow { get; set; } = true;
 
+    /// <summary>The tones of the effects that belong to this model; by default its figure's affinity.</summary>
+    [NotStored]
+    public string? Tones { get => field ?? Figure?.Notes.GetValueOrDefault("affinity"); set; }
+
     /// <summary>The shadow shrinks as the figure dissolves.</summary>
     internal float ShadowRadius => HasShadow && Figure is { } figure ? figure.ShadowRadius * (1 - (Overrides().Find(erode)?.X ?? 0)) : 0;
 

@@ -162,10 +162,10 @@ public sealed partial class Particles
     {
         string on = On ?? Source!.On;
         var belongsTo = on == EffectFile.GROUND ? null : Body ?? GetInParents<Model>();
-        if (isPrepared && belongsTo == figure)
+        string? acting = Tones ?? belongsTo?.Tones;
+        if (isPrepared && belongsTo == figure && acting == preparedTones)
             return;
-        (isPrepared, figure) = (true, belongsTo);
-        string? acting = Tones ?? figure?.Figure?.Notes.GetValueOrDefault("affinity");
+        (isPrepared, figure, preparedTones) = (true, belongsTo, acting);
         // Ground lights draw first, beneath everything else.
         var tracks = Source!.Tracks.Where(track => track.On == on).OrderBy(track => track is not LightTrack);
         runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, acting))];

@@ -7,6 +7,16 @@ internal static partial class Values
     public static bool IsAsset(Type type) =>
         AssetKinds.IsAssetType(type) || XmlAsset.Holds(type) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
 
+    /// <summary>Reads "figures/moves/melee:an_chr_skill1", a clip of a moves file, or the name of a clip in the library.</summary>
+    private static Clip ReadClip(string text, XmlFile file)
+    {
+        if (text.Split(':') is not [var movesId, var name])
+            return ClipLibrary.Find(text) ?? throw new FormatException($"There is no clip '{text}'");
+        var clips = ((MoveFile)ReadAsset(movesId, typeof(MoveFile), file)).Clips;
+        return clips.FirstOrDefault(clip => clip.Name == name)
+            ?? throw new FormatException($"'{movesId}' has no clip '{name}'{Nearest.Hint(name, clips.Select(clip => clip.Name))}");
+    }
+
     private static object ReadAsset(string id, Type type, XmlFile file)
     {
         bool isComponent = type.IsAssignableTo(typeof(Component));

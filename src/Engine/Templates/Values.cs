@@ -37,6 +37,8 @@ internal static partial class Values
             return Palette.Read(text);
         if (readers.TryGetValue(type, out var reader))
             return reader(text);
+        if (type == typeof(Clip))
+            return ReadClip(text, scope.File);
         if (type.IsEnum)
             return ReadEnum(text, type);
         if (ItemType(type) is { } item)
@@ -53,7 +55,7 @@ internal static partial class Values
     /// <summary>Whether a value of that type fits into an attribute.</summary>
     public static bool IsOneLine(Type type) =>
         Nullable.GetUnderlyingType(type) is { } inner ? IsOneLine(inner)
-        : type == typeof(Color) || readers.ContainsKey(type) || type.IsEnum || ParseMethod(type) is not null || FieldCandidates.IsInTree(type) || IsAsset(type);
+        : type == typeof(Color) || type == typeof(Clip) || readers.ContainsKey(type) || type.IsEnum || ParseMethod(type) is not null || FieldCandidates.IsInTree(type) || IsAsset(type);
 
     /// <summary>Parses an untyped constant: 'text', true, false, 2 or 0.5. Anything else is a string.</summary>
     public static object Constant(string text) =>

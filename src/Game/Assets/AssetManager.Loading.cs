@@ -83,6 +83,16 @@ public sealed partial class AssetManager
         return LoadAsset(assetId, storage) as SceneObject;
     }
 
+    /// <summary>Loads a template that need not exist, opening its bundle if there is one. Its absence is not an error.</summary>
+    public SceneObject? LoadOptionalTemplate(string assetId, AssetStorage storage)
+    {
+        string id = GetRemapBundle(assetId);
+        string bundle = GetBundleFromId(id);
+        if (FindBundle(bundle) == null && Path.Exists(GetBundleFile(bundle.ToLowerInvariant())))
+            LoadBundleSync(bundle);
+        return FindBundle(bundle)?.Contains(GetIdFromBundle(id, bundle)) == true ? LoadAsset(assetId, storage) as SceneObject : null;
+    }
+
     public AssetInfo? GetLoadedAsset(string id) => loadedAssetList.GetValueOrDefault(GetRemapBundle(id));
 
     /// <summary>Removes the asset from the cache. It stays alive while it is referenced.</summary>

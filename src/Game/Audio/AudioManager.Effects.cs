@@ -19,10 +19,10 @@ public sealed partial class AudioManager
     private void PlayEffectSound((Particles Effect, string Sound) heard)
     {
         var (effect, name) = heard;
-        string tones = effect.Tones ?? (effect.Body ?? effect.GetInParents<Model>())?.Figure?.Notes.GetValueOrDefault("affinity") ?? "";
+        string tones = effect.Tones ?? (effect.Body ?? effect.GetInParents<Model>())?.Tones ?? "";
         if (!effectSounds.TryGetValue((name, tones), out var sound))
             effectSounds[(name, tones)] = sound = FindOfKind(name, tones);
         if (sound != null)
-            PlayUI(sound, panObject: effect.Object, usePoolingIfAvailable: true);
+            PlayUI(sound, checkTime: true, panObject: effect.Object, usePoolingIfAvailable: true);
     }
 }

@@ -27,6 +27,9 @@ public sealed class CharacterAudioWidget : Component
 
     [Handler] public void PlayMelee3() => Play(melee3AudioEvent);
 
+    /// <param name="step">The step of the combo, from 0 to 2.</param>
+    public void PlayMelee(int step) => Play(step switch { 0 => melee1AudioEvent, 1 => melee2AudioEvent, _ => melee3AudioEvent });
+
     private static AudioEvent? Load(string mercGroup, string sound) =>
         (AssetManager.Instance?.LoadAsset(
             $"audiocharacter_bundle/AudioEvent_{mercGroup}{sound}{AssetId.TemplateExtension}",

@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Engine;
 
 namespace Brask;
@@ -11,9 +12,16 @@ public sealed class MoveAudio : Component
     /// <summary>Its sound variants, most specific first: its weapon, then "heavy", "beast" or "spider".</summary>
     public string[] Kinds = [];
 
-    [Handler] private void playfootstep() => PlayMove("footstep");
+    [Handler] private void playfootstep() => PlayOutsideBattle("footstep");
 
-    [Handler] private void OnAnimationHitEvent() => PlayMove("hit");
+    [Handler] private void OnAnimationHitEvent() => PlayOutsideBattle("hit");
+
+    // In battle the actor's sound set plays the steps, and a hit only if it lands.
+    private void PlayOutsideBattle(string move)
+    {
+        if (Get<CombatActorAudio>() == null)
+            PlayMove(move);
+    }
 
     [Handler]
     private void PlayMove(string move)
@@ -22,11 +30,11 @@ public sealed class MoveAudio : Component
             return;
         if (!sounds.TryGetValue(move, out var sound))
         {
-            string affinity = Object.GetInChildren<Model>()?.Figure?.Notes.GetValueOrDefault("affinity") ?? "";
+            string affinity = Object.GetInChildren<Model>()?.Tones ?? "";
             if (audio.FindOfKind("battle_" + move, [.. Kinds, affinity]) is not { } found)
                 return;
             sounds[move] = sound = found;
         }
-        audio.PlayUI(sound, panObject: Object, usePoolingIfAvailable: true);
+        audio.PlayUI(sound, checkTime: true, panObject: Object, usePoolingIfAvailable: true);
     }
 }

@@ -14,6 +14,7 @@ public static class GameContent
         GameClasses.Add(typeof(Scheduler).Assembly);
         GameClasses.Add(typeof(GameContent).Assembly);
         GameStatics.ResetWithHost();
+        GameLayers.Register();
         RecordContext.Default = new ClientRecordContext();
         string folder = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing");
         Engine.Assets.Install(folder);

@@ -14,6 +14,9 @@ public sealed class SarvikCameraManager : GameManager
 
     public static SarvikCameraManager? Instance => instance.Live();
 
+    /// <summary>Whether the picture comes from the game camera, rather than from a cinematic's.</summary>
+    public bool IsGameCameraLive => true;
+
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
         sim = gameManager.Sim;
@@ -26,6 +29,10 @@ public sealed class SarvikCameraManager : GameManager
     {
         sim = null;
         ShaderGlobals.Set("fog", Color.Clear);
+    }
+
+    public void OnBossIntro(bool isEnd)
+    {
     }
 
     protected override void OnCreate() => instance = this;

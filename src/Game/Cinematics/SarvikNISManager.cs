@@ -7,6 +7,9 @@ public sealed class SarvikNISManager(CombatGameManager gameManager)
 
     public bool IsPlayingNIS => false;
 
+    /// <summary>Hands over a character that a cinematic has shown, so that it continues as an actor.</summary>
+    public Engine.SceneObject? GetPooledCharacter(string poolId) => null;
+
     public void Pause(bool isPaused)
     {
     }

@@ -10,6 +10,10 @@ public sealed class CombatHudController : WindowController
     {
     }
 
+    public void OnActorDied(CombatActor actor)
+    {
+    }
+
     public void OnLeaderPromote(SimEvent e)
     {
     }

@@ -14,6 +14,8 @@ public sealed class CombatHudManager : GameManager
 
     public CombatHudController? HudController => null;
 
+    public bool HudVisible => true;
+
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
         this.Listen(ON_EVENT_MATCH_RESULTS, () => gameManager.Cleanup(changeMode: true));
@@ -25,6 +27,38 @@ public sealed class CombatHudManager : GameManager
     }
 
     public void ShowLootCallout(CombatActor actor, string text, string templatePath, float delay)
+    {
+    }
+
+    public void SetHudVisibility(bool enable, bool toggleIndicators, bool keepInteractive)
+    {
+    }
+
+    public void UpdateHealthBar(CombatActor actor, int amount, int health, int maxHealth)
+    {
+    }
+
+    public void ReleaseHealthBar(CombatActor actor)
+    {
+    }
+
+    public void SetHealthBarVisibility(bool visible, CombatActor actor)
+    {
+    }
+
+    public void SetMissionInfoCallout(string textId)
+    {
+    }
+
+    public void ShowHealthCallout(SimEvent.AdjustHealthInfo damageInfo, SimMercAgentRegisters.AITypes aiType)
+    {
+    }
+
+    public void UpdateMana(CombatActor? actor, SimEvent.AdjustHealthInfo? damageInfo)
+    {
+    }
+
+    public void PartyTargetSelected(bool selected)
     {
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Events;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
@@ -53,6 +54,25 @@ public sealed class CombatDungeonManager : GameManager, ISimEventListener
             StartRoom();
         else
             Run(TransitRoom());
+    }
+
+    public bool ShouldPlayBossInto(string bossGroup) => true;
+
+    public bool IsBossIntroSpecial(string bossGroup) => false;
+
+    /// <summary>Replaces the position and the direction by those of the room's boss mark, if it has one.</summary>
+    public void BossLocatorPosition(ref Vector3 position, ref Vector3 orientation)
+    {
+        if (gameManager.Sim.Dungeon.ActiveRoom?.RoomData.Boss is { } boss)
+            (position, orientation) = (new(boss.PosX, position.Y, boss.PosY), new(boss.DirX, 0, boss.DirY));
+    }
+
+    public void ShowPropsObjects(bool shown)
+    {
+    }
+
+    public void HighlightEscortDest()
+    {
     }
 
     protected override void OnCreate()

@@ -1,0 +1,26 @@
+// A translucent wall with diagonal stripes that fades out toward its top and its ends.
+#pass wall cull=none blend=alpha depth=test
+
+#vertex
+out vec3 local;
+out vec3 world;
+
+void main()
+{
+    local = position;
+    world = vec4(position, 1.0) * findPlace();
+    gl_Position = toClip * vec4(world, 1.0);
+}
+
+#fragment
+uniform float _Alpha;
+in vec3 local;
+in vec3 world;
+out vec4 result;
+
+void main()
+{
+    float stripe = step(0.5, fract((world.x + world.z * 0.6 + world.y) * 1.2));
+    float alpha = _Alpha * mix(0.3, 0.55, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)));
+    result = vec4(vec3(1.0, 0.78, 0.36) * alpha, alpha);
+}

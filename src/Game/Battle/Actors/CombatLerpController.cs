@@ -1,0 +1,58 @@
+using System.Numerics;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+/// <summary>Smooths a scene object toward the position of an agent, which the simulation updates only once per tick.</summary>
+public sealed class CombatLerpController : Component, ISimEventListener
+{
+    public SimAgent? Agent { get; private set; }
+    public FIntVector2 AgentPosition { get; private set; }
+    public FIntVector2 AgentOrientation { get; private set; }
+    public FIntVector2 AgentDestination { get; private set; }
+
+    /// <summary>Simulation units per tick.</summary>
+    public int AgentSpeed { get; private set; }
+
+    /// <summary>World units per second.</summary>
+    public float CurrentLerpSpeed { get; private set; }
+
+    public Vector3 LastTickPosition { get; private set; }
+    public float TimeSinceLastTick { get; private set; }
+
+    public void SetAgent(SimAgent agent) => (Agent, CurrentLerpSpeed) = (agent, 0);
+
+    public void Restore(SimAgent agent)
+    {
+        Agent = agent;
+        AgentPosition = agent.Registers.GetPosition();
+        AgentOrientation = agent.Registers.Facing;
+        AgentDestination = agent.Registers.Dest;
+        OnMoveEvent(EngineSimMathUtils.ToVector3SimToWorld(AgentPosition), 0);
+    }
+
+    public void OnSimEvent(SimEvent e)
+    {
+        if (e.EventType != SimEventTypes.MOVE || e.Agent != Agent)
+            return;
+        if (e.Arg is SimEvent.MoveInfo move)
+            SetMoveInfo(move.position, move.destination, move.currentSpeed);
+        OnMoveEvent(Transform.WorldPosition, 0);
+    }
+
+    public void SetMoveInfo(FIntVector2 pos, FIntVector2 dest, int speed) => (AgentPosition, AgentDestination, AgentSpeed) = (pos, dest, speed);
+
+    public void OnMoveEvent(Vector3 position, float sinceLastTick) => (LastTickPosition, TimeSinceLastTick) = (position, sinceLastTick);
+
+    /// <summary>The object's position for this frame. At speed 0 it glides on at its last speed until it has arrived.</summary>
+    public Vector3 Lerp(int agentSpeed, Vector3 agentPos, SimMercAgentRegisters? registers = null)
+    {
+        var position = Transform.WorldPosition;
+        if (agentSpeed >= 1)
+            CurrentLerpSpeed = agentSpeed * (Agent?.Registers.Sim.TicksPerSecond ?? 0) * EngineSimMathUtils.SIM_TO_WORLD;
+        else if (position == agentPos)
+            CurrentLerpSpeed = 0;
+        return Ease.MoveTowards(position, agentPos, CurrentLerpSpeed * Clock.Delta);
+    }
+}

@@ -1,0 +1,29 @@
+using Brask.Client.Gamedata;
+using Brask.Pellam.Services;
+using Brask.Simulation;
+
+namespace Brask.Gameplay.Combat;
+
+/// <summary>Shortcuts to the parts of the running battle. In menus all but the game data are null.</summary>
+internal static class CurrentBattle
+{
+    public static CombatGameManager? Manager => CombatGameManager.Instance;
+
+    public static SimSystem? Sim => Manager?.Sim;
+
+    public static SimDungeonRoom? Room => Sim?.Dungeon?.ActiveRoom;
+
+    public static CombatDungeonManager? Dungeon => Manager?.DungeonManager;
+
+    public static CombatHudManager? Hud => CombatHudManager.Instance;
+
+    public static GamedataWrapper? Gamedata => ServiceLocator.Get<IGamedataProvider>()?.Gamedata;
+
+    public static bool IsOver => Sim is { MatchOver: true };
+
+    public static int Tick => Sim?.TotalTicks ?? 0;
+
+    public static CombatActor? FindActor(int agentId) => CombatActorManager.Instance?.GetActor(agentId);
+
+    public static void Send(SimSystemCommand command) => Manager?.AddSimSystemCommand(command);
+}

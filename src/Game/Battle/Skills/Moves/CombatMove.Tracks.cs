@@ -1,0 +1,56 @@
+using Brask.Simulation;
+using Engine;
+using static Brask.Simulation.SimMercAgentRegisters;
+
+namespace Brask.Gameplay.Combat;
+
+// Which tracks of a move may play for this unit: only important units take the camera, slow time or draw trails.
+public sealed partial record CombatMove
+{
+    private const string TrailPrefix = "fx_p_trail";
+    private const int LastCameraPriority = 11;
+
+    private CameraTrack? cameraTrack;
+    private Director? director;
+    private bool isLastCameraPrioritized;
+
+    public void PrepareTracks()
+    {
+        if (ActiveMove is not { } move || actor?.MercReg is not { } unit)
+            return;
+        bool isPlayerUnit = unit.Team == SimAgentController.PLAYER_TEAM;
+        bool camerasAllowed = isPlayerUnit ? unit.AIType is AITypes.LEADER or AITypes.ALLY_SUPPORT : !isSkill;
+        isLastCameraPrioritized = unit.AIType == AITypes.BOSS && isDeathSkill && CurrentBattle.Manager is { HasMatchEnded: true };
+
+        foreach (var track in move.fxTrackList)
+        {
+            if (track is FXTimelineTrack timeline)
+                PrepareCinematic(timeline, camerasAllowed);
+            else if (track is FXTimeTrack)
+                track.IsActive = unit.AIType == AITypes.LEADER || unit.IsBossLike();
+            else if (track is FXParticleTrack && track.SrcPrefab?.Name.StartsWith(TrailPrefix, StringComparison.Ordinal) == true)
+                track.IsActive = isSkill || isPlayerUnit || unit.RangeType == RangeTypes.RANGED || unit.IsBossLike();
+        }
+    }
+
+    /// <summary>Keeps the last shot of a boss's death on screen when the match ends while it plays.</summary>
+    public void SetupBossDeathMatchEnd()
+    {
+        if (isLastCameraPrioritized || ActiveMove is not { } move || move.HasFinished() || director.Live() is not { } playing)
+            return;
+        if (cameraTrack?.Clips.LastOrDefault()?.Content is CameraShot shot)
+            playing.GetReference<VirtualCamera>(shot.Camera)?.Priority = LastCameraPriority;
+    }
+
+    private void PrepareCinematic(FXTimelineTrack timeline, bool camerasAllowed)
+    {
+        if (timeline.Director == null)
+            return;
+        timeline.SetCameraTargets();
+        timeline.IsLastCameraPrioritized = isLastCameraPrioritized;
+        director = timeline.Director;
+        cameraTrack = director.Sequence?.Tracks.OfType<CameraTrack>().FirstOrDefault();
+        if (cameraTrack != null)
+            timeline.IsActive = camerasAllowed;
+    }
+}
