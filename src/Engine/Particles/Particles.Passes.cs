@@ -10,6 +10,7 @@ public sealed partial class Particles
 
     private PlayedTrack[] runs = [];
     private bool isPrepared, isRunning, isStopped;
+    private string? preparedTones;
     private int startedIn = -1;
 
     /// <summary>The time in the current pass, and the time up to which tracks have been started.</summary>

@@ -14,7 +14,7 @@ internal static partial class Values
             return ClipLibrary.Find(text) ?? throw new FormatException($"There is no clip '{text}'");
         var clips = ((MoveFile)ReadAsset(movesId, typeof(MoveFile), file)).Clips;
         return clips.FirstOrDefault(clip => clip.Name == name)
-            ?? throw new FormatException($"'{movesId}' has no clip '{name}'{Nearest.Hint(name, clips.Select(clip => clip.Name))}");
+            ?? throw new FormatException($"'{movesId}' has no clip '{name}'{Suggestions.Hint(name, clips.Select(clip => clip.Name))}");
     }
 
     private static object ReadAsset(string id, Type type, XmlFile file)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Client.Gamedata;
+using Brask.Events;
 using Brask.Simulation;
 using Engine;
 

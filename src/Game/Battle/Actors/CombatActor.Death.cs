@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Brask.Events;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Simulation;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
 

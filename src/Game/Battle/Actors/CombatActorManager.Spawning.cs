@@ -2,6 +2,7 @@ using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam;
+using Brask.Sarvik;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;

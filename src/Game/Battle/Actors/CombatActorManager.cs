@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

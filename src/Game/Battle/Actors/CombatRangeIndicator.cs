@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

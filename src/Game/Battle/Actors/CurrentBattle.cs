@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 
 namespace Brask.Gameplay.Combat;
 

@@ -46,7 +46,7 @@ public sealed partial class CombatGameManager
     public bool PlayVictoryMoveForLeader()
     {
         var leader = Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM);
-        _leaderVictoryMove = leader == null ? null : ActorManager.GetActor(leader)?.Animator?.PlayFXByAnimName("an_chr_victory");
+        _leaderVictoryMove = leader == null ? null : ActorManager.GetActor(leader)?.AnimControl?.PlayFXByAnimName("an_chr_victory");
         return _leaderVictoryMove != null;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class CombatGameManager
         GameTickManager.Instance?.UnregisterTickUpdate(UpdateSimTick, TickRate);
         foreach (var actor in ActorManager.GetAllActors())
         {
-            actor.Animator?.ClearAttackStates();
+            actor.AnimControl?.ClearAttackStates();
             actor.SkillController?.CleanUp();
         }
     }

@@ -112,8 +112,8 @@ public sealed partial class CombatGameManager
         }
         foreach (var actor in ActorManager.GetAllActors())
         {
-            if (actor.Agent.Registers.Active)
-                actor.Animator?.ClearState();
+            if (actor.Agent?.Registers.Active == true)
+                actor.AnimControl?.ClearState();
         }
     }
 

@@ -59,7 +59,7 @@ public sealed partial class CombatGameManager
         hud?.SortPortraits();
         foreach (var actor in ActorManager.GetAllActors())
         {
-            if (actor.Agent.Registers is SimMercAgentRegisters { AIType: SimMercAgentRegisters.AITypes.LEADER })
+            if (actor.Agent?.Registers is SimMercAgentRegisters { AIType: SimMercAgentRegisters.AITypes.LEADER })
                 hud?.OnLeaderPromote(new SimEvent(actor.Agent, SimEventTypes.PROMOTE_LEADER, actor.Agent));
         }
         RenderGlobals.ResetAllOverrideMixers();

@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Sarvik;
 using Brask.Simulation;
 using Engine;
 

@@ -1,4 +1,5 @@
 using Brask.Pellam;
+using Brask.Sarvik;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

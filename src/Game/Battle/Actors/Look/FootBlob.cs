@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Gameplay.Combat;
 using Engine;
 
 namespace Brask.Sarvik;

@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Brask.Simulation;
 using Engine;
 
@@ -8,7 +9,7 @@ public static class SarvikCharacterUtility
 {
     private const string AwakenedSuffix = "_awk";
 
-    internal static bool IsInHub => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.Hub;
+    internal static bool IsInHub => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.HubMode;
 
     public static void SetAwakened(SceneObject? instance, bool isAwakened)
     {

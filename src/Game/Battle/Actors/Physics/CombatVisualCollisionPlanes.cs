@@ -1,5 +1,7 @@
 using System.Numerics;
 using Brask.Pellam;
+using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
@@ -118,7 +120,7 @@ public sealed class CombatVisualCollisionPlanes
 
         // The template's x axis lies along the edge.
         transform.WorldRotation = (Angles.LookAlong(b - a) ?? Quaternion.Identity) * Angles.FromEuler(new(0, 90, 0));
-        planeRenderers[plane] = plane.GetBelow<Renderer>();
+        planeRenderers[plane] = plane.GetInChildren<Renderer>();
         SetCollisionPlaneAlpha(plane, 0);
         return plane;
     }

@@ -1,6 +1,8 @@
 using Brask.Client.Gamedata;
 using Brask.Pellam;
+using Brask.Sarvik;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
