@@ -50,7 +50,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
         this.eventReceiver = eventReceiver;
         eventReceiver.RegisterForAllEvents(this);
         this.Listen(GameEventsConstants.ON_COMBAT_REFILL_MANA, RefillPlayerMana);
-        if (gameManager.Sim?.Dungeon == null)
+        if (gameManager.Sim.Dungeon == null)
             yield break;
 
         Pool = new(CombatActorPool ?? GetOrAdd<InstancePool>(), Transform);

@@ -10,7 +10,7 @@ internal static class CurrentBattle
 {
     public static CombatGameManager? Manager => CombatGameManager.Instance;
 
-    public static SimSystem? Sim => Manager?.Sim;
+    public static SimSystem? Sim => Manager is { HasSim: true } battle ? battle.Sim : null;
 
     public static SimDungeonRoom? Room => Sim?.Dungeon?.ActiveRoom;
 
