@@ -159,7 +159,7 @@ public sealed class GameSession : IDisposable
         return seen;
     }
 
-    /// <summary>Waits until the game says that it has seen something: what goes down and up between two frames would be lost.</summary>
+    /// <summary>Waits until the game prints that word.</summary>
     private void Hear(string word)
     {
         for (string? line = ""; line != word;)

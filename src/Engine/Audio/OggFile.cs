@@ -16,7 +16,7 @@ internal static class OggFile
         int head = file.StartsWith(Page) ? file[..Math.Min(file.Length, 64)].IndexOf(Head) : -1;
         int last = file.LastIndexOf(Page);
         if (head < 0 || file.Length < last + 14 || file.Length < head + 16)
-            throw new FormatException("This is no OGG Vorbis file");
+            throw new FormatException("This is not an OGG Vorbis file");
         int rate = BinaryPrimitives.ReadInt32LittleEndian(file[(head + 12)..]);
         // Each page stores the total sample count at its end.
         long samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);

@@ -50,20 +50,20 @@ internal static class Sounds
     public static bool MakeRoomFor(SoundSource newcomer)
     {
         int voices = 0;
-        SoundSource? least = null;
+        SoundSource? min = null;
         foreach (var source in playing)
         {
             if (!source.HasVoice)
                 continue;
             voices++;
-            if (least is null || source.Priority > least.Priority)
-                least = source;
+            if (min is null || source.Priority > min.Priority)
+                min = source;
         }
         if (voices < MAX_VOICES)
             return true;
-        if (least!.Priority < newcomer.Priority)
+        if (min!.Priority < newcomer.Priority)
             return false;
-        least.EndVoice();
+        min.EndVoice();
         return true;
     }
 

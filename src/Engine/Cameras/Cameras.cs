@@ -27,9 +27,9 @@ internal static partial class Cameras
         Canvases.OrderChanged();
     }
 
-    public static void Add(IDrawable thing) => drawables.Add(thing);
+    public static void Add(IDrawable item) => drawables.Add(item);
 
-    public static void Remove(IDrawable thing) => drawables.Remove(thing);
+    public static void Remove(IDrawable item) => drawables.Remove(item);
 
     private static void Draw()
     {

@@ -73,7 +73,7 @@ public static partial class DevGui
     public static void End()
     {
         if (frame != Clock.Frame || open.Count < 2)
-            throw new InvalidOperationException("Nothing is open that could be ended");
+            throw new InvalidOperationException("End was called without an open group");
         open.Pop();
     }
 

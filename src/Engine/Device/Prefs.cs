@@ -69,7 +69,7 @@ public static class Prefs
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             values.Clear();
-            Log.Error($"The settings in {path} can't be read; they start anew and the old file is kept as {path}.damaged", error);
+            Log.Error($"The settings in {path} can't be read; they are reset and the old file is kept as {path}.damaged", error);
             KeepAside(path);
         }
     }

@@ -16,7 +16,7 @@ public sealed class EngineHost : IDisposable
     private EngineHost()
     {
         if (current is not null)
-            throw new InvalidOperationException("The engine runs already: dispose its host first");
+            throw new InvalidOperationException("The engine is already running: dispose its host first");
         current = this;
         App.MainThread = Thread.CurrentThread;
         SynchronizationContext.SetSynchronizationContext(new MainThreadContext());

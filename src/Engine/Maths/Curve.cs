@@ -71,7 +71,7 @@ public sealed class Curve
         bool smooth = parts is [SMOOTH, ..];
         var points = parts.Skip(smooth ? 1 : 0).Select(part => ParsePoint(part, text)).ToArray();
         if (points.Length == 0)
-            throw new FormatException($"'{text}' is no curve: it has no keys");
+            throw new FormatException($"'{text}' is not a valid curve: it has no keys");
         return smooth ? Rounded(points) : Straight(points);
     }
 
@@ -112,6 +112,6 @@ public sealed class Curve
             && float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out float time)
             && float.TryParse(part.AsSpan(colon + 1), NumberStyles.Float, CultureInfo.InvariantCulture, out float value))
             return (time, value);
-        throw new FormatException($"'{text}' is no curve: '{part}' isn't time:value");
+        throw new FormatException($"'{text}' is not a valid curve: '{part}' isn't time:value");
     }
 }

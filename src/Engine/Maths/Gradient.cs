@@ -25,7 +25,7 @@ public sealed class Gradient
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length == 0)
-            throw new FormatException($"'{text}' is no gradient: it has no keys");
+            throw new FormatException($"'{text}' is not a valid gradient: it has no keys");
         return new Gradient([.. parts.Select(part => ParseKey(part, text))]);
     }
 
@@ -48,6 +48,6 @@ public sealed class Gradient
         if (colon > 0
             && float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out float time))
             return (time, Palette.Read(part[(colon + 1)..]));
-        throw new FormatException($"'{text}' is no gradient: '{part}' isn't time:colour");
+        throw new FormatException($"'{text}' is not a valid gradient: '{part}' isn't time:colour");
     }
 }

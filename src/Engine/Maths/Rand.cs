@@ -13,10 +13,10 @@ public static class Rand
     /// <summary>Makes what follows repeatable.</summary>
     public static void Seed(int seed) => random = new Random(seed);
 
-    public static float Range(float least, float most) => least + (most - least) * Value;
+    public static float Range(float min, float max) => min + (max - min) * Value;
 
     /// <summary>An integer from the first argument up to, but excluding, the second.</summary>
-    public static int Range(int least, int end) => random.Next(least, end);
+    public static int Range(int min, int end) => random.Next(min, end);
 
     /// <summary>A random unit vector.</summary>
     public static Vector3 Direction()

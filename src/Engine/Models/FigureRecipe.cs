@@ -61,7 +61,7 @@ internal sealed class FigureRecipe
     {
         var skeleton = new Skeleton(rig, layers.SelectMany(layer => layer.Joints), fit);
         if (skeleton.Joints.Count > FigureMesh.MAX_JOINTS)
-            throw new FormatException($"'{Id}' has {skeleton.Joints.Count} joints and sockets, {FigureMesh.MAX_JOINTS} are the most");
+            throw new FormatException($"'{Id}' has {skeleton.Joints.Count} joints and sockets, the limit is {FigureMesh.MAX_JOINTS}");
         var mesh = new FigureMesh(skeleton);
         foreach (var solid in Merge(layers))
             Add(solid, mesh, colors);
@@ -134,7 +134,7 @@ internal sealed class FigureRecipe
             return Color.Lerp(Resolve(name[..^1], colors, depth), name[^1] == '+' ? light : shade, 0.25f);
         if (!colors.TryGetValue(name, out string? meaning))
             throw new FormatException($"There is no colour '{name}'{Suggestions.Hint(name, colors.Keys)}");
-        return depth < colors.Count ? Resolve(meaning, colors, depth + 1) : throw new FormatException($"The colour '{name}' leads to itself");
+        return depth < colors.Count ? Resolve(meaning, colors, depth + 1) : throw new FormatException($"The colour '{name}' refers to itself");
     }
 
     private static void Overlay<T>(Dictionary<string, T> into, Dictionary<string, T> later)

@@ -157,14 +157,14 @@ internal static class RecipeReader
         return numbers;
     }
 
-    private static float[][] ToRows(JsonElement value, int least)
+    private static float[][] ToRows(JsonElement value, int min)
     {
         var rows = new float[value.GetArrayLength()][];
         for (int i = 0; i < rows.Length; i++)
         {
             rows[i] = ToNumbers(value[i]);
-            if (rows[i].Length < least)
-                throw new FormatException($"A point of {rows[i].Length} numbers needs {least}");
+            if (rows[i].Length < min)
+                throw new FormatException($"A point has {rows[i].Length} numbers, but needs {min}");
         }
         return rows;
     }

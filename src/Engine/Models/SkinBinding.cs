@@ -40,14 +40,14 @@ internal sealed class SkinBinding(Skeleton skeleton, string[] names)
     private static Byte4 ToBytes(ReadOnlySpan<(int Joint, float Share)> shares)
     {
         Span<int> bytes = stackalloc int[4];
-        int most = 0, rest = 255;
+        int max = 0, rest = 255;
         for (int i = 0; i < 4; i++)
         {
             rest -= bytes[i] = (int)(shares[i].Share * 255 + 0.5f);
-            if (bytes[i] > bytes[most])
-                most = i;
+            if (bytes[i] > bytes[max])
+                max = i;
         }
-        bytes[most] += rest;
+        bytes[max] += rest;
         return new((byte)bytes[0], (byte)bytes[1], (byte)bytes[2], (byte)bytes[3]);
     }
 }

@@ -10,7 +10,7 @@ public abstract partial class Component : EngineObject
     public Transform Transform => Object.Transform;
 
     /// <summary>The rectangle of its object. Only for components that live in a canvas.</summary>
-    public UIRect Rect => Object.Rect ?? throw new InvalidOperationException($"{Object.Path} is no rectangle");
+    public UIRect Rect => Object.Rect ?? throw new InvalidOperationException($"{Object.Path} is not a rectangle");
 
     /// <summary>The component's own flag, regardless of whether its object is active.</summary>
     public bool Enabled

@@ -14,11 +14,11 @@ public sealed class Copier
     /// <summary>
     /// Returns the clone of an object, component or transform in the copied tree; anything else is returned unchanged.
     /// </summary>
-    public T Find<T>(T thing) where T : class => thing switch
+    public T Find<T>(T item) where T : class => item switch
     {
-        EngineObject mortal => mortal.CloneTarget as T ?? thing,
-        Transform transform => (transform.Object.CloneTarget as SceneObject)?.Transform as T ?? thing,
-        _ => thing,
+        EngineObject mortal => mortal.CloneTarget as T ?? item,
+        Transform transform => (transform.Object.CloneTarget as SceneObject)?.Transform as T ?? item,
+        _ => item,
     };
 
     /// <summary>Clones or remaps a stored value for the copy.</summary>
@@ -35,8 +35,8 @@ public sealed class Copier
         }
         finally
         {
-            foreach (var thing in copier.sources)
-                thing.CloneTarget = null;
+            foreach (var item in copier.sources)
+                item.CloneTarget = null;
             ListPool<EngineObject>.Return(copier.sources);
         }
     }
@@ -87,9 +87,9 @@ public sealed class Copier
 
     private void CopyComponents()
     {
-        foreach (var thing in sources)
+        foreach (var item in sources)
         {
-            if (thing is not Component source)
+            if (item is not Component source)
                 continue;
             var copy = (Component)source.CloneTarget!;
             copy.CopyEnabled(source);

@@ -12,12 +12,12 @@ internal static class DestroyQueue
         EngineHost.OnReset(marked.Clear);
     }
 
-    public static void Mark(EngineObject thing)
+    public static void Mark(EngineObject item)
     {
-        if (thing.MarkedForDestroy || thing.Destroyed)
+        if (item.MarkedForDestroy || item.Destroyed)
             return;
-        thing.MarkedForDestroy = true;
-        marked.Add(thing);
+        item.MarkedForDestroy = true;
+        marked.Add(item);
     }
 
     private static void Run()
@@ -25,8 +25,8 @@ internal static class DestroyQueue
         // OnDestroy may mark more objects; they are destroyed in the same pass.
         for (int i = 0; i < marked.Count; i++)
         {
-            if (marked[i] is SceneObject thing)
-                thing.DestroyNow();
+            if (marked[i] is SceneObject item)
+                item.DestroyNow();
             else
                 ((Component)marked[i]).DestroyNow();
         }

@@ -12,7 +12,7 @@ public sealed class SnapshotList<T> : IReadOnlyList<T>
 
     public T this[int index] => index < Count
         ? items[index]
-        : throw new ArgumentOutOfRangeException(nameof(index), index, $"There are {Count} entries");
+        : throw new ArgumentOutOfRangeException(nameof(index), index, $"The list has {Count} entries");
 
     public int IndexOf(T item) => Array.IndexOf(items, item, 0, Count);
 

@@ -32,7 +32,7 @@ internal static class StartQueue
         {
             if (round == MAX_ROUNDS)
             {
-                Log.Error($"{waiting[0]}: every OnStart makes something new; the rest starts next frame");
+                Log.Error($"{waiting[0]}: OnStart keeps creating components; the rest start next frame");
                 return;
             }
             RunRound();

@@ -41,7 +41,7 @@ internal static class EffectReader
     private static T LoadBeside<T>(AssetFile file, string name) where T : class
     {
         string id = $"{AssetId.Folder(file.Id)}/{name}";
-        return Assets.Load<T>(id, file.Bundle) ?? throw new FormatException($"Effects are made of what stands in '{id}'");
+        return Assets.Load<T>(id, file.Bundle) ?? throw new FormatException($"Effects need the file '{id}'");
     }
 
     private static JsonDocument Parse(string text)

@@ -27,10 +27,10 @@ internal sealed class LightTrack(EffectJson words, string on) : EffectTrack(word
         var position = Position.At(time);
         float height = (position.Y - ground) * painter.Size, range = this.range.At(time) * painter.Size;
         painter.SetOrigin(position with { Y = ground + LIFT }, 0, 0);
-        foreach (var (least, alpha) in steps)
+        foreach (var (min, alpha) in steps)
         {
             // The light falls off linearly with distance, and with the angle of incidence.
-            float distance = height / (least + height / range);
+            float distance = height / (min + height / range);
             if (distance <= height)
                 continue;
             painter.SetTones(run.Tones, tone, power.At(time) * alpha);

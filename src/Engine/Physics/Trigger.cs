@@ -48,7 +48,7 @@ public sealed class Trigger : Collider
             }
             catch (Exception error)
             {
-                Log.Error($"{hearer}: what it does when touched failed", error);
+                Log.Error($"{hearer}: a trigger callback failed", error);
             }
         }
     }

@@ -36,7 +36,7 @@ internal static class Framebuffers
             if (id != 0)
                 Rlgl.FramebufferAttach(frame, id, kind, type, 0);
         if (!Rlgl.FramebufferComplete(frame))
-            Log.Error("The driver can't draw into a texture of that kind");
+            Log.Error("The framebuffer is incomplete: the driver can't render to this format");
         return frame;
     }
 }

@@ -51,7 +51,7 @@ public sealed class Mesh : IMesh
     public int Add(in Vertex vertex)
     {
         if (VertexCount > ushort.MaxValue)
-            throw new InvalidOperationException("A mesh has room for 65536 vertices: divide it");
+            throw new InvalidOperationException("A mesh can have at most 65536 vertices: split it");
         if (VertexCount == vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
         MarkDirty();

@@ -41,7 +41,7 @@ internal sealed class ShaderPass
         catch (InvalidDataException error)
         {
             isBroken = true;
-            Log.Error("What it would draw stays invisible", error);
+            Log.Error("A shader pass failed to compile and is skipped", error);
             return null;
         }
     }

@@ -12,7 +12,7 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
     {
         CameraPose? pose = null;
         (Weight, heaviest) = (0, null);
-        float most = 0;
+        float max = 0;
         for (int i = 0; i < Inputs.Count; i++)
         {
             var shot = (CameraShot)Inputs[i];
@@ -21,8 +21,8 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
             camera.Update(aspect);
             Weight += shot.Weight;
             pose = pose is { } before ? CameraPose.Lerp(before, camera.Pose, shot.Weight / Weight) : camera.Pose;
-            if (shot.Weight > most)
-                (most, heaviest) = (shot.Weight, camera);
+            if (shot.Weight > max)
+                (max, heaviest) = (shot.Weight, camera);
         }
         return pose;
     }

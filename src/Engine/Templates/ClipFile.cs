@@ -72,7 +72,7 @@ internal sealed class ClipFile
         if (bracket < 0)
             return new(at, call);
         if (!call.EndsWith(')'))
-            throw new FormatException($"'{call}' is no call: write Name, Name(2) or Name('text')");
+            throw new FormatException($"'{call}' is not a valid call: write Name, Name(2) or Name('text')");
         return new(at, call[..bracket], Values.Constant(call[(bracket + 1)..^1].Trim()));
     }
 }

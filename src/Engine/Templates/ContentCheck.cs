@@ -44,7 +44,7 @@ public static class ContentCheck
     private static void CheckFiles(Bundle bundle, List<object?> assets)
     {
         foreach (string hidden in bundle.Files.CaseConflicts)
-            ContentErrors.Report(new(hidden, 0, "Another file has the same name but for upper and lower case"));
+            ContentErrors.Report(new(hidden, 0, "Another file's name differs only in case"));
         foreach (var entry in bundle.AllFiles())
         {
             object? asset = Assets.Load(entry, typeof(object));

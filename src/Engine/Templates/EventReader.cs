@@ -14,7 +14,7 @@ internal static partial class EventReader
         var calls = Call().Matches(setting.Value);
         if (calls.Count == 0 || calls.Sum(call => call.Length) != setting.Value.Length)
         {
-            setting.Report($"'{setting.Value}' is no handler: write Name, Name(2), Name('text') or Path:Name, with ; between several");
+            setting.Report($"'{setting.Value}' is not a valid handler: write Name, Name(2), Name('text') or Path:Name, with ; between several");
             return;
         }
         foreach (Match call in calls)

@@ -27,7 +27,7 @@ public static class GameClasses
         return usable.Count switch
         {
             1 => usable[0],
-            0 when found.Count > 0 => throw new FormatException($"The class '{name}' is no {fitting.Name}"),
+            0 when found.Count > 0 => throw new FormatException($"The class '{name}' is not a {fitting.Name}"),
             0 => throw new FormatException($"There is no class '{name}'{Suggestions.Hint(name, Names(fitting))}"),
             _ => throw new FormatException($"Several classes are called '{name}': write {string.Join(" or ", usable.Select(type => type.FullName))}"),
         };

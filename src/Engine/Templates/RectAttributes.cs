@@ -79,7 +79,7 @@ internal static class RectAttributes
         if (!anchors.TryGetValue(text, out var corners))
         {
             if (text.Length == 0 || char.IsLetter(text[0]))
-                throw new FormatException($"'{text}' is no anchor{Suggestions.HintOrAll(text, anchors.Keys)}");
+                throw new FormatException($"'{text}' is not an anchor{Suggestions.HintOrAll(text, anchors.Keys)}");
             var n = Values.Numbers(text, 4);
             corners = (new(n[0], n[1]), new(n[2], n[3]));
         }

@@ -7,7 +7,7 @@ internal sealed record Scope(XmlFile File, SceneObject? Owner = null, SceneObjec
     public SceneObject Get(string path)
     {
         if (Owner is null || Root is null)
-            throw new FormatException($"'{path}' leads nowhere: there are no objects here");
+            throw new FormatException($"'{path}' can't be resolved: this file has no objects");
         var from = path.StartsWith('/') ? Root : Owner;
         var at = from;
         foreach (string part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))

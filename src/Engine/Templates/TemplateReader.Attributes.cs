@@ -49,7 +49,7 @@ internal sealed partial class TemplateReader
             default:
                 ExpectObject(setting.Name);
                 if (target.Rect is null)
-                    throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is none");
+                    throw new FormatException($"'{setting.Name}' is for rectangles only, and {target.Name} is not one");
                 break;
         }
     }
@@ -65,7 +65,7 @@ internal sealed partial class TemplateReader
         if (!Values.Bool(value))
             return;
         if (slotOfFile is not null)
-            throw new FormatException($"The children of a use go below {slotOfFile.Name} already");
+            throw new FormatException($"The template already has a slot: {slotOfFile.Name}");
         slotOfFile = target;
     }
 

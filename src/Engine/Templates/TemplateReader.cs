@@ -60,7 +60,7 @@ internal sealed partial class TemplateReader
     {
         foreach (var node in element.Nodes())
             if (node is XText text && !string.IsNullOrWhiteSpace(text.Value))
-                file.Report(text, $"The text '{text.Value.Trim()}' belongs to nothing: texts are attributes");
+                file.Report(text, $"The text '{text.Value.Trim()}' is not allowed here: put texts in attributes");
         var slot = nested.TryGetValue(owner, out var info) ? TemplateInfo.Follow(owner, info.Slot) : owner;
         foreach (var child in element.Elements())
         {

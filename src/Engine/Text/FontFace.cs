@@ -20,7 +20,7 @@ internal sealed class FontFace
     public FontFace(string name, ReadOnlySpan<byte> bytes)
     {
         data = SKData.CreateCopy(bytes);
-        Typeface = SKTypeface.FromData(data, 0) ?? throw new InvalidDataException($"'{name}' is no font file");
+        Typeface = SKTypeface.FromData(data, 0) ?? throw new InvalidDataException($"'{name}' is not a font file");
         var face = new Face(new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly), 0);
         Shaper = new HarfBuzzSharp.Font(face);
         Shaper.SetFunctionsOpenType();

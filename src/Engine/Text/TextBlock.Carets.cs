@@ -42,15 +42,15 @@ public sealed partial class TextBlock
         if (number < lines.Count - 1)
             end--;
         int nearest = first;
-        float least = float.PositiveInfinity;
+        float min = float.PositiveInfinity;
         for (int character = first; character <= end; character++)
         {
             if (character > first && character < shown.Count && char.IsLowSurrogate(shown[character]))
                 continue;
             float distance = Math.Abs(CaretAt(character, boxSize).X - point.X);
-            if (distance >= least)
+            if (distance >= min)
                 continue;
-            least = distance;
+            min = distance;
             nearest = character;
         }
         return nearest;

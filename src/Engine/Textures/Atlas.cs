@@ -27,7 +27,7 @@ internal static class Atlas
         var added = new AtlasPage();
         pages.Add(added);
         if (!added.TryAllocate(outerWidth, outerHeight, out int left, out int top))
-            throw new ArgumentException($"{width}x{height} pixels fit into no shared texture");
+            throw new ArgumentException($"{width}x{height} pixels don't fit in an atlas page");
         return new(added, left + BORDER, top + BORDER, width, height);
     }
 

@@ -80,7 +80,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
                     gaps[i] = (start + width, end);
                 return start;
             }
-            throw new InvalidOperationException("Ask for room first");
+            throw new InvalidOperationException("The mesh has no reserved capacity");
         }
 
         public void Free(int x, int width)

@@ -11,7 +11,7 @@ internal static class Png
         {
             using var pixmap = new SKPixmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data);
             using var file = pixmap.Encode(SKPngEncoderOptions.Default);
-            return file?.ToArray() ?? throw new InvalidOperationException($"{width}x{height} pixels can't be packed");
+            return file?.ToArray() ?? throw new InvalidOperationException($"{width}x{height} pixels can't be encoded as a PNG");
         }
     }
 }

@@ -16,7 +16,7 @@ internal static class RasterJobs
     public static int Running { get; private set; }
 
     /// <param name="urgent">No other size is available, so the current frame waits for this one.</param>
-    public static void Start(Sprite sprite, SpriteRaster rendition, bool urgent)
+    public static void Start(Sprite sprite, SpriteRaster raster, bool urgent)
     {
         Running++;
         int awaitedBy = -1;
@@ -26,7 +26,7 @@ internal static class RasterJobs
                 awaited++;
             awaitedBy = frame;
         }
-        Task.Run(() => Finish(rendition, Draw(sprite, rendition), awaitedBy));
+        Task.Run(() => Finish(raster, Draw(sprite, raster), awaitedBy));
     }
 
     /// <summary>The first SVG of a run takes a fifth of a second, so rasterize a sample in the background.</summary>
@@ -59,12 +59,12 @@ internal static class RasterJobs
             frame++;
             (finished, arrived) = (arrived, finished);
         }
-        foreach (var (rendition, pixels) in arrived)
+        foreach (var (raster, pixels) in arrived)
         {
             Running--;
             // Its sprite may have been collected in the meantime.
-            if (rendition.Siblings.Contains(rendition))
-                rendition.Upload(pixels.GetPixelSpan());
+            if (raster.Siblings.Contains(raster))
+                raster.Upload(pixels.GetPixelSpan());
             pixels.Dispose();
         }
         bool any = arrived.Count > 0;
@@ -72,28 +72,28 @@ internal static class RasterJobs
         return any;
     }
 
-    private static void Finish(SpriteRaster rendition, SKBitmap pixels, int awaitedBy)
+    private static void Finish(SpriteRaster raster, SKBitmap pixels, int awaitedBy)
     {
         lock (gate)
         {
-            finished.Add((rendition, pixels));
+            finished.Add((raster, pixels));
             if (awaitedBy == frame && --awaited == 0)
                 Monitor.Pulse(gate);
         }
     }
 
-    private static SKBitmap Draw(Sprite sprite, SpriteRaster rendition)
+    private static SKBitmap Draw(Sprite sprite, SpriteRaster raster)
     {
         try
         {
-            return sprite.Rasterize(rendition.Width, rendition.Height);
+            return sprite.Rasterize(raster.Width, raster.Height);
         }
         catch (Exception error)
         {
             if (!sprite.IsBroken)
-                Log.Error($"The picture '{sprite.Name}' can't be drawn", error);
+                Log.Error($"The sprite '{sprite.Name}' can't be rasterized", error);
             sprite.IsBroken = true;
-            var nothing = new SKBitmap(new(rendition.Width, rendition.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            var nothing = new SKBitmap(new(raster.Width, raster.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             nothing.Erase(SKColors.Transparent);
             return nothing;
         }

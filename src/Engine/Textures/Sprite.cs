@@ -103,10 +103,10 @@ public sealed class Sprite
             return true;
         }
         float scale = image!.MaxUsefulScale(pixelsPerUnit);
-        var rendition = SpriteCache.Request(this, PixelsFor(Size.X, scale), PixelsFor(Size.Y, scale));
-        texture = rendition?.Texture!;
-        uv = rendition?.Uv ?? default;
-        return rendition is not null;
+        var raster = SpriteCache.Request(this, PixelsFor(Size.X, scale), PixelsFor(Size.Y, scale));
+        texture = raster?.Texture!;
+        uv = raster?.Uv ?? default;
+        return raster is not null;
     }
 
     /// <summary>The alpha at a normalized position from the lower left. Also works headless.</summary>

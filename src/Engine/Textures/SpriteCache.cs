@@ -18,7 +18,7 @@ internal static class SpriteCache
     // The window is black before the first frame, so waiting longer beats showing half a screen.
     private static readonly TimeSpan firstFrameMaxWait = TimeSpan.FromSeconds(2);
 
-    private static readonly List<SpriteRaster> renditions = [];
+    private static readonly List<SpriteRaster> rasters = [];
     private static readonly ConcurrentQueue<List<SpriteRaster>> abandoned = new();
 
     private static double lastResizeAt = double.NaN;
@@ -47,18 +47,18 @@ internal static class SpriteCache
     {
         SpriteRaster? nearest = null;
         bool started = false;
-        foreach (var rendition in sprite.Rasters)
+        foreach (var raster in sprite.Rasters)
         {
-            if (rendition.Width == width && rendition.Height == height)
+            if (raster.Width == width && raster.Height == height)
             {
-                rendition.RequestedAt = Version;
-                if (rendition.IsReady)
-                    return rendition;
+                raster.RequestedAt = Version;
+                if (raster.IsReady)
+                    return raster;
                 started = true;
             }
-            else if (rendition.IsReady && (nearest is null || Math.Abs(rendition.Width - width) < Math.Abs(nearest.Width - width)))
+            else if (raster.IsReady && (nearest is null || Math.Abs(raster.Width - width) < Math.Abs(nearest.Width - width)))
             {
-                nearest = rendition;
+                nearest = raster;
             }
         }
         if (nearest is not null)
@@ -73,7 +73,7 @@ internal static class SpriteCache
         var added = new SpriteRaster(width, height, sprite.Rasters) { RequestedAt = Version };
         sprite.Rasters.Add(added);
         sprite.NewSizes++;
-        renditions.Add(added);
+        rasters.Add(added);
         if (GameWindow.IsOpen)
         {
             RasterJobs.Start(sprite, added, urgent: nearest is null);
@@ -87,10 +87,10 @@ internal static class SpriteCache
     public static void MarkUnsettled() => lastResizeAt = Clock.RealNow;
 
     /// <summary>Queues the rasters of a collected sprite for release. Thread-safe.</summary>
-    public static void Abandon(List<SpriteRaster> renditions)
+    public static void Abandon(List<SpriteRaster> rasters)
     {
-        if (renditions.Count > 0)
-            abandoned.Enqueue(renditions);
+        if (rasters.Count > 0)
+            abandoned.Enqueue(rasters);
     }
 
     private static void TakeFinished()
@@ -104,10 +104,10 @@ internal static class SpriteCache
     {
         while (abandoned.TryDequeue(out var gone))
         {
-            foreach (var rendition in gone)
+            foreach (var raster in gone)
             {
-                renditions.Remove(rendition);
-                rendition.Release();
+                rasters.Remove(raster);
+                raster.Release();
             }
             gone.Clear();
         }
@@ -138,25 +138,25 @@ internal static class SpriteCache
     /// <summary>Evicts the sizes not requested since the last settling, keeping one per sprite.</summary>
     private static void DropOldSizes()
     {
-        for (int i = renditions.Count - 1; i >= 0; i--)
+        for (int i = rasters.Count - 1; i >= 0; i--)
         {
-            var rendition = renditions[i];
-            if (!rendition.IsReady || rendition.RequestedAt >= dropBelow || !rendition.Siblings.Exists(other => other != rendition && other.IsReady))
+            var raster = rasters[i];
+            if (!raster.IsReady || raster.RequestedAt >= dropBelow || !raster.Siblings.Exists(other => other != raster && other.IsReady))
                 continue;
-            renditions.RemoveAt(i);
-            rendition.Siblings.Remove(rendition);
-            rendition.Release();
+            rasters.RemoveAt(i);
+            raster.Siblings.Remove(raster);
+            raster.Release();
         }
     }
 
     private static void Reset()
     {
-        foreach (var rendition in renditions)
+        foreach (var raster in rasters)
         {
-            rendition.Siblings.Remove(rendition);
-            rendition.Release();
+            raster.Siblings.Remove(raster);
+            raster.Release();
         }
-        renditions.Clear();
+        rasters.Clear();
         GlyphCache.Clear();
         hasShown = false;
         lastResizeAt = dropAt = double.NaN;

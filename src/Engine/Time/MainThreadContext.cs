@@ -8,7 +8,7 @@ internal sealed class MainThreadContext : SynchronizationContext
     public override void Send(SendOrPostCallback d, object? state)
     {
         if (!App.OnMainThread)
-            throw new NotSupportedException("Nobody blocks on the main thread: post the work instead");
+            throw new NotSupportedException("Send is not supported on the main thread's context: use Post");
         d(state);
     }
 

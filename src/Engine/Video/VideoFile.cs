@@ -44,7 +44,7 @@ internal sealed class VideoFile : IDisposable
     {
         string pictures = Path.ChangeExtension(file, ".webp"), track = Path.ChangeExtension(file, ".ogg");
         var sound = File.Exists(track) ? SoundClip.Read(track, File.ReadAllBytes(track)) : null;
-        var codec = SKCodec.Create(new MemoryStream(File.ReadAllBytes(pictures))) ?? throw new FormatException($"'{pictures}' has no pictures");
+        var codec = SKCodec.Create(new MemoryStream(File.ReadAllBytes(pictures))) ?? throw new FormatException($"'{pictures}' has no frames");
         return new(codec, sound);
     }
 
@@ -86,7 +86,7 @@ internal sealed class VideoFile : IDisposable
         {
             fixed (byte* pixels = current)
                 if (codec.GetPixels(info, (nint)pixels, new SKCodecOptions(i, i - 1)) is not SKCodecResult.Success and var result)
-                    throw new InvalidDataException($"Picture {i} of {frames.Length} can't be decoded: {result}");
+                    throw new InvalidDataException($"Frame {i} of {frames.Length} can't be decoded: {result}");
             if (!free.TryTake(out var picture, Timeout.Infinite, end.Token))
                 return;
             current.CopyTo(picture.Pixels, 0);

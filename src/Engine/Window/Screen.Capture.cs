@@ -11,7 +11,7 @@ public static partial class Screen
     public static Task<byte[]> Capture()
     {
         if (!GameWindow.IsOpen)
-            throw new InvalidOperationException("Without a window there is no picture to take");
+            throw new InvalidOperationException("A screenshot needs a window");
         var capture = new TaskCompletionSource<byte[]>();
         captures.Add(capture);
         return capture.Task;

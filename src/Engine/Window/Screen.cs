@@ -39,7 +39,7 @@ public static partial class Screen
     public static int Samples
     {
         get;
-        set => field = value is 0 or 2 or 4 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A pixel has 0, 2 or 4 samples");
+        set => field = value is 0 or 2 or 4 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "The sample count must be 0, 2 or 4");
     }
 
     /// <summary>Scene pixels per window pixel.</summary>

@@ -20,7 +20,7 @@ public sealed class CustomIntConverter : JsonConverter
             // Halves round to even.
             JTokenType.Integer or JTokenType.Float or JTokenType.String =>
                 Convert.ToInt32(((JValue)value).Value, CultureInfo.InvariantCulture),
-            _ => throw new JsonSerializationException($"No whole number: {value}"),
+            _ => throw new JsonSerializationException($"Not an integer: {value}"),
         };
     }
 

@@ -15,7 +15,7 @@ public static class KeyFile
             byte[] key = File.ReadAllBytes(path);
             if (key.Length == KeySize)
                 return key;
-            LogManager.LogError($"The key file {path} is damaged, what it locked is lost");
+            LogManager.LogError($"The key file {path} is damaged, so the values it encrypted are lost");
         }
         return Create(path);
     }

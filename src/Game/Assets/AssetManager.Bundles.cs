@@ -83,7 +83,7 @@ public sealed partial class AssetManager
     {
         if (bundle.Split('/', '\\').All(part => part.Trim('.', ' ').Length > 0 && !part.Contains(':')))
             return true;
-        LogManager.LogError($"'{bundle}' is no bundle id", LogChannel.ASSETS);
+        LogManager.LogError($"'{bundle}' is not a valid bundle id", LogChannel.ASSETS);
         return false;
     }
 

@@ -6,7 +6,7 @@ namespace Brask;
 // Getting a source ready for one play.
 public sealed partial class AudioEvent
 {
-    private const int MOST_DRAWS = 32;
+    private const int MAX_DRAWS = 32;
 
     /// <summary>Configures the source. Its clip stays null if this playback is skipped by chance.</summary>
     /// <returns>False when the event can't be played.</returns>
@@ -52,7 +52,7 @@ public sealed partial class AudioEvent
                 return Rand.Range(0, count);
             case SelectMode.RandomNoRepeat:
                 int index = Rand.Range(0, count);
-                for (int draws = 1; index == m_LastPlayedAudioClipIndex && draws < MOST_DRAWS; draws++)
+                for (int draws = 1; index == m_LastPlayedAudioClipIndex && draws < MAX_DRAWS; draws++)
                     index = Rand.Range(0, count);
                 return index;
             default:

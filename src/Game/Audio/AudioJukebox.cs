@@ -42,7 +42,7 @@ public sealed class AudioJukebox : Component
             return;
         }
         m_CurrentAudioEvent = audioEvent;
-        GiveTo(m_AudioEmitters[1 - m_CurrentAudioEmitterID], audioEvent!);
+        AssignTo(m_AudioEmitters[1 - m_CurrentAudioEmitterID], audioEvent!);
         PlayNewAudioClip();
     }
 
@@ -105,7 +105,7 @@ public sealed class AudioJukebox : Component
             Mute(isMuted);
     }
 
-    private static void GiveTo(AudioEmitter emitter, AudioEvent audioEvent)
+    private static void AssignTo(AudioEmitter emitter, AudioEvent audioEvent)
     {
         // The track before the last may still be fading out. Interrupting that fade would leak its event.
         if (emitter.m_AudioEvent.Live() is { isOwnedByEmitter: true } unfinished)

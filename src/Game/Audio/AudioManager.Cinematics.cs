@@ -6,7 +6,7 @@ namespace Brask;
 // The music is silent for cinematics that bring their own.
 public sealed partial class AudioManager
 {
-    private void HearCinematics()
+    private void ListenToCinematics()
     {
         this.Listen(GameEventsConstants.ON_COMBAT_NIS_STARTED, OnCinematicStarted);
         this.Listen(GameEventsConstants.ON_COMBAT_NIS_ENDED, OnCinematicEnded);

@@ -8,13 +8,13 @@ namespace Brask;
 // One-shot sounds, identified by an id while they play.
 public sealed partial class AudioManager
 {
-    private const double SHORTEST_REPEAT = 0.2;
+    private const double MIN_REPEAT_SECONDS = 0.2;
     private const int POOL_LIMIT = 4;
 
     private readonly Dictionary<int, AudioEmitter> activeEmitters = [];
 
     // Each playback gets a new id, so that stopping a finished sound can't stop a later one on the same emitter.
-    private int lastNumber;
+    private int lastSoundId;
 
     // By event name: when it was last asked for.
     private readonly Dictionary<string, double> lastPlayedAudio = [];
@@ -41,8 +41,8 @@ public sealed partial class AudioManager
         (emitter.panObject, emitter.usePan) = (panObject, panObject != null);
         emitter.m_AudioEvent = audioEvent;
         emitter.SelectAndPlayAudioClip(GetCategory(audioTypeOverride));
-        activeEmitters[++lastNumber] = emitter;
-        return lastNumber;
+        activeEmitters[++lastSoundId] = emitter;
+        return lastSoundId;
     }
 
     public void PlayEmitter(AudioEmitter? emitter) => emitter.Live()?.SelectAndPlayAudioClip();
@@ -91,7 +91,7 @@ public sealed partial class AudioManager
     /// <summary>Refused requests also reset the timer, so a steady stream of requests plays only once.</summary>
     private bool IsTooSoon(string name)
     {
-        bool isTooSoon = lastPlayedAudio.TryGetValue(name, out double last) && Clock.RealNow - last < SHORTEST_REPEAT;
+        bool isTooSoon = lastPlayedAudio.TryGetValue(name, out double last) && Clock.RealNow - last < MIN_REPEAT_SECONDS;
         lastPlayedAudio[name] = Clock.RealNow;
         return isTooSoon;
     }

@@ -64,7 +64,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         uiEmitter = new SceneObject("UI_AudioEmitter").Add<AudioEmitter>();
         uiEmitter.m_PlayMode = PlayMode.Breadcrumb;
         uiEmitter.Object.Persist();
-        HearCinematics();
+        ListenToCinematics();
         Particles.AnySounded.Add(PlayEffectSound);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class GamedataManager
             }
             catch (Exception damage)
             {
-                LogManager.LogWarning($"The copy of {url} is of no use and will be replaced: {damage.Message}");
+                LogManager.LogWarning($"The copy of {url} is invalid and will be replaced: {damage.Message}");
             }
         }
 

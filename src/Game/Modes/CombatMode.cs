@@ -77,5 +77,5 @@ public sealed partial class CombatMode : GameMode
     private static CombatGameManager GetCombatGameManager() =>
         CombatGameManager.Instance
         ?? Engine.Assets.Installed.Load<SceneObject>(MANAGER_TEMPLATE)?.Copy(null, Vector3.Zero, Quaternion.Identity).Get<CombatGameManager>()
-        ?? throw new InvalidOperationException($"Nobody can show a battle: '{MANAGER_TEMPLATE}' is missing");
+        ?? throw new InvalidOperationException($"The battle can't start: '{MANAGER_TEMPLATE}' is missing");
 }

@@ -23,5 +23,5 @@ public abstract class GameMode : Component
 
     /// <summary>Loads a scene, replacing all others.</summary>
     protected static IEnumerator<Wait> LoadScene(string id) =>
-        AssetManager.Instance?.LoadSceneStep(id) ?? throw new InvalidOperationException($"Nobody can load the scene '{id}'");
+        AssetManager.Instance?.LoadSceneStep(id) ?? throw new InvalidOperationException($"There is no asset manager to load the scene '{id}'");
 }

@@ -33,7 +33,7 @@ public sealed partial class GameModeManager
         if (FindTemplate(gt) is not { } template)
         {
             LogManager.LogError("Problem finding game mode " + gt);
-            CallOff(data);
+            NotifyCancelled(data);
             if (isBusy)
                 HideUnlessNeeded(viewType);
             else
@@ -53,7 +53,7 @@ public sealed partial class GameModeManager
             if (ending == Ending.Failed)
                 GiveUp();
             if (ending != Ending.Finished)
-                CallOff(data);
+                NotifyCancelled(data);
         });
     }
 
@@ -101,12 +101,12 @@ public sealed partial class GameModeManager
 
         // The mode may request another switch immediately.
         isBusy = false;
-        yield return WaitFor(TellReady(mode));
+        yield return WaitFor(NotifyReady(mode));
         yield return WaitForMemory();
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GAME_MODE_READY, modeType);
     }
 
-    private static IEnumerator<Wait> TellReady(GameMode mode)
+    private static IEnumerator<Wait> NotifyReady(GameMode mode)
     {
         mode.OnReady();
         yield break;
@@ -152,11 +152,11 @@ public sealed partial class GameModeManager
         ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile?.EnableFastAsync(pause);
 
     /// <summary>Tells the requester that its switch was cancelled, once the switch that replaced it has started.</summary>
-    private void CallOff(object? data) => App.Post(() =>
+    private void NotifyCancelled(object? data) => App.Post(() =>
     {
         bool servesAgain = isBusy && data == CurrentModeData;
         if (!servesAgain)
-            (data as TransitionMode.Config)?.CallOff();
+            (data as TransitionMode.Config)?.Cancel();
     });
 
     private void GiveUp()

@@ -18,7 +18,7 @@ public sealed class TransitionMode : GameMode
         /// <summary>Called instead of the others if the switch is cancelled.</summary>
         public Action? OnCancelled { get; set; }
 
-        internal void CallOff()
+        internal void Cancel()
         {
             if (OnBeforeFadeIn == null)
                 return;

@@ -28,7 +28,7 @@ public sealed partial class LocalizationManager
         catch (FormatException failure)
         {
             // A bad format string in a translation must not break the screen.
-            LogManager.LogWarning($"The text of {input} can't take its values: {failure.Message}");
+            LogManager.LogWarning($"The text of {input} can't be formatted: {failure.Message}");
             return text;
         }
     }

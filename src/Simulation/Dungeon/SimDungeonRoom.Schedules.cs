@@ -10,7 +10,7 @@ public sealed partial class SimDungeonRoom
 
     private readonly List<SimDelayedSchedule> delayedSchedules = [];
     private int scheduleDepth;
-    private bool isRunningAway;
+    private bool isScheduleOverflow;
 
     /// <summary>
     /// Runs everything that waits for the schedule, in a fixed order. What it sets off in turn runs at once, before the
@@ -21,8 +21,8 @@ public sealed partial class SimDungeonRoom
         if (schedule == SimDungeon.SCHEDULE_NULL || Dungeon.InTransition || Dungeon.Complete)
             return;
         if (scheduleDepth == MaxScheduleDepth)
-            StopRunningAway(schedule, value);
-        if (isRunningAway)
+            AbortScheduleRecursion(schedule, value);
+        if (isScheduleOverflow)
             return;
 
         scheduleDepth++;
@@ -45,15 +45,15 @@ public sealed partial class SimDungeonRoom
         }
 
         scheduleDepth--;
-        isRunningAway &= scheduleDepth > 0;
+        isScheduleOverflow &= scheduleDepth > 0;
     }
 
     /// <summary>Suppresses further triggers until the outermost schedule has finished.</summary>
-    private void StopRunningAway(int schedule, int value)
+    private void AbortScheduleRecursion(int schedule, int value)
     {
-        if (isRunningAway)
+        if (isScheduleOverflow)
             return;
-        isRunningAway = true;
+        isScheduleOverflow = true;
         LogManager.LogError(
             $"Dungeon '{Dungeon.Data.DungeonID}', room {RoomIndex}: the schedule ({schedule}, {value}) sets itself off for ever",
             LogChannel.GAMEPLAY);

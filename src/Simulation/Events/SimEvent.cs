@@ -33,11 +33,11 @@ public sealed partial class SimEvent
 
     public int GetIntArgValue() => Arg is SimEventArgInt arg
         ? arg.Value
-        : throw new InvalidCastException($"{EventType} carries no whole number but {Arg?.GetType().Name ?? "nothing"}");
+        : throw new InvalidCastException($"{EventType} should carry an integer, but has {Arg?.GetType().Name ?? "nothing"}");
 
     public bool GetBoolArgValue() => Arg is SimEventArgBool arg
         ? arg.Value
-        : throw new InvalidCastException($"{EventType} carries no yes or no but {Arg?.GetType().Name ?? "nothing"}");
+        : throw new InvalidCastException($"{EventType} should carry a bool, but has {Arg?.GetType().Name ?? "nothing"}");
 
     public sealed class SimEventArgInt
     {

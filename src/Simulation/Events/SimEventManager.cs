@@ -32,15 +32,15 @@ public sealed class SimEventManager(SimSystem simSystem)
 
     public void StartFrame() => frameEvents.Clear();
 
-    public void EndFrame() => HandOn(frameEvents);
+    public void EndFrame() => Dispatch(frameEvents);
 
     public void StartPhase()
     {
     }
 
-    public void EndPhase() => HandOn(phaseEvents);
+    public void EndPhase() => Dispatch(phaseEvents);
 
-    private void HandOn(List<SimEvent> events)
+    private void Dispatch(List<SimEvent> events)
     {
         for (int i = 0; i < allEvents.Count; i++)
             allEvents[i].OnFrameSimEvents(events);

@@ -3,7 +3,7 @@ namespace Brask.Simulation;
 // Pauses of the agent's program.
 public partial class SimAgentRegisters
 {
-    private const int WaitForEver = -1;
+    private const int WaitForever = -1;
 
     private bool wasWaiting;
 
@@ -22,7 +22,7 @@ public partial class SimAgentRegisters
             return false;
 
         return _sim.AgentController.ShouldWaitForSolo(AgentID)
-            || ProgramWaitTimer is WaitForEver or >= 1
+            || ProgramWaitTimer is WaitForever or >= 1
             || _sim.Paused
             || _sim.AgentController.Frozen;
     }

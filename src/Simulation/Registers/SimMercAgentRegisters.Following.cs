@@ -17,7 +17,7 @@ public partial class SimMercAgentRegisters
     {
         if (shouldFollowCacheTick != Sim.TotalTicks)
         {
-            shouldFollowCache = FindOutIfShouldFollow();
+            shouldFollowCache = ComputeShouldFollow();
             shouldFollowCacheTick = Sim.TotalTicks;
         }
 
@@ -103,7 +103,7 @@ public partial class SimMercAgentRegisters
     private bool IsFollower => AIType is AITypes.ALLY or AITypes.ALLY_SUMMON or AITypes.ALLY_SUPPORT
         or AITypes.ALLY_REINFORCEMENTS or AITypes.FRIENDLY_NPC;
 
-    private bool FindOutIfShouldFollow()
+    private bool ComputeShouldFollow()
     {
         if (Sim.AgentController.GetLeaderAgentRegForTeam(Team) is not { } leader)
             return false;

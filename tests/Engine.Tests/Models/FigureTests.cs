@@ -73,7 +73,7 @@ public sealed class FigureTests : HeadlessTest
 
     [Theory]
     [InlineData("""{"rig":"prop","solids":[{"mark":[[0,0,0],[1,0,0],[0,1,0]],"color":"clot"}],"colors":{"cloth":"#FFFFFF"}}""", "There is no colour 'clot'")]
-    [InlineData("""{"rig":"prop","solids":[{"mark":[[0,0,0],[1,0,0],[0,1,0]],"color":"a"}],"colors":{"a":"b","b":"a"}}""", "leads to itself")]
+    [InlineData("""{"rig":"prop","solids":[{"mark":[[0,0,0],[1,0,0],[0,1,0]],"color":"a"}],"colors":{"a":"b","b":"a"}}""", "refers to itself")]
     [InlineData("""{"rig":"prop","solids":[{"mark":[[0,0,0],[1,0,0],[0,1,0]],"on":"hand"}]}""", "There is no joint 'hand'")]
     [InlineData("""{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,1,0,1]],"w":[0]}]}""", "2 points, but 1")]
     [InlineData("""{"rig":"prop","solids":[{"lift":[[0,0,0,1]]}]}""", "unknown 'lift'")]

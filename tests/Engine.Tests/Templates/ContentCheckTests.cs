@@ -27,7 +27,7 @@ public class ContentCheckTests : ContentTest
         Assert.Equal(
             [
                 $"{root}/cards/b.xml:1: 'cards/a' contains itself: cards/a → cards/b → cards/a",
-                $"{root}/cards/card.xml:1: The clip 'in' moves 'Alpha' of 'Away', and card has no such thing",
+                $"{root}/cards/card.xml:1: The clip 'in' moves 'Alpha' of 'Away', and card has no such target",
                 $"{root}/cards/card.xml:1: The clip 'in' calls 'Destroyed', and card has no such handler",
                 $"{root}/cards/card.xml:1: HeroCard._Portrait must be filled, with a Mark",
                 $"{root}/bundles/ui_bundle/screen.xml:1: There is no class 'None'",

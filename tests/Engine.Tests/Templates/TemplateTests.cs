@@ -202,7 +202,7 @@ public class TemplateTests : ContentTest
     [InlineData("<Use template='showm'/>", "no template 'showm'; did you mean 'shown'")]
     [InlineData("<Use template='shown'/>", "contains itself")]
     [InlineData("<Node template='shown'/>", "no attribute 'template'")]
-    [InlineData("<Node slot='true'/><Node slot='true'/>", "go below Node already")]
+    [InlineData("<Node slot='true'/><Node slot='true'/>", "already has a slot: Node")]
     [InlineData("<Node name='_Stars' class='Mark'/>", "HeroCard._Stars is a list: write _Stars[]")]
     [InlineData("<Node name='_Nobody'/>", "no component above _Nobody")]
     [InlineData("<Node name='_Portrait'/>", "HeroCard._Portrait takes a Mark, and _Portrait has none")]

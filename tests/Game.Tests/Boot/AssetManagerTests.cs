@@ -148,6 +148,6 @@ public sealed class AssetManagerTests : BootTest
     public void A_bundle_id_names_no_folder_outside_the_bundles(string id)
     {
         manager.LoadBundleSync(id);
-        Assert.Equal([$"'{id}' is no bundle id"], Errors);
+        Assert.Equal([$"'{id}' is not a valid bundle id"], Errors);
     }
 }

@@ -81,7 +81,7 @@ internal sealed partial class ControllerReader
         element.Expect("Event", "do", "call");
         string word = element.Require("do");
         if (!calls.TryAdd(word, ClipFile.ReadCall(0, element.Require("call"))))
-            throw new FormatException($"'{word}' calls something already");
+            throw new FormatException($"'{word}' is already mapped to a handler");
     }
 
     private void ReadSubstitute(XElement element)
@@ -118,7 +118,7 @@ internal sealed partial class ControllerReader
     {
         var blend = Values.Words(text).Select(word => word.Split('=')).Select(parts => parts.Length == 2
             ? (FindClip(parts[0]), At: Values.Number(parts[1]))
-            : throw new FormatException($"'{text}' is no blend: write clip=value for each")).ToArray();
+            : throw new FormatException($"'{text}' is not a valid blend: write clip=value for each")).ToArray();
         return blend.Zip(blend.Skip(1)).All(pair => pair.First.At < pair.Second.At)
             ? blend
             : throw new FormatException($"'{text}' must go from the lowest value to the highest");
@@ -164,7 +164,7 @@ internal sealed partial class ControllerReader
     {
         var match = Condition().Match(text);
         if (!match.Success)
-            throw new FormatException($"'{text}' is no condition: write name, !name, name=2, name!=2, name>2 or name<2");
+            throw new FormatException($"'{text}' is not a valid condition: write name, !name, name=2, name!=2, name>2 or name<2");
         int parameter = FindParameter(match.Groups["name"].Value);
         string relation = match.Groups["relation"].Value;
         if (relation.Length == 0)

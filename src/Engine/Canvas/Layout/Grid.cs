@@ -28,14 +28,14 @@ public sealed class Grid : LayoutGroup
 
     protected override LayoutSize MeasureItems(Axis axis)
     {
-        int least, preferred;
+        int min, preferred;
         if (axis == Axis.Y)
-            least = preferred = CellsIn(Items.Count).Rows;
+            min = preferred = CellsIn(Items.Count).Rows;
         else if (Fit == GridFit.Free)
-            (least, preferred) = (1, (int)MathF.Ceiling(MathF.Sqrt(Items.Count)));
+            (min, preferred) = (1, (int)MathF.Ceiling(MathF.Sqrt(Items.Count)));
         else
-            least = preferred = CellsIn(Items.Count).Columns;
-        return new(LengthOf(least, axis), LengthOf(preferred, axis));
+            min = preferred = CellsIn(Items.Count).Columns;
+        return new(LengthOf(min, axis), LengthOf(preferred, axis));
     }
 
     protected override void Arrange(Axis axis)

@@ -21,7 +21,7 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
     /// <summary>Clamps negative values to zero and the preferred size to at least the min.</summary>
     public LayoutSize Sanitized()
     {
-        float least = Math.Max(0, Min);
-        return new(least, Math.Max(least, Preferred), Math.Max(0, Flexible));
+        float min = Math.Max(0, Min);
+        return new(min, Math.Max(min, Preferred), Math.Max(0, Flexible));
     }
 }

@@ -50,7 +50,7 @@ internal static class HitSearch
         {
             // Turn it off, so that the error isn't logged every frame.
             graphic.HitTarget = false;
-            Log.Error($"{graphic}: asked whether it is hit, it failed, and takes no hits any more", error);
+            Log.Error($"{graphic}: IsHit failed, so it is no longer a hit target", error);
             return false;
         }
     }

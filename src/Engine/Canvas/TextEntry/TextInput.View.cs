@@ -67,8 +67,8 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     }
 
     /// <summary>Adjusts a scroll offset by the smallest amount that brings an interval into view.</summary>
-    private static float Shift(float shift, float from, float to, float least, float most) =>
-        from + shift < least ? least - from : to + shift > most ? most - to : shift;
+    private static float Shift(float shift, float from, float to, float min, float max) =>
+        from + shift < min ? min - from : to + shift > max ? max - to : shift;
 
     private int? PlaceAt(Vector2 screenPoint)
     {

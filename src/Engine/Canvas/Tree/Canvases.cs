@@ -80,11 +80,11 @@ internal static class Canvases
     }
 
     /// <summary>Finds the root canvas that contains an object and the sort order there; null outside canvases.</summary>
-    public static (Canvas Outermost, int SortOrder)? FindEnclosing(SceneObject thing)
+    public static (Canvas Outermost, int SortOrder)? FindEnclosing(SceneObject item)
     {
         Canvas? outermost = null;
         int? sortOrder = null;
-        for (var at = thing; at is not null; at = at.Parent)
+        for (var at = item; at is not null; at = at.Parent)
         {
             if (at.Rect?.Canvas is not { } canvas)
                 continue;

@@ -1,8 +1,8 @@
 // Prepended to every 3D shader. Flat-shaded faces take their attributes from a triangle's last vertex.
-uniform mat4 toClip;      // from the world to the picture's cube
-uniform vec3 eye;         // where the camera stands
-uniform vec3 ahead;       // where it looks
-uniform float pixel;      // the size of a pixel one unit away from it
+uniform mat4 toClip;      // world to clip space
+uniform vec3 eye;         // the camera's position
+uniform vec3 ahead;       // the camera's forward direction
+uniform float pixel;      // the size of a pixel at distance 1
 
 #ifdef VERTEX
 layout(location = 0) in vec3 position;

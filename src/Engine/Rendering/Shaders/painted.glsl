@@ -1,20 +1,20 @@
 // Painted wood in low sun: flat facets in three steps of light, with ink round the figures.
-uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in as far as it is opaque
-uniform vec4 coat = vec4(1.0, 1.0, 1.0, 0.0);       // over it, from effects; the ink stays
-uniform float erode = 0.0;                          // the part of its facets that is gone
-uniform float figureTop = 2.0;                      // where it is highest, which crumbles last
+uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in by its alpha
+uniform vec4 coat = vec4(1.0, 1.0, 1.0, 0.0);       // a second tint from effects; not on the outline
+uniform float erode = 0.0;                          // the fraction of facets dissolved
+uniform float figureTop = 2.0;                      // the figure's top, which dissolves last
 
-uniform vec3 light;                                 // towards the one great light
+uniform vec3 light;                                 // towards the directional light
 uniform vec4 lit = vec4(1.0, 0.902, 0.690, 0.26);   // mixed into what faces it
 uniform vec4 shade = vec4(0.353, 0.227, 0.431, 0.42);
 uniform vec4 rim = vec4(1.0, 0.886, 0.627, 0.0);    // on facets that turn away from the eye
-uniform vec4 fog = vec4(0.910, 0.722, 0.565, 0.0);  // as opaque as it gets
+uniform vec4 fog = vec4(0.910, 0.722, 0.565, 0.0);  // alpha is the max density
 uniform vec2 fogRange = vec2(20.0, 60.0);           // from where it begins to where it is full
 
 uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
 uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
 
-uniform int Lamps = 0;                              // small lights, up to four: place and range, colour and power
+uniform int Lamps = 0;                              // up to four point lights: position and range, colour and intensity
 uniform vec4 lamp0; uniform vec4 lampColor0;
 uniform vec4 lamp1; uniform vec4 lampColor1;
 uniform vec4 lamp2; uniform vec4 lampColor2;
@@ -70,7 +70,7 @@ void drawInk()
 {
     if (ink == vec3(0.0))
     {
-        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside of the picture: no ink here
+        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);     // outside the clip volume: no outline here
         return;
     }
     mat3x4 toSpot = findPlace();

@@ -37,7 +37,7 @@ public sealed class AsyncImageController : Component
         set
         {
             _spriteToLoad = value;
-            AsyncImageLoaderManager.Instance.LoadSpriteAsync(new(this, value, TakeAnswer));
+            AsyncImageLoaderManager.Instance.LoadSpriteAsync(new(this, value, OnSpriteLoaded));
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class AsyncImageController : Component
 
     protected override void OnDestroy() => _onLoad = null;
 
-    private void TakeAnswer(AsyncImageLoaderManager.Response response)
+    private void OnSpriteLoaded(AsyncImageLoaderManager.Response response)
     {
         if (response.SpriteLoadedId == _spriteToLoad)
         {

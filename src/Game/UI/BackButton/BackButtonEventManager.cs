@@ -25,7 +25,7 @@ public sealed partial class BackButtonEventManager : Component
     /// <summary>Only the newest button gets the press, even if it does nothing.</summary>
     public void OnBackButtonPressed()
     {
-        if (IsPlayerLed())
+        if (IsTutorialOrCinematicActive())
             return;
         if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
             newest.OnBackButtonEvent();
@@ -50,6 +50,6 @@ public sealed partial class BackButtonEventManager : Component
     private void UnregisterBackButtonInternal(BackButtonEventController button) => _backButtons.Remove(button);
 
     /// <summary>The tutorial and cinematics ignore the back key.</summary>
-    private static bool IsPlayerLed() =>
+    private static bool IsTutorialOrCinematicActive() =>
         ServiceLocator.Get<IFtueManager>()?.InTutorial == true || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
 }

@@ -39,15 +39,15 @@ public sealed class AnimatedToggle : Component
 
     public void AnimationFinished() => isPlayingAnimation = false;
 
-    protected override void OnEnable() => ButtonAnimation?.StateChanged.Add(HearState);
+    protected override void OnEnable() => ButtonAnimation?.StateChanged.Add(OnStateChanged);
 
     protected override void OnDisable()
     {
-        ButtonAnimation?.StateChanged.Remove(HearState);
+        ButtonAnimation?.StateChanged.Remove(OnStateChanged);
         AnimationFinished();
     }
 
-    private void HearState(StateReport report)
+    private void OnStateChanged(StateReport report)
     {
         if (report.Change == StateChange.Exit)
             AnimationFinished();

@@ -10,23 +10,23 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
 
     private int _axis;
     private float _lerpTarget;
-    private bool _blocksHand;
+    private bool _blocksInput;
     private Action? _onComplete;
 
     public bool IsRunning { get; private set; }
 
     /// <param name="axis">0: from the left to the right, 1: from the foot to the top.</param>
     /// <param name="target">A normalized position.</param>
-    /// <param name="blocksHand">Blocks the player's scrolling until it arrives.</param>
-    public void Start(int axis, float target, bool blocksHand, Action? onComplete = null)
+    /// <param name="blocksInput">Blocks the player's scrolling until it arrives.</param>
+    public void Start(int axis, float target, bool blocksInput, Action? onComplete = null)
     {
         (_axis, _lerpTarget, IsRunning) = (axis, Math.Clamp(target, 0, 1), true);
         _onComplete += onComplete;
         scrollArea.StopMoving();
-        if (!blocksHand || !scrollArea.Enabled)
+        if (!blocksInput || !scrollArea.Enabled)
             return;
         scrollArea.Enabled = false;
-        _blocksHand = true;
+        _blocksInput = true;
     }
 
     /// <param name="speed">The initial speed, as a fraction of the distance per second.</param>
@@ -51,9 +51,9 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
             return;
         IsRunning = false;
         // If the screen had disabled scrolling itself, it stays disabled.
-        if (_blocksHand)
+        if (_blocksInput)
             scrollArea.Enabled = true;
-        _blocksHand = false;
+        _blocksInput = false;
         var onComplete = _onComplete;
         _onComplete = null;
         onComplete?.Invoke();

@@ -61,7 +61,7 @@ public sealed partial class ScrollView : IWheel
     public void ScrollToPage(int page)
     {
         if (page >= 0 && page < Math.Min(PageCount, _pagePoints.Length))
-            _snap.Start(Along, _pagePoints[page], blocksHand: false);
+            _snap.Start(Along, _pagePoints[page], blocksInput: false);
     }
 
     public override void OnBeginDrag(PointerEvent e)

@@ -20,7 +20,7 @@ public sealed partial class ScrollView
         float target = PagedScrollView ? _pagePoints[GetPageOf(index)] : Direction == ScrollDirection.Vertical ? 1 - part : part;
         if (!immediate)
         {
-            _snap.Start(Along, target, blocksHand: true);
+            _snap.Start(Along, target, blocksInput: true);
             return;
         }
         ScrollArea.StopMoving();

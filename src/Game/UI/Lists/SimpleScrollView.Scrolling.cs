@@ -66,10 +66,10 @@ public sealed partial class SimpleScrollView
             LogManager.LogError("Index out of bounds: " + index);
             return;
         }
-        float target = _directionHelper.CalculateScrollTarget(GetPartFor(index, center));
+        float target = _directionHelper.CalculateScrollTarget(GetScrollFraction(index, center));
         if (!immediate)
         {
-            _snap.Start(Along, target, blocksHand: true, onComplete);
+            _snap.Start(Along, target, blocksInput: true, onComplete);
             return;
         }
         ScrollArea.StopMoving();
@@ -78,7 +78,7 @@ public sealed partial class SimpleScrollView
     }
 
     /// <summary>The scroll fraction at which the entry's relative position in the view equals that in the list.</summary>
-    private float GetPartFor(int index, bool center)
+    private float GetScrollFraction(int index, bool center)
     {
         float hidden = ContentLength - ViewLength;
         if (hidden <= 0 || index == 0)

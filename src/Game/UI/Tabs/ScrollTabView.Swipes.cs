@@ -34,7 +34,7 @@ public sealed partial class ScrollTabView : IBeginDrag, IDrag, IEndDrag, IWheel
         if (target == CurrentTab)
             target += ScrollPages.GetFlick(ScrollArea, (int)_ScrollDirection, _InertiaCutoff);
         target = Math.Clamp(Math.Clamp(target, _dragStartPage - 1, _dragStartPage + 1), 0, TabCount - 1);
-        _snap.Start((int)_ScrollDirection, _cellPositionCache[target], blocksHand: false);
+        _snap.Start((int)_ScrollDirection, _cellPositionCache[target], blocksInput: false);
     }
 
     public void OnWheel(PointerEvent e)

@@ -63,7 +63,7 @@ public sealed partial class ScrollTabView : TabView
         }
         if (!immediate)
         {
-            _snap.Start((int)_ScrollDirection, _cellPositionCache[index], blocksHand: true);
+            _snap.Start((int)_ScrollDirection, _cellPositionCache[index], blocksInput: true);
             return;
         }
         _snap.Stop();

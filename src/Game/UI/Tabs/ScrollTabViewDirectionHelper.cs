@@ -39,5 +39,5 @@ internal abstract class ScrollTabViewDirectionHelper(ScrollTabView view, int axi
 
     public float GetCoordinate(Vector2 v) => v[axis];
 
-    protected float GetPartOfWay(int index) => view.TabCount > 1 ? index / (view.TabCount - 1f) : 0;
+    protected float GetScrollFraction(int index) => view.TabCount > 1 ? index / (view.TabCount - 1f) : 0;
 }

@@ -6,7 +6,7 @@ internal sealed class ScrollTabViewHorizontalDirectionHelper(ScrollTabView view)
 {
     public override Vector2 GetCellPosition(int index) => new(GetCellDimension() * index, View.CellMargins.Y / 2);
 
-    public override float GetTarget(int index) => GetPartOfWay(index);
+    public override float GetTarget(int index) => GetScrollFraction(index);
 
     public override float GetOffset(Vector2 contentPosition) => -contentPosition.X;
 }

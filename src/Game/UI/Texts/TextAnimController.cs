@@ -25,7 +25,7 @@ public sealed class TextAnimController : Component
             return;
         }
         StopAllSteps();
-        Run(ArriveIfHidden(label, targetText, CountText(label, targetText, time, delay)));
+        Run(FinishIfHidden(label, targetText, CountText(label, targetText, time, delay)));
     }
 
     /// <param name="onComplete">Not called if another count replaces this one.</param>
@@ -43,7 +43,7 @@ public sealed class TextAnimController : Component
             return;
         }
         var counting = CountNumber(label, startAmount, targetAmount, duration, delayStart, format);
-        Run(ArriveIfHidden(label, targetText, counting)).Then(ending =>
+        Run(FinishIfHidden(label, targetText, counting)).Then(ending =>
         {
             if (ending != Ending.Stopped)
                 onComplete?.Invoke();
@@ -59,7 +59,7 @@ public sealed class TextAnimController : Component
     }
 
     /// <summary>Jumps to the final text if the label is hidden during the count.</summary>
-    private IEnumerator<Wait> ArriveIfHidden(Label label, string targetText, IEnumerator<Wait> counting)
+    private IEnumerator<Wait> FinishIfHidden(Label label, string targetText, IEnumerator<Wait> counting)
     {
         try
         {

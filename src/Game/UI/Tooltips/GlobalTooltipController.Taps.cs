@@ -24,7 +24,7 @@ public sealed partial class GlobalTooltipController
     private bool pointerIn;
     private Vector2 downPos;
 
-    private static Vector2 PointerPart => Input.PointerPosition / Screen.Size;
+    private static Vector2 PointerFraction => Input.PointerPosition / Screen.Size;
 
     /// <param name="position">Window pixels from the lower left.</param>
     public bool IsClickOnTooltip(Vector2 position)
@@ -44,9 +44,9 @@ public sealed partial class GlobalTooltipController
         {
             isTapped = true;
             tappedTooltip = pointerIn = IsClickOnTooltip(Input.PointerPosition);
-            downPos = PointerPart;
+            downPos = PointerFraction;
         }
-        var way = Vector2.Abs(PointerPart - downPos);
+        var way = Vector2.Abs(PointerFraction - downPos);
         if (way.X > dragThreshold || way.Y > dragThreshold)
             pointerIn = false;
         // Ignore the release of the tap that opened the tooltip.
@@ -68,7 +68,7 @@ public sealed partial class GlobalTooltipController
         return openTime < cancelDelay;
     }
 
-    private void TakeTapRules(TooltipContent content)
+    private void ApplyTapRules(TooltipContent content)
     {
         if (GamedataProvider?.Gamedata?.Constants is { } constants)
             dragThreshold = constants.GetFloatConstant(DRAG_THRESHOLD, 0.03f);

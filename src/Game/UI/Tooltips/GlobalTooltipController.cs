@@ -38,7 +38,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
     /// <param name="onReady">The content has its size: the frame can be placed.</param>
     public void Init(TooltipContent content, Action onReady)
     {
-        TakeTapRules(content);
+        ApplyTapRules(content);
         int load = ++newestLoad;
         UIPrefabsManager.LoadAsync<SceneObject>(content.ObjPrefab, instantiate: true, arrived =>
         {

@@ -35,7 +35,7 @@ public sealed partial class GlobalTooltipManager
     {
         var rect = tooltip.Object.Rect!;
         var asked = WindowsManager.ScreenPointToUIRect(WindowsManager.WorldToUIScreen(target))
-            + rect.Size / 2 * GetWay(pivot)
+            + rect.Size / 2 * GetPivotOffset(pivot)
             + tooltip.GetTooltipOffset();
         var placed = KeepInView(asked, rect.Size);
         push = asked - placed;
@@ -44,7 +44,7 @@ public sealed partial class GlobalTooltipManager
     }
 
     /// <returns>The offset from that pivot to the tooltip's centre, in half sizes.</returns>
-    private static Vector2 GetWay(TooltipPivot pivot) => pivot switch
+    private static Vector2 GetPivotOffset(TooltipPivot pivot) => pivot switch
     {
         TooltipPivot.TOPLEFT => new(1, -1),
         TooltipPivot.TOPCENTER => new(0, -1),

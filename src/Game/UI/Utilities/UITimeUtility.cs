@@ -8,7 +8,7 @@ namespace Brask.Sarvik.UI;
 public static class UITimeUtility
 {
     private const int MINUTE = 60, HOUR = 3600, DAY = 86_400, MONTH = 30 * DAY, YEAR = 12 * MONTH;
-    private const int DAYS_TOLD_AS_AGO = 8;
+    private const int MAX_RELATIVE_DAYS = 8;
 
     // Longest first: the threshold, the unit to count in, and the text id.
     private static readonly (int From, int Unit, string Text)[] _steps =
@@ -31,7 +31,7 @@ public static class UITimeUtility
     public static string GetDeltaFromDate(DateTime date)
     {
         var delta = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime() - date;
-        return delta.Days < DAYS_TOLD_AS_AGO
+        return delta.Days < MAX_RELATIVE_DAYS
             ? GetTimeStampInDeltaTextFormat(delta)
             : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("MMMM d", GetCulture());
     }

@@ -64,7 +64,7 @@ public sealed partial class SimAICommand_UseAttackSkill
             BreakCombo(reg);
         if (!reg.UsingAttackSkill)
             return;
-        if (reg.MinAttackTimer <= 0 && MakesNoMoreSense(reg))
+        if (reg.MinAttackTimer <= 0 && ShouldAbortCombo(reg))
             BreakCombo(reg);
         if (reg.SkillLoadout.HasPendingBasicAttackLoop())
         {
@@ -73,7 +73,7 @@ public sealed partial class SimAICommand_UseAttackSkill
         }
     }
 
-    private static bool MakesNoMoreSense(SimMercAgentRegisters reg)
+    private static bool ShouldAbortCombo(SimMercAgentRegisters reg)
     {
         if (reg.PlayerWantsManualMove > 0 || reg.AvoidingSkill || !reg.HasTarget)
             return true;
