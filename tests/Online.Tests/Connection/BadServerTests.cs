@@ -1,0 +1,107 @@
+using System.Net;
+using System.Net.WebSockets;
+using Brask.Client;
+using Brask.SocketIO;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+
+namespace Brask.Tests.Online;
+
+/// <summary>Answers that our own server never gives, from one that sends whatever the test says.</summary>
+public sealed class BadServerTests : HostTest
+{
+    private const string Huge = "50 MB";
+
+    private readonly WebApplication server;
+    private readonly Brask.Client.Client client;
+    private string reply = "";
+    private int status = 200;
+
+    public BadServerTests()
+    {
+        FrameClock.Install();
+        _ = Errors;
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        server = builder.Build();
+        server.UseWebSockets().Run(Serve);
+        Task.Run(() => server.StartAsync()).Wait();
+        client = new(server.Urls.Single());
+    }
+
+    private string Reply => reply == Huge ? new string('4', 50 << 20) : reply;
+
+    public override void Dispose()
+    {
+        client.Disconnect();
+        Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(200, "<html>", "ID_ERROR_PARSING_RESPONSE")]
+    [InlineData(200, "", "ID_ERROR_PARSING_RESPONSE")]
+    [InlineData(200, """{"ts": "noon"}""", "ID_ERROR_PARSING_RESPONSE")]
+    [InlineData(200, Huge, "ID_ERROR_CONNECTION_NOT_AVAIL")]
+    [InlineData(503, "{}", "ID_ERROR_SERVER_UNAVAIL")]
+    [InlineData(404, "{}", null)]
+    [InlineData(200, """{"error": {"message": "No"}}""", "No")]
+    public void Over_http_the_body_decides(int statusCode, string body, string? expected)
+    {
+        (status, reply) = (statusCode, body);
+        Assert.Equal(expected, Send()?.message);
+    }
+
+    [Theory]
+    [InlineData("""43{id}[null,{"ts""", "ID_ERROR_CANNOT_CONNECT")]
+    [InlineData("nonsense", "ID_ERROR_CANNOT_CONNECT")]
+    [InlineData(Huge, "ID_ERROR_CANNOT_CONNECT")]
+    [InlineData("""43{id}[null,"text"]""", "ID_ERROR_PARSING_RESPONSE")]
+    public void A_bad_frame_fails_its_request_and_the_socket_comes_back(string frame, string expected)
+    {
+        client.Connect();
+        Until(() => client.Socket!.IsOpen);
+        reply = frame;
+        Assert.Equal(expected, Send()?.message);
+
+        reply = "43{id}[null,{}]";
+        Until(() => client.Socket!.IsOpen);
+        Assert.Null(Send());
+    }
+
+    [Fact]
+    public void An_ignored_error_ends_its_request_without_a_callback()
+    {
+        reply = """{"error": {"ignore": true, "retriable": true}}""";
+        client.At("/").Get<BaseResponseWrapper>((_, _) => Assert.Fail("Called back"));
+        Until(() => client.GetActiveRequestCount() == 0);
+        Assert.Empty(Errors);
+    }
+
+    private ResponseError? Send()
+    {
+        List<ResponseError?> outcomes = [];
+        client.At("/").MaxAttempts(1).Post<BaseResponseWrapper>((error, _) => outcomes.Add(error));
+        Until(() => outcomes.Count > 0);
+        return Assert.Single(outcomes);
+    }
+
+    private async Task Serve(HttpContext context)
+    {
+        if (context.WebSockets.IsWebSocketRequest)
+        {
+            await Serve(await context.WebSockets.AcceptWebSocketAsync(), context.RequestAborted);
+            return;
+        }
+        context.Response.StatusCode = status;
+        await context.Response.WriteAsync(Reply);
+    }
+
+    private async Task Serve(WebSocket socket, CancellationToken cancel)
+    {
+        await socket.SendTextAsync(SocketCodec.Encode(SocketFrame.Open(new("id", 25_000, 20_000, 1 << 20))), cancel);
+        while (await socket.ReceiveTextAsync(1 << 20, cancel) is { } text)
+            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel);
+    }
+}

@@ -1,0 +1,117 @@
+using Brask.Client;
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+
+namespace Brask.Tests.Online;
+
+public sealed class ErrorHandlingTests : OnlineTest
+{
+    private const string Path = "/test/refuse";
+
+    private int restarts;
+
+    public ErrorHandlingTests()
+    {
+        _ = Errors;
+        Connection.RestartRequested += () => restarts++;
+    }
+
+    private static int Alerts => Scenes.All<AlertController>().Count;
+
+    [Theory]
+    [InlineData(409, "ID_ERROR_NOT_ALLOWED", false, false, "ID_ERROR_NOT_ALLOWED", false)]
+    [InlineData(409, "ID_ERROR_NOT_ALLOWED", true, false, "ID_ERROR_NOT_ALLOWED", true)]
+    [InlineData(409, "ID_ERROR_NOT_ALLOWED", true, true, null, false)]
+    [InlineData(409, "UNKNOWN Error 7", false, false, null, false)]
+    [InlineData(430, "", false, true, "ID_ERROR_MAINTENANCE_MODE", true)]
+    [InlineData(450, "", false, true, "ID_ERROR_INVALID_SESSION", true)]
+    [InlineData(440, "", false, true, "ID_ERROR_FORCE_UPDATE_MESSAGE", false)]
+    public void An_error_shows_as_its_code_and_flags_say(int code, string message, bool fatal, bool background, string? shown, bool isFatal)
+    {
+        Refuse(Path, new Refusal(message, code) { Fatal = fatal });
+        var request = Connection.Client!.At(Path);
+
+        Refused<BaseResponseWrapper>((background ? request.Background() : request).Post);
+
+        Assert.Equal(shown == null ? null : Words(shown), Text("Message"));
+        Assert.Equal((isFatal, isFatal), (ClientErrorManager.FatalErrorActive, Connection.UserManager.User == null));
+    }
+
+    [Fact]
+    public void The_third_fatal_error_in_a_row_waits_behind_a_loading_view()
+    {
+        for (int i = 1; i <= 2; i++)
+        {
+            ClientErrorManager.HandleFatalError("ID_ERROR_CANNOT_CONNECT");
+            ClientErrorManager.HandleFatalError("another");
+            Assert.Equal((1, i - 1), (Alerts, restarts));
+            Tap("Continue");
+            Until(() => Alerts == 0);
+        }
+
+        ClientErrorManager.HandleFatalError("ID_ERROR_CANNOT_CONNECT");
+        Frame(14, seconds: 1);
+        Assert.Equal((0, true), (Alerts, ScreenState.IsLoading));
+        Frame(2, seconds: 1);
+        Assert.Equal((1, false), (Alerts, ScreenState.IsLoading));
+
+        Tap("Continue");
+        SignIn();
+        ClientErrorManager.HandleFatalError("after a success");
+        Assert.True(Shows("after a success"));
+    }
+
+    [Fact]
+    public void Several_expired_requests_restart_the_game_once()
+    {
+        Refuse(Path, new Refusal("", ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE));
+        void Send() => Connection.Client!.At(Path).Post<BaseResponseWrapper>(null);
+        Send();
+        Send();
+        UntilIdle();
+        Connection.RenewToken();
+
+        Assert.Equal((1, 0, null), (restarts, Alerts, Connection.UserManager.GetAccessToken()));
+        Assert.Empty(SettingsManager.Instance!.GetCompletedFteIds());
+        SignIn();
+        Assert.NotNull(Connection.UserManager.GetAccessToken());
+    }
+
+    [Fact]
+    public void A_refused_sign_in_is_fatal_even_if_the_server_does_not_say_so()
+    {
+        Server.Routes.Replace("/user/login/zorvex", void (ServerCall call) => throw Refusal.NotAllowed());
+        Get<LoginManager>().Login();
+        UntilIdle();
+        Assert.Equal((1, true, false), (Alerts, ClientErrorManager.FatalErrorActive, Get<LoginManager>().LoginFlowComplete));
+    }
+
+    [Fact]
+    public void A_socket_that_stays_down_is_fatal_after_three_attempts()
+    {
+        Server.Faults.RefuseSockets = true;
+        Server.Faults.CutSockets();
+        var socket = Connection.Client!.Socket!;
+        while (Alerts == 0 && socket.ReconnectAttempts <= 3)
+        {
+            Until(() => !socket.IsOpen && !socket.IsConnecting);
+            Frame(seconds: 1);
+        }
+        Assert.Equal((3, Words("ID_ERROR_CONNECTION_FAILED")), (socket.ReconnectAttempts, Text("Message")));
+    }
+
+    [Fact]
+    public void A_failed_analytics_report_does_not_disturb_the_player()
+    {
+        Refuse("/analytics/report-event", new Refusal("No") { Fatal = true });
+        Refused(done => ClientUtils.RunAsync(() => Get<AnalyticsService>().ReportAnalyticsEvent(new PlayerLevel_AnalyticEvent()), done));
+        Assert.Equal(0, Alerts);
+    }
+
+    private static string Words(string id) => LocalizationManager.Instance!.Localize(id);
+
+    private void Refuse(string path, Refusal refusal) => Server.Routes.Replace(path, void (PlayerCall call) => throw refusal);
+}

@@ -1,0 +1,89 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Server;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.Online;
+
+public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
+{
+    private static SettingsManager Manager => SettingsManager.Instance!;
+
+    private static string[] Steps => [.. Get<IGamedataProvider>().Gamedata!.FTE.Items.Select(step => step.ID).Distinct().Take(2)];
+
+    [Fact]
+    public void Options_and_the_control_type_survive_a_new_sign_in()
+    {
+        Manager.Settings.Options.musicVol = 0.25f;
+        Manager.SaveOptions();
+        Manager.SaveControlType(SimSystem.AutoControlStates.MANUAL);
+        UntilIdle();
+        Manager.SaveControlType(SimSystem.AutoControlStates.MANUAL);
+        Assert.Empty(Connection.Client!.GetPendingRequests());
+
+        SignIn();
+        Assert.Equal((0.25f, SimSystem.AutoControlStates.MANUAL), (Manager.Settings.Options.musicVol, Manager.Settings.ControlType));
+    }
+
+    [Fact]
+    public void A_tutorial_step_stays_completed_when_an_earlier_answer_arrives_after_it()
+    {
+        string[] steps = Steps;
+        var release = new TaskCompletionSource();
+        Server.Faults.Next("/fte/batchUpdateFte", FaultStage.Answer, Fault.DelayUntil(release.Task));
+
+        Manager.CompleteFteId(steps[0]);
+        Manager.CompleteFteId(steps[1]);
+        Until(() => Connection.Client!.GetActiveRequestCount() == 1);
+        release.SetResult();
+        UntilIdle();
+
+        Assert.Equal(steps, Manager.GetCompletedFteIds());
+        Assert.Equal(steps, Stored(player => player.Settings.FTE));
+    }
+
+    [Fact]
+    public void An_empty_answer_keeps_the_settings()
+    {
+        var held = Manager.Settings;
+        Server.Routes.Replace("/settings", (PlayerCall call) => (UserSettings?)null);
+        Assert.Null(Call<UserSettings>(Manager.GetSettings));
+        Assert.Same(held, Manager.Settings);
+        Assert.Equal(["Error got null Settings"], Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 60)]
+    [InlineData(1, 30)]
+    public void The_device_decides_the_frame_rate(int limit, int framesPerSecond)
+    {
+        Prefs.SetInt(SettingsManager.LimitFpsKey, limit);
+        Call<UserSettings>(Manager.GetSettings);
+        Assert.Equal((framesPerSecond, limit > 0), (App.TargetFrameRate, Manager.Settings.limitFps));
+    }
+
+    [Fact]
+    public void A_new_tutorial_version_skips_its_steps_once()
+    {
+        string[] steps = Steps;
+        int version = Manager.Settings.FteVersion;
+        Arrange(player => player.Settings.FteVersion = version - 1);
+        var data = Boot.Add<GamedataManager>();
+        data.LoadGameData($$$"""
+            {"constants": {"pk": "id", "items": [{"id": "tutorial_version", "value": "{{{version}}}"},
+                {"id": "fte_auto_skip", "value": "{{{steps[0]}}},{{{steps[1]}}}"}, {"id": "fte_download_step", "value": "{{{steps[1]}}}"}]}}
+            """);
+        ServiceLocator.Register<IGamedataProvider>(data);
+
+        Manager.CheckAutoSkipFte();
+        Assert.True(Manager.HasCompletedFTEDownload());
+        UntilIdle();
+
+        Assert.Equal(steps, Stored(player => player.Settings.FTE));
+        Assert.Equal(version, Manager.Settings.FteVersion);
+        Manager.CheckAutoSkipFte();
+        Assert.Empty(Connection.Client!.GetPendingRequests());
+    }
+}
