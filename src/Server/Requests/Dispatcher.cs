@@ -12,6 +12,7 @@ internal sealed partial class Dispatcher : IDisposable
     private readonly Database database;
     private readonly AnswerLog answers;
     private DateTime now;
+    private long lastTimestampMs;
     private bool disposed;
 
     public Dispatcher(ServerOptions options)
@@ -39,7 +40,7 @@ internal sealed partial class Dispatcher : IDisposable
         long start = Stopwatch.GetTimestamp();
         var route = Routes.Find(request.Path) ?? throw Refusal.NotFound();
         var answer = route.NeedsSession ? RunForPlayer(route, request, call) : Invoke(route.Handler, request, call);
-        var envelope = Envelope.Create(answer, call, call.Transaction.Caller);
+        var envelope = Envelope.Create(answer, call, call.Transaction.Caller, NextTimestampMs());
         envelope["p_ms"] = (float)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         return envelope;
     });
@@ -135,6 +136,9 @@ internal sealed partial class Dispatcher : IDisposable
         sql.Commit();
         return (result, call.Transaction);
     }
+
+    /// <summary>No two answers share a time: the client tells by it which of them holds the newer records.</summary>
+    private long NextTimestampMs() => lastTimestampMs = Math.Max(lastTimestampMs + 1, (long)(now - DateTime.UnixEpoch).TotalMilliseconds);
 
     private ResponseError ToError(Exception failure, string path)
     {

@@ -5,12 +5,12 @@ namespace Brask.Server;
 /// <summary>Writes the envelope of a successful answer.</summary>
 internal static class Envelope
 {
-    public static JObject Create(Answer answer, ServerCall call, Player? player)
+    public static JObject Create(Answer answer, ServerCall call, Player? player, long timestampMs)
     {
         var envelope = new JObject
         {
             ["res_id"] = answer.ResponseId,
-            ["ts"] = (long)(call.Now - DateTime.UnixEpoch).TotalMilliseconds,
+            ["ts"] = timestampMs,
             ["gamedata"] = ServerJson.ToToken(ContentNetwork.Announce(call.Content, call.Address)),
         };
         if (answer.ResultJson != null)

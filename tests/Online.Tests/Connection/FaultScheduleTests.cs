@@ -86,7 +86,8 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
     {
         for (int i = 0; i < frames; i++)
         {
-            Frame(seconds: Connection.Client!.Socket!.IsConnecting ? 0.01 : 4);
+            bool isHandshakeOrHeartbeat = Connection.Client!.Socket!.IsConnecting || Connection.Client.GetActiveRequestCount() > 0;
+            Frame(seconds: isHandshakeOrHeartbeat ? 0.05 : 4);
             Thread.Sleep(1);
             if (delays.Count > 0 && random.Next(12) == 0)
                 delays[random.Next(delays.Count)].TrySetResult();
@@ -105,6 +106,14 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
         Server.Faults.Rule = null;
         delays.ForEach(delay => delay.TrySetResult());
         delays.Clear();
+        UntilIdle();
+
+        // Cuts can hit all attempts of a heartbeat. The player then confirms the alert, and the game restarts.
+        if (ClientErrorManager.FatalErrorActive)
+        {
+            ClientErrorManager.OnConfirmQuit();
+            SignIn();
+        }
     }
 
     private void Check(int seed, List<ResponseError?>[] outcomes)

@@ -72,7 +72,7 @@ public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
         Arrange(player => player.Settings.FteVersion = version - 1);
         var data = Boot.Add<GamedataManager>();
         data.LoadGameData($$$"""
-            {"constants": {"pk": "id", "items": [{"id": "tutorial_version", "value": "{{{version}}}"},
+            {"constant": {"pk": "id", "items": [{"id": "tutorial_version", "value": "{{{version}}}"}, {"id": "force_stream_close", "value": "0"},
                 {"id": "fte_auto_skip", "value": "{{{steps[0]}}},{{{steps[1]}}}"}, {"id": "fte_download_step", "value": "{{{steps[1]}}}"}]}}
             """);
         ServiceLocator.Register<IGamedataProvider>(data);

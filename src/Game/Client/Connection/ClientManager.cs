@@ -120,8 +120,8 @@ public sealed partial class ClientManager : Component
     protected override void OnDestroy()
     {
         Notifications?.ScheduleAllLocalNotifications();
-        if (Client != null)
-            CloseConnections();
+        Client?.Disconnect();
+        HttpTransport.CloseAllConnections();
     }
 
     private void CloseConnections()

@@ -18,6 +18,7 @@ public abstract class CacheManager<T>(int ttl, int cacheJitter) where T : class,
 
     private readonly Dictionary<string, CacheItem> _cache = [];
     private readonly PendingRequests<T> _pendingRequest = new();
+    private readonly Random _random = new();
 
     public int TimeToLive { get; } = ttl;
 
@@ -89,7 +90,7 @@ public abstract class CacheManager<T>(int ttl, int cacheJitter) where T : class,
     public T? AddToCache(T? item, int? ttl = null)
     {
         if (item != null)
-            _cache[item.CacheKey()] = new(item, EasyTimer.Time.GetUtcNow().AddSeconds((ttl ?? TimeToLive) + Random.Shared.Next(CacheJitter)));
+            _cache[item.CacheKey()] = new(item, EasyTimer.Time.GetUtcNow().AddSeconds((ttl ?? TimeToLive) + _random.Next(CacheJitter)));
         return item;
     }
 

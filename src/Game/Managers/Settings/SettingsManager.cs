@@ -15,10 +15,12 @@ public sealed partial class SettingsManager : ClientListener
 
     private static SettingsManager? _instance;
 
+    private UserSettings _settings = new();
+
     public static SettingsManager? Instance => _instance.Live();
 
     /// <summary>The defaults until the server has answered. Every answer replaces the object.</summary>
-    public UserSettings Settings { get; private set; } = new();
+    public UserSettings Settings => _settings;
 
     private static UserSettingsService Service => ServiceLocator.Require<UserSettingsService>();
 
@@ -34,7 +36,7 @@ public sealed partial class SettingsManager : ClientListener
             callback?.Invoke(error, null);
             return;
         }
-        Settings = settings;
+        _settings = settings;
         if (settings.FTE != null)
             ReplaceCompletedIds(settings.FTE);
         callback?.Invoke(null, settings);
