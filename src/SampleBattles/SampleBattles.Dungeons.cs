@@ -2,7 +2,7 @@ namespace Brask.Simulation.Samples;
 
 public static partial class SampleBattles
 {
-    /// <summary>A hall of 20 by 60 metres; its corners run against the clock, so that its walls stop whoever is inside.</summary>
+    /// <summary>A hall of 20 by 60 metres. Its corners run counter-clockwise, so that its walls keep agents inside.</summary>
     private const string Hall = """
         {"f":[{"x":-10,"y":-10},{"x":10,"y":-10},{"x":10,"y":50},{"x":-10,"y":50}],
         "w":[{"id":0,"x":0,"y":0},{"id":1,"x":0,"y":15},{"id":2,"x":0,"y":30},{"id":3,"x":0,"y":45}],

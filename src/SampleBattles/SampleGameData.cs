@@ -70,7 +70,7 @@ public sealed class SampleGameData : ISimGameDataProvider
         ? new(SimDungeonModel.CreateDungeonModel(id, json))
         : null;
 
-    // Stats belong to whoever asks, so every question gets its own record.
+    // The caller owns the stats, so each call returns a new record.
     public SimMercenaryData? GetMercenaryData(string id, int evo, int perfect, int level, int rarity)
     {
         if (!mercenaries.TryGetValue(id, out string? json))

@@ -93,7 +93,7 @@ internal sealed class FigureRecipe
     private T Load<T>(string path) where T : class =>
         Assets.Load<T>($"{library}/{path}", Bundle) ?? throw new FormatException($"'{Id}' builds upon '{library}/{path}'");
 
-    /// <summary>The holder's colours win, so that a weapon matches whoever carries it.</summary>
+    /// <summary>The holder's colours take precedence, so that a weapon matches its carrier.</summary>
     private void AddWeapon(string socket, Recipe weapon, FigureMesh mesh)
     {
         var mixed = new Dictionary<string, string>(weapon.Colors);

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Names sprites: pictures or regions of them, with their nine-slice insets. The file <c>sheet.xml</c> of a folder
-/// names sprites of that folder, and may hold templates of a line or two; those in <c>sheets</c> serve texts by index.
+/// Declares sprites: images or regions of them, with their nine-slice insets. A folder's <c>sheet.xml</c> declares that
+/// folder's sprites and may hold small inline templates; the sheets in <c>sheets</c> supply inline sprites for texts by
+/// index.
 /// </summary>
 public sealed class Sheet
 {

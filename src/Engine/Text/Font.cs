@@ -8,7 +8,7 @@ public sealed class Font
     private readonly FontFace[] faces;
 
     /// <param name="files">TrueType or OpenType files, in fallback order.</param>
-    /// <exception cref="InvalidDataException">One of them is no font.</exception>
+    /// <exception cref="InvalidDataException">One of them is not a font.</exception>
     public Font(string name, params ReadOnlySpan<byte[]> files)
     {
         if (files.IsEmpty)

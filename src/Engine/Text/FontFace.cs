@@ -16,7 +16,7 @@ internal sealed class FontFace
         Unasked, Yes, No,
     }
 
-    /// <exception cref="InvalidDataException">The bytes are no font.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a font.</exception>
     public FontFace(string name, ReadOnlySpan<byte> bytes)
     {
         data = SKData.CreateCopy(bytes);

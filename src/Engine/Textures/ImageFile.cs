@@ -25,7 +25,7 @@ internal sealed class ImageFile
     public Vector2 Size { get; }
 
     /// <summary>Reads only the size; decoding is deferred.</summary>
-    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a supported image.</exception>
     public static ImageFile Read(byte[] file, string name)
     {
         if (SvgFile.FindSize(file) is { } size)

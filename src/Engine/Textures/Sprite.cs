@@ -53,7 +53,7 @@ public sealed class Sprite
     }
 
     /// <summary>Reads an SVG, PNG or JPEG. It is rasterized on demand.</summary>
-    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a supported image.</exception>
     public static Sprite Read(byte[] file, string name)
     {
         var image = ImageFile.Read(file, name);

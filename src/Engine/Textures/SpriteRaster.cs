@@ -14,7 +14,7 @@ internal sealed class SpriteRaster(int width, int height, List<SpriteRaster> sib
     /// <summary>Whether it can be shown.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>The <see cref="SpriteCache.Version"/> at which somebody last wanted it.</summary>
+    /// <summary>The <see cref="SpriteCache.Version"/> at which it was last requested.</summary>
     public int RequestedAt { get; set; }
 
     public Texture Texture => ownTexture ?? slot.Page;

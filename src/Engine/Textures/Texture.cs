@@ -33,11 +33,11 @@ public class Texture : IDisposable
     private protected GpuHandle Handle { get; set; }
 
     /// <summary>Reads an SVG, PNG or JPEG at its own size.</summary>
-    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a supported image.</exception>
     public static Texture Read(byte[] file, string name = "picture") => FromBitmap(Rasterize(file, name));
 
     /// <summary>Reads an image from outside the game: only PNG and JPEG, and only up to 4096 pixels a side.</summary>
-    /// <exception cref="InvalidDataException">The bytes are no such image.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a supported image.</exception>
     public static Texture ReadUntrusted(byte[] file, string name) => Read(UntrustedImage.Check(file, name), name);
 
     /// <summary>As <see cref="ReadUntrusted"/>, decoding on a worker.</summary>

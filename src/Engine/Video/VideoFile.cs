@@ -38,7 +38,7 @@ internal sealed class VideoFile : IDisposable
     /// <summary>Whether the first frames are decoded.</summary>
     public bool IsReady => ready.Count == AHEAD || decoding.IsCompleted;
 
-    /// <exception cref="IOException">The pictures can't be read.</exception>
+    /// <exception cref="IOException">The frames can't be read.</exception>
     /// <exception cref="FormatException">One of the two files is something else.</exception>
     public static VideoFile Open(string file)
     {

@@ -47,7 +47,9 @@ public partial class SimMercAgentRegisters
         SendSpawn();
     }
 
-    /// <summary>Whoever isn't active counts the ticks of its death, a support hero that waits for its call too.</summary>
+    /// <summary>
+    /// Resets the death timer, which runs for every inactive agent, including a support hero that waits for its call.
+    /// </summary>
     public void ForgetDeath()
     {
         DeathTicks = 0;

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>A hero's or monster's numbers. Whoever asked for them owns them: growth and modifiers change them in place.</summary>
+/// <summary>A hero's or monster's stats. The caller owns them: growth and modifiers change them in place.</summary>
 public sealed partial class MercenaryStatsData
 {
     public int Level { get; set; }

@@ -16,7 +16,7 @@ public sealed partial record SimMercenaryData
     [JsonProperty("cl")] public ClassTypes Class { get; init; }
     [JsonProperty("sptskl")] public int SupportSkillIndex { get; init; }
 
-    /// <summary>Belongs to whoever asked the provider for this record.</summary>
+    /// <summary>Owned by the caller that got this record from the provider.</summary>
     [JsonProperty("Data")] public MercenaryStatsData Data { get; init; } = new();
 
     [JsonProperty("min_evo")] public int MinEvo { get; init; }

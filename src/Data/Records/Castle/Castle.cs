@@ -10,7 +10,7 @@ public sealed class Castle
     /// <summary>The heroes that stand in the slots.</summary>
     [JsonProperty("equipped_mercenary_ids")] public Dictionary<int, string> MercenaryIds { get; set; } = [];
 
-    /// <summary>Until then nobody can besiege it: seconds since 1970-01-01 UTC.</summary>
+    /// <summary>The Unix timestamp until which it can't be besieged.</summary>
     [JsonProperty("shield")] public double ShieldEnd { get; set; }
 
     /// <summary>As the server computed it.</summary>

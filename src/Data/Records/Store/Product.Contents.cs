@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-// What a purchase gives, to the buyer and to his clan.
+// What a purchase gives to the buyer and the buyer's clan.
 public sealed partial class Product
 {
     private List<ProductDrop>? _guildGuifts;

@@ -19,7 +19,7 @@ public sealed class UserPitOfDespair
     /// <summary>The player's seconds on each floor.</summary>
     public Dictionary<string, double> BattleTimeMap { get; set; } = [];
 
-    /// <summary>The highest floor that he reached.</summary>
+    /// <summary>The highest floor reached.</summary>
     public string HighestLevel { get; set; } = "";
 
     /// <summary>A response without a party keeps the one that the player chose.</summary>

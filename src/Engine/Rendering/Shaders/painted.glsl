@@ -1,4 +1,4 @@
-// Painted wood in low sun: flat facets in three steps of light, with ink round the figures.
+// Painted wood: flat facets with three light levels, and an outline around figures.
 uniform vec4 tint = vec4(1.0, 1.0, 1.0, 0.0);       // mixed in by its alpha
 uniform vec4 coat = vec4(1.0, 1.0, 1.0, 0.0);       // a second tint from effects; not on the outline
 uniform float erode = 0.0;                          // the fraction of facets dissolved

@@ -6,7 +6,7 @@ public sealed class ProgressWidgetsController : ProgressBase
     private readonly List<IProgressWidget> _progressWidgets = [];
     private string? _text;
 
-    /// <summary>Hears the value in each frame of an animation.</summary>
+    /// <summary>Called with the value in each frame of an animation.</summary>
     public Action<float>? OnAnimateCallback { get; set; }
 
     public string Text

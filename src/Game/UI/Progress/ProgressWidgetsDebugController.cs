@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Moves the bar on its object whenever somebody sets <see cref="debug"/>.</summary>
+/// <summary>Animates the bar on its object whenever <see cref="debug"/> is set.</summary>
 public sealed class ProgressWidgetsDebugController : Component
 {
     public float start;

@@ -47,7 +47,7 @@ public sealed class WindowAnimationController : Component
             OnAnimationFinished(onComplete);
     }
 
-    /// <returns>The name of the clip, empty or nothing when the window has none for it.</returns>
+    /// <returns>The clip's name; null or empty if the window has none for it.</returns>
     public string? GetAnimationId(WindowAnims anim) => _animationClips.ElementAtOrDefault((int)anim);
 
     /// <summary>Out of sight, but laid out and drawn.</summary>

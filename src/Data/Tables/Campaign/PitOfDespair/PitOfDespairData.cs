@@ -14,7 +14,7 @@ public sealed record PitOfDespairData
     /// <summary>From one checkpoint to the next, in floors.</summary>
     [JsonProperty("cp")] public int Checkpoints { get; init; }
 
-    /// <summary>Hours that the player has from his first floor on.</summary>
+    /// <summary>The hours available from entering the first floor.</summary>
     [JsonProperty("r_d")] public int RunDuration { get; init; }
 
     [JsonProperty("e_c")] public List<GamedataKeyValueStringInteger> EntryCost { get; init; } = [];
