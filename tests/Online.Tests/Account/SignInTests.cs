@@ -88,7 +88,7 @@ public sealed class SignInTests : AccountTest
     {
         StartGame();
         Prefs.SetText(METHOD_KEY, "PIGEON");
-        AssetManager.RegisterBundleRemap($"missing_bundle/{PATH}.prefab");
+        UIPrefabsManager.Load(PATH, instantiate: false)!.Get<LoginMethodController>()!.DestroyNow();
         Auth.Authenticate(_ => Assert.Fail("Nobody signed in."));
 
         Until(() => ClientErrorManager.FatalErrorActive);
