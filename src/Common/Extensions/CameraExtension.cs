@@ -5,6 +5,12 @@ namespace Brask.Pellam;
 
 public static class CameraExtension
 {
+    extension(Camera)
+    {
+        /// <summary>The active camera tagged "MainCamera". Searches the scenes, so keep the result in per-frame code.</summary>
+        public static Camera? Main => Scenes.FindByTag("MainCamera")?.Get<Camera>();
+    }
+
     public static void SetDamping(this FramingBody body, Vector3 damping) => body.Damping = damping;
 
     public static Vector3 GetDamping(this FramingBody body) => body.Damping;

@@ -53,6 +53,14 @@ public abstract class ShaderValues
     /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set here.</summary>
     public Vector4? Find(UniformName name) => Has(name.Number, out int at) ? values[at].Vector : null;
 
+    private protected void RemoveOne(UniformName name)
+    {
+        if (!Has(name.Number, out int at))
+            return;
+        values[at] = values[--count];
+        values[count] = default;
+    }
+
     /// <summary>Removes all values.</summary>
     private protected void RemoveAll()
     {

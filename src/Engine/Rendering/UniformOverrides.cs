@@ -5,4 +5,7 @@ public sealed class UniformOverrides : ShaderValues
 {
     /// <summary>Removes all overrides.</summary>
     public void Clear() => RemoveAll();
+
+    /// <summary>Removes one override, if it is set.</summary>
+    public void Remove(UniformName name) => RemoveOne(name);
 }

@@ -15,7 +15,7 @@ internal sealed partial class TemplateReader
         {
             try
             {
-                if (char.IsLower(setting.Name[0]))
+                if (char.IsLower(setting.Name[0]) && !IsLowerCaseField(target, setting.Name))
                     SetObject(target, setting);
                 else
                     SetField(target, setting);
@@ -29,6 +29,11 @@ internal sealed partial class TemplateReader
             RectAttributes.Apply(rect, all);
         RememberNames(target, all);
     }
+
+    /// <summary>A lower-case attribute sets a field when it is none of the object's own and a component has that field.</summary>
+    private static bool IsLowerCaseField(SceneObject target, string name) =>
+        !objectAttributes.Contains(name) && !RectAttributes.All.Contains(name)
+        && target.Components.Any(component => Members.Of(component.GetType()).Find(name.Split('.')[0]) is not null);
 
     private void SetObject(SceneObject target, SetAttribute setting)
     {

@@ -55,7 +55,7 @@ public sealed partial class AudioManager
         {
             LogManager.LogError("PreloadAudioFromAudioBank: no audioevent found! " + key, LogChannel.AUDIO);
         }
-        else if (ServiceLocator.Get<IFXPoolManager>() is { } pool)
+        else if (FXPoolManager.Instance is { } pool)
         {
             var emitter = pool.Get<AudioEmitter>(audioEvent.Name);
             emitter.usePooling = true;

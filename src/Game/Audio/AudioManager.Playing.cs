@@ -76,7 +76,7 @@ public sealed partial class AudioManager
     private AudioEmitter? FindEmitter(AudioEvent audioEvent, bool checkTime, bool usePooling)
     {
         string name = audioEvent.Name;
-        if (usePooling && ServiceLocator.Get<IFXPoolManager>() is { } pool)
+        if (usePooling && FXPoolManager.Instance is { } pool)
         {
             int limit = audioEvent.m_PoolLimit == -1 ? POOL_LIMIT : audioEvent.m_PoolLimit;
             if (pool.GetActiveCount(name) >= limit)
@@ -112,7 +112,7 @@ public sealed partial class AudioManager
             if (!emitter.usePooling)
                 emitter.Object.Destroy();
             else
-                ServiceLocator.Get<IFXPoolManager>()?.Release(emitter.Object, emitter.Name);
+                FXPoolManager.Instance?.Release(emitter.Object, emitter.Name);
             return;
         }
     }

@@ -17,6 +17,8 @@ public sealed class SarvikCameraManager : GameManager
     /// <summary>Whether the picture comes from the game camera, rather than from a cinematic's.</summary>
     public bool IsGameCameraLive => true;
 
+    public TargetGroup TargetGroup => _Target.Object.GetOrAdd<TargetGroup>();
+
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
         sim = gameManager.Sim;

@@ -7,6 +7,11 @@ public sealed class SarvikTimelineManager : Component
 {
     public static SarvikTimelineManager? Instance => null;
 
+    /// <summary>Rebinds a sequence's camera tracks to the live scene.</summary>
+    public static void FixupTimeline(Director dir, SceneObject? sourceObject, SceneObject? destinationObject, bool isLastCameraPrioritized)
+    {
+    }
+
     public void SetPause(bool isPaused)
     {
     }

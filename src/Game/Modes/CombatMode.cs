@@ -24,7 +24,7 @@ public sealed partial class CombatMode : GameMode
     public override IEnumerator<Wait> OnLoad()
     {
         var audio = ServiceLocator.Get<IAudioManager>();
-        ServiceLocator.Get<IFXManager>()?.PurgeActiveFX();
+        FXManager.Existing?.PurgeActiveFX();
         audio?.LoadAudioBank(AUDIO_BANK);
         _config = Data as CombatModeConfig;
         audio?.ToggleMute(true);

@@ -74,7 +74,7 @@ public sealed partial class GameModeManager
             else
             {
                 yield return WaitFor(old.FadeOut());
-                ServiceLocator.Get<IFXManager>()?.ClearCachedEvents();
+                FXManager.Existing?.ClearCachedEvents();
                 yield return WaitFor(old.OnUnload());
                 left.DestroyNow();
                 currentGameMode = null;

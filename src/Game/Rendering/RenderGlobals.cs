@@ -3,9 +3,12 @@ using Engine;
 namespace Brask;
 
 /// <summary>A scene's lighting and post-processing values.</summary>
-public sealed class RenderGlobals : Component
+public sealed partial class RenderGlobals : Component
 {
-    public static void ResetAllOverrideMixers()
-    {
-    }
+    private static RenderGlobals? instance;
+
+    /// <summary>The set in force.</summary>
+    public static RenderGlobals? Instance => instance.Live();
+
+    protected override void OnEnable() => instance = this;
 }

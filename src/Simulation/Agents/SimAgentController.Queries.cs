@@ -55,6 +55,15 @@ public sealed partial class SimAgentController
     public List<SimAgent> GetAllLivingAgentsByTeam(int team) =>
         agentBuffer.FindAll(agent => IsLivingMember(agent, team));
 
+    public int CountLivingAgents(int team)
+    {
+        int count = 0;
+        foreach (var agent in agentBuffer)
+            if (IsLivingMember(agent, team))
+                count++;
+        return count;
+    }
+
     public List<SimAgent> GetAllLivingTargetableAgentsByTeam(int team)
     {
         targetableAgentsCache.Clear();

@@ -47,8 +47,7 @@ public sealed class AudioManagerTests : AudioTest
     [InlineData(2, 2)]
     public void Pooled_sounds_play_only_so_often_at_once(int limit, int expected)
     {
-        var pool = new PoolOfEmitters();
-        ServiceLocator.Register<IFXPoolManager>(pool);
+        var pool = new SceneObject("pool").Add<FXPoolManager>();
         Manager.LoadAudioBank("Battle");
         var hit = Manager.AudioBanks["battle_hit_axe"]!;
         hit.m_PoolLimit = limit;
@@ -58,25 +57,22 @@ public sealed class AudioManagerTests : AudioTest
             Assert.Equal(expected, Enumerable.Range(0, 6).Count(_ => Manager.PlayFromAudioBank("battle_hit_axe", true) >= 0));
             Run(2);
         }
-        Assert.Equal(expected, pool.Made);
-        ServiceLocator.Unregister<IFXPoolManager>(pool);
+        Assert.Equal(expected, pool.GetIdleCount(hit.Name));
     }
 
     [Fact]
     public void Whoever_stops_a_sound_that_is_over_stops_no_other()
     {
-        var pool = new PoolOfEmitters();
-        ServiceLocator.Register<IFXPoolManager>(pool);
+        var pool = new SceneObject("pool").Add<FXPoolManager>();
         Manager.LoadAudioBank("Battle");
         int over = Manager.PlayFromAudioBank("battle_hit_axe", true);
         Run(2);
         int next = Manager.PlayFromAudioBank("battle_hit_axe", true);
-        Assert.Equal(1, pool.Made);
+        Assert.Empty(Assert.Single(pool.PoolStack).Value);
         Manager.StopFromId(over);
         Assert.Single(Heard());
         Manager.StopFromId(next);
         Assert.Empty(Heard());
-        ServiceLocator.Unregister<IFXPoolManager>(pool);
     }
 
     [Fact]

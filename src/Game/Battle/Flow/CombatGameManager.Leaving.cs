@@ -104,6 +104,7 @@ public sealed partial class CombatGameManager
     private void CleanUpSubSystems()
     {
         simManager?.CleanUp();
+        StopResponses();
         NISManager?.CleanUp();
         LootManager?.Cleanup(Sim.EventReceiver);
         FXManager.Instance.Resume();

@@ -55,7 +55,7 @@ public sealed partial class CombatGameManager
         if (_leaderVictoryMove.Live() is not { } move)
             return;
         move.UpdateState(Clock.Delta);
-        if (move.currentTime < move.GetPlayDuration())
+        if (move.CurrentTime < move.fxPlayDuration)
             return;
         move.CleanUp();
         move.Object.Destroy();

@@ -62,6 +62,6 @@ public sealed partial class CombatGameManager
             if (actor.Agent?.Registers is SimMercAgentRegisters { AIType: SimMercAgentRegisters.AITypes.LEADER })
                 hud?.OnLeaderPromote(new SimEvent(actor.Agent, SimEventTypes.PROMOTE_LEADER, actor.Agent));
         }
-        RenderGlobals.ResetAllOverrideMixers();
+        RenderGlobals.Instance?.ResetAllOverrideMixers();
     }
 }

@@ -95,6 +95,7 @@ public sealed partial class CombatGameManager
     {
         FXManager.Instance.Clear();
         FXManager.Instance.RegisterPooledFX(POOLED_HIT_FLASH);
+        FXTimeScaleEventManager.Create();
     }
 
     private void CreateSimulation(CombatModeConfig config, ISimGameDataProvider provider)
@@ -148,6 +149,7 @@ public sealed partial class CombatGameManager
 
     private void CreateSubSystems()
     {
+        StartResponses();
         NISManager = new SarvikNISManager(this);
         LootManager = new CombatLootManager(ActorManager, CombatHudManager.Instance, Sim.EventReceiver, GameConfig.Loot);
     }

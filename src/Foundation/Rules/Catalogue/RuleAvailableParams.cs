@@ -1,0 +1,11 @@
+namespace Brask.Pellam.RuleTrees;
+
+public sealed class RuleAvailableParams : IRuleAvailableParamsProvider
+{
+    public List<string> availableParams = [];
+    public Dictionary<string, RuleAvailableParamValues> paramValueMap = [];
+
+    public List<string> GetAvailableParams() => availableParams;
+
+    public RuleAvailableParamValues? GetAvailableParamValues(string name) => paramValueMap.GetValueOrDefault(name);
+}

@@ -1,0 +1,34 @@
+using Brask.Pellam.ExecutorSystem;
+using Brask.Pellam.FirstResponder;
+
+namespace Brask.Gameplay.Combat;
+
+// The executor's handlers and the first responder of this battle.
+public sealed partial class CombatGameManager
+{
+    private FirstResponder? firstResponder;
+
+    /// <summary>Null until the battle has been set up.</summary>
+    public Executor? Executor { get; private set; }
+
+    private void StartResponses()
+    {
+        Executor = Executor.Create();
+        Executor.AddExecutable(new ECExecutor(), typeof(ECExecutorData));
+        Executor.AddExecutable(new TransformExecutor(), typeof(TransformExecutorData));
+        Executor.AddExecutable(new ActivationExecutor(), typeof(ActivationExecutorData));
+        Executor.AddExecutable(new MoveExecutor(), typeof(MoveExecutorData));
+
+        firstResponder = new(new BundleAssetDataLoader(), Executor);
+        firstResponder.AddEventInputter(new SimEventInputter(EventReceiver));
+        firstResponder.AddEventInputter(new GameEventInputter());
+        firstResponder.LoadData();
+        firstResponder.Start();
+    }
+
+    private void StopResponses()
+    {
+        firstResponder?.Stop();
+        Executor?.CleanUp();
+    }
+}

@@ -1,0 +1,5 @@
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FXEventMessageAttribute(string id) : Attribute
+{
+    public string MessageId => id;
+}

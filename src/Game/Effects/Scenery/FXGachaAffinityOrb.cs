@@ -1,0 +1,38 @@
+using System.Numerics;
+using Brask;
+using Engine;
+
+/// <summary>The orb that brightens while the player uncovers a drawn hero.</summary>
+public sealed class FXGachaAffinityOrb : Component
+{
+    public Particles? ps;
+    public CharacterPointLightController? fxLight;
+    public Flare? fxflare;
+
+    private bool psHasPlayed;
+    private float originalfxLightIntensity;
+    private float originalfxFlareIntensity;
+
+    public float orbIntensity { get; set; }
+
+    protected override void OnStart()
+    {
+        orbIntensity = 0;
+        if (fxLight != null && fxflare != null)
+            (originalfxLightIntensity, originalfxFlareIntensity) = (fxLight.nominalIntensity, fxflare.Brightness);
+    }
+
+    protected override void OnFrame()
+    {
+        if (ps != null && orbIntensity > 0 && !psHasPlayed)
+        {
+            ps.Play();
+            Transform.LocalPosition = Vector3.Zero;
+            psHasPlayed = true;
+        }
+        if (fxLight == null || fxflare == null)
+            return;
+        fxflare.Tint = fxflare.Tint.WithAlpha(originalfxFlareIntensity * orbIntensity);
+        fxLight.nominalIntensity = originalfxLightIntensity * orbIntensity;
+    }
+}

@@ -1,0 +1,4 @@
+using Engine;
+
+/// <summary>Marks a background character that needs no behaviour.</summary>
+public sealed class SimpleActorController : Component;

@@ -1,0 +1,4 @@
+namespace Brask;
+
+/// <summary>A point light that lights characters.</summary>
+public sealed class CharacterPointLightController : PointLightController;

@@ -1,0 +1,6 @@
+namespace Brask.Pellam.ExecutorSystem;
+
+public interface IExecutableDataProvider
+{
+    ExecutableData GetData();
+}

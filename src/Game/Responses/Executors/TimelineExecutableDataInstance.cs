@@ -1,0 +1,6 @@
+namespace Brask.Pellam.ExecutorSystem;
+
+public sealed class TimelineExecutableDataInstance : ExecutableDataInstance
+{
+    public bool IsLastCameraPrioritized;
+}

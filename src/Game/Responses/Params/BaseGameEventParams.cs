@@ -1,0 +1,4 @@
+namespace Brask.Pellam.FirstResponder;
+
+[InputEvent(typeof(GameEventInputter))]
+public sealed class BaseGameEventParams : BaseEventParams;

@@ -1,0 +1,6 @@
+using Brask.Simulation;
+
+namespace Brask.Pellam.FirstResponder;
+
+[InputEvent(typeof(SimEventInputter))]
+public sealed class BaseSimEventParams : BaseEventParams;
