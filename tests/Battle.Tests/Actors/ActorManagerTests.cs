@@ -1,0 +1,139 @@
+using System.Numerics;
+using Brask.Events;
+using Brask.Gameplay.Combat;
+using Brask.Simulation;
+using Engine;
+using static Brask.Simulation.SimMercAgentRegisters;
+
+namespace Brask.Tests.Battle;
+
+public sealed class ActorManagerTests : ActorTest
+{
+    [Theory]
+    [InlineData(30)]
+    [InlineData(120)]
+    public void Actors_stay_with_their_agents_run_while_they_move_and_show_every_blow_in_time(int framesPerSecond)
+    {
+        Enter(Config(FIRST_LEVEL, strong: false, "runa_fire", "pelle_fire", "maren_wind"));
+        var lastPositions = new Dictionary<SimAgent, Vector3>();
+        var (worstLag, worstStep, movingFrames, slidingFrames, lateHits) = (0f, 0f, 0, 0, 0);
+        var hits = Record(GameEventsConstants.ON_COMBAT_HIT);
+        Play(() =>
+        {
+            foreach (var (agent, actor) in Actors.Actors.Where(pair => pair.Key.Registers.Active && !Sim.Dungeon.InTransition))
+            {
+                var position = actor.Transform.WorldPosition;
+                float speed = Vector3.Distance(lastPositions.GetValueOrDefault(agent, position), position) * framesPerSecond;
+                lastPositions[agent] = position;
+                worstLag = Math.Max(worstLag, Vector3.Distance(position, EngineSimMathUtils.ToVector3SimToWorld(agent.Registers.GetPosition())));
+                worstStep = Math.Max(worstStep, speed);
+                movingFrames += speed > 1.5f ? 1 : 0;
+                slidingFrames += speed > 1.5f && actor.AnimControl?.Animator is { Next: null } a && a.Current.Is("an_chr_idle_default") ? 1 : 0;
+                lateHits += Sim.TotalTicks - actor.GetPendingDamageEvent()?.tick == Sim.MsToTicks(450) ? 1 : 0;
+            }
+            return hits.Count >= 60 || Sim.MatchOver;
+        }, framesPerSecond);
+
+        Assert.Equal("", $"{worstLag} {worstStep} {slidingFrames}/{movingFrames} {lateHits} {hits.Count}");
+    }
+
+    [Fact]
+    public void A_reused_character_plays_its_attack_once()
+    {
+        EnterAndHold();
+        var agent = Enemy.Agent!;
+        for (int life = 0; life < 3; life++)
+        {
+            Post(SimEventTypes.DESTROY, true, agent);
+            Post(SimEventTypes.SPAWN, new SimEvent.SpawnInfo(agent.Registers.GetPosition(), agent.Registers.Facing), agent);
+        }
+        Assert.Same(Enemy, Actors.GetActor(agent));
+        Frame(2);
+
+        List<string> moves = [];
+        FXManager.Instance.OnMoveLoad = moves.Add;
+        Post(Enemy, SimEventTypes.ATTACK, new SimEvent.SkillInfo(0, Enemy.MercenaryData!.BasicSkillIDs[0], 0, default));
+        Frame(5);
+        Assert.Single(moves, move => move == "mov_beast_0");
+    }
+
+    [Fact]
+    public void The_pool_holds_the_largest_wave_of_each_enemy_and_no_hero()
+    {
+        EnterAndHold();
+        var waves = Sim.Dungeon.DungeonRooms[0].WaveInstances;
+        string id = Enemy.MercenaryData!.ID;
+        var perWave = waves.Select(wave => wave.EnemyInfo.Count(enemy => enemy.WorldState.ID == id)).ToList();
+
+        Assert.True(perWave.Sum() > perWave.Max());
+        Assert.Equal(perWave.Max(), Actors.Pool!.GetTotalCount(id));
+        Assert.False(Actors.Pool.IsPooled("runa_fire"));
+    }
+
+    [Fact]
+    public void A_fallen_hero_stops_listening_when_revived_or_when_the_battle_ends()
+    {
+        EnterAndHold();
+        var allies = Actors.GetAllActorsByTeam(0, actor => actor.MercReg!.AIType == AITypes.ALLY);
+        allies.ForEach(ally => Post(ally, SimEventTypes.DESTROY, false));
+        Assert.Equal(allies, Actors.GetDeadAllies());
+
+        Post(allies[0], SimEventTypes.SPAWN, new SimEvent.SpawnInfo(default, default));
+        Assert.Equal([allies[1]], Actors.GetDeadAllies());
+        Actors.CleanUp();
+        foreach (var ally in allies)
+        {
+            Post(ally, SimEventTypes.KNOCKDOWN_START);
+            Assert.False(ally.KnockedDown);
+        }
+    }
+
+    [Fact]
+    public void A_second_spawn_keeps_the_actor()
+    {
+        EnterAndHold();
+        Post(Enemy, SimEventTypes.SPAWN, new SimEvent.SpawnInfo(default, default));
+        Assert.Contains("try create: " + Enemy.Agent!.AgentID, Assert.Single(Errors));
+        Assert.Same(Enemy, Actors.GetActor(Enemy.Agent));
+    }
+
+    [Fact]
+    public void The_stick_moves_the_leader_and_a_tap_targets_an_enemy_but_no_ally()
+    {
+        EnterAndHold();
+        Battle.SetAutoControls(SimSystem.AutoControlStates.SIMPLE);
+        Battle.ReleaseSim(PauseReason.Cinematic);
+        var taps = Record(GameEventsConstants.ON_COMBAT_TARGET_SINGLE_TAP);
+        Actors.OnActorSelect(Leader.Object);
+        Actors.OnActorSelect(Enemy.Object);
+        Play(() => Sim.AITargetController.TeamTarget == Enemy.Agent!.AgentID, maxSeconds: 1);
+        Assert.Single(taps);
+
+        float startX = Leader.Transform.WorldPosition.X;
+        Play(() =>
+        {
+            Actors.OnJoystickInput(new(-30, 0));
+            return Leader.MercReg!.PosX.ToFloat() * EngineSimMathUtils.SIM_TO_WORLD < startX - 1;
+        }, maxSeconds: 3);
+    }
+
+    [Fact]
+    public void A_wall_shows_only_for_a_bump_close_to_it_and_fades_again()
+    {
+        EnterAndHold();
+        var corner = Sim.Dungeon.ActiveRoom!.Playfield.FieldVerticies[0];
+        var planes = new CombatVisualCollisionPlanes();
+        planes.Setup(new PlayfieldConfig { VisibleCollisionPlanes = [0] });
+        var wall = planes.GetPlaneForVertIndex(0, 0)!;
+        Assert.Null(planes.GetPlaneForVertIndex(0, 1));
+
+        foreach (var (distance, shown) in ((float, bool)[])[(2, false), (1.5f, true)])
+        {
+            planes.OnCollisionHit(new(corner.X, distance, corner.Y), 0, 0);
+            Frame(30);
+            Assert.Equal(shown, wall.Active);
+        }
+        Frame(60);
+        Assert.False(wall.Active);
+    }
+}
