@@ -16,7 +16,8 @@ public sealed class ActorManagerTests : ActorTest
     {
         Enter(Config(FIRST_LEVEL, strong: false, "runa_fire", "pelle_fire", "maren_wind"));
         var lastPositions = new Dictionary<SimAgent, Vector3>();
-        var (worstLag, worstStep, movingFrames, slidingFrames, lateHits) = (0f, 0f, 0, 0, 0);
+        var (worstLag, worstStep, movingFrames, slidingFrames) = (0f, 0f, 0, 0);
+        var lateHits = new HashSet<SimEvent.AdjustHealthInfo>();
         var hits = Record(GameEventsConstants.ON_COMBAT_HIT);
         Play(() =>
         {
@@ -29,12 +30,39 @@ public sealed class ActorManagerTests : ActorTest
                 worstStep = Math.Max(worstStep, speed);
                 movingFrames += speed > 1.5f ? 1 : 0;
                 slidingFrames += speed > 1.5f && actor.AnimControl?.Animator is { Next: null } a && a.Current.Is("an_chr_idle_default") ? 1 : 0;
-                lateHits += Sim.TotalTicks - actor.GetPendingDamageEvent()?.tick == Sim.MsToTicks(450) ? 1 : 0;
+                if (actor.GetPendingDamageEvent() is { activationType: SimSkillData.ActivationTypes.ATTACK } damage
+                    && Sim.TotalTicks - damage.tick >= Sim.MsToTicks(400))
+                    lateHits.Add(damage);
             }
             return hits.Count >= 60 || Sim.MatchOver;
         }, framesPerSecond);
 
-        Assert.Equal("", $"{worstLag} {worstStep} {slidingFrames}/{movingFrames} {lateHits} {hits.Count}");
+        Assert.InRange(worstLag, 0, 2.5f);
+        Assert.InRange(worstStep, 3, 30);
+        Assert.InRange(slidingFrames, 0, movingFrames / 100);
+        Assert.InRange(lateHits.Count, 0, hits.Count / 10);
+    }
+
+    [Fact]
+    public void A_held_combo_sends_one_loop_command_a_wrap_and_a_new_attack_sends_none()
+    {
+        Enter(Config(FIRST_LEVEL, strong: false, "runa_fire"), SimSystem.AutoControlStates.SIMPLE);
+        Play(() => Actors.LeaderActor != null);
+        var animator = Leader.AnimControl!;
+        int Loops() => Sim.GetSerializedCommands().OfType<SimCommand_LoopBasicAttack>().Count(loop => loop.AgentID == Leader.Agent!.AgentID);
+        void Attack() => Post(Leader, SimEventTypes.ATTACK, new SimEvent.SkillInfo(0, "runa_axe", 0, default));
+
+        Attack();
+        Play(() => animator.combo3Active, 120, maxSeconds: 2);
+        Post(Leader, SimEventTypes.FINISH_BASIC_ATTACK);
+        Attack();
+        Play(() => animator.combo2Active && !animator.combo3Active && animator.IsPlaying("an_chr_combo0"), 120, maxSeconds: 1);
+        Assert.Equal(0, Loops());
+
+        Play(() => animator.combo3Active, 120, maxSeconds: 2);
+        Play(() => !animator.combo3Active, 120, maxSeconds: 2);
+        Frame(6);
+        Assert.Equal(1, Loops());
     }
 
     [Fact]

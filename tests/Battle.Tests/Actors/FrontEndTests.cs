@@ -5,12 +5,14 @@ namespace Brask.Tests.Battle;
 
 public sealed class FrontEndTests : BattleTest
 {
-    private readonly SceneObject hero = CombatActorManager.LoadActor("pf_chr_runa")!.Copy();
+    private readonly SceneObject hero;
     private readonly List<string> moves = [];
     private ActorFrontEndController controller;
 
     public FrontEndTests()
     {
+        AssetManager.Instance!.LoadBundleSync("audio_bundle");
+        hero = CombatActorManager.LoadActor("pf_chr_runa")!.Copy();
         controller = AddController();
         FXManager.Instance.OnMoveLoad = moves.Add;
         Frame();

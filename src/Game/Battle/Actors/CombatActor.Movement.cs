@@ -150,7 +150,7 @@ public partial class CombatActor
 
         UpdateTransformPosition(CombatLerp.Lerp(agentSpeed, AgentPosVector3, MercReg));
         if (!(DidJustLeaveNis() && sim.IsAutoMove))
-            AnimControl?.SetMoving(Velocity.Length() >= MinFrameDistance);
+            AnimControl?.SetMoving(Velocity.Length() >= MinFrameDistance && !CombatLerp.IsThrown);
         AnimControl?.MatchStride(CombatLerp.CurrentLerpSpeed);
         if (Alive)
             UpdateFacing(dt);

@@ -7,6 +7,13 @@ namespace Brask.Gameplay.Combat;
 /// <summary>Smooths a scene object toward the position of an agent, which the simulation updates only once per tick.</summary>
 public sealed class CombatLerpController : Component, ISimEventListener
 {
+    // In world units per second. Nobody runs faster than the first; the second is the slowest end of a throw.
+    private const float MaxRunSpeed = 16;
+    private const float MinThrowSpeed = 4;
+
+    /// <summary>A throw covers this many times its remaining distance per second.</summary>
+    private const float ThrowRate = 12;
+
     public SimAgent? Agent { get; private set; }
     public FIntVector2 AgentPosition { get; private set; }
     public FIntVector2 AgentOrientation { get; private set; }
@@ -18,10 +25,13 @@ public sealed class CombatLerpController : Component, ISimEventListener
     /// <summary>World units per second.</summary>
     public float CurrentLerpSpeed { get; private set; }
 
+    /// <summary>The simulation moves a knocked-back agent metres in one tick; the object eases after it instead of jumping.</summary>
+    public bool IsThrown { get; private set; }
+
     public Vector3 LastTickPosition { get; private set; }
     public float TimeSinceLastTick { get; private set; }
 
-    public void SetAgent(SimAgent agent) => (Agent, CurrentLerpSpeed) = (agent, 0);
+    public void SetAgent(SimAgent agent) => (Agent, CurrentLerpSpeed, IsThrown) = (agent, 0, false);
 
     public void Restore(SimAgent agent)
     {
@@ -53,6 +63,9 @@ public sealed class CombatLerpController : Component, ISimEventListener
             CurrentLerpSpeed = agentSpeed * (Agent?.Registers.Sim.TicksPerSecond ?? 0) * EngineSimMathUtils.SIM_TO_WORLD;
         else if (position == agentPos)
             CurrentLerpSpeed = 0;
-        return Ease.MoveTowards(position, agentPos, CurrentLerpSpeed * Clock.Delta);
+
+        float throwSpeed = Vector3.Distance(position, agentPos) * ThrowRate;
+        IsThrown = (IsThrown || CurrentLerpSpeed > MaxRunSpeed) && throwSpeed > MinThrowSpeed && registers?.PlayerWantsManualMove is not > 0;
+        return Ease.MoveTowards(position, agentPos, (IsThrown ? throwSpeed : CurrentLerpSpeed) * Clock.Delta);
     }
 }

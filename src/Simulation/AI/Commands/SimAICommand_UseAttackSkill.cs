@@ -38,6 +38,9 @@ public sealed partial class SimAICommand_UseAttackSkill : SimAICommand_UseSkill
     {
         reg.SkillLoadout.IsBasicAttackTriggeredByUser = reg.SkillLoadout.HasPendingBasicAttack();
         reg.SkillLoadout.ToggleBasicAttack(true);
+
+        // A loop command that came just after the last combo had ended would start this one twice.
+        reg.SkillLoadout.BasicAttackLooped();
         var data = GetAttackSkill(reg).Data;
         int steps = data.AnimDuration.Count;
         reg.MinAttackTimer = steps > 0 ? ToTimer(reg, data.GetBlendAnimDuration(0)) : 0;

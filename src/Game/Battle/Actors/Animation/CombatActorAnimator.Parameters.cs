@@ -128,7 +128,7 @@ public sealed partial class CombatActorAnimator
         if (!anim_Lookup.TryGetValue(state, out int hash))
             return;
         if (IsCombo(hash))
-            SetCombo(true);
+            StartCombo();
         else
             Valid?.SetTrigger(hash);
     }

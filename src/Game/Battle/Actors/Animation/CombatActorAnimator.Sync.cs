@@ -5,12 +5,17 @@ namespace Brask.Gameplay.Combat;
 // Keeping the animation in step with the simulation, and knowing which states run.
 public sealed partial class CombatActorAnimator
 {
+    private const float ComboStartSeconds = 0.06f;
+
     private readonly bool[] comboActive = new bool[ComboStates.Length];
     private readonly bool[] skillActive = new bool[SkillSlotStates.Length];
     private bool _canPlayHit;
 
     /// <summary>The loop command for the current wrap of the combo has been sent.</summary>
     private bool _loopBasicAttack;
+
+    /// <summary>A new attack has asked for the first step, which has not been entered yet.</summary>
+    private bool isComboStarting;
 
     public bool combo1Active => comboActive[0];
     public bool combo2Active => comboActive[1];
@@ -31,6 +36,7 @@ public sealed partial class CombatActorAnimator
         });
         foreach (var (step, state) in ComboStates.Index())
             Track(state, isRunning => comboActive[step] = isRunning);
+        RegisterBehaviourForEvents(ComboStates[0], OnFirstComboStep);
         foreach (var (slot, state) in SkillSlotStates.Index())
             Track(state, isRunning => skillActive[slot] = isRunning);
     }
@@ -51,6 +57,22 @@ public sealed partial class CombatActorAnimator
                 return;
             onChange(entries > 0);
         });
+    }
+
+    // The simulation begins a new attack with its first step at once, even while the last one is still playing out.
+    private void StartCombo()
+    {
+        if (Valid is not { } animator || animator.GetBool(ComboParameter))
+            return;
+        SetCombo(true);
+        isComboStarting = animator.CrossFade(anim_Combo0, ComboStartSeconds);
+    }
+
+    // That is no wrap: a loop command would make the simulation deal the whole combo a second time.
+    private void OnFirstComboStep(CombatAnimatorStateBehaviour.StateEvent e)
+    {
+        if (isComboStarting && e.EventType == CombatAnimatorStateBehaviour.StateEventTypes.ENTER)
+            (isComboStarting, _loopBasicAttack) = (false, true);
     }
 
     private void SyncAttack()
@@ -81,7 +103,7 @@ public sealed partial class CombatActorAnimator
     // A replay has the loop commands in its recording.
     private void LoopCombo(CombatActor actor, bool isWrapping)
     {
-        if (isWrapping && !_loopBasicAttack && CurrentBattle.Sim is { IsReplayPlayback: false })
+        if (isWrapping && !_loopBasicAttack && !isComboStarting && CurrentBattle.Sim is { IsReplayPlayback: false })
             actor.LoopBasicAttack();
         _loopBasicAttack = isWrapping;
     }

@@ -60,7 +60,7 @@ public sealed partial class CombatActorAnimator : Component
         SetBool(VictoryParameter, false);
         SetAttacking(false);
         SetKnockdown(false);
-        _loopBasicAttack = false;
+        _loopBasicAttack = isComboStarting = false;
         ReadClips();
     }
 
