@@ -17,7 +17,7 @@ public sealed class SarvikCameraManager : GameManager
     /// <summary>Whether the picture comes from the game camera, rather than from a cinematic's.</summary>
     public bool IsGameCameraLive => true;
 
-    public TargetGroup TargetGroup => _Target.Object.GetOrAdd<TargetGroup>();
+    public TargetGroup TargetGroup => field ??= new SceneObject("TargetGroup", _Target.Object).Add<TargetGroup>();
 
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
