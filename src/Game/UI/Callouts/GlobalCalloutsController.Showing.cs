@@ -10,6 +10,9 @@ public static partial class GlobalCalloutsController
     public static void ShowCallout(string text, string path = GLOBAL_CALLOUT_PREFAB, Action? onComplete = null) =>
         Show(OpenCallout(path), text, null, callout => callout.RectTransform.Position = Vector2.Zero, onComplete);
 
+    public static void ShowInMiddle(string text, string path = GLOBAL_CALLOUT_PREFAB) =>
+        ShowCallout(text, GetPresetPosition(PresetPosition.MIDDLE), path);
+
     /// <param name="position">In UI units from the middle. The line stays in view.</param>
     public static void ShowCallout(string text, Vector2 position, string path = GLOBAL_CALLOUT_PREFAB, Action? onComplete = null) =>
         Show(OpenCallout(path), text, null, callout => PlaceInView(callout, position), onComplete);

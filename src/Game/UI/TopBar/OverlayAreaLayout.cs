@@ -1,6 +1,8 @@
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>Where the widgets of one area of the top bar can stand.</summary>
+/// <summary>The five places for widgets in one area of the top bar.</summary>
 public sealed class OverlayAreaLayout : UIComponentBase
 {
     public enum LayoutType
@@ -16,5 +18,54 @@ public sealed class OverlayAreaLayout : UIComponentBase
         Right = 2,
         LeftCenter = 3,
         RightCenter = 4,
+    }
+
+    [Stored] private SceneObject leftHolder = null!;
+    [Stored] private SceneObject rightHolder = null!;
+    [Stored] private SceneObject centerHolder = null!;
+    [Stored] private SceneObject leftCenterHolder = null!;
+    [Stored] private SceneObject rightCenterHolder = null!;
+
+    private SceneObject? clearedWidgetsHolder;
+    private int widgetCount;
+
+    public void Init(SceneObject? holder) => clearedWidgetsHolder = holder;
+
+    public int GetWidgetCount() => widgetCount;
+
+    public SceneObject? GetHolder(Position position) => position switch
+    {
+        Position.Left => leftHolder,
+        Position.Center => centerHolder,
+        Position.Right => rightHolder,
+        Position.LeftCenter => leftCenterHolder,
+        Position.RightCenter => rightCenterHolder,
+        _ => null,
+    };
+
+    public void SetWidget(SceneObject widget, Position position)
+    {
+        widget.SetParent(GetHolder(position) ?? clearedWidgetsHolder);
+        widget.Active = true;
+        widgetCount++;
+    }
+
+    public void Clear(bool delete)
+    {
+        foreach (var holder in (ReadOnlySpan<SceneObject>)[leftHolder, rightHolder, centerHolder, leftCenterHolder, rightCenterHolder])
+            ClearChildren(holder, delete);
+        widgetCount = 0;
+    }
+
+    public void ClearChildren(SceneObject holder, bool delete)
+    {
+        foreach (var widget in holder.Children.Reverse())
+        {
+            widget.Active = false;
+            if (delete)
+                widget.DestroyNow();
+            else
+                widget.SetParent(clearedWidgetsHolder);
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Brask.Sarvik.UI;
 
-/// <summary>What the top bar knows of one kind of widget.</summary>
-public sealed class OverlayWidgetConfig
+/// <summary>The template of one kind of top bar widget, and the class of its main component.</summary>
+public sealed record OverlayWidgetConfig(string AssetPath, Type ComponentType)
 {
     public enum WidgetType
     {

@@ -1,4 +1,3 @@
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -27,7 +26,7 @@ public static class DeepLinksManager
         var feature = Enum.GetNames<SarvikFeatureNavigation.Feature>().Contains(parts[0])
             ? Enum.Parse<SarvikFeatureNavigation.Feature>(parts[0])
             : SarvikFeatureNavigation.Feature.Hub;
-        ServiceLocator.Require<IFeatureNavigation>().GoToFeature(feature, parts.ElementAtOrDefault(1) ?? "", closeAllWindows: true);
+        SarvikFeatureNavigation.GoToFeature(feature, parts.ElementAtOrDefault(1) ?? "", closeAllWindows: true);
     }
 
     public static void ClosePopups()

@@ -7,6 +7,15 @@ namespace Brask.Sarvik.UI;
 public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
 {
     [Stored] protected OverlayController.Config? _OverlayConfig;
+    // The short form of the configuration, for one row at the top.
+    [Stored, Translated] private string TopBarTitle = "";
+    [Stored] private OverlayWidgetConfig.WidgetType[] TopBarLeft = [];
+    [Stored] private OverlayWidgetConfig.WidgetType[] TopBarCenter = [];
+    [Stored] private OverlayWidgetConfig.WidgetType[] TopBarRight = [];
+
+    /// <summary>The help button's page: the ids of its category, section and entry, divided by slashes.</summary>
+    [Stored] private string TopBarHelp = "";
+
     protected OverlayController? _topBar;
 
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
@@ -83,11 +92,23 @@ public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
     {
         base.OnCreate();
         _topBar = ServiceLocator.Get<OverlayController>();
+        _OverlayConfig ??= CreateShortFormConfig();
     }
 
     protected override void OnStart()
     {
         base.OnStart();
         RegisterBackButtonHandler();
+    }
+
+    private OverlayController.Config? CreateShortFormConfig()
+    {
+        if (TopBarLeft.Length + TopBarCenter.Length + TopBarRight.Length == 0)
+            return null;
+        var config = OverlayController.Config.Top(TopBarTitle, TopBarLeft, TopBarCenter, TopBarRight);
+        string[] page = (TopBarHelp + "//").Split('/');
+        Array.Find(config.AreaConfigs![0].widgets, setup => setup.type == OverlayWidgetConfig.WidgetType.HelpButton)
+            ?.HelpConfig = new() { Category = page[0], Section = page[1], Entry = page[2] };
+        return config;
     }
 }

@@ -1,0 +1,13 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Plays the sounds of the "UI" bank. Without an audio manager it does nothing.</summary>
+public static class UISounds
+{
+    public const string CLICK = "ui_click";
+    public const string SELECT_CARD = "ui_selectcard";
+
+    public static void Play(string key) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(key, usePoolIfAvailable: false);
+}

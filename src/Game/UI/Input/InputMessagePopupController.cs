@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Asks the player for a text, such as the message of a request to join a clan.</summary>
+public sealed class InputMessagePopupController : SarvikWindowController
+{
+    public int MIN_TEXT_SIZE = 1;
+
+    [Stored] private Label? _Title = null;
+    [Stored] private TextInputController _Message = null!;
+    [Stored] private ButtonBaseController? _ConfirmButton = null;
+
+    private Action<string>? _onConfirm;
+
+    public void Init(Action<string>? onConfirm, string title, string defaultText = "", string buttonText = "")
+    {
+        _onConfirm = onConfirm;
+        _Title.SafeSetText(title);
+        _Message.SetCurrentText(defaultText);
+        _ConfirmButton?.SetText(string.IsNullOrEmpty(buttonText) ? LocalizeText("ID_BUTTON_CONFIRM") : buttonText);
+    }
+
+    [Handler]
+    public void OnClickConfirm()
+    {
+        string text = _Message.GetCurrentText();
+        if (string.IsNullOrWhiteSpace(text) || text.Length < MIN_TEXT_SIZE)
+        {
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GLOBAL_WARNING_EMPTY_FIELD"));
+            return;
+        }
+        _onConfirm?.Invoke(text);
+        Close();
+    }
+}

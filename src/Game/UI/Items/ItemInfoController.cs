@@ -1,0 +1,31 @@
+using Brask.Client;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The name and description of an item or store product.</summary>
+public sealed class ItemInfoController : UIComponentBase
+{
+    [Stored] private Label? _Header = null;
+    [Stored] private Label? _Subheader = null;
+    [Stored] private Label? _Description = null;
+
+    public void Init(IConsumable? consumable)
+    {
+        if (consumable != null)
+            Show(consumable.GetLocalizedName(), consumable.GetLocalizedDescription());
+    }
+
+    public void Init(StoreProduct? product)
+    {
+        if (product != null)
+            Show(LocalizeText(product.NameLoc), LocalizeText(product.DescLoc));
+    }
+
+    private void Show(string name, string description)
+    {
+        _Header.SafeSetText(name);
+        _Subheader.SafeSetActive(false);
+        _Description.SafeSetText(description);
+    }
+}

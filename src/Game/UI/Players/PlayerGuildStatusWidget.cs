@@ -1,0 +1,17 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A player's rank in the clan.</summary>
+public sealed class PlayerGuildStatusWidget : UIComponentBase
+{
+    [Stored] private Label? _Rank = null;
+    [Stored] private Label? _Donated = null;
+
+    public void Init(UserInfo userInfo)
+    {
+        _Rank.SafeSetText(GuildsHelper.GetLocalizedGuildUserStatus(userInfo.GuildUserStatus));
+        _Donated.SafeSetText("");
+    }
+}

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A button with a text.</summary>
+public sealed class TopBarGenericButtonWidget : TopBarActionButton
+{
+    public void Init(Action? onClick, string label)
+    {
+        this.onClick = onClick;
+        SetButtonText(label);
+    }
+
+    public void SetButtonText(string text) => Button?.SetText(text);
+}
