@@ -61,6 +61,7 @@ public static class GameServices
         Register(new GlobalNotifierManager());
         Register(new ColiseumManager());
         Register(new GiftsNewsManager());
+        Register(new ModifiersManager());
     }
 
     private static void RegisterServices()

@@ -9,6 +9,8 @@ public sealed class FtueManager : Component
 
     public static FtueManager? Instance => _instance.Live();
 
+    public static bool CheckAndStartSequence(string id, bool isPrefix) => false;
+
     public static bool CheckAndStartLevelSequence(string sequenceId) => false;
 
     public static void CompleteLevelTutorial()

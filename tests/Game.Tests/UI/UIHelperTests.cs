@@ -7,30 +7,21 @@ using Shake = Brask.Sarvik.UI.Shake;
 
 namespace Brask.Tests.UI;
 
-public sealed class UIHelperTests : UITest, IFeatureNavigation
+public sealed class UIHelperTests : UITest
 {
-    private readonly List<string> visited = [];
-
-    public UIHelperTests() => ServiceLocator.Register<IFeatureNavigation>(this);
-
-    public override void Dispose()
-    {
-        ServiceLocator.Unregister<IFeatureNavigation>(this);
-        base.Dispose();
-    }
-
-    void IFeatureNavigation.GoToFeature(Feature feature, string config, bool closeAllWindows) => visited.Add($"{feature} {config}");
-
     [Theory]
-    [InlineData("sarvik://Store/ROTATING/2", "Store ROTATING/2")]
-    [InlineData("sarvik://CastleSiege", "CastleSiege ")]
-    [InlineData("sarvik://castlesiege", "Hub ")]
-    [InlineData("sarvik://10", "Hub ")]
-    [InlineData("file:///etc/passwd", null)]
-    public void Links_lead_into_the_game_or_nowhere(string link, string? expected)
+    [InlineData("sarvik://Store/ROTATING/2", Feature.Store, "ROTATING/2")]
+    [InlineData("sarvik://CastleSiege", Feature.CastleSiege, "")]
+    [InlineData("sarvik://castlesiege", Feature.Hub, "")]
+    [InlineData("sarvik://10", Feature.Hub, "")]
+    public void A_link_names_a_feature_and_its_configuration(string link, Feature feature, string config) =>
+        Assert.Equal((feature, config), DeepLinksManager.ParseClientLink(link));
+
+    [Fact]
+    public void Other_links_lead_nowhere()
     {
-        DeepLinksManager.GoTo(link);
-        Assert.Equal(expected, visited.SingleOrDefault());
+        DeepLinksManager.GoTo("file:///etc/passwd");
+        Assert.Empty(ScreenState.Windows);
     }
 
     [Theory]

@@ -5,6 +5,8 @@ namespace Brask.Sarvik.Managers;
 /// <summary>The player's parties.</summary>
 public sealed class PartyManager : IPartyProvider
 {
+    public List<UserMercenary?> GetMainParty(bool includeEmpty) => [];
+
     public void UpdateParties(UserParties parties)
     {
     }

@@ -90,10 +90,19 @@ public sealed class TextValidationController : UIComponentBase
         if (message == null || !endEdit || !IsActive || GetInParents<WindowController>()?.IsClosing == true)
             return;
         if (_config.WarningType == WarningType.Popup)
-            Alert.Show(new() { Title = LocalizeText(INVALID_TEXT), Message = message, UILayer = UILayer.POPUP, PrefabName = Alert.GENERIC_ALERT_PREFAB, ShowClose = false });
+            ShowAlert(message);
         else if (_config.WarningType == WarningType.Callout)
             GlobalCalloutsController.ShowInMiddle(message, Const.GLOBAL_ERROR_CALLOUT_PREFAB);
     }
+
+    private void ShowAlert(string message) => Alert.Show(new()
+    {
+        Title = LocalizeText(INVALID_TEXT),
+        Message = message,
+        UILayer = UILayer.POPUP,
+        ShowClose = false,
+        ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0)],
+    });
 
     private void SetValid(bool valid)
     {

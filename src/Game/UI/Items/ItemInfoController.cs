@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Pellam.UI.Store;
 using Engine;
 
 namespace Brask.Sarvik.UI;

@@ -22,11 +22,17 @@ public static class DeepLinksManager
     /// <param name="link">A feature, and behind a "/" what to open there: "sarvik://Store/ROTATING".</param>
     public static void GoToClientAt(string link)
     {
+        var (feature, config) = ParseClientLink(link);
+        SarvikFeatureNavigation.GoToFeature(feature, config, closeAllWindows: true);
+    }
+
+    public static (SarvikFeatureNavigation.Feature Feature, string Config) ParseClientLink(string link)
+    {
         string[] parts = link[CLIENT_DEEP_LINK_PREFIX.Length..].Split('/', 2);
         var feature = Enum.GetNames<SarvikFeatureNavigation.Feature>().Contains(parts[0])
             ? Enum.Parse<SarvikFeatureNavigation.Feature>(parts[0])
             : SarvikFeatureNavigation.Feature.Hub;
-        SarvikFeatureNavigation.GoToFeature(feature, parts.ElementAtOrDefault(1) ?? "", closeAllWindows: true);
+        return (feature, parts.ElementAtOrDefault(1) ?? "");
     }
 
     public static void ClosePopups()

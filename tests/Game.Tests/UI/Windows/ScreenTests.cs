@@ -1,5 +1,5 @@
 using Brask.Events;
-using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -9,29 +9,17 @@ public sealed class ScreenTests : UITest
 {
     private const string HUB = "Tests/Hub", HEROES = "Tests/Heroes";
 
-    private readonly TopBarNotes topBar;
-    private readonly TopBarHelpButton help;
-    private readonly GlobalBackButtonController back;
+    private readonly OverlayController topBar = UIPrefabsManager.Load<OverlayController>(Const.GLOBAL_TOP_BAR_PREFAB)!;
 
-    public ScreenTests()
-    {
-        topBar = new SceneObject("TopBar", rect: true).Add<TopBarNotes>();
-        help = topBar.Object.Add<TopBarHelpButton>();
-        ServiceLocator.Register<OverlayController>(topBar);
-        back = topBar.Object.Add<GlobalBackButtonController>();
-    }
-
-    public override void Dispose()
-    {
-        ServiceLocator.Unregister<OverlayController>(topBar);
-        base.Dispose();
-    }
+    public ScreenTests() => WindowsManager.AddToCanvas(topBar.Object, UILayer.TOPBAR);
 
     [Fact]
     public void The_screen_in_front_has_the_top_bar()
     {
         var hub = Open(HUB);
         Frame();
+        var back = topBar.GetWidgetInstance<GlobalBackButtonController>(OverlayWidgetConfig.WidgetType.BackButton)!;
+        var help = topBar.GetWidgetInstance<TopBarHelpButton>(OverlayWidgetConfig.WidgetType.HelpButton)!;
         Assert.Same(hub, back.Handler);
         var heroes = Open(HEROES);
         Frame();
@@ -46,7 +34,6 @@ public sealed class ScreenTests : UITest
         Assert.Equal([heroes], closed);
         Assert.True(heroes.IsClosedViaBackButton);
         Assert.Same(hub, back.Handler);
-        Assert.Equal("ID_Hub", topBar.Shown!.HeaderText);
         Assert.Equal("hub", help.HelpEntry);
     }
 

@@ -1,0 +1,13 @@
+using Brask.Client.Model;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A hero's page in the codex.</summary>
+public sealed class CardCollectionInfoWindow : SarvikWindowController
+{
+    public sealed class Config
+    {
+        public UserMercenary? UserMercenary;
+        public int Index;
+    }
+}

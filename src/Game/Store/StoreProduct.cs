@@ -1,0 +1,8 @@
+namespace Brask.Pellam.UI.Store;
+
+/// <summary>A product as the store shows it.</summary>
+public sealed class StoreProduct
+{
+    public string NameLoc = "";
+    public string DescLoc = "";
+}
