@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Model;
 using Engine;
 using static Brask.Sarvik.UI.GuildBannerEditController;

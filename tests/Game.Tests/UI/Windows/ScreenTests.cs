@@ -1,5 +1,5 @@
 using Brask.Events;
-using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -9,13 +9,10 @@ public sealed class ScreenTests : UITest
 {
     private const string HUB = "Tests/Hub", HEROES = "Tests/Heroes";
 
-    private readonly OverlayController topBar = UIPrefabsManager.Load<OverlayController>(Const.GLOBAL_TOP_BAR_PREFAB)!;
-
-    public ScreenTests() => WindowsManager.AddToCanvas(topBar.Object, UILayer.TOPBAR);
-
     [Fact]
     public void The_screen_in_front_has_the_top_bar()
     {
+        var topBar = WidgetScreens.GetTopBar();
         var hub = Open(HUB);
         Frame();
         var back = topBar.GetWidgetInstance<GlobalBackButtonController>(OverlayWidgetConfig.WidgetType.BackButton)!;

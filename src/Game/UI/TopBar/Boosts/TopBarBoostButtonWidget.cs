@@ -1,6 +1,7 @@
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Brask.Client;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+using static Brask.Sarvik.UI.OverlayWidgetConfig.WidgetType;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>Shows the shared widgets without the screens that use them.</summary>
+public static class WidgetScreens
+{
+    [SampleScreen(Player = "Veteran")]
+    public static void TopBarOfHub()
+    {
+        var bar = ShowTopBar("", [PlayerInfo], [Keys, SoftCurrency, PremiumCurrency], [Boosts, News, Mailbox, Settings, MenuButton],
+            bottom: [Trophies, PvpCurrency, PvpEnergy, SiegePoints, GuildCurrency, PODKeys, RaidTickets, SoulDust]);
+        var keys = bar.GetWidgetInstance<TopBarTooltipConfig>(Keys)!;
+        keys.Later(0.1f, keys.OnClickTopBar);
+    }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TopBarOfHeroes()
+    {
+        var bar = ShowTopBar("ID_FEATURE_MERCENARYCOLLECTION", [BackButton, Title, MercenaryCapacity, Might, LockButton, InfoButton], [],
+            [SellButton, SortButton, Boosts, HelpButton],
+            bottom: [PartyStats, SetUnsummonModeButton, UnequipAllTalismansButton, SwapAllTalismansButton, GenericRoundButton, SaveCastleButton]);
+        bar.SetWidgetText(Might, 4218);
+        bar.GetWidgetInstance<TopBarCapacityWidget>()!.SetView(Const.INLINE_ICON_CAPACITY, 22, 40);
+        var boosts = bar.GetWidgetInstance<TopBarBoostButtonWidget>(Boosts)!;
+        boosts.Later(0.3f, boosts.OnClick);
+    }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TopBarWithTabs()
+    {
+        var bar = ShowTopBar("ID_FEATURE_CASTLESIEGE", [BackButton, Title, Tabs], [], [RefreshNotification, MenuButton],
+            bottom: [WidgetType.Timer, WidgetType.Dropdown, Notification, GenericButton, UndoCastleButton, RevertCastleButton, ClearSiegePathButton]);
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        bar.GetWidgetInstance<TopBarTabWidgetController>()!.Init(new() { TabNamesAndPips = new() { ["Season"] = 0, ["Before"] = 3 }, FirstLoad = true });
+        bar.GetWidgetInstance<TopBarRefreshWidgetController>()!.Init(now - 130, "", null);
+        bar.GetWidgetInstance<TopBarTimer>()!.Init(now + 3725, labelText: "Ends in");
+        bar.GetWidgetInstance<TopBarDropDownWidget>()!.SetOptions(["Normal", "Hard"], ["normal", "hard"], null);
+        bar.GetWidgetInstance<TopBarNotificationWidget>()!.Init(null, "Claim");
+        bar.GetWidgetInstance<TopBarGenericButtonWidget>()!.Init(null, "Rewards");
+        bar.GetWidgetInstance<TopBarMainMenuButton>(MenuButton)!.SetEnabled(false);
+    }
+
+    [SampleScreen]
+    public static void ListCells()
+    {
+        var board = new SceneObject("Cells", rect: true);
+        WindowsManager.AddToCanvas(board, UILayer.SCREEN);
+        string[] items = ["sc", "hc", "item_potion_large", "item_scroll_rare", "awaken_fire", "item_lamp_oil"];
+        foreach (var (i, id) in items.Index())
+            Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB, board, new(140 * i - 490, 250)).SetItem(Consumables.FindItemByKey(id, i * 7)!, null);
+        for (int rank = 1; rank <= 5; rank++)
+        {
+            Place<LeaderboardListBaseCell>(Const.GLOBAL_DIR + "LeaderboardCell", board, new(-176, 190 - 72 * rank)).Init(new()
+            {
+                Rank = rank % 5, MainName = "Ingrid#2041", SubName = rank == 2 ? null : "Northern Lamps", IsUser = rank == 4,
+                Score = 600 - 60 * rank, ScoreFormat = Const.INLINE_ICON_TROPHY + "{0}", TimeText = "4:20",
+            });
+        }
+        Place<GuildBannerController>(Const.GUILD_BANNER_PREFAB, board, new(400, 0)).Init(GuildBannerController.GetDefaultBannerConfig());
+    }
+
+    [SampleScreen]
+    public static void ModeInfo() =>
+        ModeInfoPopupController.Show("ID_POD_INFO_POPUP_HEADER", "ID_POD_INFO_POPUP_BODY1", "ID_POD_INFO_POPUP_BODY2", "ID_POD_INFO_POPUP_BODY3");
+
+    [SampleScreen]
+    public static void OutOfEnergy() => WindowsManager.Open(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
+
+    [SampleScreen]
+    public static void MessageInput() =>
+        WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(null, "Ask to join", "Room for one more?");
+
+    /// <summary>The hub's top bar, or a new one where there is no hub.</summary>
+    public static OverlayController GetTopBar()
+    {
+        if (ServiceLocator.Get<OverlayController>() is { } existing)
+            return existing;
+        var bar = UIPrefabsManager.Load<OverlayController>(Const.GLOBAL_TOP_BAR_PREFAB)!;
+        WindowsManager.AddToCanvas(bar.Object, UILayer.TOPBAR);
+        return bar;
+    }
+
+    private static OverlayController ShowTopBar(string title, WidgetType[] left, WidgetType[] center, WidgetType[] right, WidgetType[] bottom)
+    {
+        var config = OverlayController.Config.Top(title, left, center, right);
+        var bottomArea = OverlayController.Config.Top("", [], bottom).AreaConfigs![0];
+        bottomArea.area = OverlayController.LayoutArea.Bottom;
+        config.AreaConfigs!.Add(bottomArea);
+        var bar = GetTopBar();
+        bar.SetConfig(config);
+        return bar;
+    }
+
+    private static T Place<T>(string path, SceneObject parent, Vector2 position) where T : Component
+    {
+        var cell = UIPrefabsManager.Load<T>(path)!;
+        cell.Object.SetParent(parent);
+        cell.Rect.Position = position;
+        return cell;
+    }
+}
