@@ -52,6 +52,8 @@ public static class WidgetScreens
     {
         var board = new SceneObject("Cells", rect: true);
         WindowsManager.AddToCanvas(board, UILayer.SCREEN);
+        board.Rect!.StretchOverParent();
+        board.Add<Image>().Color = Color.Parse("#163F4A");
         string[] items = ["sc", "hc", "item_potion_large", "item_scroll_rare", "awaken_fire", "item_lamp_oil"];
         foreach (var (i, id) in items.Index())
             Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB, board, new(140 * i - 490, 250)).SetItem(Consumables.FindItemByKey(id, i * 7)!, null);

@@ -54,7 +54,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         SetTopText(config.TopText);
         SetBottomText(config.BottomText);
         SetExtraBackground(config.IsExtra);
-        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetItemRarity(Row?.Rarity ?? 0)).MainColor;
+        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetItemRarity((Row?.Rarity ?? 1) - 1)).MainColor;
     }
 
     public virtual void SetItem(IConsumable item, Action<IConsumable?>? onClick)
@@ -131,8 +131,8 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
 
     private Config Describe(IConsumable item, int quantity) => new()
     {
-        TopText = item is InventoryItem || item.ConsumableType() == Consumables.Types.RECIPE
-            ? item.GetLocalizedCardText()
+        TopText = (item is InventoryItem || item.ConsumableType() == Consumables.Types.RECIPE) && item.GetLocalizedCardText() is { Length: > 0 } cardText
+            ? cardText
             : LocalizeText(item.GetLocalizedName()),
         IconPath = item.GetIcon(fullPath: true),
         BottomText = LocalizeText("ID_ITEM_QUANTITY_TEXT", quantity),

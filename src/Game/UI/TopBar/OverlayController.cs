@@ -12,7 +12,7 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public sealed partial class OverlayController : UIComponentBase
 {
-    public sealed class AreaStyle
+    public sealed record AreaStyle
     {
         public string Name = "";
         public LayoutArea Area;
