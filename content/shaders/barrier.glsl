@@ -21,6 +21,6 @@ out vec4 result;
 void main()
 {
     float stripe = step(0.5, fract((world.x + world.z * 0.6 + world.y) * 1.2));
-    float alpha = _Alpha * mix(0.3, 0.55, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)));
+    float alpha = _Alpha * mix(0.5, 0.9, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)));
     result = vec4(vec3(1.0, 0.78, 0.36) * alpha, alpha);
 }

@@ -100,6 +100,7 @@ public sealed class CombatDungeonManager : GameManager, ISimEventListener
         if (roomScene != null)
             yield return Wait.For(Scenes.Unload(roomScene));
         yield return Wait.For(LoadRoomScene(gameManager.Sim.Dungeon.ActiveRoom!));
+        gameManager.ActorManager.PreloadNextRoom(gameManager.Sim.Dungeon.ActiveRoom!);
         gameManager.ReleaseSim(PauseReason.RoomTransit);
         yield return Wait.Seconds(0.75f);
         InTransition = false;
