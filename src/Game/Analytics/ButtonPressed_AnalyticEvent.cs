@@ -1,8 +1,11 @@
 namespace Brask.Pellam;
 
-/// <summary>The player has pressed a tracked button.</summary>
-public sealed class ButtonPressed_AnalyticEvent(string buttonId, string objectId) : AnalyticEvent
+/// <summary>The player pressed a tracked button.</summary>
+public sealed class ButtonPressed_AnalyticEvent : AnalyticEvent
 {
-    public string ButtonId = buttonId;
-    public string ObjectId = objectId;
+    public string ButtonId;
+    public string ObjectId;
+
+    public ButtonPressed_AnalyticEvent(string buttonId, string objectId) =>
+        (EventType, ButtonId, ObjectId) = ("CLIENT_BUTTON_PRESSED", buttonId, objectId);
 }

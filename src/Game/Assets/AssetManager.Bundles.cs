@@ -43,6 +43,9 @@ public sealed partial class AssetManager
             yield return Wait.Frame;
     }
 
+    /// <summary>Like <see cref="LoadBundleAsync"/> without a callback, but without its extra frame at the end.</summary>
+    public IEnumerator<Wait> LoadBundleWithoutDelay(string bundle) => LoadBundleAsync(bundle, static _ => { });
+
     /// <param name="cb">Gets an empty string, whether the bundle could be opened or not.</param>
     public void LoadBundle(string bundle, Action<string>? cb = null) => Run(LoadBundleAsync(bundle, _ => cb?.Invoke("")));
 

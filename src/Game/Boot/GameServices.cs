@@ -45,6 +45,7 @@ public static class GameServices
         Register(new LoginManager());
         Register(new VimoNotificationManager());
         Register<IStoreManager>(new StoreManager());
+        Register<IAnalyticsManager>(new VimoAnalyticsManager());
         RegisterWithInterface<MercenaryManager, IMercenaryManager>(new());
         Register<ICastleManager>(new CastleManager());
         Register(new SiegeManager());
@@ -77,6 +78,7 @@ public static class GameServices
     private static void RegisterScreenHelpers()
     {
         Register<ILoadingScreenService>(new VimoDefaultLoadScreenService());
+        Register<IDLCLoadingScreenService>(new VimoDLCLoadScreenService());
     }
 
     private static void RegisterMessaging()

@@ -1,3 +1,4 @@
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Pellam;
@@ -5,11 +6,12 @@ namespace Brask.Pellam;
 /// <summary>Short vibrations of the device.</summary>
 public sealed class HapticsController : Component
 {
-    public void VibrateLight()
-    {
-    }
+    public void VibrateLight() => Device.Current.Vibrate(strong: false);
 
-    public void VibrateHeavy()
-    {
-    }
+    /// <summary>The same as <see cref="VibrateLight"/>: the game uses only the device's key-press feedback.</summary>
+    public void VibrateHeavy() => VibrateLight();
+
+    protected override void OnCreate() => ServiceLocator.Register(this);
+
+    protected override void OnDestroy() => ServiceLocator.Unregister(this);
 }

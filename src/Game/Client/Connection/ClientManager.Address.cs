@@ -32,7 +32,11 @@ public sealed partial class ClientManager
         {
             if (response?.httpResponse?.StatusCode != 200)
                 LogManager.LogError("ERROR GETTING SERVER VERSION");
-            SetURI(ReadAddress(response?.httpResponse));
+            string? address = ReadAddress(response?.httpResponse);
+            if (string.IsNullOrEmpty(address) || ServiceAddress.IsSafe(address))
+                SetURI(address);
+            else
+                LogManager.LogError($"The server address '{address}' is not secure and is ignored");
             callback?.Invoke();
         });
     }

@@ -57,6 +57,7 @@ public sealed partial class ClientManager : Component
         {
             CloseConnections();
             DownloadManager.Instance.StopAllSteps();
+            DLCManager.Instance?.StopAllSteps();
             UserManager.User = null;
             StopRequestTimer();
             if (reconnect)

@@ -19,7 +19,7 @@ public sealed partial class ClientErrorManager
             connection.StopHeartbeat();
         }
         AuthenticationManager.Instance?.initialized = false;
-        FtueManager.Instance?.ForceCleanUp();
+        FtueManager.ForceCleanUp();
     }
 
     /// <summary>The soft restart: drops the session, leaves the current mode and runs the boot again from the game's initialisation.</summary>

@@ -32,7 +32,7 @@ internal static class StatNotifications
     private static void AnnounceLevelUp(int oldLevel, int newLevel, GamedataWrapper gamedata)
     {
         Queue(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = oldLevel, NewLevel = newLevel });
-        if (FtueManager.Instance?.HasCompletedCastle() == true && gamedata.CastleSections.GetUnlockedRooms(oldLevel, newLevel) is [_, ..] rooms)
+        if (FtueManager.HasCompletedCastle() && gamedata.CastleSections.GetUnlockedRooms(oldLevel, newLevel) is [_, ..] rooms)
             Queue(Const.CASLTE_ROOM_UNLOCKED_PREFAB, new RoomUnlockNotifier.Config { Rooms = rooms }, inBattle: false);
     }
 

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Brask;
 using Engine;
 
-/// <summary>A spinner. It shows the download that it is told of in the debug GUI.</summary>
+/// <summary>A spinner. It shows the running download in the debug GUI.</summary>
 public sealed class RotateTransform : Component
 {
     /// <summary>Degrees per second.</summary>
@@ -12,6 +13,10 @@ public sealed class RotateTransform : Component
 
     /// <param name="progress">From 0 to 1.</param>
     public void OnDownloadUpdate(string file, float progress) => (dl_id, dl_progress) = (file, progress);
+
+    protected override void OnStart() => DLCManager.Instance?.OnDownloadUpdate += OnDownloadUpdate;
+
+    protected override void OnDestroy() => DLCManager.Instance?.OnDownloadUpdate -= OnDownloadUpdate;
 
     protected override void OnFrame()
     {

@@ -4,20 +4,28 @@ using Engine;
 namespace Brask.Sarvik;
 
 /// <summary>Shows a loading window. If it can't be opened, the callbacks still run.</summary>
-public class LoadingScreenService : ILoadingScreenService
+public class LoadingScreenService : ILoadingScreenService, IDisposable
 {
-    private LoadingScreenController? ls;
+    private WindowController? ls;
     private StepHandle? launchStep;
 
     public virtual void Launch(LoadingScreenParams? lsData, Action? cb) => launchStep = App.Run(LaunchSteps(lsData ?? new(), cb));
 
     public void Stop(Action? cb) => App.Run(StopSteps(cb));
 
-    protected virtual void Prepare(LoadingScreenController window, LoadingScreenParams lsData)
+    /// <summary>A restart replaces the service, and its successor knows nothing of this window.</summary>
+    public void Dispose()
+    {
+        if (ls.Live() is { IsClosing: false } && !App.Quitting)
+            Stop(null);
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual void Prepare(WindowController window, LoadingScreenParams lsData)
     {
     }
 
-    protected virtual IEnumerator<Wait> Close(LoadingScreenController window)
+    protected virtual IEnumerator<Wait> Close(WindowController window)
     {
         window.Close();
         yield break;
@@ -27,7 +35,7 @@ public class LoadingScreenService : ILoadingScreenService
     {
         // Close the previous one, or it would stay forever.
         ls.Live()?.Close();
-        ls = WindowsManager.Open<LoadingScreenController>(lsData.templatePath, UILayer.LOADING);
+        ls = WindowsManager.Open<WindowController>(lsData.templatePath, UILayer.LOADING);
         if (ls != null)
             Prepare(ls, lsData);
         yield return Wait.For(WindowsManager.FadeOutAsync());

@@ -10,9 +10,9 @@ public sealed class VimoDefaultLoadScreenService : LoadingScreenService
 
     public override void Launch(LoadingScreenParams? lsData, Action? cb) => base.Launch(lsData ?? new(DEFAULT_TEMPLATE), cb);
 
-    protected override void Prepare(LoadingScreenController window, LoadingScreenParams lsData) => window.Init(lsData.image, null);
+    protected override void Prepare(WindowController window, LoadingScreenParams lsData) => (window as LoadingScreenController)?.Init(lsData.image, null);
 
-    protected override IEnumerator<Wait> Close(LoadingScreenController window)
+    protected override IEnumerator<Wait> Close(WindowController window)
     {
         window.Close();
         while (window.Live() != null)

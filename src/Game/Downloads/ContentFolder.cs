@@ -1,0 +1,105 @@
+using System.IO.Compression;
+using Brask.Pellam;
+using Newtonsoft.Json;
+using static Brask.ManifestInfo;
+
+namespace Brask;
+
+/// <summary>The downloaded files on disk. Beside each complete one lies a sidecar that says which version it is.</summary>
+internal sealed class ContentFolder(string root)
+{
+    private const string SidecarMark = "_version";
+    private const int ExpansionBufferBytes = 1 << 20;
+
+    public static string GetSidecarPath(string file) => Path.ChangeExtension(file, null) + SidecarMark + ".json";
+
+    public static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
+
+    public string GetPath(string id) => Path.Combine(root, id);
+
+    public void Create() => TryOrLog(() => Directory.CreateDirectory(root));
+
+    /// <summary>Deletes the files that the manifest doesn't list.</summary>
+    /// <returns>The ids of the stored files that are still valid.</returns>
+    public HashSet<string> CleanUp(ManifestInfo manifest)
+    {
+        HashSet<string> valid = [];
+        if (!Directory.Exists(root))
+            return valid;
+        var visible = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
+        foreach (var file in new DirectoryInfo(root).GetFiles("*", visible).Where(file => !file.Name.Contains(SidecarMark)))
+        {
+            string id = Path.GetRelativePath(root, file.FullName).Replace('\\', '/');
+            if (DLCManager.GetManifestAsset(manifest, id) is not { } asset)
+                TryOrLog(() => DeleteUnlisted(file.FullName, manifest));
+            else if (ReadSidecar(file.FullName) is { } stored && stored.assetCRC == asset.assetCRC && stored.uncompressed_asset_size == (ulong)file.Length)
+                valid.Add(id);
+        }
+        return valid;
+    }
+
+    /// <summary>The sidecar goes first: without it, no half-written file can pass as valid.</summary>
+    public void Delete(string id)
+    {
+        string file = GetPath(id);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Delete(GetSidecarPath(file));
+        File.Delete(file);
+    }
+
+    public void WriteSidecar(ManifestAsset asset)
+    {
+        var file = new FileInfo(GetPath(asset.uncompressed_asset_id));
+        var stored = asset with { uncompressed_asset_size = (ulong)file.Length };
+        File.WriteAllText(GetSidecarPath(file.FullName), JsonConvert.SerializeObject(stored, Formatting.None));
+    }
+
+    /// <summary>Expands a gzip file and deletes it.</summary>
+    public void Expand(string compressedId, string expandedId)
+    {
+        Delete(expandedId);
+        using (var compressed = File.OpenRead(GetPath(compressedId)))
+        using (var expanded = File.Create(GetPath(expandedId)))
+        using (var decoder = new GZipStream(compressed, CompressionMode.Decompress))
+        {
+            decoder.CopyTo(expanded, ExpansionBufferBytes);
+            // The decoder takes a truncated file for a short one, but a whole one ends with its expanded length.
+            compressed.Seek(-sizeof(uint), SeekOrigin.End);
+            if (new BinaryReader(compressed).ReadUInt32() != (uint)expanded.Length)
+                throw new InvalidDataException($"{compressedId} is incomplete.");
+        }
+        File.Delete(GetPath(compressedId));
+    }
+
+    /// <summary>A leftover such as "a.gz" shares its sidecar's name with the listed "a.zip", which must keep it.</summary>
+    private void DeleteUnlisted(string file, ManifestInfo manifest)
+    {
+        File.Delete(file);
+        if (ReadSidecar(file) is not { } owner || DLCManager.GetManifestAsset(manifest, owner.uncompressed_asset_id) == null)
+            File.Delete(GetSidecarPath(file));
+    }
+
+    private static ManifestAsset? ReadSidecar(string file)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<ManifestAsset>(File.ReadAllText(GetSidecarPath(file)));
+        }
+        catch (Exception failure) when (failure is JsonException || IsFileFailure(failure))
+        {
+            return null;
+        }
+    }
+
+    private static void TryOrLog(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            LogManager.LogError("DLC: " + failure.Message, LogChannel.ASSETS);
+        }
+    }
+}

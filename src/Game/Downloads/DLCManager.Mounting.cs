@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Brask;
+
+// Opening downloaded bundles.
+public sealed partial class DLCManager
+{
+    /// <summary>Levels, sets, characters and their sounds are opened by whoever needs them.</summary>
+    private static readonly string[] onDemandMarks = ["sc_lvl", "sc_set", "pf_", "_mx", "_amb", "audioevent_"];
+
+    private readonly List<string> bundleNames = [];
+
+    /// <summary>While set, a pass remembers what it has fetched for the next mount pass, which clears it.</summary>
+    public bool ManuallyMountBundles { get; set; }
+
+    public static bool AllowBundleToAlwaysMount(string bundleId) => bundleId.Contains("_bundle") && !onDemandMarks.Any(bundleId.Contains);
+
+    /// <summary>Opens the bundles that the last pass has remembered.</summary>
+    /// <param name="mountAll">Then also opens every listed bundle that is stored.</param>
+    public IEnumerator<Wait> MountBundles(Action<bool>? callback, bool mountAll)
+    {
+        CurrentDLCState = DLCState.MOUNTINGBUNDLES;
+        ManuallyMountBundles = false;
+        List<string> bundles = [.. bundleNames, .. mountAll ? GetStoredBundles() : []];
+        bundleNames.Clear();
+        try
+        {
+            foreach (string bundle in bundles.Where(AllowBundleToAlwaysMount))
+                yield return Wait.For(AssetManager.Instance!.LoadBundleWithoutDelay(bundle));
+        }
+        finally
+        {
+            CurrentDLCState = DLCState.IDLE;
+        }
+        callback?.Invoke(true);
+    }
+
+    // A file without its sidecar is the rest of an interrupted download.
+    private IEnumerable<string> GetStoredBundles() => (serverManifestInfo?.assetList ?? [])
+        .Where(asset => File.Exists(ContentFolder.GetSidecarPath(folder.GetPath(asset.uncompressed_asset_id))))
+        .Select(asset => asset.BundleName);
+}

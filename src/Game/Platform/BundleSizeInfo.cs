@@ -1,0 +1,1 @@
+public sealed record BundleSizeInfo(string id = "", ulong bundleSize = 0);
