@@ -33,6 +33,7 @@ public static class ScreenBoot
     public static void AddOfflineServices(SceneObject boot, string language = LocalizationManager.DEFAULT_LOCALE)
     {
         boot.Add<AssetManager>().LoadBundleSync(Const.UI_BUNDLE.TrimEnd('/'));
+        AddScreenBundle(Const.UI_CORE_BUNDLE.TrimEnd('/'));
         boot.Add<SampleGamedata>();
         var texts = boot.Add<LocalizationManager>();
         texts.SetLocale(language);
@@ -56,7 +57,6 @@ public static class ScreenBoot
     public static void AddScreenBundle(string bundle)
     {
         AssetManager.Instance!.LoadBundleSync(bundle);
-        foreach (string asset in AssetManager.Instance.GetAssetNamesFromBundle(bundle, ""))
-            AssetManager.RegisterBundleRemap(asset);
+        AssetManager.Instance.RegisterBundleRemaps(bundle);
     }
 }

@@ -22,6 +22,13 @@ public sealed partial class AssetManager
         bundleRemapper[GetPathInBundle(name)] = name.Replace(ASSET_ROOT, "");
     }
 
+    /// <summary>Registers every asset of an open bundle.</summary>
+    public void RegisterBundleRemaps(string bundle)
+    {
+        foreach (string asset in GetAssetNamesFromBundle(bundle, ""))
+            RegisterBundleRemap(asset);
+    }
+
     public static void UnRegisterBundleRemap(string key) => bundleRemapper.Remove(key.ToLowerInvariant());
 
     /// <summary>The id under which the asset is actually stored.</summary>
@@ -65,6 +72,7 @@ public sealed partial class AssetManager
     internal static void ResetStatics()
     {
         bundleRemapper.Clear();
+        remapperCache.Clear();
         useBundles = true;
     }
 }

@@ -69,7 +69,7 @@ public sealed class DLCLoadingScreenController : WindowController
     {
         OnFileProgress(path, share);
         if (Clock.RealNow - decompressTime >= DecompressNoticeSeconds)
-            progressText.TextKey = "Decompressing file";
+            progressText.TextKey = "ID_BOOT_DECOMPRESSING";
     }
 
     private void OnDecompressEnd()

@@ -99,7 +99,7 @@ public sealed class VideoTests : ModeTest, IAnalyticsManager
     [Fact]
     public void Without_its_window_nobody_waits_for_a_video()
     {
-        Boot.Get<AssetManager>()!.UnloadBundle("ui_bundle", unloadAll: false);
+        Boot.Get<AssetManager>()!.UnloadBundle("ui_core_bundle", unloadAll: false);
         videos.Play("intro", told.Add, absolute: false, allowSkip: false);
         Until(() => told.Count > 0);
         Assert.Contains("UI/VideoPlayer", Assert.Single(told));

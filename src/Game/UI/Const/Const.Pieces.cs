@@ -14,6 +14,9 @@ public static partial class Const
     public const string CASTLE_MANAGEMENT_TALENT_SLOT_PREFABS_PREFIX = "pf_talent_slot_";
     public const string UI_FX_MANAGER_PREFAB = "UIFXManager";
     public const string UI_BUNDLE = "ui_bundle/";
+
+    /// <summary>The installed screens that the boot shows before anything is downloaded. Their ids are remapped to it.</summary>
+    public const string UI_CORE_BUNDLE = "ui_core_bundle/";
     public const string PREFAB_STRING = ".prefab";
 
     public const string ANIM_CANVAS_FADE_IN = "CanvasFadeIn";

@@ -5,8 +5,18 @@ public static class CoreConst
 {
     public const string UI_DIR = "Quann/";
     public const string UI_LOADING_DIR = UI_DIR + "Loading/";
+    public const string QUANN_DIR = UI_DIR;
+    public const string GLOBAL_DIR = UI_DIR + "0.0_Global/";
+    public const string UI_FX_DIR = UI_DIR + "FX/";
+    public const string COMMON_ICONS_DIR = UI_DIR + "CommonIcons/";
+    public const string FTE_DIR = UI_DIR + "FTE/";
 
     public const string MAIN_UI_TEMPLATE = "MainUI";
+    public const string PACKAGE_ID = "com.brask.sarvik";
+    public const string UI_FX_MANAGER_TEMPLATE = "UIFXManager";
+    public const string GLOBAL_CALLOUT_TEMPLATE = GLOBAL_DIR + "HudTextCallout";
+    public const string FTE_CALLOUT_TEMPLATE = FTE_DIR + "FTETextCallout";
+    public const string TOURNAMENT_ICONS_DEFAULT = COMMON_ICONS_DIR + "Tournaments/pf_icon_tournament_info_01";
 
     public const string GENERIC_LOADING_TEMPLATE = UI_LOADING_DIR + "GenericLoadingView";
     public const string SERVER_LOADING_TEMPLATE = UI_LOADING_DIR + "ServerLoadingView";

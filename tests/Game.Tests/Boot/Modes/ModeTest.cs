@@ -1,5 +1,6 @@
 using Brask.Events;
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.GameModeManager;
@@ -23,6 +24,7 @@ public abstract class ModeTest : BootTest
         RecordingMode.Steps.Clear();
         RecordingMode.FailsIn = null;
         Boot.Add<AssetManager>().LoadBundleSync("ui_bundle");
+        ScreenBoot.AddScreenBundle("ui_core_bundle");
         GameClasses.Add(typeof(SampleContent).Assembly);
         SampleContent.Add();
         Modes = Boot.Add<GameModeManager>();
