@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Client;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
@@ -66,6 +67,24 @@ public static class WidgetScreens
             });
         }
         Place<GuildBannerController>(Const.GUILD_BANNER_PREFAB, board, new(400, 0)).Init(GuildBannerController.GetDefaultBannerConfig());
+    }
+
+    [SampleScreen]
+    public static void WidgetEffects()
+    {
+        AssetManager.Instance!.LoadBundleSync("fx_bundle");
+        var board = new SceneObject("Effects", rect: true);
+        WindowsManager.AddToCanvas(board, UILayer.SCREEN);
+        foreach (bool isFilmed in (bool[])[false, true])
+        {
+            var card = Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB, board, new(isFilmed ? 150 : -150, 0));
+            card.SetItem(Consumables.FindItemByKey("hc", 50)!, null);
+            card.Object.Add<UIMaterialController>().desaturation = isFilmed ? 1 : 0;
+            var effect = new SceneObject("Effect", card.Object).Add<UIFXController>();
+            (effect.ECString, effect.IsRenderTexture) = ("ec_ui_shine", isFilmed);
+            (effect.Rect.SizeDelta, effect.Transform.LocalScale) = isFilmed ? (new Vector2(256), Vector3.One) : (Vector2.One, new Vector3(60));
+            effect.PlayEC();
+        }
     }
 
     [SampleScreen]

@@ -35,6 +35,7 @@ public static class GameServices
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<ProductsManager>();
         boot.GetOrAdd<ChatManager>();
+        boot.GetOrAdd<QuannSpriteManager>();
         boot.GetOrAdd<BackButtonEventManager>();
     }
 

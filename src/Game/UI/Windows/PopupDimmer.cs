@@ -3,7 +3,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Dims what lies behind popups. Its images have two clips: in and out.</summary>
-public sealed class PopupDimmer : Component, IPopupBackdrop
+public sealed class PopupDimmer : Component
 {
     private Image? dimmer;
     private bool isUp;

@@ -10,7 +10,7 @@ public sealed partial class UILayersController
     [Stored] private Image PopupDimmerImage = null!;
     [Stored] private Image CriticalDimmerImage = null!;
 
-    [Stored] private IPopupBackdrop? Backdrop = null;
+    [Stored] private UIPostEffectsController? Backdrop = null;
 
     private bool sendEvent;
 

@@ -1,0 +1,57 @@
+using Brask.Events;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Widgets;
+
+public sealed class NavigationTests : OnlineTest
+{
+    [Theory]
+    [InlineData(Feature.Coliseum, "Opens at player level 9")]
+    [InlineData((Feature)19, "Opens at player level 0")]
+    public void A_locked_feature_explains_itself_and_stays_closed(Feature feature, string callout)
+    {
+        var popup = OpenPopup();
+        var button = popup.GetInChildren<GoToFeatureComponent>()!;
+        button.SetFeature(feature, null);
+        button.GoToFeature();
+        Until(() => Shows(callout));
+        Assert.False(popup.IsClosing);
+    }
+
+    [Fact]
+    public void A_jump_behind_a_fade_clears_the_screen_again_although_its_button_is_gone()
+    {
+        var popup = OpenPopup();
+        var button = popup.GetInChildren<GoToFeatureComponent>()!;
+        button.SetFeature(Feature.Hub, null);
+        button.Fade = true;
+        var clear = WindowsManager.Instance!.GetFaderState();
+        button.GoToFeature();
+        Frame(3);
+        Assert.False(popup.IsClosing);
+        Until(() => popup.Destroyed && !WindowsManager.Instance.IsFading && WindowsManager.Instance.GetFaderState() == clear);
+    }
+
+    [Theory]
+    [InlineData("Gacha", Feature.Gacha)]
+    [InlineData("10", Feature.Store)]
+    [InlineData("gacha", Feature.Hub)]
+    [InlineData("19", Feature.Hub)]
+    public void An_unknown_name_is_logged_and_means_the_hub(string name, Feature feature)
+    {
+        Assert.Equal(feature, GetFeatureFromString(name));
+        Assert.Equal(feature == Feature.Hub, Errors.Count == 1);
+    }
+
+    [Fact]
+    public void The_energy_popup_closes_with_any_stat_update()
+    {
+        var popup = OpenPopup();
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
+        Until(() => popup.Destroyed);
+    }
+
+    private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
+}
