@@ -1,5 +1,6 @@
 using Brask.Events;
 using Brask.Pellam;
+using Engine;
 
 namespace Brask.Sarvik.Managers;
 
@@ -28,7 +29,7 @@ public sealed class ScheduledRefresh : IDisposable
 
     public void Cancel()
     {
-        if (task != null && Scheduler.HasTask(task))
+        if (task != null && !App.Quitting && Scheduler.HasTask(task))
             Scheduler.Unregister(task);
         task = null;
     }

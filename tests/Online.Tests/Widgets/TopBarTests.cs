@@ -3,6 +3,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 using static Brask.Sarvik.UI.OverlayWidgetConfig.WidgetType;
@@ -15,7 +16,7 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
 
     private static OverlayController Bar => WidgetScreens.GetTopBar();
 
-    public void TabClicked(int tabId, string tabName) => heard.Add($"{tabId} {tabName}");
+    void ITopBarTabManager.TabClicked(int tabId, string tabName) => heard.Add($"{tabId} {tabName}");
 
     [Fact]
     public void Every_widget_with_a_template_has_its_component()

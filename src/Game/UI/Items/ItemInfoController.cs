@@ -20,13 +20,13 @@ public sealed class ItemInfoController : UIComponentBase
     public void Init(StoreProduct? product)
     {
         if (product != null)
-            Show(LocalizeText(product.NameLoc), LocalizeText(product.DescLoc));
+            Show(product.NameLoc, product.DescLoc);
     }
 
     private void Show(string name, string description)
     {
-        _Header.SafeSetText(name);
+        _Header.SafeSetText(LocalizeText(name));
         _Subheader.SafeSetActive(false);
-        _Description.SafeSetText(description);
+        _Description.SafeSetText(LocalizeText(description));
     }
 }

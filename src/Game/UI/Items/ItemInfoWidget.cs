@@ -132,7 +132,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
     private Config Describe(IConsumable item, int quantity) => new()
     {
         TopText = (item is InventoryItem || item.ConsumableType() == Consumables.Types.RECIPE) && item.GetLocalizedCardText() is { Length: > 0 } cardText
-            ? cardText
+            ? LocalizeText(cardText)
             : LocalizeText(item.GetLocalizedName()),
         IconPath = item.GetIcon(fullPath: true),
         BottomText = LocalizeText("ID_ITEM_QUANTITY_TEXT", quantity),
@@ -142,7 +142,11 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
 
     private void OpenTooltip(ItemData row)
     {
-        var texts = new RewardItemTooltipWidget.Config { HeaderText = row.GetLocalizedName(), BodyText = row.GetLocalizedDescription() };
+        var texts = new RewardItemTooltipWidget.Config
+        {
+            HeaderText = LocalizeText(row.GetLocalizedName()),
+            BodyText = LocalizeText(row.GetLocalizedDescription()),
+        };
         var bottomCenter = Transform.PointToWorld(new(Rect.Area.Center.X, Rect.Area.Min.Y, 0));
         ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB, ObjConfig = texts }, bottomCenter);
     }

@@ -9,9 +9,9 @@ public sealed class InputWidgetTests : UITest, CanvasInputController.ICanvasDrag
 {
     private readonly List<string> heard = [];
 
-    public void OnDrag(Vector3 delta) => heard.Add($"drag {delta.X}");
+    void CanvasInputController.ICanvasDragInputListener.OnDrag(Vector3 delta) => heard.Add($"drag {delta.X}");
 
-    public void OnPress() => heard.Add("press");
+    void CanvasInputController.ICanvasPressInputListener.OnPress() => heard.Add("press");
 
     [Fact]
     public void An_emoji_in_the_middle_is_refused_and_loses_no_text()
