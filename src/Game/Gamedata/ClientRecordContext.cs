@@ -27,11 +27,11 @@ public class ClientRecordContext : RecordContext
 
     public override DateTime? ToLocalTime(long utcSeconds) => ServiceLocator.Get<ITimeProvider>()?.GetLocalTimeByUTCTimestamp(utcSeconds);
 
-    public override UserMercenary? FindMercenary(string? id) => ServiceLocator.Get<IMercenaryManager>()?.GetUserMercenaryById(id);
+    public override UserMercenary? FindMercenary(string? id) => ServiceLocator.Get<MercenaryManager>()?.GetUserMercenaryById(id);
 
-    public override List<Talisman>? FindTalismans(List<string>? ids) => ServiceLocator.Get<ITalismanManager>()?.GetTalismansByIds(ids);
+    public override List<Talisman>? FindTalismans(List<string>? ids) => ServiceLocator.Get<TalismanManager>()?.GetTalismansByIds(ids);
 
-    public override int GetItemQuantity(string id) => ServiceLocator.Get<IInventoryManager>()?.GetQuantity(id) ?? 0;
+    public override int GetItemQuantity(string id) => ServiceLocator.Get<InventoryManager>()?.GetQuantity(id) ?? 0;
 
     public override bool IsAchievementUnlocked(string id) => ServiceLocator.Get<IAchievementProvider>()?.IsAchievementUnlocked(id) ?? false;
 

@@ -1,21 +1,117 @@
 using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.Managers;
 
-/// <summary>The player's parties.</summary>
-public sealed class PartyManager : IPartyProvider
+/// <summary>The player's parties: the main party, which the server stores, followed by the extra parties of this device.</summary>
+public sealed partial class PartyManager : IPartyProvider
 {
-    public List<UserMercenary?> GetMainParty(bool includeEmpty) => [];
+    public const int MAIN_PARTY_INDEX = 0;
 
-    public void UpdateParties(UserParties parties)
+    private int selectedParty;
+
+    public event Action<UserParties>? OnPartiesUpdate;
+
+    /// <summary>Null until the set-up call has answered.</summary>
+    public UserParties? UserParties { get; private set; }
+
+    /// <summary>The held list of hero ids itself. An empty slot is an empty string.</summary>
+    public List<string> MainParty
+    {
+        get
+        {
+            if (Parties.Count > 0)
+                return Parties[MAIN_PARTY_INDEX].MercenaryIds;
+            LogManager.LogError("Invalid user parties.");
+            return [];
+        }
+    }
+
+    private List<UserParty> Parties => UserParties?.Parties ?? [];
+
+    private static MercenaryManager Heroes => ServiceLocator.Require<MercenaryManager>();
+
+    public void Init()
     {
     }
 
-    public List<UserMercenary?> GetCurrentParty(bool includeEmpty) => [];
+    public int GetSelectedParty() => selectedParty;
+
+    public void SetSelectedParty(int index) => selectedParty = index;
+
+    public void ResetSelectedParty() => selectedParty = MAIN_PARTY_INDEX;
+
+    /// <inheritdoc cref="IPartyProvider.GetCurrentParty"/>
+    public List<UserMercenary?> GetMainParty(bool includeEmpty) => BuildPartyFromList(MainParty, includeEmpty);
+
+    public List<UserMercenary?> GetCurrentParty(bool includeEmpty) => BuildPartyFromList(FindSelectedParty()?.MercenaryIds ?? [], includeEmpty);
+
+    /// <inheritdoc cref="IPartyProvider.GetCurrentParty"/>
+    public List<UserMercenary?> BuildPartyFromList(IEnumerable<string?> ids, bool includeEmpty) =>
+        [.. ids.Select(Heroes.GetUserMercenaryById).Where(hero => includeEmpty || hero != null)];
 
     public bool IsPartyValid(out string message)
     {
         message = "";
         return true;
+    }
+
+    public bool IsMercenaryInMainParty(string? mercenaryId) => Parties.Count > 0 && Holds(Parties[MAIN_PARTY_INDEX], mercenaryId);
+
+    public bool IsMercenaryInParty(string? mercenaryId) => Parties.Exists(party => Holds(party, mercenaryId));
+
+    /// <summary>Edits the selected party, padding it with empty slots as needed. <see cref="UpdateServerParties"/> saves it.</summary>
+    public void ReplaceMercenaryPartySlot(int slot, string id)
+    {
+        if (FindSelectedParty()?.MercenaryIds is not { } ids)
+            return;
+        if (selectedParty == MAIN_PARTY_INDEX)
+            UserParties!.HasChangedMain = true;
+        else
+            UserParties!.HasChangedSecondary = true;
+
+        var previous = Heroes.GetUserMercenariesById(ids);
+        while (ids.Count <= slot)
+            ids.Add("");
+        ids[slot] = id;
+        Announce(previous, ids);
+    }
+
+    /// <summary>Edits the main party. A slot past its end appends the hero.</summary>
+    public void ReplaceMercenaryMainPartySlot(int slot, string id)
+    {
+        if (Parties.Count == 0)
+            return;
+        UserParties!.HasChangedMain = true;
+        var previous = Heroes.GetUserMercenariesById(MainParty);
+        if (slot < MainParty.Count)
+            MainParty[slot] = id;
+        else
+            MainParty.Add(id);
+        Announce(previous, MainParty);
+    }
+
+    private static bool Holds(UserParty? party, string? mercenaryId) => !string.IsNullOrEmpty(mercenaryId) && party?.MercenaryIds.Contains(mercenaryId) == true;
+
+    private static void Announce(List<UserMercenary> previous, List<string> currentIds) => GameEventsManager.Instance.BroadcastMessage(
+        GameEventsConstants.ON_PARTY_UPDATED,
+        new PartyUpdatedPayload { PreviousParty = previous, CurrentParty = Heroes.GetUserMercenariesById(currentIds) });
+
+    private UserParty? FindSelectedParty()
+    {
+        if (Parties.Count == 0)
+        {
+            LogManager.LogError("No user parties set up");
+            return null;
+        }
+
+        if (selectedParty < 0 || selectedParty >= Parties.Count)
+            ResetSelectedParty();
+        if (Parties[selectedParty] is { } party)
+            return party;
+        LogManager.LogError($"Requested user party is null (index: {selectedParty})");
+        return null;
     }
 }

@@ -5,5 +5,46 @@ namespace Brask.Client.Service;
 /// <summary>The store's requests.</summary>
 public sealed class ProductService : BaseService
 {
-    public void ClaimIAP(Action<ResponseError?, List<ProductDropWrapper>?>? callback) => callback?.Invoke(null, []);
+    public void GetUserStore(Action<ResponseError?, UserStore?>? callback) => DefaultGetHelper("/store", callback);
+
+    /// <summary>The same store in the form that the older store provider reads.</summary>
+    public void GetProductsAndPrismShop(Action<ResponseError?, StoreResponse?>? callback) => GetUserStore((error, store) => callback?.Invoke(
+        error,
+        store == null ? null : new() { Products = [.. store.UserProducts.Select(owned => owned.Product).OfType<Product>()], RotatingStore = store.RotatingStore }));
+
+    public void Buy(string productId, bool useFreeTokens, string? receipt, Action<ResponseError?, ProductDropWrapper?>? callback) =>
+        DefaultPostHelper("/products/buy", new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens }, callback);
+
+    public void MultiBuy(string productId, bool useFreeTokens, string? receipt, Action<ResponseError?, List<ProductDropWrapper>?>? callback, int buyCount) =>
+        DefaultPostHelper(
+            "/products/multibuy", new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens, buyCount = buyCount }, callback);
+
+    /// <summary>Collects the goods of all real-money purchases that are paid but not yet granted.</summary>
+    public void ClaimIAP(Action<ResponseError?, List<ProductDropWrapper>?>? callback) => DefaultGetHelper("/products/check-purchase", callback);
+
+    public void BuyPVPChestWithTimer(string productId, Action<ResponseError?, ProductDropWrapper?>? callback) =>
+        DefaultPostHelper("/products/chest/timer/buy", new BuyProductRequest { productId = productId }, callback);
+
+    public void StartPVPChestTimer(string recipeId, string productId, Action<ResponseError?>? callback) =>
+        DefaultPostHelper("/products/timer/start", new { recipe_id = recipeId, product_id = productId }, callback);
+
+    public void ClaimStarChest(Action<ResponseError?, ProductDropWrapper?>? callback) => DefaultPostHelper("/products/star-chest/claim", null, callback);
+
+    public void ClaimSubscription(string productId, Action<ResponseError?, ProductDropWrapper?>? callback) =>
+        DefaultPostHelper("/products/subscription/claim", new { product_id = productId }, callback);
+
+    public void IsOfferRewardsReady(string productId, Action<ResponseError?>? callback) =>
+        DefaultPostHelper("/products/video-ad/ready", new { productId }, callback, silent: true);
+
+    public void PurchaseEssence(int essenceQuantity, Action<ResponseError?>? callback) =>
+        DefaultPostHelper("/products/essence", new { qty = essenceQuantity }, callback);
+
+    public void GetRotatingStore(Action<ResponseError?, RotatingStore?>? callback) => DefaultGetHelper("/products/rotating-store/get", callback);
+
+    public void PayToRefreshRotatingStore(Action<ResponseError?, RotatingStore?>? callback) => DefaultGetHelper("/products/rotating-store/refresh", callback);
+
+    public void BuyRotatingStoreItem(RotatingStoreItem item, Action<ResponseError?, BuyRotatingStoreItemResponse?>? callback) =>
+        DefaultPostHelper("/products/rotating-store/item/buy", item, callback);
+
+    public void ExpandRotatingStore(Action<ResponseError?, RotatingStore?>? callback) => DefaultGetHelper("/products/rotating-store/expand", callback);
 }

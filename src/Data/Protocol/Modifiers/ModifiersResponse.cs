@@ -1,0 +1,11 @@
+using Brask.Client.Model;
+
+namespace Brask.Client.Service;
+
+public sealed class ModifiersResponse
+{
+    /// <summary>Those that apply to everyone.</summary>
+    public List<ModifierEvent> Modifiers { get; set; } = [];
+
+    public List<UserModifier> UserModifiers { get; set; } = [];
+}

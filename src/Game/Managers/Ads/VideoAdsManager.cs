@@ -1,0 +1,35 @@
+using Brask.Client;
+
+namespace Brask.Sarvik.Managers;
+
+/// <summary>Shows rewarded videos and keeps a cooldown for each placement in the preferences.</summary>
+public sealed class VideoAdsManager
+{
+    private static readonly Dictionary<RewardedVideoPlacement, string> cooldownKeys = new()
+    {
+        [RewardedVideoPlacement.PlayerEnergy] = "video_ads_player_energy",
+        [RewardedVideoPlacement.MinorSoulstone] = "video_ads_minor_gacha",
+        [RewardedVideoPlacement.ShopRefresh] = "video_ads_shop_refresh",
+        [RewardedVideoPlacement.PodMercRefresh] = "video_ads_pod_merc_refresh",
+        [RewardedVideoPlacement.ColiseumMercRefresh] = "video_ads_col_merc_refresh",
+        [RewardedVideoPlacement.SiegeTalentRefresh] = "video_ads_siege_talent_refresh",
+    };
+
+    public bool CanShowVideo(RewardedVideoPlacement placement) => RewardedAdsManager.Instance.IsVideoAvailable(placement);
+
+    /// <returns>The server time (Unix seconds) before which the placement shows no further video.</returns>
+    public double GetPlacementCooldown(RewardedVideoPlacement placement) => ServerTimePrefs.Get(cooldownKeys[placement]);
+
+    /// <summary>Starts the cooldown, then the video. The reward arrives later as a pushed message.</summary>
+    /// <param name="onVideoFinished">Called as soon as the video has been asked for; not at all when this returns false.</param>
+    /// <returns>False when no video is available.</returns>
+    public bool ShowVideo(RewardedVideoPlacement placement, Action? onVideoFinished)
+    {
+        if (!CanShowVideo(placement))
+            return false;
+        ServerTimePrefs.SetFromNow(cooldownKeys[placement], GameConstants.Table?.GetVideoCooldownSeconds(placement) ?? 0);
+        RewardedAdsManager.Instance.ShowRewardedVideo(placement);
+        onVideoFinished?.Invoke();
+        return true;
+    }
+}

@@ -1,0 +1,32 @@
+using Brask.Client;
+using Brask.Client.Service;
+using Brask.Pellam;
+
+namespace Brask.Sarvik.Managers;
+
+// The heroes that the player may borrow for a battle.
+public sealed partial class MercenaryManager
+{
+    /// <summary>Ids of clan mates and bots; null until fetched.</summary>
+    public List<string>? SupportIds { get; private set; }
+
+    public Dictionary<string, CooldownInfo> SupportIdCoolDownInfo { get; private set; } = [];
+
+    public void GetSupportIds(Action<ResponseError?>? callback = null) => FetchSupport(() => Service.GetSupportIds(), error =>
+    {
+        if (error != null)
+            LogManager.LogError("Error getting support IDs.");
+        callback?.Invoke(error);
+    });
+
+    public void ClearSupportCooldown(string supportId, Action<ResponseError?>? callback) =>
+        FetchSupport(() => Service.ClearSupportCooldown(supportId), callback);
+
+    private void FetchSupport(Func<Task<GetSupportMercenariesResponse?>> request, Action<ResponseError?>? callback) =>
+        ClientUtils.RunAsync(request, (error, reply) =>
+        {
+            if (reply != null)
+                (SupportIds, SupportIdCoolDownInfo) = (reply.SupportIds, reply.Cooldowns);
+            callback?.Invoke(error);
+        });
+}

@@ -1,0 +1,91 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.Managers;
+
+// Loading and saving: the main party on the server, the extra parties in the preferences.
+public sealed partial class PartyManager
+{
+    /// <summary>Parties are separated by ",", their slots by ":".</summary>
+    public const string USER_EXTRA_PARTIES_KEY = "USER_EXTRA_PARTIES_KEY";
+
+    private const string EmptyParty = "::";
+
+    private static PartyService Service => ServiceLocator.Require<PartyService>();
+
+    /// <summary>Takes the server's parties and appends the extra ones.</summary>
+    public void UpdateParties(UserParties userParties)
+    {
+        SaveExtraParties();
+        UserParties ??= userParties;
+        var previous = Heroes.GetUserMercenariesById(Parties.ElementAtOrDefault(selectedParty)?.MercenaryIds ?? []);
+        UserParties.CopyUserParties(userParties);
+        OnPartiesUpdate?.Invoke(userParties);
+        Parties.AddRange(LoadExtraParties());
+        Announce(previous, FindSelectedParty()?.MercenaryIds ?? []);
+    }
+
+    public void GetParties(Action<ResponseError?>? callback = null) => Service.GetUserParties((error, parties) =>
+    {
+        if (parties != null)
+            UpdateParties(parties);
+        callback?.Invoke(error);
+    });
+
+    /// <summary>Saves what has changed. After a failure the edits stay, and the next call sends them again.</summary>
+    public void UpdateServerParties(Action<ResponseError?>? callback = null)
+    {
+        SaveExtraParties();
+        if (UserParties is not { HasChangedMain: true } held)
+        {
+            callback?.Invoke(null);
+            return;
+        }
+
+        held.HasChangedMain = false;
+        Service.UpdateUserParties(new() { Parties = [new() { MercenaryIds = [.. MainParty] }] }, GetMainPartyMights(), (error, reply) =>
+        {
+            if (error != null)
+            {
+                LogManager.LogError("Something went wrong updating the user parties", LogChannel.UI, LogColor.RED);
+                held.HasChangedMain = true;
+            }
+            else if (reply != null && !held.HasChangedMain)
+            {
+                // With an edit made during the round trip, the reply would already be out of date.
+                UpdateParties(reply);
+            }
+
+            callback?.Invoke(error);
+        });
+    }
+
+    private static IEnumerable<UserParty> LoadExtraParties()
+    {
+        if (!Prefs.Has(USER_EXTRA_PARTIES_KEY))
+            WriteExtraParties(Enumerable.Repeat(EmptyParty, GameConstants.GetInt("campaign_extra_parties", 4)));
+        return Prefs.GetText(USER_EXTRA_PARTIES_KEY).Split(',').Select(party => new UserParty { MercenaryIds = [.. party.Split(':')] });
+    }
+
+    private static void WriteExtraParties(IEnumerable<string> parties)
+    {
+        Prefs.SetText(USER_EXTRA_PARTIES_KEY, string.Join(',', parties));
+        Prefs.Save();
+    }
+
+    private void SaveExtraParties()
+    {
+        if (UserParties is not { HasChangedSecondary: true })
+            return;
+        UserParties.HasChangedSecondary = false;
+        WriteExtraParties(Parties.Skip(1).Select(party => string.Join(':', party.MercenaryIds)));
+    }
+
+    private Dictionary<string, int> GetMainPartyMights() => Heroes.GetUserMercenariesById(MainParty.Distinct()).ToDictionary(
+        hero => hero.ID,
+        hero => MightUtility.GetMight(hero, ServiceLocator.Require<TalismanManager>().GetTalismansByIds(hero.EquippedTalismans)));
+}

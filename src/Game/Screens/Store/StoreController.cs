@@ -1,0 +1,9 @@
+namespace Brask.Pellam.UI.Store;
+
+/// <summary>The logic behind a store view. Its owner disposes it.</summary>
+public sealed class StoreController : IDisposable
+{
+    public void Dispose()
+    {
+    }
+}

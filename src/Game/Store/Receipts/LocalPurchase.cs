@@ -1,0 +1,1 @@
+public sealed record LocalPurchase(string ProductId, string Receipt);

@@ -1,0 +1,4 @@
+public sealed class LocalPurchaseData
+{
+    public List<LocalPurchase> Purchases { get; set; } = [];
+}

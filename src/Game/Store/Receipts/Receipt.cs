@@ -1,0 +1,2 @@
+/// <summary>A device store's proof of a purchase.</summary>
+public abstract class Receipt;
