@@ -52,7 +52,7 @@ public static class ServerBenchmark
         public Session(PlayerPreset preset)
         {
             server = GameServer.Start(new() { DataFolder = folder.FullName, NewPlayers = preset, PingInterval = TimeSpan.FromHours(1) });
-            server.Routes.Replace(HeroPath, (PlayerCall call) => ++call.Player.Heroes[0].Xp);
+            server.Routes.Replace(HeroPath, (PlayerCall call) => ++call.Player.MainParty[0].Xp);
             server.Routes.Replace(BuyPath, (PlayerCall call) =>
             {
                 call.Player.Pay(ItemKeys.Soft, 1);

@@ -64,6 +64,7 @@ public static class GameEventsConstants
     public const string PRODUCT_PURCHASE_SUCCESSFUL = "PRODUCT_PURCHASE_SUCCESSFUL";
     public const string PRODUCT_PURCHASE_FAILED = "PRODUCT_PURCHASE_FAILED";
     public const string ROTATING_STORE_UPDATED = "ROTATING_STORE_UPDATED";
+    public const string ON_STAMP_EVENTS_UPDATED = "ON_STAMP_EVENTS_UPDATED";
     public const string ON_STORE_PRODUCTS_UPDATED = "ON_STORE_UPDATED";
     public const string ON_WATCH_VIDEO_PRODUCT_RECEIVED = "ON_WATCH_VIDEO_PRODUCT_RECEIVED";
     public const string ON_PRODUCT_PURCHASED = "ON_PRODUCT_PURCHASED";

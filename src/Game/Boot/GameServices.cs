@@ -6,6 +6,7 @@ using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Sarvik.Utilities.Store;
 using Engine;
 using static Brask.Pellam.Services.ServiceLocator;
 
@@ -34,6 +35,7 @@ public static class GameServices
         boot.GetOrAdd<FtueManager>();
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<ProductsManager>();
+        boot.GetOrAdd<ProfileManager>();
         boot.GetOrAdd<ChatManager>();
         boot.GetOrAdd<QuannSpriteManager>();
         boot.GetOrAdd<BackButtonEventManager>();
@@ -45,20 +47,20 @@ public static class GameServices
         Register(LocalizationManager.Instance);
         Register(new LoginManager());
         Register(new VimoNotificationManager());
-        Register<IStoreManager>(new StoreManager());
+        Register<IStoreManager>(new StoreManager(new VimoProductRulesHelper()));
         Register<IAnalyticsManager>(new VimoAnalyticsManager());
-        RegisterWithInterface<MercenaryManager, IMercenaryManager>(new());
+        Register(new MercenaryManager());
         Register<ICastleManager>(new CastleManager());
         Register(new SiegeManager());
         Register(new PartyManager());
         Register(new BattleManager());
         Register<IAchievementProvider>(new AchievementsManager());
         Register<ITooltipProvider>(new GlobalTooltipManager());
-        RegisterWithInterface<TalismanManager, ITalismanManager>(new());
+        Register(new TalismanManager());
         Register(new CampaignManager());
         Register(new QuestEventsManager());
         Register(new TimedDungeonsManager());
-        RegisterWithInterface<InventoryManager, IInventoryManager>(new());
+        Register(new InventoryManager());
         Register(new PODManager());
         Register(new GlobalNotifierManager());
         Register(new ColiseumManager());
@@ -68,11 +70,17 @@ public static class GameServices
 
     private static void RegisterServices()
     {
+        Register(new ModifiersService());
         Register(new UserService());
         Register(new UserSettingsService());
+        Register(new UserInventoryService());
         Register(new ProductService());
         Register(new ReplayService());
         Register(new AchievementService());
+        Register(new GiftNewsService());
+        Register(new MercenaryService());
+        Register(new PartyService());
+        Register(new TalismanService());
         Register(new AnalyticsService());
     }
 
@@ -80,6 +88,7 @@ public static class GameServices
     {
         Register<ILoadingScreenService>(new VimoDefaultLoadScreenService());
         Register<IDLCLoadingScreenService>(new VimoDLCLoadScreenService());
+        Register(new CharacterCardContextProvider());
     }
 
     private static void RegisterMessaging()
@@ -87,6 +96,7 @@ public static class GameServices
         Register(new MessagingManager());
         RegisterWithInterface<GuildManager, IGuildManager>(new());
         Register(new SocketPushManager());
+        Register(new VideoAdsManager());
     }
 
     private static void RegisterWithInterface<TManager, TInterface>(TManager manager)

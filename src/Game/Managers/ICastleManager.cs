@@ -9,4 +9,8 @@ public interface ICastleManager
     string CastleName { get; }
 
     void UpdateCastle(Castle castle);
+
+    bool IsMercenaryInCastleParty(string mercenaryId);
+
+    void GetCastle(Action<Castle?>? onCastleReceived);
 }

@@ -12,7 +12,6 @@ internal sealed partial class ContentNetwork(ServerContent content)
     {
         [".png"] = "image/png",
         [".jpg"] = "image/jpeg",
-        [".svg"] = "image/svg+xml",
         [".html"] = "text/html; charset=utf-8",
     };
 

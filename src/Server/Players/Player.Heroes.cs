@@ -6,23 +6,22 @@ namespace Brask.Server;
 // The heroes and talismans that the player owns.
 public sealed partial class Player
 {
-    public List<UserMercenary> Heroes => State<UserMercenaries>().Mercenaries ??= [];
-    public List<Talisman> Talismans => State<OwnedTalismans>();
+    public OwnedRecords<UserMercenary> Heroes => new(this, hero => hero.ID);
+    public OwnedRecords<Talisman> Talismans => new(this, talisman => talisman.Id);
 
     public List<UserMercenary> MainParty => [.. (Parties.Parties.FirstOrDefault()?.MercenaryIds ?? []).Select(FindHero).OfType<UserMercenary>()];
 
     /// <summary>Every kind of hero that the player has ever owned, with its highest rarity.</summary>
     public Dictionary<string, MercenaryCollectionInfo> Collection => State<HeroCollection>();
 
-    internal bool HasStaleSummaries =>
-        Call.Store.WasChanged<UserMercenaries>(Id) || Call.Store.WasChanged<OwnedTalismans>(Id) || Call.Store.WasChanged<UserParties>(Id);
+    internal bool HasStaleSummaries => Heroes.WasChanged || Talismans.WasChanged || Call.Store.WasChanged<UserParties>(Id);
 
-    public UserMercenary? FindHero(string? id) => Heroes.Find(hero => hero.ID == id);
+    public UserMercenary? FindHero(string? id) => Heroes.Find(id);
 
     /// <exception cref="Refusal">The player doesn't own it.</exception>
     public UserMercenary GetHero(string id) => FindHero(id) ?? throw Refusal.NotFound();
 
-    public Talisman? FindTalisman(string? id) => string.IsNullOrEmpty(id) ? null : Talismans.Find(talisman => talisman.Id == id);
+    public Talisman? FindTalisman(string? id) => Talismans.Find(id);
 
     /// <exception cref="Refusal">The player doesn't own it.</exception>
     public Talisman GetTalisman(string id) => FindTalisman(id) ?? throw Refusal.NotFound();
@@ -53,6 +52,29 @@ public sealed partial class Player
         RecordInCollection(hero);
         Report(PlayerActivity.MercenaryProgression, new { kind = "gain", hero = heroId, rarity = hero.Rarity });
         return hero;
+    }
+
+    /// <summary>Takes heroes away for good, with the talismans that they wear.</summary>
+    /// <exception cref="Refusal">One is not owned, named twice, locked or in the main party.</exception>
+    public List<UserMercenary> ConsumeHeroes(List<string> ids) => ids.ConvertAll(id =>
+    {
+        var hero = GetHero(id);
+        Refusal.Unless(!hero.Locked && !MainParty.Contains(hero), "ID_ERROR_HERO_PROTECTED");
+        Heroes.Remove(hero);
+        FindTalismans(hero.EquippedTalismans).ForEach(Talismans.Remove);
+        Castle.MercenaryIds = Castle.MercenaryIds.Where(slot => slot.Value != id).ToDictionary();
+        foreach (var feature in Call.Features)
+            feature.OnHeroRemoved(this, hero);
+        return hero;
+    });
+
+    /// <summary>For a shop, after it has granted a purchase.</summary>
+    /// <exception cref="Refusal">The purchase has brought more heroes or talismans than there are slots.</exception>
+    public void CheckRoomFor(IEnumerable<ProductDrop> drops)
+    {
+        var types = drops.Select(drop => drop.ConsumableType()).ToList();
+        Refusal.Unless(!types.Contains(Consumables.Types.MERCENARY) || Heroes.Count <= Stat.MercInfo?.Limit, "ID_MERCENARY_INVENTORY_FULL");
+        Refusal.Unless(!types.Contains(Consumables.Types.TALISMAN) || Talismans.Count <= Stat.TalismanInfo?.Limit, "ID_TALISMAN_INVENTORY_FULL");
     }
 
     /// <summary>To be called when a hero's kind or rarity changes.</summary>
@@ -99,7 +121,8 @@ public sealed partial class Player
         int slot = talisman.GetGameData()!.SlotNumber;
         while (hero.EquippedTalismans.Count < slot)
             hero.EquippedTalismans.Add(null!);
-        Refusal.Unless(talisman.EquippedOn == "" && string.IsNullOrEmpty(hero.EquippedTalismans[slot - 1]));
+        Refusal.Unless(talisman.EquippedOn == "", "ID_ERROR_TALISMAN_WORN");
+        Refusal.Unless(string.IsNullOrEmpty(hero.EquippedTalismans[slot - 1]), "ID_ERROR_TALISMAN_SLOT_TAKEN");
         (hero.EquippedTalismans[slot - 1], talisman.EquippedOn) = (talisman.Id, hero.ID);
     }
 
@@ -120,11 +143,8 @@ public sealed partial class Player
     {
         Stat.PartyInfo = MainParty.ConvertAll(Describe);
         (Stat.MercInfo ??= new()).Count = Heroes.Count;
-        if (Call.Store.IsLoaded<OwnedTalismans>(Id))
-            (Stat.TalismanInfo ??= new()).Count = Talismans.Count;
+        (Stat.TalismanInfo ??= new()).Count = Talismans.Count;
     }
-
-    private sealed class OwnedTalismans : List<Talisman>;
 
     private sealed class HeroCollection : Dictionary<string, MercenaryCollectionInfo>;
 }

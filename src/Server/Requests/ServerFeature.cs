@@ -42,6 +42,16 @@ public abstract class ServerFeature
     {
     }
 
+    /// <summary>Adds this feature's share to the answer of "/gifts". Gifts sent here are listed in it.</summary>
+    public virtual void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox)
+    {
+    }
+
+    /// <summary>A hero was sold or consumed: forget it wherever this feature has stored its id.</summary>
+    public virtual void OnHeroRemoved(Player player, UserMercenary hero)
+    {
+    }
+
     /// <summary>Hears every <see cref="Player.Report"/>, inside the same transaction.</summary>
     public virtual void OnActivity(Player player, PlayerActivity activity)
     {

@@ -21,10 +21,10 @@ public sealed class SessionFeature : ServerFeature
         {
             Inventory = player.Inventory,
             UserSettings = player.Settings,
-            UserMercenaries = new() { Mercenaries = player.Heroes },
+            UserMercenaries = new() { Mercenaries = [.. player.Heroes] },
             UserCastle = player.Castle,
             UserParties = player.Parties,
-            Talismans = player.Talismans,
+            Talismans = [.. player.Talismans],
             UserStore = new(),
             AchievementsQuestResponse = new(),
             Campaigns = [],

@@ -52,15 +52,11 @@ internal sealed class Database : IDisposable
     }
 
     /// <returns>The first column of every row, as text.</returns>
-    public List<string> Query(string sql, params ReadOnlySpan<object> values)
-    {
-        using var command = CreateCommand(sql, values);
-        using var reader = command.ExecuteReader();
-        var rows = new List<string>();
-        while (reader.Read())
-            rows.Add(reader.GetString(0));
-        return rows;
-    }
+    public List<string> Query(string sql, params ReadOnlySpan<object> values) => ReadRows(sql, values, row => row.GetString(0));
+
+    /// <returns>The first two columns of every row, as text.</returns>
+    public List<(string, string)> QueryPairs(string sql, params ReadOnlySpan<object> values) =>
+        ReadRows(sql, values, row => (row.GetString(0), row.GetString(1)));
 
     public void Dispose() => connection.Dispose();
 
@@ -80,6 +76,16 @@ internal sealed class Database : IDisposable
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
         if (version < SchemaVersion)
             Execute($"BEGIN; {Schema} PRAGMA user_version = {SchemaVersion}; COMMIT");
+    }
+
+    private List<T> ReadRows<T>(string sql, ReadOnlySpan<object> values, Func<SqliteDataReader, T> readRow)
+    {
+        using var command = CreateCommand(sql, values);
+        using var reader = command.ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read())
+            rows.Add(readRow(reader));
+        return rows;
     }
 
     private SqliteCommand CreateCommand(string sql, ReadOnlySpan<object> values)

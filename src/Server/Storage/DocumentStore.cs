@@ -6,6 +6,8 @@ namespace Brask.Server;
 /// </summary>
 public sealed class DocumentStore
 {
+    private const string InRange = "kind = ?1 AND key >= ?2 AND key < ?3";
+
     private readonly Database database;
     private readonly Dictionary<(string Kind, string Key), Document> loaded = [];
 
@@ -22,24 +24,37 @@ public sealed class DocumentStore
 
     public void Remove<T>(string key) where T : class => Load<T>(key).Value = null;
 
-    /// <returns>The keys of all documents of this class, sorted.</returns>
-    public List<string> Keys<T>() where T : class
+    /// <returns>The keys of the documents of this class that begin with the prefix, sorted.</returns>
+    public List<string> Keys<T>(string prefix = "") where T : class
     {
-        string kind = typeof(T).Name;
-        var keys = new SortedSet<string>(database.Query("SELECT key FROM documents WHERE kind = ?1", kind), StringComparer.Ordinal);
-        foreach (var (id, document) in loaded.Where(entry => entry.Key.Kind == kind))
+        var keys = database.Query($"SELECT key FROM documents WHERE {InRange}", typeof(T).Name, prefix, prefix + char.MaxValue);
+        foreach (var (key, document) in Loaded<T>(prefix))
         {
             if (document.Value == null)
-                keys.Remove(id.Key);
-            else
-                keys.Add(id.Key);
+                keys.Remove(key);
+            else if (document.StoredJson == null)
+                keys.Add(key);
         }
-        return [.. keys];
+
+        keys.Sort(StringComparer.Ordinal);
+        return keys;
     }
 
-    public List<T> All<T>() where T : class => Keys<T>().ConvertAll(key => Find<T>(key)!);
+    /// <returns>The documents of <see cref="Keys"/>, read with one query.</returns>
+    public List<T> All<T>(string prefix = "") where T : class
+    {
+        string kind = typeof(T).Name;
+        foreach (var (key, json) in database.QueryPairs($"SELECT key, json FROM documents WHERE {InRange}", kind, prefix, prefix + char.MaxValue))
+        {
+            if (!loaded.ContainsKey((kind, key)))
+                loaded[(kind, key)] = new() { StoredJson = json, Value = ServerJson.Read<T>(json) };
+        }
 
-    internal bool IsLoaded<T>(string key) => loaded.ContainsKey((typeof(T).Name, key));
+        return [.. Loaded<T>(prefix).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Document.Value).OfType<T>()];
+    }
+
+    /// <returns>Whether a <see cref="Save"/> of this transaction wrote a document whose key begins with the prefix.</returns>
+    internal bool WasAnyChanged<T>(string prefix) => Loaded<T>(prefix).Any(entry => entry.Document.Changed);
 
     /// <returns>Whether a <see cref="Save"/> of this transaction wrote the document.</returns>
     internal bool WasChanged<T>(string key) => loaded.GetValueOrDefault((typeof(T).Name, key)) is { Changed: true };
@@ -63,6 +78,10 @@ public sealed class DocumentStore
             database.Execute("REPLACE INTO documents VALUES (?1, ?2, ?3)", kind, key, json);
         (document.StoredJson, document.Changed) = (json, true);
     }
+
+    private IEnumerable<(string Key, Document Document)> Loaded<T>(string prefix) => loaded
+        .Where(entry => entry.Key.Kind == typeof(T).Name && entry.Key.Key.StartsWith(prefix, StringComparison.Ordinal))
+        .Select(entry => (entry.Key.Key, entry.Value));
 
     private Document Load<T>(string key) where T : class
     {

@@ -21,7 +21,7 @@ public class ContentNetworkTests : ServerTest
 
         Assert.Equal(gamedata.hash, Convert.ToHexStringLower(MD5.HashData(CompressionHelper.Decompress(await http.GetByteArrayAsync(gamedata.url)))));
         Assert.NotEmpty(await http.GetByteArrayAsync(new Uri(new(gamedata.url), "loc_de.json.gzip")));
-        Assert.NotEmpty(await http.GetByteArrayAsync(version.DlcHost + "/places/news_race.svg"));
+        Assert.NotEmpty(await http.GetByteArrayAsync(version.DlcHost + "/server/pictures/news_race.png"));
 
         string build = version.DlcHost + "/zorv_dlc_prod/100000/android/";
         var entries = JObject.Parse(await http.GetStringAsync(build + "DLCManifest.json"))["asset_list"]!;

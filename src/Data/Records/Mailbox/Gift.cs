@@ -11,6 +11,12 @@ public sealed class Gift
     [JsonProperty("from")] private string _from = "";
     [JsonProperty("message")] private string _message = "";
 
+    public Gift()
+    {
+    }
+
+    public Gift(string subject, string from, string message) => (_subject, _from, _message) = (subject, from, message);
+
     [JsonProperty("_id")] public string ID { get; set; } = "";
 
     /// <summary>The id used to claim it.</summary>

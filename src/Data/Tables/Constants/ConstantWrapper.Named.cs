@@ -1,3 +1,5 @@
+using Brask.Sarvik.Managers;
+
 namespace Brask.Client.Gamedata;
 
 public sealed partial class ConstantWrapper
@@ -48,4 +50,7 @@ public sealed partial class ConstantWrapper
 
     public string? GetSupportedLanguageFile(string language) =>
         FindByPK(SUPPORTED_LANGUAGES_FILE_PATTERN)?.Value?.Replace("{0}", language, StringComparison.Ordinal);
+
+    public int GetVideoCooldownSeconds(RewardedVideoPlacement placement) =>
+        GetIntConstant("video_ad_cooldown_" + placement.ToString().ToLowerInvariant(), 120);
 }

@@ -5,6 +5,8 @@ namespace Brask.Client;
 /// <summary>The user data that goes with every log sent to the publisher: install, start, end and purchase.</summary>
 public static class PublisherLogData
 {
+    public const string StoreName = "google";
+
     public static Dictionary<string, string?> GetTexts(User user) => new()
     {
         ["zorv_game_uid"] = user.Zorvex?.Id,

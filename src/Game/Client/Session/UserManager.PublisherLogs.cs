@@ -8,7 +8,6 @@ namespace Brask.Pellam.Managers;
 public sealed partial class UserManager
 {
     private const string HasInstalledKey = "has_installed";
-    private const string StoreName = "google";
 
     private bool startLogSent;
 
@@ -21,7 +20,7 @@ public sealed partial class UserManager
         if (UserStat == null)
             return;
         logger.SetUserLevel(UserStat.Level);
-        logger.SetStore(StoreName);
+        logger.SetStore(PublisherLogData.StoreName);
 
         if (end && startLogSent)
             logger.SendEndLog(PublisherLogData.GetTexts(User), PublisherLogData.GetNumbers(UserStat), null);
@@ -38,7 +37,7 @@ public sealed partial class UserManager
         if (Prefs.GetInt(HasInstalledKey) == 0)
         {
             Prefs.SetInt(HasInstalledKey, 1);
-            logger.SetStore(StoreName);
+            logger.SetStore(PublisherLogData.StoreName);
             logger.SendInstallLog(PublisherLogData.GetTexts(User), null, null);
         }
         ChangeZorvLogState(end: false);

@@ -29,7 +29,7 @@ public sealed partial class UserManager
         ServiceLocator.Require<TimedDungeonsManager>().GetUpcomingDungeons(null);
         ServiceLocator.Require<ColiseumManager>().GetAllColiseums(null);
         ServiceLocator.Require<PODManager>().GetActivePOD(null);
-        ServiceLocator.Require<ProductService>().ClaimIAP(ApplyUnclaimedPurchases);
+        ServiceLocator.Require<ProductService>().ClaimIAP((_, purchases) => InventoryManager.UpdateClientWithPurchases(purchases, usedFreeTokens: false));
         ProductsManager.Instance?.Restore(null);
     }
 
@@ -58,11 +58,5 @@ public sealed partial class UserManager
     {
         if (part != null)
             ClientUtils.Guard(() => fill(ServiceLocator.Require<TManager>(), part));
-    }
-
-    private static void ApplyUnclaimedPurchases(ResponseError? error, List<ProductDropWrapper>? purchases)
-    {
-        foreach (var purchase in purchases ?? [])
-            InventoryManager.UpdateClientWithDrops(purchase.Drops, "check_purchase");
     }
 }

@@ -10,4 +10,8 @@ public sealed class CastleManager : ICastleManager
     public void UpdateCastle(Castle castle)
     {
     }
+
+    public bool IsMercenaryInCastleParty(string mercenaryId) => false;
+
+    public void GetCastle(Action<Castle?>? onCastleReceived) => onCastleReceived?.Invoke(null);
 }

@@ -9,4 +9,8 @@ public sealed class ColiseumManager
     public UserColiseum UserColiseum { get; } = new();
 
     public void GetAllColiseums(Action<ResponseError?, List<Coliseum>?>? callback) => callback?.Invoke(null, []);
+
+    public void RemoveMercFromAllParties(string mercenaryId)
+    {
+    }
 }

@@ -43,6 +43,10 @@ public sealed partial class InventoryManager
         return others;
     }
 
+    /// <inheritdoc cref="UpdateClientWithoutItems"/>
+    public static List<ProductDrop> UpdateClientWithPurchases(IEnumerable<ProductDropWrapper?>? purchases, bool usedFreeTokens) =>
+        UpdateClientWithoutItems((purchases ?? []).SelectMany(purchase => purchase?.Drops ?? []), usedFreeTokens ? "product_buy_free" : "product_buy");
+
     private static List<T> CollectPayloads<T>(IEnumerable<IConsumable> drops, Func<ProductDropPayload, T?> getRecord, string missingMessage) where T : class
     {
         var records = new List<T>();

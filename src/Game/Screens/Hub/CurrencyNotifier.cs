@@ -3,6 +3,11 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows gains in soft, premium, arena and clan currency.</summary>
 public sealed class CurrencyNotifier : BaseNotifier
 {
+    /// <summary>Tells the player that items have arrived.</summary>
+    public static void AddInventoryNotification()
+    {
+    }
+
     public sealed class Config : BaseConfig
     {
         public int OldSc;

@@ -21,9 +21,9 @@ public sealed class PretendedVideoController : SarvikWindowController
     /// <param name="onFinished">Called once: with true when the countdown ran out, with false when the window went earlier.</param>
     public void Init(Func<bool> isPaused, Action<bool> onFinished) => (this.isPaused, this.onFinished) = (isPaused, onFinished);
 
-    public void OnClickSkip() => Finish(wasWatched: false);
+    [Handler] private void OnClickSkip() => Finish(wasWatched: false);
 
-    protected override void OnUpdate()
+    protected override void OnFrame()
     {
         if (isPaused?.Invoke() == false)
             secondsLeft -= Clock.RealDelta;

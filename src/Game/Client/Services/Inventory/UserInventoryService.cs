@@ -10,7 +10,7 @@ public sealed class UserInventoryService : BaseService
     public void SellItem(string itemId, int quantity, Action<ResponseError?, Inventory?>? callback) => Client
         .At("/inventory/sell")
         .Body(new SellItemRequest { item_id = itemId, qty = quantity })
-        .Post<BaseResponseWrapper>((error, response) => callback?.Invoke(error, response?.inventory));
+        .Post<BaseResponseWrapper>((error, response) => callback?.Invoke(error, response?.Inventory));
 
     public void CraftGem(string gemId, int quantity, Action<ResponseError?, Inventory?>? callback) =>
         DefaultPostHelper("/inventory/gem/craft", new CraftGemRequest { gem_id = gemId, qty = quantity }, callback);

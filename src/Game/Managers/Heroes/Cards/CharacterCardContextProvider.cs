@@ -14,10 +14,10 @@ public sealed class CharacterCardContextProvider
     public ICharacterCollectionSelectionHandler? CharacterCollectionSelection { get; private set; }
     public ICharacterManagementSelectionHandler? CharacterManagementSelection { get; private set; }
 
-    private string? StatusCardTemplate => MercenaryStatusProvider switch
+    private string? StatusCardTemplate => (object?)MercenaryStatusProvider switch
     {
-        PODManager => "Sarvik/Cards/CardHealthContainer",
-        ColiseumManager => "Sarvik/Cards/CardColiseumContainer",
+        PODManager => Const.CHARACTER_POD_CARD_PREFAB,
+        ColiseumManager => Const.CHARACTER_COLISEUM_CARD_PREFAB,
         _ => null,
     };
 
@@ -35,11 +35,11 @@ public sealed class CharacterCardContextProvider
 
     public void SetCharacteManagementSelectionHandler(ICharacterManagementSelectionHandler? handler) => CharacterManagementSelection = handler;
 
-    public string GetCharacterCardTemplate() => StatusCardTemplate ?? "Sarvik/Cards/CharacterCard";
+    public string GetCharacterCardTemplate() => StatusCardTemplate ?? Const.CHARACTER_CARD_PREFAB;
 
-    public string GetCharacterCardNameTemplate() => StatusCardTemplate ?? "Sarvik/Cards/CardNameContainer";
+    public string GetCharacterCardNameTemplate() => StatusCardTemplate ?? Const.CHARACTER_CARD_NAME_PREFAB;
 
-    public string GetEmptyCharacterCardTemplate() => StatusCardTemplate != null ? "AddMercenarySlotPODColiseum" : "AddMercenarySlot";
+    public string GetEmptyCharacterCardTemplate() => StatusCardTemplate != null ? Const.CHARACTER_COLPOD_CARD_EMPTY_PREFAB_FILE : Const.CHARACTER_CARD_EMPTY_PREFAB_FILE;
 
     public void ResetContext()
     {

@@ -1,0 +1,36 @@
+using Brask.Client.SocketPush;
+
+namespace Brask.Server;
+
+/// <summary>The news of content/server/news.json. Their dates move with the clock, one day apart.</summary>
+public sealed class NewsFeature : ServerFeature
+{
+    /// <summary>A popup that is listed only while the party has a hero who is ready for the second star.</summary>
+    private const string FirstStarHint = "news_first_star";
+
+    public override void MapRoutes(Routes routes) => routes.Add("/news", List, storeAnswer: false);
+
+    public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox) => mailbox.NewsData = List(call);
+
+    /// <summary>Announces the hint once, when it first applies.</summary>
+    public override void OnActivity(Player player, PlayerActivity activity)
+    {
+        bool mayRaiseHero = activity.Type is PlayerActivity.CompleteBattle or PlayerActivity.MercenaryProgression;
+        if (mayRaiseHero && player.Call.IsOnline(player.Id) && NeedsFirstStarHint(player) && player.State<AnnouncedNews>().Add(FirstStarHint))
+            player.Call.Push(player.Id, SocketPushMessageType.PushNewsUpdate);
+    }
+
+    private static List<NewsData> List(PlayerCall call)
+    {
+        var news = ServerJson.Copy(call.Content.Read<List<NewsData>>("news"));
+        foreach (var (age, item) in news.Index())
+            item.Timestamp = (long)(call.Now.Date.AddDays(-age) - DateTime.UnixEpoch).TotalSeconds;
+        var marks = call.Player.State<NewsMarks>();
+        return news.FindAll(item => marks.GetValueOrDefault(item._id) != NewsMarks.NeverAgain && (item._id != FirstStarHint || NeedsFirstStarHint(call.Player)));
+    }
+
+    private static bool NeedsFirstStarHint(Player player) =>
+        player.MainParty is var party && party.TrueForAll(hero => hero.GetEvoLevel() == 1) && party.Exists(HeroRules.IsReadyToEvolve);
+
+    private sealed class AnnouncedNews : HashSet<string>;
+}

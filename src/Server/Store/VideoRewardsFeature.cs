@@ -1,0 +1,63 @@
+using Brask.Client.SocketPush;
+using Brask.Sarvik.Managers;
+
+namespace Brask.Server;
+
+/// <summary>Pays for rewarded videos. The client's stand-in for the ads service reports a watched video; the reward is pushed.</summary>
+public sealed class VideoRewardsFeature : ServerFeature
+{
+    private const int EnergyPerVideo = 10;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/user/primeReward", Prime);
+        routes.Add("/ads/video-ended", Reward);
+    }
+
+    private static void Prime(PlayerCall call, RewardedVideoPlacement placement, string rewardId) =>
+        call.Player.State<WatchedVideos>().PrimedRewardIds[placement] = rewardId;
+
+    private static void Reward(PlayerCall call, RewardedVideoPlacement placement)
+    {
+        var videos = call.Player.State<WatchedVideos>();
+        Refusal.Unless(call.NowSeconds >= videos.BlockedUntil.GetValueOrDefault(placement), "ID_ERROR_VIDEO_TOO_SOON");
+
+        // Only half the cooldown: the client counts from a video's start, and the server only hears of its end.
+        videos.BlockedUntil[placement] = call.NowSeconds + (call.Tables.Constants.GetVideoCooldownSeconds(placement) / 2.0);
+        videos.PrimedRewardIds.Remove(placement, out string? rewardId);
+        var (type, payload) = Grant(call, placement, rewardId ?? "");
+        call.Push(call.Player.Id, type, payload);
+    }
+
+    private static (SocketPushMessageType, object) Grant(PlayerCall call, RewardedVideoPlacement placement, string rewardId) => placement switch
+    {
+        RewardedVideoPlacement.PlayerEnergy => (SocketPushMessageType.PushVideoAdPlayerEnergy, new { energyValue = AddEnergy(call.Player) }),
+        RewardedVideoPlacement.MinorSoulstone => (SocketPushMessageType.PushVideoAdMinorSoulstone, new { drops = GrantSummon(call) }),
+        RewardedVideoPlacement.ShopRefresh =>
+            (SocketPushMessageType.PushVideoAdShopRefresh, new { store = RotatingStoreFeature.Restock(call, RotatingStoreFeature.Current(call)) }),
+        _ => throw Refusal.NotAllowed(),
+    };
+
+    /// <returns>The time at which the energy is full.</returns>
+    private static double AddEnergy(Player player)
+    {
+        player.Stat.SetPVE(player.Stat.PVE.Add(EnergyPerVideo));
+        return player.Stat._pveRecover;
+    }
+
+    /// <summary>Gives the item that the video summon costs; the client then buys the summon with it.</summary>
+    private static List<ProductDrop> GrantSummon(PlayerCall call)
+    {
+        var summon = StoreFeature.Products(call).First(product => product.Payload?.IsVideoAd == true);
+        Refusal.Unless(!new ProductOffer(call.Player, summon).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
+        return call.ClientWillAdd(call.Player.Grant(summon.RecipeCosts));
+    }
+
+    private sealed class WatchedVideos
+    {
+        /// <summary>The hero or talent that a placement's next video is for.</summary>
+        public Dictionary<RewardedVideoPlacement, string> PrimedRewardIds { get; } = [];
+
+        public Dictionary<RewardedVideoPlacement, double> BlockedUntil { get; } = [];
+    }
+}

@@ -1,0 +1,101 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.Mailbox;
+
+public sealed class GiftsNewsManagerTests : OnlineTest
+{
+    private static GiftsNewsManager Mail => Get<GiftsNewsManager>();
+
+    [Fact]
+    public void A_gift_is_claimed_once_and_its_talisman_is_seen_at_once()
+    {
+        Stored(player => player.SendGift("Prize", "Odd", "Well done", [new("crow_luck_5:2:3", 1)], new() { EventId = "race" }));
+        Fetch();
+        var (letter, prize) = (Mail.MailGifts[0], Assert.Single(Mail.QuestGifts));
+        Assert.Equal(("The key", 2, 1), (letter.Subject, Badges(NotificationType.MAIL), Badges(NotificationType.QUEST)));
+
+        Call<ClaimGiftResponse>(done => Mail.ClaimGift(letter, done));
+        Call<ClaimGiftResponse>(done => Mail.ClaimGift(prize, done));
+        Refused<ClaimGiftResponse>(done => Mail.ClaimGift(letter, done));
+
+        Assert.Equal((1500, 3, 4), (Stat.SoftCurrency, Get<InventoryManager>().GetQuantity("item_lamp_oil"), Get<TalismanManager>().GetAllTalismans().Count));
+        Assert.Equal((1, 0, 1), (Mail.MailGifts.Count, Mail.QuestGifts.Count, Badges(NotificationType.MAIL)));
+    }
+
+    [Fact]
+    public void The_stored_read_status_is_read_past_unlisted_ids()
+    {
+        Prefs.SetText("player_prefs_news_key", "gone:0,news_race:0,news_cellar:1");
+        Fetch();
+        Assert.Equal((false, true, 1), (Mail.IsNewsNew("news_race"), Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
+
+        Mail.UpdateNewsReadStatus("news_cellar");
+        SignIn();
+        Fetch();
+
+        Assert.Equal((false, 0), (Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
+    }
+
+    [Fact]
+    public void A_hero_who_can_evolve_brings_a_popup_until_the_player_has_had_enough_of_it()
+    {
+        Arrange(player => player.Grant("idol_xp_large"));
+        var roster = Get<MercenaryManager>().UserMercenaries.Mercenaries!;
+        Call<UserMercenary>(done => Get<MercenaryManager>().EnhanceMercenary(roster[0].ID, [roster[^1].ID], done));
+        UntilPushed();
+        var popup = Mail.SpecialNews.Dequeue();
+        Assert.True(Mail.HasForcedNews && Mail.CanShowNews(popup));
+
+        Mail.SetNewsCooldown(popup._id, 20);
+        Pass(TimeSpan.FromSeconds(15));
+        Assert.False(Mail.CanShowNews(popup));
+        Pass(TimeSpan.FromSeconds(5));
+        Assert.True(Mail.CanShowNews(popup));
+
+        Mail.NeverShowNewsAgain(popup._id);
+        Mail.MarkNewsToNotShowAgain(popup._id, "never_again");
+        UntilIdle();
+        Assert.False(Mail.CanShowNews(popup));
+        Assert.DoesNotContain(Fetch().NewsData, news => news._id == popup._id);
+    }
+
+    [Fact]
+    public void A_news_id_cannot_overwrite_a_preference_of_the_client()
+    {
+        string[] keys = [PartyManager.USER_EXTRA_PARTIES_KEY, "__access_token__", "has_installed", "video_ads_minor_gacha", "news_race_cooldown"];
+
+        Array.ForEach(keys, Mail.NeverShowNewsAgain);
+
+        Assert.Equal(keys.Length, Errors.Count);
+        Assert.DoesNotContain(keys, key => Prefs.GetInt(key) == BuildInfo.CL);
+    }
+
+    [Fact]
+    public void Only_the_file_name_of_a_picture_is_localised()
+    {
+        LocalizationManager.Instance!.SetLocale("de");
+        string[] addresses = ["https://a.example/b/c.png?v=1.2", "c.png", "https://a.example/b", "https://a.example"];
+
+        Assert.Equal(["https://a.example/b/c_de.png?v=1.2", "c_de.png", .. addresses[2..]], addresses.Select(GiftsNewsManager.GetLocalizedImageURL));
+    }
+
+    [Fact]
+    public void The_pictures_of_the_news_can_be_shown()
+    {
+        foreach (var news in Fetch().NewsData)
+        {
+            var image = new SceneObject("Picture").Add<UIImage>();
+            image.asyncSprite = $"{Server.Address}/content/{news.Image}";
+            Until(() => image.Sprite != null);
+        }
+    }
+
+    private static int Badges(NotificationType type) => NotificationsManager.Instance.GetNotificationsCountForType(type);
+
+    private GetGiftsAndNewsResponse Fetch() => Call<GetGiftsAndNewsResponse>(Mail.GetGiftsAndNews);
+}
