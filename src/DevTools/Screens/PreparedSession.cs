@@ -2,6 +2,7 @@ using Brask.Client;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Server;
 using Engine;
 
@@ -51,6 +52,9 @@ public sealed class PreparedSession : AuthenticationManager
         var login = ServiceLocator.Require<LoginManager>();
         login.Login();
         yield return Wait.Until(() => login.LoginFlowComplete);
+
+        RewardedAdsManager.Instance.SetUserId(connection.UserManager.User!.Id!);
+        RewardedAdsManager.Instance.Init();
 
         bool isSetUp = false;
         connection.UserManager.SetUpClientServerCall(() => isSetUp = true);

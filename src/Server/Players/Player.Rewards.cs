@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Brask.Client.Consumables;
 
 namespace Brask.Server;
@@ -22,6 +23,7 @@ public sealed partial class Player
         List<ProductDrop> Repeat(Func<ProductDrop> grant) => [.. Enumerable.Range(0, quantity).Select(_ => grant())];
     }
 
+    [OverloadResolutionPriority(1)]
     public List<ProductDrop> Grant(IEnumerable<GamedataKeyValueStringInteger> rewards) =>
         [.. rewards.SelectMany(reward => Grant(reward.Key, reward.GetValue()))];
 

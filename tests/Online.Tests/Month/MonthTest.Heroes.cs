@@ -3,6 +3,7 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam.Managers;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 

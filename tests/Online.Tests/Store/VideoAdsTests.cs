@@ -9,12 +9,6 @@ namespace Brask.Tests.Store;
 
 public sealed class VideoAdsTests : OnlineTest
 {
-    public VideoAdsTests()
-    {
-        RewardedAdsManager.Instance.SetUserId(PlayerId);
-        RewardedAdsManager.Instance.Init();
-    }
-
     private static VideoAdsManager Videos => Get<VideoAdsManager>();
     private static IStoreManager Store => Get<IStoreManager>();
 
