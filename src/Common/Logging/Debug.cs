@@ -23,7 +23,11 @@ public static class Debug
 #endif
 
     /// <summary>Resets the state for the developer launcher.</summary>
-    public static void Initialize() => logList.Clear();
+    public static void Initialize()
+    {
+        logList.Clear();
+        DebugChannelManager.Init();
+    }
 
     public static void EnableEditorDebug(bool debug)
     {

@@ -18,7 +18,13 @@ public sealed class BattleBench : Component
     private static readonly string[] battleBundles =
         ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "firstresponder_bundle"];
 
+    private static BattleBench? instance;
+
     private AutoControlStates controlType = AutoControlStates.FULL;
+    private SimReplay.SimReplayData? lastReplay;
+
+    /// <summary>The record of the last battle that was fought to its end in this run.</summary>
+    public static SimReplay.SimReplayData? LastReplay => instance.Live()?.lastReplay;
 
     private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
@@ -68,8 +74,10 @@ public sealed class BattleBench : Component
 
     protected override void OnCreate()
     {
+        instance = this;
+        this.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, OnMatchResults);
         this.Listen<GameModeType>(GameEventsConstants.ON_GAME_MODE_READY, OnModeReady);
-        this.Listen<CombatGameManager>(GameEventsConstants.ON_COMBAT_GAME_MANAGER_READY, battle => battle.SetAutoControls(controlType));
+        this.Listen<CombatGameManager>(GameEventsConstants.ON_COMBAT_GAME_MANAGER_READY, OnBattleReady);
     }
 
     private static TestRoster CreateRoster(string[] words)
@@ -81,8 +89,13 @@ public sealed class BattleBench : Component
         return roster;
     }
 
+    private void OnBattleReady(CombatGameManager battle) => battle.SetAutoControls(controlType);
+
+    private void OnMatchResults() => lastReplay = SimReplay.Record(CombatGameManager.Instance!.Sim);
+
     private static void OnModeReady(GameModeType mode)
     {
-        //MENU
+        if (mode == GameModeType.ProtoMode)
+            DebugGameSetupMenu.Open();
     }
 }

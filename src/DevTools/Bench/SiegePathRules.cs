@@ -26,15 +26,26 @@ public static class SiegePathRules
             room.Espionaged = true;
     }
 
+    /// <summary>Drops the defenders and talents that were added but never picked.</summary>
+    public static void RemoveEmptyPlaces(SimInputCreator.SiegeV3Input input)
+    {
+        input.PlayerTalents.RemoveAll(talent => talent is null or { ID: "" });
+        foreach (var room in input.Rooms)
+        {
+            room.Mercenaries.RemoveAll(defender => defender is null or { GID: "" });
+            room.Talents.RemoveAll(talent => talent is null or { ID: "" });
+        }
+    }
+
     /// <returns>The stored castle; the default path when there is none, or when it doesn't fit the section table.</returns>
     public static SimInputCreator.SiegeV3Input Load(GamedataWrapper gamedata)
     {
         var input = BenchPrefs.FindJson<SimInputCreator.SiegeV3Input>(BenchPrefs.SIEGE) ?? new();
-        input.PlayerTalents.RemoveAll(talent => talent == null);
         bool fits = input.Rooms.Count == GetChoices(gamedata).Count
             && input.Rooms.TrueForAll(room => gamedata.CastleSections.FindByPK(room?.RoomID) != null);
         if (!fits)
             Reset_SiegePath(input, gamedata);
+        RemoveEmptyPlaces(input);
         return input;
     }
 }

@@ -1,0 +1,53 @@
+using static Brask.Sarvik.DevTools.DebugGameSetupHelper;
+using static Brask.Sarvik.DevTools.MenuWidgets;
+
+namespace Brask.Sarvik.DevTools;
+
+// The coliseum panel. The enemies start as copies of the roster and wear the talismans of the row they were copied from.
+public sealed partial class DebugGameSetupMenu
+{
+    private List<RosterRow> _coliseumMercs = [];
+    private string _coliseumLevelOverride = "";
+    private bool _coliseumCollapse;
+
+    private void DrawColiseum()
+    {
+        using (Row())
+        {
+            DrawTitle("Coliseum Enemies", X - X12, Y24, White);
+            _coliseumCollapse = DrawCollapseButton(_coliseumCollapse);
+        }
+        if (!_coliseumCollapse)
+            DrawColiseumEnemies();
+        if (DrawButton(_coliseumLevelOverride != "" ? _coliseumLevelOverride : "<Select Coliseum>", X, Y16, Magenta))
+            OpenSubScreen(() => DrawDungeonLevelSelect(id => _coliseumLevelOverride = id));
+        if (DrawButton("Start Coliseum", X, Y16, Yellow))
+            StartColiseum();
+    }
+
+    private void DrawColiseumEnemies()
+    {
+        using (Row())
+        {
+            DrawTitle("Mercenaries", X2, Y24, Green);
+            DrawTitle("Level", X4, Y24, Yellow);
+            DrawTitle("Evo", X4, Y24, Yellow);
+        }
+        foreach (var enemy in _coliseumMercs)
+        {
+            using var row = Row();
+            if (DrawButton(enemy.Hero.GID, 3 * X8, Y12, Green))
+                OpenHeroPicker(enemy.Replace);
+            DrawFormSwitches(enemy, X8, Y12);
+            DrawLevelAndEvolution(enemy, X4, Y12);
+        }
+    }
+
+    private void StartColiseum()
+    {
+        BenchPrefs.SetJson(BenchPrefs.COLISEUM_ENEMIES, _coliseumMercs.Select(enemy => enemy.Hero));
+        var config = BenchBattles.Coliseum(roster, _coliseumMercs, _coliseumLevelOverride);
+        config.SceneName = _sceneName;
+        StartBattle(config);
+    }
+}
