@@ -60,8 +60,8 @@ public sealed partial class DebugGameSetupMenu
         {
             foreach (var data in gamedata.WeaponEnchantments.Items)
             {
-                if (DrawButton(data.ID, X - X24, Y16, Rose))
-                    hero.WeaponEnchantment ??= new() { Id = data.ID, Quality = 1 };
+                if (DrawButton(data.Id, X - X24, Y16, Rose))
+                    hero.WeaponEnchantment ??= new() { Id = data.Id, Quality = 1 };
             }
         }
         using (Row())

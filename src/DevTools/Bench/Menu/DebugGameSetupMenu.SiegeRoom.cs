@@ -15,7 +15,7 @@ public sealed partial class DebugGameSetupMenu
         Defender = 0,
         Talent = 1,
         LeaderPerk = 3,
-        AttackTalent = 5,
+        AttackTalent = 4,
     }
 
     private SiegeRoomInput? _editRoomInput;

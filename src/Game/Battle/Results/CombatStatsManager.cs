@@ -22,7 +22,7 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
 
     public Dictionary<StatTypes, int> CurrentStats { get; } = [];
 
-    public ChapterLevelData? LevelData { get; private set; }
+    public ChapterLevelData? LevelData { get; internal set; }
 
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {

@@ -1,0 +1,114 @@
+using Brask.Gameplay.Combat;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
+using Brask.Tests.UI;
+using Engine;
+using static Brask.Sarvik.CombatMode;
+
+namespace Brask.Tests.Battle;
+
+public sealed class SetupMenuTests : BattleTest
+{
+    private static CombatModeConfig Started => (CombatModeConfig)GameModeManager.Instance!.CurrentModeData!;
+
+    [Fact]
+    public void A_campaign_level_starts_with_the_enabled_rows_and_is_remembered()
+    {
+        OpenMenu();
+        Press("Campaign", "Start Campaign Level", "<Select Campaign Level>", "campaign_normal_ch0_2", "Max", "Enbl");
+        Start("Start Campaign Level");
+
+        Assert.Equal("campaign_normal_ch0_2", Started.LevelDataID);
+        Assert.Equal(["eskil_water", "maren_wind"], Started.Player.Mercs.Select(hero => hero.GID));
+        Assert.Equal("tove_evil", Started.Player.SupportMerc!.GID);
+        var remembered = TestRoster.Load(Gamedata).Rows[0];
+        Assert.Equal((false, 5, remembered.MaxLevel), (remembered.Enabled, remembered.Hero.Rarity, remembered.Hero.Level));
+    }
+
+    [Fact]
+    public void A_siege_starts_with_the_edited_room()
+    {
+        OpenMenu();
+        Press("Siege", "-", "kitchen", "Edit", ">>", "Add Defender", "<Select>", "eskil_water", "Add Talent", "Close");
+        Start("Start Siege");
+
+        var rooms = Started.SimInputSiegeV3!.Rooms;
+        Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], rooms.Select(room => room.RoomID));
+        Assert.Equal((2, "eskil_water", 0), (rooms[3].RoomAffinity, Assert.Single(rooms[3].Mercenaries).GID, rooms[3].Talents.Count));
+    }
+
+    [Fact]
+    public void A_pick_from_an_enemy_row_changes_only_that_enemy()
+    {
+        OpenMenu();
+        Press("Coliseum", "-", "runa_fire", "halvard_holy");
+        Start("Start Coliseum");
+
+        Assert.Equal("halvard_holy", Started.SimInputColiseum!.Mercenaries[0].GID);
+        Assert.Equal("runa_fire", Started.Player.Mercs[0].GID);
+    }
+
+    [Fact]
+    public void Talismans_keep_their_slots_between_runs()
+    {
+        var roster = TestRoster.Create(Gamedata);
+        roster.Rows[0].Talismans[3] = new() { Gid = "fourth" };
+        roster.SaveMercPrefs();
+
+        Assert.Equal("fourth", TestRoster.Load(Gamedata).Rows[0].Talismans[3]?.Gid);
+    }
+
+    [Theory]
+    [InlineData(BenchPrefs.ROSTER, "[{")]
+    [InlineData(BenchPrefs.ROSTER, """[null, {"g_id": "gone"}]""")]
+    [InlineData(BenchPrefs.ROSTER_ENABLED, "{}")]
+    [InlineData(BenchPrefs.TALISMANS + "runa_fire", "[null]")]
+    [InlineData(BenchPrefs.SIEGE, "7")]
+    [InlineData(BenchPrefs.SIEGE, """{"Rooms": [null, {}, {}, {}]}""")]
+    public void A_malformed_stored_value_counts_as_absent(string key, string text)
+    {
+        TestRoster.Create(Gamedata).SaveMercPrefs();
+        Prefs.SetText(key, text);
+        OpenMenu();
+        Press("Siege", "-");
+        Start("Start Siege");
+
+        Assert.Equal((3, 4), (Started.Player.Mercs.Count, Started.SimInputSiegeV3!.Rooms.Count));
+        Assert.All(Errors, error => Assert.Contains("is malformed", error));
+    }
+
+    [Fact]
+    public void Only_the_general_debug_channel_is_on_until_others_are_stored()
+    {
+        DebugChannelManager.EnableChannel(DebugChannel.FX);
+        DebugChannelUtility.SetChannelPref(DebugChannel.AI, true);
+        Debug.Initialize();
+
+        Assert.Equal(
+            [DebugChannel.DBG_GENERAL, DebugChannel.AI],
+            Enum.GetValues<DebugChannel>().SkipLast(1).Where(DebugChannelManager.ChannelEnabled));
+    }
+
+    private void OpenMenu()
+    {
+        DebugGameSetupMenu.Open();
+        Frame(2);
+    }
+
+    /// <summary>Clicks the topmost button with each caption in turn.</summary>
+    private void Press(params string[] captions)
+    {
+        foreach (string caption in captions)
+        {
+            var label = Scenes.All<Label>().FirstOrDefault(label => label.Text == caption) ?? throw Failure($"There is no '{caption}'.");
+            new Hand(frames => Frame(frames)).Tap(label);
+            Frame(3);
+        }
+    }
+
+    private void Start(string caption)
+    {
+        Press(caption);
+        Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
+    }
+}
