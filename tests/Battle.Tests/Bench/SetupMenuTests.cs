@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
@@ -98,10 +99,15 @@ public sealed class SetupMenuTests : BattleTest
     /// <summary>Clicks the topmost button with each caption in turn.</summary>
     private void Press(params string[] captions)
     {
+        var hand = new Hand(frames => Frame(frames));
         foreach (string caption in captions)
         {
             var label = Scenes.All<Label>().FirstOrDefault(label => label.Text == caption) ?? throw Failure($"There is no '{caption}'.");
-            new Hand(frames => Frame(frames)).Tap(label);
+            // The menu's canvas has no camera, so its world is in window pixels.
+            var corners = new Vector3[4];
+            label.Rect.WorldCorners(corners);
+            hand.PressAt(((corners[0] + corners[2]) / 2).AsVector2());
+            hand.Release();
             Frame(3);
         }
     }

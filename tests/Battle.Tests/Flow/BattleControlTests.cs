@@ -128,7 +128,7 @@ public sealed class BattleControlTests : BattleTest
     private void EnterQuietly()
     {
         Enter(control: AutoControlStates.MANUAL);
-        Play(() => Battle.TickPhaseState == CombatGameManager.TickPhaseStates.AUTO && !Sim.TickInProgress());
+        Play(() => Battle.TickPhaseState == CombatGameManager.TickPhaseStates.AUTO && !Sim.TickInProgress(), framesPerSecond: 144);
     }
 
     private sealed class Listener(bool fails) : ISimPresentationListener

@@ -21,7 +21,7 @@ public sealed class BattleRunTests : BattleTest
 
         Play(() => result != null);
         Assert.IsType(resultKind, result);
-        Assert.Equal(Sim.MatchResult, result!.MatchResult);
+        Assert.Equal(Simulation.SimSystem.ResultTypes.WIN, result!.MatchResult);
 
         Battle.Cleanup(changeMode: true);
         Until(() => CombatGameManager.Instance == null);

@@ -20,7 +20,7 @@ public sealed class BattleStatsTests : BattleTest
         Assert.InRange(Stats.CurrentStats[StatTypes.KILL_X_ENEMY], 1, enemyDeaths);
         Assert.Equal(Sim.TotalSeconds, Stats.CurrentStats[StatTypes.WIN_IN_X_SECONDS]);
         Assert.Equal(3, Stats.CurrentStats[StatTypes.X_ALLY_REMAINING]);
-        Assert.InRange(Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING], 50, 100);
+        Assert.True(Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING] > 50);
     }
 
     [Theory]

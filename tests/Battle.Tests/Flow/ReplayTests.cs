@@ -81,7 +81,7 @@ public sealed class ReplayTests : BattleTest
     public void A_snapshot_restores_the_tick_at_which_it_was_taken()
     {
         RecordShortBattle();
-        Play(() => !Sim.TickInProgress());
+        Play(() => !Sim.TickInProgress(), framesPerSecond: 144);
         Battle.SnapshotManager!.TakeSnapshot();
         long hash = Sim.GetSimHash();
         Frame(30);

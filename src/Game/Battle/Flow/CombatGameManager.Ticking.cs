@@ -41,9 +41,8 @@ public sealed partial class CombatGameManager
     /// <summary>One scheduler step: finishes the open tick and starts the next, so the speed is the same at every frame rate.</summary>
     public void UpdateSimTick(float stepLength)
     {
-        while (Sim.TickInProgress() && RunPhase())
-        {
-        }
+        for (int phasesLeft = Sim.NumTickPhases; phasesLeft > 0 && Sim.TickInProgress(); phasesLeft--)
+            RunPhase();
         RunPhase();
     }
 
@@ -54,12 +53,11 @@ public sealed partial class CombatGameManager
         GameTickManager.Instance?.RegisterTickUpdate(SnapshotManager.UpdateTick, TickRate);
     }
 
-    /// <returns>False when the simulation can't advance now.</returns>
-    private bool RunPhase()
+    private void RunPhase()
     {
         // A listener that resumes the battle restarts the scheduler from within a tick.
         if (isInsideSimulation || isCleanedUp || SimManager.IsPaused || endMatchInfo != null)
-            return false;
+            return;
         isInsideSimulation = true;
         try
         {
@@ -72,7 +70,6 @@ public sealed partial class CombatGameManager
         // Only now has the last tick delivered all its events, and the final hash is the one a replay arrives at.
         if (endMatchInfo != null)
             OnMatchEnd(endMatchInfo);
-        return true;
     }
 
     private void RunPendingPhase()
@@ -96,6 +93,7 @@ public sealed partial class CombatGameManager
         averageFramerate = sum / framerateHistory.Count;
     }
 
+    // Also while a tick is open: at 30 frames a second or fewer, one is open in every frame.
     private void SetNextSimTickPhases()
     {
         if (TickPhaseState == TickPhaseStates.MANUAL)

@@ -166,8 +166,7 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
             return;
         UpdateVictoryMove();
         UpdateFramerateHistory();
-        if (!Sim.TickInProgress())
-            SetNextSimTickPhases();
+        SetNextSimTickPhases();
         RunPendingPhase();
         UpdateTimedPause();
         UpdateDungeonCompletion();
