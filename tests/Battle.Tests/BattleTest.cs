@@ -56,7 +56,7 @@ public abstract class BattleTest : UITest
     }
 
     /// <summary>Runs frames as fast as possible until the condition holds, for at most so many seconds of game time.</summary>
-    protected void Play(Func<bool> until, int framesPerSecond = 30, int maxSeconds = 600)
+    protected void Play(Func<bool> until, int framesPerSecond = 30, int maxSeconds = 360)
     {
         for (int frame = 0; !until(); frame++)
         {

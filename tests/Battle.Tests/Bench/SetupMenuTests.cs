@@ -99,17 +99,20 @@ public sealed class SetupMenuTests : BattleTest
     /// <summary>Clicks the topmost button with each caption in turn.</summary>
     private void Press(params string[] captions)
     {
-        var hand = new Hand(frames => Frame(frames));
         foreach (string caption in captions)
         {
             var label = Scenes.All<Label>().FirstOrDefault(label => label.Text == caption) ?? throw Failure($"There is no '{caption}'.");
-            // The menu's canvas has no camera, so its world is in window pixels.
-            var corners = new Vector3[4];
-            label.Rect.WorldCorners(corners);
-            hand.PressAt(((corners[0] + corners[2]) / 2).AsVector2());
-            hand.Release();
-            Frame(3);
+            var (window, button) = (CornersOf(label.GetInParents<Canvas>()!), CornersOf(label));
+            InputFeed.Click((((button[0] + button[2]) / 2 - window[0]) / (window[2] - window[0])).AsVector2() * Screen.Size);
+            Frame(4);
         }
+    }
+
+    private static Vector3[] CornersOf(Component part)
+    {
+        var corners = new Vector3[4];
+        part.Rect.WorldCorners(corners);
+        return corners;
     }
 
     private void Start(string caption)

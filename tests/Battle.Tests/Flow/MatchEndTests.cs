@@ -34,6 +34,7 @@ public sealed class MatchEndTests : BattleTest
     public void A_level_that_cannot_start_says_so_once_and_ends_the_running_battle()
     {
         Enter();
+        Until(() => Device.Current.StayAwake && !WindowsManager.Instance!.IsFading);
         int refusals = 0;
         CombatGameManager.LoadBattleLevel(null, OnErrorLoadingLevel: () => refusals++);
 

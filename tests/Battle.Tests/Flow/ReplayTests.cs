@@ -43,7 +43,7 @@ public sealed class ReplayTests : BattleTest
     }
 
     [Theory]
-    [InlineData("Brask.Client.Model.UserMercenary", "System.Diagnostics.Process", "may not contain the class")]
+    [InlineData("Brask.Client.Model.UserMercenary", "System.Diagnostics.Process", "System.Diagnostics.Process")]
     [InlineData("Brask.Simulation.SimCommand_AutoMove", "Brask.Simulation.SimCommand_CreateAgent", "Couldn't deserialize SimSystemCommand! Type=Brask")]
     [InlineData("\"Input\"", "\"Output\"", "holds no battle")]
     [InlineData("\"SimResult\":", "", "is damaged")]

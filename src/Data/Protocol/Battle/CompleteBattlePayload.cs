@@ -16,15 +16,22 @@ public class CompleteBattlePayload
     [JsonProperty("result")] public int Result;
 
     /// <summary>Whether each star objective was achieved, by its id.</summary>
-    [JsonProperty("stars")] public Dictionary<string, bool>? Stars;
+    [JsonProperty("stars", NullValueHandling = NullValueHandling.Include)]
+    public Dictionary<string, bool>? Stars;
+
     [JsonProperty("gameEventLog")] public SimGameEventLog? GameEventLog;
 
     /// <summary>Remaining health in percent by hero id. Towers only.</summary>
-    [JsonProperty("mercHealth")] public Dictionary<string, int>? MercHealth;
+    [JsonProperty("mercHealth", NullValueHandling = NullValueHandling.Include)]
+    public Dictionary<string, int>? MercHealth;
 
     /// <summary>The loot drops that the player opened.</summary>
-    [JsonProperty("lootIndexes")] public List<int>? LootIndexes;
-    [JsonProperty("simLogs")] public SimEventLogController? SimLogs;
+    [JsonProperty("lootIndexes", NullValueHandling = NullValueHandling.Include)]
+    public List<int>? LootIndexes;
+
+    [JsonProperty("simLogs", NullValueHandling = NullValueHandling.Include)]
+    public SimEventLogController? SimLogs;
+
     [JsonProperty("simVersion")] public int SimVersion = BuildInfo.CL;
     [JsonProperty("simPlayer")] public SimSystem.SimPlayer? SimPlayer;
 }
