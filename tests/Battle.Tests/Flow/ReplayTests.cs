@@ -16,7 +16,8 @@ public sealed class ReplayTests : BattleTest
     public void A_battle_fought_by_hand_with_pauses_and_a_revive_replays_to_the_same_hash()
     {
         Enter(Config(HARD_LEVEL), AutoControlStates.SIMPLE);
-        FightUnevenly(() => !Sim.AgentController.HasRemainingPlayerControllableAgents() && Sim.TotalTicks > 30);
+        var fallen = AnswerReviveOfferInPlaceOfThePopup();
+        FightUnevenly(() => fallen.Result != null);
         Battle.Revive(Gamedata.RevivePotions.Items[0].Id);
         int revivedAt = Sim.TotalTicks;
         FightUnevenly(() => Sim.TotalTicks > revivedAt + 60);
@@ -104,6 +105,16 @@ public sealed class ReplayTests : BattleTest
         return SimReplay.Record(Sim);
     }
 
+    private ResultAtEvent AnswerReviveOfferInPlaceOfThePopup()
+    {
+        var fallen = new ResultAtEvent(Sim);
+        Battle.EventReceiver.UnregisterFromAllEventTypes(Battle);
+        Battle.EventReceiver.RegisterForEventType(fallen, SimEventTypes.ALL_ALLIES_DEAD);
+        foreach (var type in (SimEventTypes[])[SimEventTypes.TICK_NEXT_PHASE, SimEventTypes.PAUSE_SIM, SimEventTypes.END_MATCH])
+            Battle.EventReceiver.RegisterForEventType(Battle, type);
+        return fallen;
+    }
+
     private void FightUnevenly(Func<bool> until)
     {
         var random = new Random(5);
@@ -129,7 +140,8 @@ public sealed class ReplayTests : BattleTest
         bool reported = false;
         using var listeners = new EventListeners();
         listeners.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, () => reported = true);
-        var atEnd = new ResultAtEnd(Sim);
+        // A replay is cleaned up in the frame in which it ends.
+        var atEnd = new ResultAtEvent(Sim);
         Battle.EventReceiver.RegisterForEventType(atEnd, SimEventTypes.END_MATCH);
 
         Play(() => atEnd.Result != null, framesPerSecond: 50);
@@ -139,8 +151,7 @@ public sealed class ReplayTests : BattleTest
         Assert.False(reported);
     }
 
-    // A replay is cleaned up in the frame in which it ends.
-    private sealed class ResultAtEnd(SimSystem sim) : ISimEventListener
+    private sealed class ResultAtEvent(SimSystem sim) : ISimEventListener
     {
         public SimResultState? Result { get; private set; }
 

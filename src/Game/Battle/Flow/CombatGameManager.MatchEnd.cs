@@ -76,7 +76,7 @@ public sealed partial class CombatGameManager
         }
     }
 
-    private async void OnMatchEnd(SimEvent.EndMatchInfo info)
+    private async Task OnMatchEnd(SimEvent.EndMatchInfo info)
     {
         try
         {
@@ -87,7 +87,7 @@ public sealed partial class CombatGameManager
             else
                 await ReportAndShowResult(info, presentation);
         }
-        catch (Exception) when (isCleanedUp || Destroyed)
+        catch (Exception) when (isCleanedUp || Destroyed || App.Quitting)
         {
             // The battle was left during its ending; whoever left it has chosen where to go.
         }

@@ -69,7 +69,7 @@ public sealed partial class CombatGameManager
         }
         // Only now has the last tick delivered all its events, and the final hash is the one a replay arrives at.
         if (endMatchInfo != null)
-            OnMatchEnd(endMatchInfo);
+            _ = OnMatchEnd(endMatchInfo);
     }
 
     private void RunPendingPhase()

@@ -47,6 +47,7 @@ public sealed class ClickableRewardChest : RewardChestBase
             LogManager.LogError("Could not initialize reward chest because the stage is missing!");
             return;
         }
+        Object.GetOrAdd<FXRewardChestEventListener>();
         Object.SetParent(data.Stage);
         Transform.LocalRotation = Quaternion.Identity;
         Preload();
@@ -90,7 +91,6 @@ public sealed class ClickableRewardChest : RewardChestBase
             return;
         }
         effect.loop = false;
-        effect.listener = Object;
-        effect.Play();
+        effect.Play(listener: Object);
     }
 }
