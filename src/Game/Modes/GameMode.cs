@@ -21,7 +21,7 @@ public abstract class GameMode : Component
 
     public abstract IEnumerator<Wait> FadeOut();
 
-    /// <summary>Loads a scene, replacing all others.</summary>
-    protected static IEnumerator<Wait> LoadScene(string id) =>
-        AssetManager.Instance?.LoadSceneStep(id) ?? throw new InvalidOperationException($"There is no asset manager to load the scene '{id}'");
+    /// <summary>Loads a scene, which replaces all others unless it is additive.</summary>
+    protected static IEnumerator<Wait> LoadScene(string id, bool additive = false) =>
+        AssetManager.Instance?.LoadSceneStep(id, additive) ?? throw new InvalidOperationException($"There is no asset manager to load the scene '{id}'");
 }

@@ -126,10 +126,12 @@ public static class KeyFocus
     /// <summary>The control's centre in window pixels, or null if it can't be hit there.</summary>
     private static Vector2? FindScreenPoint(Control control)
     {
-        if (control.Rect.OutermostCanvas is not { InWorld: false } canvas)
+        if (control.Rect.OutermostCanvas is not { } canvas)
             return null;
-        var middle = canvas.Rect.PointToLocal(control.Rect.PointToWorld(new(control.Rect.Area.Center, 0)));
-        var found = canvas.Pixels.Center + new Vector2(middle.X, middle.Y) * canvas.PixelsPerUnit;
+        var inWorld = control.Rect.PointToWorld(new(control.Rect.Area.Center, 0));
+        var found = canvas is { InWorld: true, Camera: { } camera }
+            ? camera.WorldToScreen(inWorld).AsVector2()
+            : canvas.Pixels.Center + canvas.Rect.PointToLocal(inWorld).AsVector2() * canvas.PixelsPerUnit;
         hits.Clear();
         HitSearch.Find(found, hits, all: false);
         return hits.Count > 0 && hits[0].Object.IsWithin(control.Object) ? found : null;

@@ -9,5 +9,9 @@ public sealed class CardCollectionInfoWindow : SarvikWindowController
     {
         public UserMercenary? UserMercenary;
         public int Index;
+        public bool ModeReturn;
+        public TransitionWindowsInfo? PreviousWindowsState;
     }
+
+    public void Init(Config config) { }
 }

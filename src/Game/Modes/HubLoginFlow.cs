@@ -1,0 +1,111 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Pellam.UI.News;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik;
+
+/// <summary>Shows the popups of a login one after the other, and then the hub screen.</summary>
+internal sealed class HubLoginFlow(HubMode mode)
+{
+    /// <summary>Shown from the last to the first. A late answer inserts at the front, and so joins the end of the walk.</summary>
+    private readonly List<IEnumerator<Wait>> windows = [];
+
+    private bool allWindowsReady;
+    private bool isWaiting;
+    private bool continueShowingPopups = true;
+
+    /// <summary>True when a link or a top bar button has taken the player to some window.</summary>
+    private static bool IsInFeature => WindowsManager.Instance?.OrderedConfigs.Any(open =>
+        open.Layer is UILayer.SCREEN or UILayer.POPUP && open.winController.Live() is { IsClosing: false } and not AlertController) == true;
+
+    public IEnumerator<Wait> Play()
+    {
+        QueueWindows();
+        yield return Wait.Until(() => allWindowsReady);
+        WindowsManager.HideLoading(LoadingViewType.UI);
+
+        while (windows is [.., var next])
+        {
+            windows.Remove(next);
+            yield return Wait.For(next);
+        }
+
+        foreach (var item in ForcedNews.GetStartupItems().TakeWhile(_ => continueShowingPopups))
+            yield return Wait.For(ShowNews(item));
+
+        if (!IsInFeature)
+            WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
+        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
+    }
+
+    private void QueueWindows()
+    {
+        if (DailyLoginController.HasClaimableReward())
+            windows.Add(ShowDailyRewards());
+        if (NewsHelper.CheckNewsAfterLastLogin())
+            windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, news => news.Init(OnClosed)));
+        if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
+            windows.Insert(0, ShowSeasonEnd());
+
+        ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(QueueChallenges, onFailure: () => allWindowsReady = true);
+        SiegeLoginReportController.CheckDefensesWhileAway(battles =>
+        {
+            WindowsManager.HideLoading(LoadingViewType.UI);
+            if (battles.Count > 0)
+                windows.Insert(0, Show<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, report => report.Init(battles, OnClosed)));
+        });
+    }
+
+    private void QueueChallenges()
+    {
+        var challenges = ServiceLocator.Require<DailyChallengesEventManager>();
+        foreach (string id in challenges.userDailyChallengeEvent?.Events.Keys.Where(id => !challenges.HasEventBeenCompletedToday(id)) ?? [])
+            windows.Add(Show<DailyChallengeEventWindowController>(Const.DAILY_CHALLENGE_WINDOW_PREFAB, window => window.Init(id, OnClosed, true)));
+        allWindowsReady = true;
+    }
+
+    private IEnumerator<Wait> ShowDailyRewards()
+    {
+        NotificationsManager.Instance.StoreNewNotification(
+            NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
+        yield return Wait.For(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
+    }
+
+    private IEnumerator<Wait> ShowSeasonEnd()
+    {
+        isWaiting = true;
+        mode.Run(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen(OnClosed)).Then(ending => isWaiting &= ending == Ending.Finished);
+        WindowsManager.HideLoading(LoadingViewType.UI);
+        yield return Wait.Until(() => !isWaiting);
+    }
+
+    private IEnumerator<Wait> ShowNews(NewsData item)
+    {
+        ForcedNews.RemoveFromQueue(item);
+        isWaiting = true;
+        return WaitUntilClosed(ForcedNews.OpenPopup(item, OnClosed, isGoing => continueShowingPopups = !isGoing));
+    }
+
+    /// <summary>Skips a popup whose template is not installed.</summary>
+    private IEnumerator<Wait> Show<T>(string path, Action<T> init) where T : WindowController
+    {
+        if (!UIPrefabsManager.UIPrefabExists(path) || WindowsManager.Open<T>(path, UILayer.POPUP) is not { } window)
+            yield break;
+
+        isWaiting = true;
+        init(window);
+        yield return Wait.For(WaitUntilClosed(window));
+    }
+
+    // A window that is removed with its layer never calls back.
+    private IEnumerator<Wait> WaitUntilClosed(WindowController? window)
+    {
+        yield return Wait.Until(() => !isWaiting || window.Live() == null);
+    }
+
+    private void OnClosed(WindowController? window) => isWaiting = false;
+}

@@ -1,0 +1,47 @@
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik;
+
+// Switching the valley map's camera, effects and lighting on and off.
+public sealed partial class HubMode
+{
+    private static readonly Dictionary<string, PanCamController> _panCamsDict = [];
+
+    private static PanCamController? _currentWorldPanCam;
+    private static SceneObject? _fxHolder;
+
+    public static PanCamController? WorldPanCam => _currentWorldPanCam.Live();
+
+    /// <summary>Allows or stops panning and zooming of the valley map.</summary>
+    public static void ToggleHubCam(bool on) => _panCamsDict.GetValueOrDefault(UI.Const.HUB_CANVAS_PREFAB).Live()?.ToggleMovement(on);
+
+    public static void ToggleFX(bool isEnabled) => _fxHolder.Live()?.Active = isEnabled;
+
+    public static void SetCurrentWorldPanCam(string key)
+    {
+        if (_panCamsDict.TryGetValue(key, out var panCam))
+            _currentWorldPanCam = panCam;
+        else
+            LogManager.LogError("Pan Cam Dictionary does not have key: " + key);
+    }
+
+    public static void ResetLensFlares() => RenderGlobalsSelector.Instance?.GetById(HUB_SCENE_NAME)?.ResetLensFlares();
+
+    /// <summary>Called by the other views before they show.</summary>
+    internal static void SwitchMapOff()
+    {
+        ToggleHubCam(false);
+        ToggleFX(false);
+        ResetLensFlares();
+    }
+
+    private static void SwitchMapOn()
+    {
+        WorldPanCam?.ToggleMovement(true);
+        ToggleHubCam(true);
+        ToggleFX(true);
+        SetCurrentWorldPanCam(UI.Const.HUB_CANVAS_PREFAB);
+        RenderGlobalsSelector.Instance?.SetActiveGlobals(HUB_SCENE_NAME, setActiveScene: true);
+    }
+}

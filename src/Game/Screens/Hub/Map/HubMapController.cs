@@ -1,0 +1,31 @@
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The valley map. Its places can be pressed only while the map's camera is free, that is, while the map is in front.</summary>
+public sealed class HubMapController : Component, IDrag
+{
+    [Stored] private PanCamController _PanCam = null!;
+    [Stored] private Canvas _Map = null!;
+    [Stored] private OpacityGroup _Places = null!;
+
+    /// <summary>A 4:3 window needs a higher camera to show every place between the side bars.</summary>
+    [Stored] private float narrowScreenHeight = 80;
+
+    /// <summary>The camera does the panning. Taking the drag here cancels the press on a place where it began.</summary>
+    public void OnDrag(PointerEvent e)
+    {
+    }
+
+    // Runs before the camera's own OnCreate, which takes its first target from its position.
+    protected override void OnCreate()
+    {
+        _Map.Camera = Camera.Main;
+        if (WindowsManager.Instance?.GetScreenRatio() == ScreenRatio.RATIO_4_3)
+            _PanCam.Transform.LocalPosition = _PanCam.Transform.LocalPosition with { Y = narrowScreenHeight };
+    }
+
+    protected override void OnLateFrame() =>
+        _Places.BlocksHits = WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController;
+}
