@@ -59,6 +59,7 @@ public static class GameServices
         Register(new TalismanManager());
         Register(new CampaignManager());
         Register(new QuestEventsManager());
+        Register(new DailyChallengesEventManager());
         Register(new TimedDungeonsManager());
         Register(new InventoryManager());
         Register(new PODManager());

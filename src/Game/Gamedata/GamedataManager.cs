@@ -26,6 +26,9 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
     /// <summary>The hash that was announced with the version.</summary>
     public string Hash { get; private set; } = "";
 
+    /// <summary>The last seven characters of the hash, for version lines.</summary>
+    public string ShortHash => Hash[Math.Max(0, Hash.Length - 7)..];
+
     /// <summary>Called for new tables, before any download callback.</summary>
     public Action? OnDataLoaded { get; set; }
 

@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Reports the attacks on the castle since the player last looked.</summary>
 public sealed class SiegeLoginReportController : SarvikWindowController
 {
-    public static void CheckDefensesWhileAway(Action<List<Battle>> callback) => callback([]);
+    public static void CheckDefensesWhileAway(Action<List<Battle<SiegeBattlePayload>>> callback) => callback([]);
 
-    public void Init(List<Battle> newDefenses, Action<WindowController>? onComplete) => Init(onComplete);
+    public void Init(List<Battle<SiegeBattlePayload>> newDefenses, Action<WindowController>? onComplete) => Init(onComplete);
 }
