@@ -28,4 +28,6 @@ public sealed class CameraShakeManager : Component
     public SceneObject? GetShakeProperties(ShakePrefabType type) => shakeList.ElementAtOrDefault((int)type);
 
     protected override void OnCreate() => instance = this;
+
+    public static void Create() { }
 }

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
 using Brask.Sarvik.Managers;
@@ -61,6 +62,6 @@ public static class ForcedNews
 
         News.SetNewsCooldown(item._id, offer.ClientCooldown);
         News.MarkNewsToNotShowAgain(item._id, Const.MARK_NEWS_TYPE_VALUE_SKIP);
-        ServiceLocator.Require<IStoreManager>().ShowCheckoutScreenForProduct(product, store);
+        ServiceLocator.Require<IStoreManager>().ShowCheckoutScreenForProduct(product);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class HubMode
     public static PanCamController? WorldPanCam => _currentWorldPanCam.Live();
 
     /// <summary>Allows or stops panning and zooming of the valley map.</summary>
-    public static void ToggleHubCam(bool on) => _panCamsDict.GetValueOrDefault(UI.Const.HUB_CANVAS_PREFAB).Live()?.ToggleMovement(on);
+    public static void ToggleHubCam(bool on) => _panCamsDict.GetValueOrDefault(Const.HUB_CANVAS_PREFAB).Live()?.ToggleMovement(on);
 
     public static void ToggleFX(bool isEnabled) => _fxHolder.Live()?.Active = isEnabled;
 
@@ -41,7 +41,7 @@ public sealed partial class HubMode
         WorldPanCam?.ToggleMovement(true);
         ToggleHubCam(true);
         ToggleFX(true);
-        SetCurrentWorldPanCam(UI.Const.HUB_CANVAS_PREFAB);
+        SetCurrentWorldPanCam(Const.HUB_CANVAS_PREFAB);
         RenderGlobalsSelector.Instance?.SetActiveGlobals(HUB_SCENE_NAME, setActiveScene: true);
     }
 }

@@ -11,4 +11,6 @@ public sealed partial class RenderGlobals : Component
     public static RenderGlobals? Instance => instance.Live();
 
     protected override void OnEnable() => instance = this;
+
+    public void ResetLensFlares() { }
 }

@@ -7,6 +7,7 @@ public sealed class RenderProfile
 {
     [JsonProperty("_id")] public string _id { get; set; } = "";
 
+    public string system_quality { get; set; } = "Fantastic";
     public string postfx_bloom { get; set; } = "High";
 
     public bool postfx_vignette { get; set; }
