@@ -35,7 +35,9 @@ public static class ForcedNews
 
     public static NewsWindowController? OpenPopup(NewsData item, Action<WindowController>? onClose, Action<bool>? onGoingToFeature)
     {
-        var popup = WindowsManager.Open<NewsWindowController>(Const.CONTEXTUAL_POPUP_DIR + item.Payload?.NewsPopupTemplate, UILayer.POPUP);
+        // The server may name a popup that only a newer client has.
+        string path = Const.CONTEXTUAL_POPUP_DIR + item.Payload?.NewsPopupTemplate;
+        var popup = UIPrefabsManager.UIPrefabExists(path) ? WindowsManager.Open<NewsWindowController>(path, UILayer.POPUP) : null;
         popup?.Init(item, onClose, onGoingToFeature);
         return popup;
     }
@@ -55,7 +57,7 @@ public static class ForcedNews
             return;
         }
 
-        var store = new StoreController();
+        using var store = new StoreController();
         store.RefreshStore();
         if (store.GetStoreProductById(offer.ProductId) is not { } product)
             return;

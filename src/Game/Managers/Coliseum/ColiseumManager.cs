@@ -8,6 +8,10 @@ public sealed class ColiseumManager
 {
     public UserColiseum UserColiseum { get; } = new();
 
+    public Coliseum? GetColiseumById(string id) => null;
+
+    public bool IsColiseumAvailable(string id) => false;
+
     public void GetAllColiseums(Action<ResponseError?, List<Coliseum>?>? callback) => callback?.Invoke(null, []);
 
     public void RemoveMercFromAllParties(string mercenaryId)

@@ -77,12 +77,4 @@ public sealed partial class GiftsNewsManager
         if (Badges.GetNotificationsCountForID(type, id) == 0)
             Badges.StoreNewNotification(type, id, true);
     }
-
-    public const string SPECIAL_NEWS = "RATE_MY_APP", CONTEXTUAL_POPUPS = "CONTEXTUAL";
-    public List<Client.Model.NewsData> News { get; } = [];
-    public Queue<Client.Model.NewsData> SpecialNews { get; set; } = [];
-    public bool CanShowNews(Client.Model.NewsData news) => false;
-    public void SetNewsCooldown(string newsId, float seconds) { }
-    public void MarkNewsToNotShowAgain(string newsId, string type) { }
-    public void GetGiftsAndNews(Action? callback) { }
 }

@@ -1,4 +1,21 @@
 namespace Brask.Sarvik.UI;
 
 /// <summary>The roster and the codex.</summary>
-public class CardCollectionController : SarvikWindowController;
+public class CardCollectionController : SarvikWindowController
+{
+    public enum TabName
+    {
+        None = 0,
+        Owned = 1,
+        Codex = 2,
+    }
+
+    public sealed class Config : WindowConfig
+    {
+        public TabName Tab;
+        public bool ModeReturn;
+        public TransitionWindowsInfo? PreviousWindowsState;
+    }
+
+    public void Init(Config config) { }
+}
