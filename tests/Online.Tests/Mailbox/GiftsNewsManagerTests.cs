@@ -89,7 +89,7 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     {
         foreach (var news in Fetch().NewsData)
         {
-            var image = new SceneObject("Picture").Add<UIImage>();
+            var image = new SceneObject("Picture", rect: true).Add<UIImage>();
             image.asyncSprite = $"{Server.Address}/content/{news.Image}";
             Until(() => image.Sprite != null);
         }
