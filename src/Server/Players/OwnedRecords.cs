@@ -14,7 +14,7 @@ public sealed class OwnedRecords<T> : IReadOnlyList<T> where T : class
 
     internal OwnedRecords(Player owner, Func<T, string> getId) => (store, prefix, this.getId) = (owner.Call.Store, owner.Id + "/", getId);
 
-    public int Count => store.Keys<T>(prefix).Count;
+    public int Count => store.Count<T>(prefix);
 
     /// <summary>Whether this transaction has saved, added or removed any.</summary>
     internal bool WasChanged => store.WasAnyChanged<T>(prefix);

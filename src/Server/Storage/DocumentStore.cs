@@ -40,6 +40,11 @@ public sealed class DocumentStore
         return keys;
     }
 
+    /// <returns>The number of <see cref="Keys"/>, without reading them.</returns>
+    public int Count<T>(string prefix = "") where T : class =>
+        int.Parse(database.Query($"SELECT COUNT(*) FROM documents WHERE {InRange}", typeof(T).Name, prefix, prefix + char.MaxValue)[0])
+        + Loaded<T>(prefix).Sum(entry => (entry.Document.Value == null ? 0 : 1) - (entry.Document.StoredJson == null ? 0 : 1));
+
     /// <returns>The documents of <see cref="Keys"/>, read with one query.</returns>
     public List<T> All<T>(string prefix = "") where T : class
     {
