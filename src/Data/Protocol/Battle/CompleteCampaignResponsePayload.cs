@@ -3,8 +3,10 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Service;
 
-public sealed class CompleteCampaignResponsePayload
+public sealed class CompleteCampaignResponsePayload : CompleteBattleResponsePayload
 {
-    [JsonProperty("campaigns")] public List<Campaign> UpdatedCampaigns = [];
-    public bool FirstTimeComplete;
+    /// <summary>Those that the battle changed or opened.</summary>
+    [JsonProperty("campaigns")] public List<Campaign> UpdatedCampaigns { get; set; } = [];
+
+    [JsonProperty("firstTimeCompleted")] public bool FirstTimeComplete { get; set; }
 }

@@ -34,6 +34,9 @@ public sealed partial record CastleTalentData
     /// <summary>"INDOOR", "OUTDOOR".</summary>
     [JsonProperty("use_location")] public List<string> UseLocation { get; init; } = [];
 
+    /// <summary>Attack talents go along to sieges and fit no slot of the castle.</summary>
+    [JsonIgnore] public bool IsAttackTalent => Slot >= 4;
+
     public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";
 
     /// <returns>The text id.</returns>

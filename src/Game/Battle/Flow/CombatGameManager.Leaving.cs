@@ -44,7 +44,7 @@ public sealed partial class CombatGameManager
 
         void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
             BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
-            new StartCampaignPayload(partyIds, levelInput, supportId) { GameDataVersion = GamedataManager.Instance?.Version ?? "" },
+            new StartCampaignPayload(partyIds, levelInput, supportId),
             (error, response) =>
             {
                 if (error != null || response == null)

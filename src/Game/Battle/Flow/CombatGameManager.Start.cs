@@ -79,7 +79,7 @@ public sealed partial class CombatGameManager
     private static int? FindIntConstant(ISimGameDataProvider provider, string id) =>
         int.TryParse(provider.GetConstant(id), CultureInfo.InvariantCulture, out int value) ? value : null;
 
-    private static SimInput CreateSimInput(CombatModeConfig config, ISimGameDataProvider provider)
+    public static SimInput CreateSimInput(CombatModeConfig config, ISimGameDataProvider provider)
     {
         var simConfig = CreateSimConfig(config, provider);
         var player = config.Player.CreatePlayerInput();

@@ -1,0 +1,33 @@
+using Brask.Pellam;
+using Brask.Sarvik;
+
+namespace Brask.Client.Service;
+
+public sealed class BattleService : BaseService
+{
+    /// <returns>The "battleType" of a request; empty for a value that is no kind of battle.</returns>
+    public static string ConvertCombatModeToString(CombatModeTypes mode) =>
+        mode == CombatModeTypes.TIMEDUNGEON ? "TIME_DUNGEON" : Enum.GetName(mode) ?? "";
+
+    public void StartBattle<TPayload, TResponse>(
+        CombatModeTypes mode, TPayload payload, Action<ResponseError?, StartBattleResponse<TResponse>?> callback)
+        where TPayload : StartBattlePayload
+        where TResponse : StartBattleResponsePayload
+    {
+        payload.GameDataVersion = GamedataManager.Instance?.Version ?? "";
+        DefaultPostHelper("/battle/start", Body(mode, payload), callback);
+    }
+
+    public Task<CompleteBattleResponse<TResponse>?> CompleteBattleAsync<TPayload, TResponse>(CombatModeTypes mode, TPayload payload)
+        where TPayload : CompleteBattlePayload
+        where TResponse : CompleteBattleResponsePayload =>
+        DefaultPostHelper<CompleteBattleResponse<TResponse>>("/battle/complete", Body(mode, payload));
+
+    /// <param name="potionId">Empty pays the level's revive price instead.</param>
+    public Task<ReviveResponse?> Revive(CombatModeTypes mode, string battleId, string potionId) =>
+        DefaultPostHelper<ReviveResponse>("/battle/Revive", new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
+
+    public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) => DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload));
+
+    private static object Body(CombatModeTypes mode, object payload) => new { payload, battleType = ConvertCombatModeToString(mode) };
+}

@@ -1,0 +1,14 @@
+using Brask.Client.Model;
+
+namespace Brask.Client.Service;
+
+public sealed class TimedDungeonService : BaseService
+{
+    public void GetActiveDungeons(Action<ResponseError?, List<TimedDungeon>?> callback) => GetDungeons("/timed-dungeon/GetTimedDungeons", callback);
+
+    public void GetUpcomingDungeons(Action<ResponseError?, List<TimedDungeon>?> callback) =>
+        GetDungeons("/timed-dungeon/GetUpcomingTimedDungeons", callback, silent: true);
+
+    private void GetDungeons(string path, Action<ResponseError?, List<TimedDungeon>?> callback, bool silent = false) =>
+        DefaultGetHelper<GetTimedDungeonsResponse>(path, (error, reply) => callback(error, reply?.TimedDungeons), silent);
+}

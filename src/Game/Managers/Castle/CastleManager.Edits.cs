@@ -1,0 +1,135 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Events;
+
+namespace Brask.Sarvik.Managers;
+
+// The local copy, its undo stack and its saves. An edit is kept until the server has confirmed it.
+public sealed partial class CastleManager
+{
+    // The undo stack, oldest first.
+    private readonly List<EditCastleCommand> _editCastleCommands = [];
+
+    // The edits that a save was asked for. They are older than the undo stack and can no longer be undone.
+    private readonly List<EditCastleCommand> savingCommands = [];
+
+    // The callbacks of the saves that wait for the one under way.
+    private readonly List<Action<ResponseError?>?> waitingSaves = [];
+
+    private Castle? _localCastle;
+    private bool _inAdvanceView;
+    private bool isSaving;
+
+    public event Action? OnLocalCastleUpdated;
+
+    public Castle LocalCastle => _localCastle ??= CreateEditedCopy(savingCommands.Concat(_editCastleCommands));
+
+    public bool InAdvanceView => _inAdvanceView;
+
+    public void SetEditMode(bool inAdvanceView) => _inAdvanceView = inAdvanceView;
+
+    public bool HasChanges() => _editCastleCommands.Count > 0;
+
+    public void LocalEquipTalent(int slotId, string talentId) => Edit(new EquipTalentCommand(LocalCastle, slotId, talentId));
+
+    public void LocalUnequipTalent(int slotId) => Edit(new UnequipTalentCommand(LocalCastle, slotId));
+
+    public void LocalEquipMercenary(int slotId, string mercenaryId) =>
+        Edit(CastleHelper.GetSlotIdForMercenaryId(LocalCastle, mercenaryId) is >= 0 and var currentSlot
+            ? new SwapMercenaryCommand(LocalCastle, slotId, currentSlot)
+            : new EquipMercenaryCommand(LocalCastle, slotId, mercenaryId));
+
+    public void LocalUnequipMercenary(int slotId) => Edit(new UnequipMercenaryCommand(LocalCastle, slotId));
+
+    public void LocalChangeRoomAffinity(string roomId, string affinityId) => Edit(new ChangeRoomAffinityCommand(LocalCastle, roomId, affinityId));
+
+    public void LocalUnequipAll() => Edit(new UnequipAllCommand(LocalCastle));
+
+    public void Undo()
+    {
+        if (_editCastleCommands is not [.., var last])
+            return;
+        // Without a local copy there is nothing to revert: the next one is built without the command.
+        if (_localCastle != null)
+            last.Revert();
+        _editCastleCommands.Remove(last);
+        AnnounceEdit();
+    }
+
+    public void Reset()
+    {
+        _editCastleCommands.Clear();
+        _localCastle = null;
+    }
+
+    public void Save(Action<ResponseError?>? onComplete)
+    {
+        if (!isSaving && !HasChanges())
+        {
+            onComplete?.Invoke(null);
+            return;
+        }
+        savingCommands.AddRange(_editCastleCommands);
+        _editCastleCommands.Clear();
+        waitingSaves.Add(onComplete);
+        if (!isSaving)
+            SendWaitingSaves();
+    }
+
+    // One request serves all waiting saves, and its body holds every edit that is still unconfirmed.
+    private void SendWaitingSaves()
+    {
+        var (callbacks, sentCount) = (waitingSaves.ToList(), savingCommands.Count);
+        waitingSaves.Clear();
+        isSaving = true;
+        var body = CreateEditedCopy(savingCommands);
+        _localCastle = null;
+        SendCastle(body, Confirm, (error, _) =>
+        {
+            isSaving = false;
+            if (waitingSaves.Count > 0)
+                SendWaitingSaves();
+            else if (error != null)
+                RestoreUnsavedEdits();
+            callbacks.ForEach(callback => ClientUtils.Guard(() => callback?.Invoke(error)));
+        });
+
+        void Confirm(Castle saved)
+        {
+            savingCommands.RemoveRange(0, sentCount);
+            UpdateCastle(saved);
+        }
+    }
+
+    private void RestoreUnsavedEdits()
+    {
+        _editCastleCommands.InsertRange(0, savingCommands);
+        savingCommands.Clear();
+        AnnounceEdit();
+    }
+
+    /// <summary>Binds the commands to the copy.</summary>
+    private Castle CreateEditedCopy(IEnumerable<EditCastleCommand> commands)
+    {
+        var copy = Castle.Clone();
+        foreach (var command in commands)
+        {
+            command.UpdateCastle(copy);
+            command.Execute();
+        }
+        return copy;
+    }
+
+    private void Edit(EditCastleCommand command)
+    {
+        command.Execute();
+        _editCastleCommands.Add(command);
+        AnnounceEdit();
+    }
+
+    private void AnnounceEdit()
+    {
+        OnLocalCastleUpdated?.Invoke();
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED);
+    }
+}

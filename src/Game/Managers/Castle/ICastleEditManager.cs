@@ -1,0 +1,44 @@
+using Brask.Client;
+using Brask.Client.Model;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Edits of the castle on a local copy, which can be undone one by one until they are saved.</summary>
+public interface ICastleEditManager
+{
+    event Action? OnLocalCastleUpdated;
+
+    /// <summary>The stored castle with all edits that the server has not confirmed yet.</summary>
+    Castle LocalCastle { get; }
+
+    /// <summary>In the advanced view the screens collect edits; otherwise they save each one at once.</summary>
+    bool InAdvanceView { get; }
+
+    void SetEditMode(bool inAdvanceView);
+
+    /// <summary>Sends the edits, after any save that is still under way. A failure makes them unsaved changes again.</summary>
+    /// <param name="onComplete">Also called when there is nothing to save.</param>
+    void Save(Action<ResponseError?>? onComplete);
+
+    /// <summary>Discards the unsaved changes without an event. Edits that are being saved stay.</summary>
+    void Reset();
+
+    /// <summary>Whether there are edits that <see cref="Save"/> has not been called for.</summary>
+    bool HasChanges();
+
+    void Undo();
+
+    /// <summary>Removes all defenders and talents. The rooms keep their affinities.</summary>
+    void LocalUnequipAll();
+
+    void LocalChangeRoomAffinity(string roomId, string affinityId);
+
+    void LocalEquipTalent(int slotId, string talentId);
+
+    void LocalUnequipTalent(int slotId);
+
+    /// <summary>A hero who already defends another slot changes places with whoever is in this one.</summary>
+    void LocalEquipMercenary(int slotId, string mercenaryId);
+
+    void LocalUnequipMercenary(int slotId);
+}

@@ -1,0 +1,72 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using static Brask.Events.GameEventsConstants;
+
+namespace Brask.Sarvik.Managers;
+
+// The attack talents: the slots for the next siege, the charges and espionage.
+public sealed partial class SiegeManager
+{
+    /// <summary>Talent ids by attack slot, kept in memory only.</summary>
+    public Dictionary<int, string> EquippedTalents { get; } = [];
+
+    /// <summary>Does not check <see cref="CanEquipAttackTalent"/>; the screens ask first.</summary>
+    public void EquipAttackTalent(int slot, string talentId)
+    {
+        EquippedTalents[slot] = talentId;
+        GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENTS_UPDATED);
+    }
+
+    public void RemoveAttackTalent(int slot)
+    {
+        EquippedTalents.Remove(slot);
+        GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENTS_UPDATED);
+    }
+
+    public bool IsAttackTalentEquipped(string talentId) => EquippedTalents.ContainsValue(talentId);
+
+    public bool IsAttackTalentEquippedInSlot(int slot, string talentId) => EquippedTalents.GetValueOrDefault(slot) == talentId;
+
+    public int GetNumberOfTimeTalentIsEquipped(string talentId) => EquippedTalents.Values.Count(id => id == talentId);
+
+    /// <summary>A talent fits as many slots as it has charges, and none while it recharges.</summary>
+    public bool CanEquipAttackTalent(string talentId)
+    {
+        var stat = FindTalentStat(talentId);
+        int? charges = stat?.Charges ?? ServiceLocator.Require<IGamedataProvider>().Gamedata?.AttackTalents.FindByPK(talentId)?.Charges;
+        return stat?.IsResting(Time.GetUTCDateTime()) != true && GetNumberOfTimeTalentIsEquipped(talentId) < charges;
+    }
+
+    /// <returns>Null for a talent that has all its charges, and while no siege is held.</returns>
+    public TalentStat? FindTalentStat(string talentId) => Siege?.TalentStats.GetValueOrDefault(talentId);
+
+    public void SetMercenaryStatusMessageId(string talentId, string messageId) => FindTalentStat(talentId)?.MsgId = messageId;
+
+    public void SetMercenaryStatusHelpCooldown(string talentId, DateTime cooldown) => FindTalentStat(talentId)?.HelpCooldown = cooldown;
+
+    /// <summary>Buys the missing charges.</summary>
+    public void RechargeTalent(string id, Action<ResponseError?, Siege?>? callback) => ManagerRequests.Run(
+        () => Service.RechargeTalent(id),
+        "Error recharging talent",
+        siege =>
+        {
+            Siege = siege;
+            GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENT_RECHARGED);
+        },
+        callback);
+
+    public void UseEspionage(string id, Action<ResponseError?, EspionageResult?>? callback) =>
+        ManagerRequests.Run(() => Service.UseEspionage(id), "Error using attack talent", StoreEspionage, callback);
+
+    private void StoreEspionage(EspionageResult result)
+    {
+        if (result.UpdatedSiege == null)
+            return;
+        (Siege, EspionagedSiege, EspionagedSections) = (result.UpdatedSiege, result.UpdatedSiege, result.Sections);
+        GameEventsManager.Instance.BroadcastMessage(SIEGE_UPDATED_EVENT_ID);
+    }
+}
