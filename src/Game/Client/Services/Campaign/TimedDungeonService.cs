@@ -7,8 +7,8 @@ public sealed class TimedDungeonService : BaseService
     public void GetActiveDungeons(Action<ResponseError?, List<TimedDungeon>?> callback) => GetDungeons("/timed-dungeon/GetTimedDungeons", callback);
 
     public void GetUpcomingDungeons(Action<ResponseError?, List<TimedDungeon>?> callback) =>
-        GetDungeons("/timed-dungeon/GetUpcomingTimedDungeons", callback, silent: true);
+        GetDungeons("/timed-dungeon/GetUpcomingTimedDungeons", callback);
 
-    private void GetDungeons(string path, Action<ResponseError?, List<TimedDungeon>?> callback, bool silent = false) =>
-        DefaultGetHelper<GetTimedDungeonsResponse>(path, (error, reply) => callback(error, reply?.TimedDungeons), silent);
+    private void GetDungeons(string path, Action<ResponseError?, List<TimedDungeon>?> callback) =>
+        DefaultGetHelper<GetTimedDungeonsResponse>(path, (error, reply) => callback(error, reply?.TimedDungeons));
 }

@@ -4,7 +4,7 @@ namespace Brask.Client.Service;
 
 public sealed class ColiseumService : BaseService
 {
-    public Task<GetAllColiseumsResponse?> GetAllColiseums() => DefaultGetHelper<GetAllColiseumsResponse>("/coliseum/get", body: null, silent: true);
+    public Task<GetAllColiseumsResponse?> GetAllColiseums() => DefaultGetHelper<GetAllColiseumsResponse>("/coliseum/get", body: null);
 
     public Task<UserColiseumProgress?> JoinColiseum(string cId) => DefaultPostHelper<UserColiseumProgress>("/coliseum/join", new { cId });
 

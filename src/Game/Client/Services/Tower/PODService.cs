@@ -5,7 +5,7 @@ namespace Brask.Client.Service;
 /// <summary>The requests of the tower, which the game calls the pit of despair.</summary>
 public sealed class PODService : BaseService
 {
-    public Task<GetActivePODResponse?> GetActivePOD() => DefaultGetHelper<GetActivePODResponse>("/pod/GetPod", body: null, silent: true);
+    public Task<GetActivePODResponse?> GetActivePOD() => DefaultGetHelper<GetActivePODResponse>("/pod/GetPod", body: null);
 
     public void UnlockPOD(Action<ResponseError?, PitOfDespair?, UserPitOfDespair?> callback) => ChangeRun("/pod/UnlockPod", callback);
 

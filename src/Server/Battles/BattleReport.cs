@@ -1,0 +1,32 @@
+using Newtonsoft.Json.Linq;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Server;
+
+/// <summary>What the server reads of the completion payloads. It trusts the reported course of the battle.</summary>
+internal sealed record BattleReport
+{
+    public string? BattleId { get; init; }
+    public ResultTypes Result { get; init; }
+    public Dictionary<string, bool> Stars { get; init; } = [];
+
+    /// <summary>In percent, by hero id.</summary>
+    public Dictionary<string, int> MercHealth { get; init; } = [];
+
+    public List<int> LootIndexes { get; init; } = [];
+    public List<int> SectionRewardIndexes { get; init; } = [];
+
+    /// <summary>Kept as it came, to be handed out again.</summary>
+    public JObject? ReplayData { get; init; }
+
+    public bool Won => Result == ResultTypes.WIN;
+
+    /// <returns>Null if the replay doesn't tell.</returns>
+    public int? FindSeconds()
+    {
+        int ticks = ReadCount("simResult.totalTicks"), ticksPerSecond = ReadCount("input.config.ticksPerSecond");
+        return ticks > 0 && ticksPerSecond > 0 ? Math.Max(1, ticks / ticksPerSecond) : null;
+    }
+
+    private int ReadCount(string path) => ReplayData?.SelectToken(path) is JValue { Value: long count and < int.MaxValue } ? (int)count : 0;
+}

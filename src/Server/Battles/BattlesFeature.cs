@@ -1,0 +1,88 @@
+using Brask.Client.Service;
+using Brask.Simulation;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Server;
+
+/// <summary>Starts, revives and completes battles of all kinds. A player has one open battle at most.</summary>
+public sealed class BattlesFeature : ServerFeature
+{
+    private static readonly Dictionary<string, IBattleRules> rulesByType = new()
+    {
+        ["CAMPAIGN"] = new CampaignBattles("campaign"),
+        ["TIME_DUNGEON"] = new CampaignBattles(CampaignBattles.TimedMode),
+        ["TOWERDUNGEON"] = new TowerBattles(),
+        ["COLISEUM_APVP"] = new ColiseumBattles(),
+        ["SIEGE"] = new SiegeBattles(),
+    };
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/battle/start", Start);
+        routes.Add("/battle/complete", Complete);
+        routes.Add("/battle/Revive", Revive);
+    }
+
+    // The client that was fighting it has been closed or restarted.
+    public override void OnSignIn(Player player) => AbandonOpenBattle(player);
+
+    public override void AddToProfile(Player player, UserInfo profile)
+    {
+        if (profile.UserGameStats is not { } stats)
+            return;
+        var counts = player.State<BattleCounts>();
+        (stats.CampaignBattlesCount, stats.CastleSiegesCount) = (counts.Campaign, counts.Sieges);
+        (stats.HighestPitOfDespair, stats.PitOfDespairCompleteCount) = (counts.HighestFloor, counts.TowersCleared);
+    }
+
+    private static object Start(PlayerCall call, string battleType, BattleRequest payload)
+    {
+        var player = call.Player;
+        var rules = rulesByType.GetValueOrDefault(battleType) ?? throw Refusal.BadRequest();
+        AbandonOpenBattle(player);
+        var battle = new OpenBattle { Id = call.NewId(), Type = battleType };
+        var answer = rules.Start(player, payload, battle);
+        answer.Seed = call.Random.Next();
+        answer.Modifiers = [.. Boosts.Active(player).Where(boost => boost.PropertyEffects.Count > 0).Select(boost => new SimModifierModel { Id = boost.Id })];
+        call.Store.Put(player.Id, battle);
+        return new { battleId = battle.Id, payload = answer };
+    }
+
+    private static object Complete(PlayerCall call, string battleType, BattleReport payload)
+    {
+        var player = call.Player;
+        var battle = GetOpenBattle(player, payload.BattleId, battleType);
+        if (payload.Result is not (ResultTypes.WIN or ResultTypes.LOSS or ResultTypes.RETREAT))
+            throw Refusal.BadRequest();
+        call.Store.Remove<OpenBattle>(player.Id);
+        List<ProductDrop> rewards = [];
+        var answer = rulesByType[battleType].Complete(player, battle, payload, rewards);
+        return new { battleResult = (int)payload.Result, rewards = call.ClientWillAdd(rewards), party = battle.FindHeroes(player), payload = answer };
+    }
+
+    private static ReviveResponse Revive(PlayerCall call, string battleId, string battleType, string potionId = "")
+    {
+        var battle = GetOpenBattle(call.Player, battleId, battleType);
+        var level = call.Tables.ChapterLevels.FindByPK(battle.LevelId) ?? throw Refusal.NotAllowed();
+        Refusal.Unless(level.ReviveLimit < 0 || battle.Revives < level.ReviveLimit, "ID_ERROR_NO_REVIVES_LEFT");
+        if (potionId == "")
+            call.Player.Pay(level.ReviveCost);
+        else
+            call.Player.Pay(call.Tables.RevivePotions.FindByPK(potionId)?.Id ?? throw Refusal.NotFound(), 1);
+        battle.Revives++;
+        return new();
+    }
+
+    private static OpenBattle GetOpenBattle(Player player, string? battleId, string battleType) =>
+        player.Call.Store.Find<OpenBattle>(player.Id) is { } battle && battle.Id == battleId && battle.Type == battleType
+            ? battle
+            : throw new Refusal("ID_ERROR_BATTLE_IS_OVER");
+
+    private static void AbandonOpenBattle(Player player)
+    {
+        if (player.Call.Store.Find<OpenBattle>(player.Id) is not { } battle)
+            return;
+        player.Call.Store.Remove<OpenBattle>(player.Id);
+        rulesByType[battle.Type].Abandon(player, battle);
+    }
+}

@@ -1,0 +1,38 @@
+using Brask.Client.Service;
+
+namespace Brask.Server;
+
+/// <summary>The levels of the campaign or of the timed dungeons.</summary>
+internal sealed class CampaignBattles(string gameMode) : IBattleRules
+{
+    public const string TimedMode = "timedungeon";
+
+    public StartBattleResponsePayload Start(Player player, BattleRequest request, OpenBattle battle)
+    {
+        var level = LevelRules.GetLevel(player.Call, gameMode, request.Level);
+        var progress = new CampaignProgress(player);
+        Refusal.Unless(progress.Find(level) != null, "ID_ERROR_LEVEL_NOT_OPEN");
+        if (gameMode == TimedMode)
+        {
+            player.RequireFeature("DailyDungeon");
+            var running = SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon);
+            Refusal.Unless(running.Exists(dungeon => dungeon.RowId == level.ChapterID), "ID_ERROR_SEASON_NOT_RUNNING");
+        }
+        var answer = new LevelRules(player, level).Start(request, battle);
+        answer.UpdatedCampaign = progress.Open(level);
+        return answer;
+    }
+
+    public CompleteBattleResponsePayload Complete(Player player, OpenBattle battle, BattleReport report, List<ProductDrop> rewards)
+    {
+        var level = player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) ?? throw Refusal.NotFound();
+        var progress = new CampaignProgress(player);
+        var campaign = progress.Open(level);
+        var record = campaign.ActiveLevelMap[level.ID];
+        bool isFirstWin = report.Won && !record.HasBeenPlayed;
+        rewards.AddRange(new LevelRules(player, level).Complete(battle, report, record, isFirstWin));
+        player.State<BattleCounts>().Campaign++;
+        var opened = report.Won ? progress.OpenNext(level) : [];
+        return new CompleteCampaignResponsePayload { UpdatedCampaigns = [.. opened.Prepend(campaign).Distinct()], FirstTimeComplete = isFirstWin };
+    }
+}

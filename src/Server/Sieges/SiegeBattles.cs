@@ -1,0 +1,57 @@
+using Brask.Client.Service;
+
+namespace Brask.Server;
+
+/// <summary>A player's attack on the castle that his search has found.</summary>
+internal sealed class SiegeBattles : IBattleRules
+{
+    public StartBattleResponsePayload Start(Player player, BattleRequest request, OpenBattle battle)
+    {
+        var offer = SiegeSearch.Get(player).Offer;
+        var rooms = GetPath(offer.GetOpenRooms(player.Call), request.Path);
+        player.GetBattleParty(offer.Party, offer.Party.Count);
+
+        // Espionage may have used up a talent's charges since the search.
+        var talents = new AttackTalents(player);
+        offer.AttackTalents = offer.AttackTalents.FindAll(talent => talents.TrySpend(talent.ID));
+        player.Call.Store.Remove<SiegeSearch>(player.Id);
+
+        (battle.Siege, battle.Party, battle.Path) = (offer, offer.Party, request.Path);
+        battle.Loot = rooms.ConvertAll(room => new LootInfo { Id = room.ID, Items = room.ItemDrops });
+        return new StartSiegeResponsePayload { UpdatedSiege = offer.WithCharges(player), SectionRewards = battle.Loot };
+    }
+
+    public CompleteBattleResponsePayload Complete(Player player, OpenBattle battle, BattleReport report, List<ProductDrop> rewards)
+    {
+        var row = player.Call.Tables.PlayerExperience.FindByPK(battle.Siege!.OpponentInfo!.Level)!;
+        int cleared = report.Won ? battle.Path.Count : Enumerable.Range(0, battle.Path.Count - 1).TakeWhile(report.SectionRewardIndexes.Contains).Count();
+        var earned = (report.Won ? row.SiegeWinRewardItems : row.SiegeLoseRewardItems).Concat(battle.Loot.Take(cleared).SelectMany(room => room.Items));
+        rewards.AddRange(Consumables.StackProductDrops(player.GrantBoosted(earned)));
+
+        var match = SiegeHistory.Settle(player, Describe(player, battle) with
+        {
+            Result = report.Result,
+            RoomsCleared = cleared,
+            Rewards = rewards,
+            Replay = report.ReplayData,
+        });
+        player.AddBattleXp(battle.FindHeroes(player), row.SiegeXp);
+        player.Report(PlayerActivity.CompleteBattle, new { mode = "siege", won = report.Won });
+        var outcome = match.BattlePayload!.AttackerOutCome!;
+        return new CompleteSiegeResponsePayload { DeltaInfluences = outcome.DeltaInfluences, Influences = outcome.Influences, SiegeMatch = match };
+    }
+
+    /// <summary>Costs the influence of a loss and brings nothing.</summary>
+    public void Abandon(Player player, OpenBattle battle) => SiegeHistory.Settle(player, Describe(player, battle));
+
+    private static FoughtSiege Describe(Player player, OpenBattle battle) => new(battle.Id, battle.Siege!, battle.Path, player.Call.NowSeconds);
+
+    /// <exception cref="Refusal">The rooms don't lead from the entry to the last room.</exception>
+    private static List<CastleSectionData> GetPath(List<CastleSectionData> openRooms, List<string> roomIds)
+    {
+        var path = roomIds.Select(id => openRooms.Find(room => room.ID == id)).OfType<CastleSectionData>().ToList();
+        bool isConnected = path.Count == roomIds.Count && path.Zip(path.Skip(1)).All(step => step.First.Connections.Contains(step.Second.ID));
+        Refusal.Unless(isConnected && path is [{ PreviousPhase: "" }, ..] && path[^1].Connections.Count == 0, "ID_ERROR_SIEGE_PATH");
+        return path;
+    }
+}

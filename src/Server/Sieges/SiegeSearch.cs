@@ -1,0 +1,16 @@
+namespace Brask.Server;
+
+/// <summary>A player's paid search for a castle to attack. It ends when the battle starts.</summary>
+internal sealed class SiegeSearch
+{
+    /// <summary>The party and its talents, with the opponent as he was when he was found.</summary>
+    public Siege Offer { get; set; } = new();
+
+    /// <summary>Everyone offered in this search, the current opponent last.</summary>
+    public List<string> OfferedIds { get; set; } = [];
+
+    /// <summary>The current opponent's rooms that espionage has revealed.</summary>
+    public List<string> RevealedRooms { get; set; } = [];
+
+    public static SiegeSearch Get(Player player) => player.Call.Store.Find<SiegeSearch>(player.Id) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_YET");
+}

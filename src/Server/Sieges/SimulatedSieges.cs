@@ -1,0 +1,109 @@
+using Brask.Simulation;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+/// <summary>
+/// The sieges that the server fights itself, with the real simulation, so that their replays end as the history says.
+/// They are fought when the player asks for his history, and dated back to when they were due.
+/// </summary>
+internal static class SimulatedSieges
+{
+    private const int SecondsBetweenVisits = 20 * 3600;
+    private const int MaxVisitsAtOnce = 3;
+    private const int VeteranAttacks = 2;
+
+    /// <summary>Gives a prepared player a past: it is fought when first asked for.</summary>
+    public static void Backdate(Player player) => player.Call.Store.Put(player.Id, new SiegeSchedule
+    {
+        LastVisit = player.Call.NowSeconds - ((MaxVisitsAtOnce + 0.1) * SecondsBetweenVisits),
+        OwnAttacks = VeteranAttacks,
+    });
+
+    /// <summary>Lets made-up players attack the castle, if it is open to sieges and was not shielded then.</summary>
+    public static void CatchUpDefenses(Player defender)
+    {
+        if (!defender.HasFeature(SiegeOffers.Feature))
+            return;
+        var (call, schedule) = (defender.Call, defender.State<SiegeSchedule>());
+        int due = (int)((call.NowSeconds - (schedule.LastVisit ??= call.NowSeconds)) / SecondsBetweenVisits);
+        schedule.LastVisit += due * SecondsBetweenVisits;
+        for (int visitsAgo = Math.Min(due, MaxVisitsAtOnce) - 1; visitsAgo >= 0; visitsAgo--)
+        {
+            double time = schedule.LastVisit.Value - (visitsAgo * SecondsBetweenVisits);
+            if (defender.Castle.ShieldEnd <= time)
+                Fight(PickMadeUpRival(defender), defender, time);
+        }
+    }
+
+    public static void CatchUpOwnAttacks(Player player)
+    {
+        if (player.Call.Store.Find<SiegeSchedule>(player.Id) is not { } schedule)
+            return;
+        for (; schedule.OwnAttacks > 0; schedule.OwnAttacks--)
+            Fight(player, PickMadeUpRival(player), player.Call.NowSeconds - (schedule.OwnAttacks * SecondsBetweenVisits));
+    }
+
+    private static Player PickMadeUpRival(Player player) =>
+        player.Call.Random.Pick([.. player.RivalsNear(player.GetMainPartyMight(), SiegeOffers.Feature).Where(rival => rival.IsMadeUp).Take(4)]);
+
+    private static void Fight(Player attacker, Player defender, double time)
+    {
+        var call = attacker.Call;
+        var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
+        var path = PickPath(call, offer.GetOpenRooms(call));
+        var sim = AutoBattle.Create(CreateInput(attacker, offer, path), call.Tables);
+        var result = AutoBattle.PlayToTheEnd(sim).resultType;
+        SiegeHistory.Settle(attacker, new(call.NewId(), offer, path, time)
+        {
+            Result = result,
+            RoomsCleared = sim.Dungeon.GetCompletedRoomIndexes().Count,
+            Rewards = offer.SiegeRewards!.GetOutcomeForResult(result == SimSystem.ResultTypes.WIN)!.Rewards,
+            Replay = (JObject)ServerJson.ToToken(new SimReplay.SimReplayData(sim, call.Content.Version, $"{BuildInfo.CL}")),
+        });
+    }
+
+    private static List<string> PickPath(ServerCall call, List<CastleSectionData> rooms)
+    {
+        List<string> path = [];
+        var choices = rooms.FindAll(room => room.PreviousPhase == "");
+        while (choices.Count > 0)
+        {
+            var chosen = call.Random.Pick(choices);
+            path.Add(chosen.ID);
+            choices = rooms.FindAll(room => chosen.Connections.Contains(room.ID));
+        }
+        return path;
+    }
+
+    private static SimInput CreateInput(Player attacker, Siege offer, List<string> path)
+    {
+        var call = attacker.Call;
+        var castleLevel = call.Tables.SimCastleLevels.FindByPK(offer.OpponentInfo!.Level);
+        var config = new SimSystem.Config
+        {
+            TicksPerSecond = call.Tables.Constants.GetIntConstant("battle_game_ticks_per_second", 30),
+            Seed = call.Random.Next(),
+            Location = "Castle Siege",
+            AddEnemyLevel = castleLevel?.AddLevel ?? 0,
+            AddEnemyEvo = castleLevel?.AddEvo ?? 0,
+        };
+        var (heroes, talismans) = attacker.Snapshot(attacker.MainParty);
+        var party = new SimInputCreator.PlayerInput
+        {
+            Mercenaries = heroes.ConvertAll(hero => hero.ToModel()),
+            Talismans = heroes.ConvertAll(hero => talismans.Where(talisman => talisman.EquippedOn == hero.ID).ToList<SimTalismanModel>()),
+        };
+        var castle = SiegeInput.Create(path, [], offer.OpponentCastle!, offer.OpponentMercenaries, offer.OpponentTalismans, null);
+        return SimInputCreator.CreateSiege(config, castle, party, null);
+    }
+
+    private sealed class SiegeSchedule
+    {
+        /// <summary>A Unix timestamp in seconds; null until the castle is open to sieges.</summary>
+        public double? LastVisit { get; set; }
+
+        /// <summary>A prepared player's past attacks that are still to be fought.</summary>
+        public int OwnAttacks { get; set; }
+    }
+}
