@@ -50,7 +50,9 @@ public static class GameServices
         Register<IStoreManager>(new StoreManager(new VimoProductRulesHelper()));
         Register<IAnalyticsManager>(new VimoAnalyticsManager());
         Register(new MercenaryManager());
-        Register<ICastleManager>(new CastleManager());
+        var castle = new CastleManager();
+        Register<ICastleManager>(castle);
+        Register<ICastleEditManager>(castle);
         Register(new SiegeManager());
         Register(new PartyManager());
         Register(new BattleManager());
@@ -76,6 +78,14 @@ public static class GameServices
         Register(new UserSettingsService());
         Register(new UserInventoryService());
         Register(new ProductService());
+        Register(new BattleService());
+        Register(new CampaignService());
+        Register(new TimedDungeonService());
+        Register(new TournamentService());
+        Register(new PODService());
+        Register(new ColiseumService());
+        Register(new CastleService());
+        Register(new SiegeService());
         Register(new ReplayService());
         Register(new AchievementService());
         Register(new GiftNewsService());

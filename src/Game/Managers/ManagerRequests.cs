@@ -8,7 +8,7 @@ internal static class ManagerRequests
 {
     /// <param name="store">Runs only for a successful answer with a result. One without a result counts as a failure.</param>
     public static void Run<T>(Func<Task<T?>> request, string? failureLog, Action<T>? store, Action<ResponseError?, T?>? callback) where T : class =>
-        ClientUtils.RunAsync(request, Completion(failureLog, store, callback));
+        ClientUtils.RunAsync<T?>(request, Completion(failureLog, store, callback));
 
     /// <summary>The same for a service operation that takes a callback.</summary>
     public static Action<ResponseError?, T?> Completion<T>(string? failureLog, Action<T>? store, Action<ResponseError?, T?>? callback)

@@ -35,8 +35,21 @@ public sealed class VideoRewardsFeature : ServerFeature
         RewardedVideoPlacement.MinorSoulstone => (SocketPushMessageType.PushVideoAdMinorSoulstone, new { drops = GrantSummon(call) }),
         RewardedVideoPlacement.ShopRefresh =>
             (SocketPushMessageType.PushVideoAdShopRefresh, new { store = RotatingStoreFeature.Restock(call, RotatingStoreFeature.Current(call)) }),
+        RewardedVideoPlacement.PodMercRefresh =>
+            (SocketPushMessageType.PushVideoAdPodMercRefresh, new { mercId = Restore(rewardId, id => new TowerRests(call.Player).Restore(id)) }),
+        RewardedVideoPlacement.ColiseumMercRefresh =>
+            (SocketPushMessageType.PushVideoAdColiseumMercRefresh, new { mercId = Restore(rewardId, new ColiseumRests(call.Player).Restore) }),
+        RewardedVideoPlacement.SiegeTalentRefresh =>
+            (SocketPushMessageType.PushVideoAdSiegeTalentRefresh, new { talentId = Restore(rewardId, new AttackTalents(call.Player).Restore) }),
         _ => throw Refusal.NotAllowed(),
     };
+
+    /// <returns>The id of the hero or talent.</returns>
+    private static string Restore(string id, Action<string> restore)
+    {
+        restore(id);
+        return id;
+    }
 
     /// <returns>The time at which the energy is full.</returns>
     private static double AddEnergy(Player player)

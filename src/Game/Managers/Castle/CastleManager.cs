@@ -106,8 +106,4 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
                 hero.CastleEquipped = !hero.CastleEquipped;
         }
     }
-
-    public bool IsMercenaryInCastleParty(string mercenaryId) => false;
-
-    public void GetCastle(Action<Castle?>? onCastleReceived) => onCastleReceived?.Invoke(null);
 }
