@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
@@ -85,6 +86,21 @@ public static class WidgetScreens
             (effect.Rect.SizeDelta, effect.Transform.LocalScale) = isFilmed ? (new Vector2(256), Vector3.One) : (Vector2.One, new Vector3(60));
             effect.PlayEC();
         }
+    }
+
+    [SampleScreen]
+    public static void BoostList()
+    {
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        TopbarBoostWidgetCell.Config Boost(string text, int seconds) =>
+            new() { Modifier = new ModifierEvent { Title = "Pay Day", Description = text, Icon = "item_boost_coins", EndTime = now + seconds } };
+        var list = new BoostsTooltipWidget.Config
+        {
+            Configs = [Boost("Half as many coins again.", 3725), Boost(string.Concat(Enumerable.Repeat("More coins from every battle. ", 4)), 200000)],
+        };
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
+            new() { ObjPrefab = Const.TOPBAR_BOOST_TOOL_TIP_PREFAB, ObjConfig = list },
+            WindowsManager.UIScreenToWorldPoint(new(Screen.Size * new Vector2(0.4f, 0.8f), 0)));
     }
 
     [SampleScreen]

@@ -12,7 +12,6 @@ public sealed class UIFXManager : Component
     /// <summary>The distance between render groups, so that each camera sees only its own effect.</summary>
     public const int RENDER_CAMERA_OFFSET = 100;
 
-    private const int UI_LAYER = 5;
     private const string PREFAB = "Quann/FX/" + Const.UI_FX_MANAGER_PREFAB;
 
     private static UIFXManager? instance;
@@ -77,18 +76,14 @@ public sealed class UIFXManager : Component
         controller.RawImage = image;
     }
 
-    public static void SetFxTracksLayer(FX effect)
+    /// <summary>A canvas draws only the particles below it. Their layer stays as it is: they return to the pool that battles use.</summary>
+    private static void AttachParticles(FX effect, SceneObject target)
     {
         foreach (var track in effect.GetTracksOfType<FXParticleTrack>())
-            if (track.PrefabInstance is { } particles)
-                MoveToUILayer(particles);
-    }
-
-    private static void MoveToUILayer(SceneObject target)
-    {
-        target.Layer = UI_LAYER;
-        foreach (var child in target.Children)
-            MoveToUILayer(child);
+        {
+            track.PrefabInstance?.SetParent(target);
+            track.PrefabInstance?.Get<FXTransform>()?.transformInfo.inheritScale = false;
+        }
     }
 
     private static UIFXManager? Create()
@@ -106,8 +101,8 @@ public sealed class UIFXManager : Component
             LogManager.LogError("Unable to load FX: " + id);
             return null;
         }
-        SetFxTracksLayer(effect);
         effect.Play();
+        AttachParticles(effect, target);
         return effect;
     }
 
