@@ -7,7 +7,11 @@ namespace Brask.Sarvik.UI;
 public sealed class UIFXManager : Component
 {
     /// <param name="FXGroup">Null unless the effect is rendered into a texture.</param>
-    private sealed record FXConfig(FX FX, UIFXGroup? FXGroup = null, int YPosition = 0, string RenderKey = "");
+    private sealed record FXConfig(FX FX, UIFXGroup? FXGroup = null, int YPosition = 0, string RenderKey = "")
+    {
+        /// <summary>The pooled particles that were moved below the target, and the parents that they came from.</summary>
+        public List<(SceneObject Particles, SceneObject? Parent)> Attached { get; } = [];
+    }
 
     /// <summary>The distance between render groups, so that each camera sees only its own effect.</summary>
     public const int RENDER_CAMERA_OFFSET = 100;
@@ -48,6 +52,7 @@ public sealed class UIFXManager : Component
             return;
         if (playing.FX.Live() is { } effect)
             FXManager.Existing?.Finish(effect);
+        DetachParticles(playing);
         playing.FXGroup.Live()?.Object.Destroy();
         _renderFxDict.Remove(playing.RenderKey);
     }
@@ -76,13 +81,27 @@ public sealed class UIFXManager : Component
         controller.RawImage = image;
     }
 
-    /// <summary>A canvas draws only the particles below it. Their layer stays as it is: they return to the pool that battles use.</summary>
-    private static void AttachParticles(FX effect, SceneObject target)
+    /// <summary>A canvas draws only the particles below it.</summary>
+    private static FXConfig AttachParticles(FXConfig playing)
     {
-        foreach (var track in effect.GetTracksOfType<FXParticleTrack>())
+        foreach (var track in playing.FX.GetTracksOfType<FXParticleTrack>())
         {
-            track.PrefabInstance?.SetParent(target);
-            track.PrefabInstance?.Get<FXTransform>()?.transformInfo.inheritScale = false;
+            if (track.PrefabInstance is not { } particles)
+                continue;
+            playing.Attached.Add((particles, particles.Parent));
+            particles.SetParent(playing.FX.targetEntity);
+            particles.Get<FXTransform>()?.transformInfo.inheritScale = false;
+        }
+        return playing;
+    }
+
+    /// <summary>The particles return to a pool that battles use too, so they must not stay below the widget.</summary>
+    private static void DetachParticles(FXConfig playing)
+    {
+        foreach (var (particles, parent) in playing.Attached)
+        {
+            particles.Live()?.Get<Particles>()?.Clear();
+            particles.Live()?.SetParent(parent.Live());
         }
     }
 
@@ -102,12 +121,11 @@ public sealed class UIFXManager : Component
             return null;
         }
         effect.Play();
-        AttachParticles(effect, target);
         return effect;
     }
 
     private static FXConfig? PlayOnWidget(UIFXController controller) =>
-        Play(controller.ECString, controller.ECParent.Live() ?? controller.Object, useFXCache: false) is { } effect ? new(effect) : null;
+        Play(controller.ECString, controller.ECParent.Live() ?? controller.Object, useFXCache: false) is { } effect ? AttachParticles(new(effect)) : null;
 
     private FXConfig? PlayIntoTexture(UIFXController controller)
     {
@@ -127,7 +145,7 @@ public sealed class UIFXManager : Component
         group.Object.SetParent(FXGroupContainer);
         group.Transform.LocalPosition = new(0, y, 0);
         if (Play(id, group.GetFXContainer(), useFXCache: true) is { } effect)
-            return _renderFxDict[key] = new(effect, group, y, key);
+            return _renderFxDict[key] = AttachParticles(new(effect, group, y, key));
         group.Object.Destroy();
         return null;
     }

@@ -18,10 +18,12 @@ public sealed class UIEffectTests : UITest
         effect.ECString = LOOP;
         effect.PlayEC();
         Frame(2);
+        Assert.NotNull(screen.GetInChildren<Particles>());
         Assert.Equal([5, 6], effect.OccludingObjects.Select(occluder => occluder.Get<Canvas>()!.SortOrder));
 
         var popup = Open<WindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
         Assert.True(UIFXManager.Instance!.IsECFinished(effect));
+        Assert.Null(screen.GetInChildren<Particles>(inactive: true));
         Assert.Null(effect.OccludingObjects[0].Get<Canvas>());
 
         popup.Close();

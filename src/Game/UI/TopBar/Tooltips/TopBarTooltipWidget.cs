@@ -28,7 +28,7 @@ public sealed class TopBarTooltipWidget : TopBarTooltipBase<TopBarTooltipConfig>
         (statsProvider, statType) = (config.StatsProvider, config.StatType);
         SetRechargeWidget();
 
-        bool showButton = config.ShowButton && ServiceLocator.Get<IFtueManager>()?.InTutorial != true;
+        bool showButton = config.ShowButton && !FtueManager.InTutorial;
         SetButton(showButton, config.ButtonTextLocId, ButtonState.ACTIVE);
         _Button?.Get<GoToFeatureComponent>()?.SetFeature(config.ButtonFeature, config.ButtonTab);
     }
