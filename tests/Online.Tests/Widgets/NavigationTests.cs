@@ -1,6 +1,7 @@
 using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
+using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Widgets;
@@ -23,6 +24,7 @@ public sealed class NavigationTests : OnlineTest
     [Fact]
     public void A_jump_behind_a_fade_clears_the_screen_again_although_its_button_is_gone()
     {
+        EnterHub();
         var popup = OpenPopup();
         var button = popup.GetInChildren<GoToFeatureComponent>()!;
         button.SetFeature(Feature.Hub, null);
@@ -51,6 +53,30 @@ public sealed class NavigationTests : OnlineTest
         var popup = OpenPopup();
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
         Until(() => popup.Destroyed);
+    }
+
+    [Theory]
+    [InlineData(Feature.Hub)]
+    [InlineData((Feature)99)]
+    public void The_way_home_closes_the_popups_and_brings_the_scene_back(Feature feature)
+    {
+        EnterHub();
+        var cameras = Scenes.All<Camera>().FindAll(camera => camera.IsActive);
+        var popup = OpenPopup();
+        Until(() => cameras.Count(camera => camera.IsActive) == 1);
+
+        GoToFeature(feature);
+        Until(() => popup.Destroyed && HubScreens == 1);
+        Assert.All(cameras, camera => Assert.True(camera.IsActive));
+    }
+
+    private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);
+
+    private void EnterHub()
+    {
+        if (HubScreens == 0)
+            HubMode.Hub();
+        Until(() => HubScreens == 1 && !ScreenState.IsLoading && !WindowsManager.Instance!.IsFading);
     }
 
     private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
