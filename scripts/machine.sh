@@ -12,6 +12,8 @@ need_dotnet() {
 need_packages() {
     local purpose=$1 missing=() package
     shift
+    # One call in the usual case: this runs at every start.
+    dpkg -s "$@" >/dev/null 2>&1 && return
     for package in "$@"; do
         dpkg -s "$package" >/dev/null 2>&1 || missing+=("$package")
     done

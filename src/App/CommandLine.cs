@@ -15,7 +15,7 @@ public static class CommandLine
     private static readonly Option[] options =
     [
         new("", "", "the game, with its own server [--data FOLDER] or on another [--connect ADDRESS]",
-            words => GameRun.Play(RunOptions.Parse(words), SampleScreen.Open)),
+            words => GameRun.Play(RunOptions.Parse(words))),
         new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", words => ServerRun.RunAlone(RunOptions.Parse(words))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
@@ -25,7 +25,8 @@ public static class CommandLine
         new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
         new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", words => BattleRun.Start(words.FirstOrDefault())),
-        new("--echo", "", "the game, saying when the mouse is pressed and let go", _ => GameRun.Start(RunOptions.ProgramName, OpenWithEcho)),
+        new("--probe", "", "the game, telling window tests and benchmarks what it shows", words => GameRun.Play(RunOptions.Parse(words), WindowProbe.Attach)),
+        new("--echo", "", "a demo screen, saying when the mouse is pressed and let go", _ => GameRun.Start(RunOptions.ProgramName, OpenWithEcho)),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
 

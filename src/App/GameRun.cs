@@ -8,7 +8,8 @@ namespace Brask.Sarvik.App;
 public static class GameRun
 {
     /// <summary>The game, on a server of its own unless the options name another. The server ends with the window.</summary>
-    public static void Play(RunOptions options, Action boot)
+    /// <param name="beforeBoot">Runs in the open window.</param>
+    public static void Play(RunOptions options, Action? beforeBoot = null)
     {
         // The server starts while the window opens.
         var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
@@ -23,8 +24,10 @@ public static class GameRun
 
         void Boot()
         {
+            GameContent.Install();
+            beforeBoot?.Invoke();
             ClientManager.ContentNetworkURI = options.ServerAddress ?? starting.GetAwaiter().GetResult()!.Address;
-            boot();
+            Scenes.Load(VimoBoot.SCENE);
         }
     }
 

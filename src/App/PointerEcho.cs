@@ -8,6 +8,9 @@ namespace Brask.Sarvik.App;
 /// </summary>
 public sealed class PointerEcho : Component
 {
+    /// <summary>Gets each line of the standard input, on the main thread.</summary>
+    public Action<string>? OnLine { get; set; }
+
     protected override void OnStart()
     {
         Console.WriteLine("ready");
@@ -22,11 +25,10 @@ public sealed class PointerEcho : Component
             Console.WriteLine("up");
     }
 
-    private static void EndWithInput()
+    private void EndWithInput()
     {
-        while (Console.In.Read() >= 0)
-        {
-        }
+        while (Console.In.ReadLine() is { } line)
+            Engine.App.Post(() => OnLine?.Invoke(line));
         Engine.App.Post(Engine.App.Quit);
     }
 }

@@ -16,8 +16,9 @@ namespace Brask.Tests;
 /// </summary>
 public abstract class OnlineTest : UITest
 {
-    protected OnlineTest(PlayerPreset player = PlayerPreset.AfterTutorial)
-        : base(player.ToString())
+    /// <param name="inHub">For tests of screens. Managers need no hub.</param>
+    protected OnlineTest(PlayerPreset player = PlayerPreset.AfterTutorial, bool inHub = false)
+        : base(player.ToString(), inHub: inHub)
     {
     }
 
@@ -48,6 +49,13 @@ public abstract class OnlineTest : UITest
         Until(() => signingIn.Done, "the sign-in");
         if (signingIn.Ending != Ending.Finished)
             throw Failure("The sign-in failed.");
+    }
+
+    /// <summary>Enters the hub mode anew, for example after <see cref="Arrange"/>.</summary>
+    protected void EnterHub()
+    {
+        var entering = App.Run(Session.EnterHub());
+        Until(() => entering.Done, "the hub");
     }
 
     /// <summary>Reads the player's state on the server.</summary>

@@ -9,14 +9,15 @@ namespace Brask.Tests.UI;
 public abstract partial class UITest : HostTest
 {
     /// <param name="player">A prepared player to sign in on the local server; null starts no server.</param>
-    protected UITest(string? player = null, string language = LocalizationManager.DEFAULT_LOCALE)
+    /// <param name="inHub">The player then enters the hub mode, with its top bar and hub screen.</param>
+    protected UITest(string? player = null, string language = LocalizationManager.DEFAULT_LOCALE, bool inHub = true)
     {
         if (player != null)
             FrameClock.Install();
         try
         {
             Boot = ScreenBoot.CreateBootObject();
-            var booting = App.Run(ScreenBoot.Run(Boot, player, language));
+            var booting = App.Run(ScreenBoot.Run(Boot, player, language, inHub));
             Until(() => booting.Done);
             if (booting.Ending != Ending.Finished)
                 throw Failure("The boot failed.");

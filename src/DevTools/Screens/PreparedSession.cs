@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
@@ -38,6 +39,7 @@ public sealed class PreparedSession : AuthenticationManager
         session.StartServer();
         ClientManager.ContentNetworkURI = session.Server.Address;
         ClientManager.SetURI(session.Server.Address);
+        DLCManager.DlcHost = session.Server.Address + "/content";
         return session;
     }
 
@@ -46,23 +48,22 @@ public sealed class PreparedSession : AuthenticationManager
     {
         var connection = ClientManager.Instance!;
         GameServices.RegisterAll(Object);
-        connection.Connect();
-        yield return Wait.Until(() => connection.IsConnected);
-
-        var login = ServiceLocator.Require<LoginManager>();
-        login.Login();
-        yield return Wait.Until(() => login.LoginFlowComplete);
-
+        yield return Wait.For(VimoOnlineServices.ConnectAndSignIn());
         RewardedAdsManager.Instance.SetUserId(connection.UserManager.User!.Id!);
         RewardedAdsManager.Instance.Init();
-
-        bool isSetUp = false;
-        connection.UserManager.SetUpClientServerCall(() => isSetUp = true);
-        yield return Wait.Until(() => isSetUp);
-
-        connection.UserManager.BackgroundServerCalls();
-        connection.StartHeartbeatCoroutine();
+        yield return Wait.For(VimoOnlineServices.SetUpPlayer());
         yield return Wait.Until(() => connection.Client!.GetPendingRequests().Length == 0);
+    }
+
+    /// <summary>Enters the hub mode with its top bar and hub screen, without the login popups.</summary>
+    public IEnumerator<Wait> EnterHub()
+    {
+        yield return Wait.For(VimoGameStartService.PrepareModes(Object));
+        bool isReady = false;
+        this.Listen(GameEventsConstants.ON_GAME_MODE_READY, () => isReady = true);
+        GetOrAdd<GameModeManager>().SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig(), forceLoad: true);
+        yield return Wait.Until(() => isReady && ClientManager.CurrentClient.GetPendingRequests().Length == 0);
+        this.StopListening(GameEventsConstants.ON_GAME_MODE_READY);
     }
 
     /// <summary>Kills the server and starts it again on its port. The state survives only with a <see cref="ServerOptions.DataFolder"/>.</summary>
@@ -79,16 +80,8 @@ public sealed class PreparedSession : AuthenticationManager
 
     private static void AddConnection(SceneObject boot)
     {
-        var users = new UserManager();
-        ServiceLocator.Register(users);
-        ServiceLocator.Register<IUserProvider>(users);
-        ServiceLocator.Register<IUserStatProvider>(users);
-
-        // A fresh clock: the offline one is set to this machine's time, and never goes back.
-        var time = new TimeCultureManager();
-        ServiceLocator.Register<ITimeProvider>(time);
-        ServiceLocator.Register<ICultureProvider>(time);
-
+        // With a fresh clock: the offline one is set to this machine's time, and never goes back.
+        BraskCoreBootService.RegisterUserAndTime();
         MarketingServiceWrapper.RegisterDeviceId();
         boot.GetOrAdd<MainThreadManager>();
         boot.Add<ClientManager>();

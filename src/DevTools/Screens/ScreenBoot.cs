@@ -21,12 +21,17 @@ public static class ScreenBoot
     }
 
     /// <param name="player">A prepared player of the local server. Null starts no server, and finishes inside the call.</param>
-    public static IEnumerator<Wait> Run(SceneObject boot, string? player, string language)
+    /// <param name="inHub">The signed-in player also enters the hub mode.</param>
+    public static IEnumerator<Wait> Run(SceneObject boot, string? player, string language, bool inHub = true)
     {
         if (player == null)
+        {
             AddOfflineServices(boot, language);
-        else
-            yield return Wait.For(PreparedSession.SignIn(boot, player, language));
+            yield break;
+        }
+        yield return Wait.For(PreparedSession.SignIn(boot, player, language));
+        if (inHub)
+            yield return Wait.For(boot.Get<PreparedSession>()!.EnterHub());
     }
 
     /// <summary>Assets, game data, texts, time and the UI's own managers, straight from the build's files.</summary>

@@ -40,9 +40,11 @@ public static class ScreenPreview
         var boot = ScreenBoot.CreateBootObject();
         yield return Wait.For(ScreenBoot.Run(boot, screen.Player, options.Language));
         addContent();
-        if (options.PngFile == null)
+        if (screen.Player == null)
+        {
             ScreenBoot.AddSound(boot, "UI");
-        ShowBackground();
+            ShowBackground();
+        }
         screen.Open();
         if (options.PngFile == null)
             yield break;

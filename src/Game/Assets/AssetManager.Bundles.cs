@@ -43,8 +43,17 @@ public sealed partial class AssetManager
             yield return Wait.Frame;
     }
 
-    /// <summary>Like <see cref="LoadBundleAsync"/> without a callback, but without its extra frame at the end.</summary>
-    public IEnumerator<Wait> LoadBundleWithoutDelay(string bundle) => LoadBundleAsync(bundle, static _ => { });
+    /// <summary>Opens bundles side by side, so that a long list takes no more frames than a short one.</summary>
+    public IEnumerator<Wait> LoadBundles(IEnumerable<string> bundles)
+    {
+        foreach (var opening in bundles.Select(bundle => Run(LoadBundleAsync(bundle, static _ => { }))).ToList())
+            yield return Wait.For(opening);
+    }
+
+    /// <summary>Like <see cref="LoadBundles"/>, for bundles that the installed content need not have.</summary>
+    public IEnumerator<Wait> LoadInstalledBundles(IEnumerable<string> bundles) =>
+        LoadBundles(bundles.Select(bundle => bundle.ToLowerInvariant())
+            .Where(bundle => File.Exists(GetBundleFile(bundle)) || Directory.Exists(GetBundlePath(bundle) + bundle)));
 
     /// <param name="cb">Gets an empty string, whether the bundle could be opened or not.</param>
     public void LoadBundle(string bundle, Action<string>? cb = null) => Run(LoadBundleAsync(bundle, _ => cb?.Invoke("")));

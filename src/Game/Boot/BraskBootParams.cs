@@ -16,4 +16,11 @@ public static class BraskBootParams
 
     /// <summary>False while content is only being previewed: effects then neither end nor touch the game.</summary>
     public static bool HasAppLaunched => LaunchType != LAUNCH_TYPE.LAUNCH_UNKNOWN;
+
+    /// <summary>Keeps the type that the developer launcher has set.</summary>
+    public static void MarkLaunched()
+    {
+        if (!HasAppLaunched)
+            LaunchType = LAUNCH_TYPE.LAUNCH_DEFAULT;
+    }
 }

@@ -15,8 +15,7 @@ public static class GameContent
         GameClasses.Add(typeof(GameContent).Assembly);
         GameStatics.ResetWithHost();
         GameLayers.Register();
-        if (!BraskBootParams.HasAppLaunched)
-            BraskBootParams.LaunchType = BraskBootParams.LAUNCH_TYPE.LAUNCH_DEFAULT;
+        BraskBootParams.MarkLaunched();
         RecordContext.Default = new ClientRecordContext();
         string folder = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing");
         Engine.Assets.Install(folder);

@@ -27,6 +27,7 @@ public static class GameServices
         RegisterServices();
         RegisterScreenHelpers();
         RegisterMessaging();
+        Register(boot.GetOrAdd<SequenceManager>());
     }
 
     private static void AddComponents(SceneObject boot)
@@ -39,6 +40,7 @@ public static class GameServices
         boot.GetOrAdd<ChatManager>();
         boot.GetOrAdd<QuannSpriteManager>();
         boot.GetOrAdd<BackButtonEventManager>();
+        boot.GetOrAdd<UnitObjectRefManager>();
     }
 
     private static void RegisterManagers()

@@ -35,6 +35,8 @@ public sealed class GameStatics : Component
         BackButtonEventManager.ResetQuitEvents();
         GlobalCalloutsController.ResetStatics();
         LocalizationManager.ResetLocale();
+        VimoBootParams.FTEEnabled = false;
+        PretendedAppStore.Current = new();
         WindowsManager.MultiTouchEnabledDebugOverride = false;
     }
 }

@@ -25,8 +25,7 @@ public sealed partial class DLCManager
         bundleNames.Clear();
         try
         {
-            foreach (string bundle in bundles.Where(AllowBundleToAlwaysMount))
-                yield return Wait.For(AssetManager.Instance!.LoadBundleWithoutDelay(bundle));
+            yield return Wait.For(AssetManager.Instance!.LoadBundles(bundles.Distinct().Where(AllowBundleToAlwaysMount)));
         }
         finally
         {

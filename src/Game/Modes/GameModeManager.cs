@@ -31,6 +31,9 @@ public sealed partial class GameModeManager : Component
     /// <summary>The configuration of that mode.</summary>
     public object? CurrentModeData { get; private set; }
 
+    /// <summary>While a switch runs, only forced requests are accepted.</summary>
+    public bool IsSwitching => isBusy;
+
     public SceneObject? GameModeObject => currentGameMode.Live();
 
     /// <summary>Switches the mode behind a fade. Does nothing if that mode is already current.</summary>

@@ -10,6 +10,9 @@ namespace Brask.Pellam.Managers;
 // Fills the feature managers after the sign-in.
 public sealed partial class UserManager
 {
+    /// <summary>The last set-up call has brought the player's state.</summary>
+    public bool IsSetUp { get; private set; }
+
     /// <param name="onComplete">Comes after a failure too, and just before the answer is handed to the managers.</param>
     public void SetUpClientServerCall(Action? onComplete)
     {
@@ -17,6 +20,7 @@ public sealed partial class UserManager
         ClientManager.CurrentClient.At("/user/set-up-client").Get<ResponseWrapper<SetUpClientResponse>>((_, response) =>
         {
             WindowsManager.HideLoading(LoadingViewType.SERVER);
+            IsSetUp = response?.result != null;
             onComplete?.Invoke();
             if (response?.result is { } state)
                 FillManagers(state);

@@ -6,7 +6,7 @@ namespace Brask.Sarvik;
 /// <summary>Shows the loading window with an image from a file, and waits until it has moved out.</summary>
 public sealed class VimoDefaultLoadScreenService : LoadingScreenService
 {
-    private const string DEFAULT_TEMPLATE = "Sarvik/0.0_Global/0.2_LoadingScreen";
+    public const string DEFAULT_TEMPLATE = "Sarvik/0.0_Global/0.2_LoadingScreen";
 
     public override void Launch(LoadingScreenParams? lsData, Action? cb) => base.Launch(lsData ?? new(DEFAULT_TEMPLATE), cb);
 

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using System.Numerics;
+using Brask.Events;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.App;
+
+/// <summary>
+/// Lets a window test or a benchmark follow the running game through its standard streams. It prints "at MILLISECONDS WHAT"
+/// as the boot goes on, and answers one line for each question:
+/// "windows" lists the open windows, "where NAME" gives the pixel of a control that a click would reach, or "nowhere".
+/// </summary>
+public sealed class WindowProbe : Component
+{
+    private readonly DateTime processStart = Process.GetCurrentProcess().StartTime;
+
+    public static void Attach()
+    {
+        var probe = new SceneObject("Probe");
+        probe.Persist();
+        probe.Add<WindowProbe>();
+        probe.Add<PointerEcho>().OnLine = Answer;
+    }
+
+    protected override void OnCreate()
+    {
+        VimoBoot.StepEnded += step => Report(step.Name);
+        this.Listen<GameModeManager.GameModeType>(GameEventsConstants.ON_GAME_MODE_READY, mode => Report(mode.ToString()));
+        Report("Window");
+        Run(ReportFirstFrame());
+    }
+
+    private static void Answer(string question) => Console.WriteLine("answer " + question.Split(' ', 2) switch
+    {
+        ["windows"] => string.Join(' ', Scenes.All<WindowController>().Select(window => window.Object.Name)),
+        ["where", var name] => Scenes.All<Control>().Where(control => IsCalled(control, name)).Select(FindPixel).LastOrDefault(pixel => pixel != null) ?? "nowhere",
+        _ => "unknown",
+    });
+
+    private static bool IsCalled(Control control, string name) =>
+        control.Object.Name.TrimStart('_').Contains(name) || control.GetInChildren<Label>()?.TextKey == name;
+
+    private static string? FindPixel(Control control)
+    {
+        var corners = new Vector3[4];
+        control.Object.Rect!.WorldCorners(corners);
+        var center = WindowsManager.WorldToUIScreen((corners[0] + corners[2]) / 2);
+        List<Graphic> hits = [];
+        Pointer.HitsAt(new(center.X, center.Y), hits);
+        bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control;
+        return isReachable ? $"{(int)center.X} {(int)(Screen.Height - center.Y)}" : null;
+    }
+
+    private IEnumerator<Wait> ReportFirstFrame()
+    {
+        yield return Wait.EndOfFrame;
+        Report("FirstFrame");
+    }
+
+    private void Report(string what) => Console.WriteLine($"at {(int)(DateTime.Now - processStart).TotalMilliseconds} {what}");
+}

@@ -1,0 +1,4 @@
+namespace Brask;
+
+/// <summary>Creates the managers and services of a session.</summary>
+public interface IGameInitService : IBootService;

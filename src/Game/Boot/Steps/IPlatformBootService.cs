@@ -1,0 +1,4 @@
+namespace Brask;
+
+/// <summary>Prepares what only one platform needs.</summary>
+public interface IPlatformBootService : IBootService;

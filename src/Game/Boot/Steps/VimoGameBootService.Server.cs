@@ -1,0 +1,76 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Pellam;
+using Brask.Sarvik.UI;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Brask;
+
+// Finding the game server, and asking it for its version document.
+public sealed partial class VimoGameBootService
+{
+    private const float LookUpTimeoutSeconds = 10;
+
+    /// <returns>Empty when the server has no splash image, null when it can't be asked.</returns>
+    public static async Task<string?> GetSplashUrl() =>
+        Parse<ResponseWrapper<string>>(await PlainHttp.GetTextAsync(ClientManager.GetURI() + "/user/splash"))?.result;
+
+    private static IEnumerator<Wait> LookUpServer()
+    {
+        bool serverOK = false;
+        double deadline = Clock.RealNow + LookUpTimeoutSeconds;
+        ClientManager.Instance!.GetServerURI(() => serverOK = true);
+        yield return Wait.Until(() => serverOK || Clock.RealNow >= deadline);
+    }
+
+    /// <summary>Tries again after each press on the alert, without a limit.</summary>
+    private static IEnumerator<Wait> CheckVersion()
+    {
+        while (true)
+        {
+            var request = PlainHttp.GetTextAsync(ClientManager.GetURI() + "/version");
+            yield return Wait.For(request);
+            if (Parse<ServerVersionInfo>(request.Result) is { } version)
+            {
+                Apply(version);
+                yield break;
+            }
+
+            // Asked only now: a server on this machine needs no network.
+            bool isOffline = Device.Current.Reachability == Reachability.None;
+            string message = isOffline ? "ID_ERROR_CANNOT_CONNECT" : "ID_ERROR_SERVER_UNAVAIL";
+            yield return BootWait.ForCallback(retry => Alert.ShowGenericErrorAlert(message, UILayer.CRITICAL, retry));
+            using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
+                yield return Wait.For(LookUpServer());
+        }
+    }
+
+    private static void Apply(ServerVersionInfo version)
+    {
+        AuthenticateZorvex.ApiUrl = ChooseAddress(version.ZorvUrl, AuthenticateZorvex.ApiUrl);
+        DLCManager.DlcHost = version.DlcHost = ChooseAddress(version.DlcHost, DLCManager.DlcHost);
+        ClientManager.Instance!.ServerVersionInfo = version;
+    }
+
+    private static string ChooseAddress(string? announced, string current)
+    {
+        if (ServiceAddress.IsSafe(announced))
+            return announced;
+        if (!string.IsNullOrEmpty(announced))
+            LogManager.LogError($"The service address '{announced}' is not secure and is ignored");
+        return current;
+    }
+
+    private static T? Parse<T>(string? json) where T : class
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(json ?? "");
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}
