@@ -2,6 +2,7 @@ using Brask.Client;
 using Brask.Client.Service;
 using Brask.Client.SocketPush;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Sarvik.Managers;

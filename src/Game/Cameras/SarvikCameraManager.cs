@@ -19,6 +19,10 @@ public sealed class SarvikCameraManager : GameManager
 
     public TargetGroup TargetGroup => field ??= new SceneObject("TargetGroup", _Target.Object).Add<TargetGroup>();
 
+    public static void LoadRenderCamera()
+    {
+    }
+
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
         sim = gameManager.Sim;

@@ -12,6 +12,12 @@ public sealed class SarvikTimelineManager : Component
     {
     }
 
+    public bool PrepareTimeline(string id, Director dir) => false;
+
+    public void PlayTimeline(string name, Action<string>? finished)
+    {
+    }
+
     public void SetPause(bool isPaused)
     {
     }

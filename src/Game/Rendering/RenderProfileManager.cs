@@ -15,7 +15,17 @@ public sealed class RenderProfileManager : Component
 
     public static ParticleDetail particleDetail { get; set; } = ParticleDetail.PARTICLEDETAIL_IGNORE;
 
+    public static RenderProfileManager? Instance => Scenes.All<RenderProfileManager>().FirstOrDefault();
+
     public static RenderProfile? GetActiveProfile() => null;
+
+    public IEnumerator<Wait> GetActiveProfile(Action cb)
+    {
+        cb();
+        yield break;
+    }
+
+    public IEnumerator<Wait> GetAllProfiles(Action cb) => GetActiveProfile(cb);
 
     public sealed class RenderingProfileWrapper
     {
