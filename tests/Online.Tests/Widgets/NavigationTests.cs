@@ -72,12 +72,5 @@ public sealed class NavigationTests : OnlineTest
 
     private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);
 
-    private void EnterHub()
-    {
-        if (HubScreens == 0)
-            HubMode.Hub();
-        Until(() => HubScreens == 1 && !ScreenState.IsLoading && !WindowsManager.Instance!.IsFading);
-    }
-
     private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
 }
