@@ -47,9 +47,16 @@ public abstract class BattleTest : UITest
     {
         config ??= Config();
         config.ReturnMode = GameModeType.TransitionMode;
-        GameModeManager.Instance!.SetMode(GameModeType.CombatMode, config, forceLoad: true);
+        return Enter(() => GameModeManager.Instance!.SetMode(GameModeType.CombatMode, config, forceLoad: true), control);
+    }
+
+    /// <param name="start">Leads into the battle mode, now or after the server's answer.</param>
+    protected CombatGameManager Enter(Action start, AutoControlStates control = AutoControlStates.FULL)
+    {
+        start();
         Until(() => CombatGameManager.Instance is { HasSim: true } entered && entered != Battle);
         Battle = CombatGameManager.Instance!;
+        Battle.GameConfig.ReturnMode = GameModeType.TransitionMode;
         Battle.SetAutoControls(control);
         Play(() => Battle.GameState != CombatGameManager.GameStates.LOADING);
         return Battle;

@@ -23,7 +23,7 @@ internal static class PreparedCastles
     /// <summary>Leaves slots and talents to buy, and talents to level up.</summary>
     public static void FillVeteran(Player player)
     {
-        var guards = player.Heroes.Except(player.MainParty).Where(hero => hero.GetEvoLevel() == 4 && hero.Level > 1).DistinctBy(hero => hero.GID).ToList();
+        var guards = player.Heroes.Except(player.MainParty).OrderByDescending(hero => hero.Level).DistinctBy(hero => hero.GID).ToList();
         ManRooms(player, index => guards[index]);
         AddTalent(player, "maingate", "def_watch_lamp", 3);
         AddTalent(player, "courtyard", "def_stone_guard", 5);

@@ -54,11 +54,12 @@ internal static class SimulatedSieges
         var path = PickPath(call, offer.GetOpenRooms(call));
         var sim = AutoBattle.Create(CreateInput(attacker, offer, path), call.Tables);
         var result = AutoBattle.PlayToTheEnd(sim).resultType;
+        bool won = result == SimSystem.ResultTypes.WIN;
         SiegeHistory.Settle(attacker, new(call.NewId(), offer, path, time)
         {
             Result = result,
-            RoomsCleared = sim.Dungeon.GetCompletedRoomIndexes().Count,
-            Rewards = offer.SiegeRewards!.GetOutcomeForResult(result == SimSystem.ResultTypes.WIN)!.Rewards,
+            RoomsCleared = won ? path.Count : sim.Dungeon.GetCompletedRoomIndexes().Count,
+            Rewards = offer.SiegeRewards!.GetOutcomeForResult(won)!.Rewards,
             Replay = (JObject)ServerJson.ToToken(new SimReplay.SimReplayData(sim, call.Content.Version, $"{BuildInfo.CL}")),
         });
     }

@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Brask.Sarvik;
 
 namespace Brask.Client.Service;

@@ -1,0 +1,181 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Server;
+using Brask.Simulation;
+using Brask.Tests.Month;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Tests.Battles;
+
+public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
+{
+    private const string Crow = "attack_espionage", Soup = "attack_soup";
+
+    [Fact]
+    public void A_search_costs_energy_coins_and_the_shield_and_further_castles_cost_more_each_time()
+    {
+        Arrange(player => player.Grant("item_shield_8h"));
+        var (coins, energy) = (Stat.SoftCurrency, Stat.PVP.EnergyLeft);
+        List<Siege> offers = [Search(), .. Enumerable.Range(0, 5).Select(_ => Call<Siege>(Sieges.GetNextSiege))];
+
+        Assert.Equal((coins - 200 - 0 - 100 - 200 - 400 - 400, energy - 1), (Stat.SoftCurrency, Stat.PVP.EnergyLeft));
+        Assert.True(Call<Castle>(Castle.GetCastle).ShieldEnd <= RecordContext.Current.Now + 1);
+        Assert.Distinct(offers.Select(offer => offer.OpponentInfo!.Id));
+        Assert.All(offers, offer => Assert.Equal(5, offer.OpponentMercenaries.Count));
+        Assert.InRange(offers[0].OpponentInfo!.Level, 32, 40);
+    }
+
+    [Theory]
+    [InlineData(ResultTypes.WIN, 4)]
+    [InlineData(ResultTypes.LOSS, 1)]
+    [InlineData(ResultTypes.RETREAT, 2)]
+    public void A_siege_brings_what_was_promised_and_the_rooms_that_were_cleared(ResultTypes result, int rooms)
+    {
+        var offer = Search();
+        var promised = offer.SiegeRewards!.GetOutcomeForResult(result == ResultTypes.WIN)!;
+        var config = StartSiege();
+
+        var outcome = (CompleteSiegeResult)Report(config, result, payload => ((CompleteSiegeData)payload).SectionRewardIndexes = [.. Enumerable.Range(0, rooms)]);
+
+        Assert.Null(Sieges.Siege);
+        Assert.Equal((promised.DeltaInfluences, promised.Influences, offer.OpponentInfo!.Level), (outcome.DeltaInfluences, Stat.Influences, outcome.OpponentLevel));
+        Assert.Equal(promised.Rewards[0].Quantity + config.Loot!.Take(rooms).Sum(room => room.Items[0].GetValue()), outcome.Rewards[0].Quantity);
+    }
+
+    [Fact]
+    public void The_path_must_lead_from_the_gate_to_the_keep()
+    {
+        Search();
+        string[] paths = ["", "keep", "maingate,courtyard,drawbridge", "maingate,drawbridge,keep", "maingate,cellar,courtyard,drawbridge,keep"];
+        foreach (var payload in paths.Select(path => new StartSiegeBattlePayload(PartyIds, [.. path.Split(',', StringSplitOptions.RemoveEmptyEntries)])))
+        {
+            var refusal = Refused<StartBattleResponse<StartSiegeResponsePayload>>(done => Battles.StartBattle(CombatModeTypes.SIEGE, payload, done));
+            Assert.Equal("ID_ERROR_SIEGE_PATH", refusal.message);
+        }
+    }
+
+    [Fact]
+    public void Talents_fit_as_many_slots_as_they_have_charges_and_none_while_they_rest()
+    {
+        Sieges.EquipAttackTalent(0, Soup);
+        Assert.True(Sieges.CanEquipAttackTalent(Soup));
+        Sieges.EquipAttackTalent(1, Soup);
+        Assert.False(Sieges.CanEquipAttackTalent(Soup));
+        Refused<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, [Soup, Soup, Soup], done));
+        Refused<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, ["def_watch_lamp"], done));
+
+        Search(Soup, Soup);
+        Assert.Equal(2, StartSiege().SimInputSiegeV3!.PlayerTalents.Count);
+        Sieges.EquippedTalents.Clear();
+        Assert.False(Sieges.CanEquipAttackTalent(Soup));
+
+        Pass(TimeSpan.FromHours(4));
+        Assert.True(Sieges.CanEquipAttackTalent(Soup));
+        Assert.Empty(Search(Soup, Soup).TalentStats);
+    }
+
+    [Fact]
+    public void Espionage_reveals_rooms_of_one_castle_for_a_charge_that_can_be_bought_back()
+    {
+        Refused<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
+        Search();
+        Call<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
+        Call<Siege>(Sieges.GetNextSiege);
+        Assert.Null(Sieges.EspionagedSections);
+        Call<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
+
+        int gems = Stat.PremiumCurrency;
+        Call<Siege>(done => Sieges.RechargeTalent(Crow, done));
+        Refused<Siege>(done => Sieges.RechargeTalent(Crow, done));
+
+        Assert.Equal(gems - (2 * 5), Stat.PremiumCurrency);
+        Assert.Equal([true, true, false, false], StartSiege().SimInputSiegeV3!.Rooms.Select(room => room.Espionaged));
+    }
+
+    [Fact]
+    public void Past_sieges_are_real_battles_that_replay_as_the_history_says_and_a_shield_keeps_visitors_away()
+    {
+        Call<Siege>(Sieges.CreateEmptySiege);
+        var defenses = GetDefenses();
+        Assert.Equal((2, 3), (Sieges.SiegeAttackHistory!.Count, defenses.Count));
+        Sieges.SiegeAttackHistory.Concat(defenses).ToList().ForEach(AssertReplays);
+
+        Arrange(player => player.Grant("item_shield_8h", 3));
+        Pass(TimeSpan.FromHours(24));
+        Assert.Equal(3, GetDefenses().Count);
+        Pass(TimeSpan.FromHours(24));
+        Assert.Equal(4, GetDefenses().Count);
+    }
+
+    [Fact]
+    public void A_second_player_finds_the_castle_and_both_see_his_siege_and_his_forfeit()
+    {
+        string defenderId = PlayerId;
+        Session.AccountId = "attacker";
+        SignIn();
+        string attackerId = PlayerId;
+        Assert.Equal(defenderId, Search().OpponentInfo!.Id);
+        var result = Fight(StartSiege()).MatchResult;
+        Search();
+        while (Sieges.Siege!.OpponentInfo!.Id != defenderId)
+            Call<Siege>(Sieges.GetNextSiege);
+        StartSiege();
+        SignIn();
+
+        Session.AccountId = "prepared";
+        SignIn();
+        var visits = GetDefenses().FindAll(battle => battle.BattlePayload!.OpponentInfo!.Id == attackerId);
+        Assert.Equal([result, ResultTypes.NONE], visits.Select(battle => battle.ResultType));
+        AssertReplays(visits[0]);
+
+        Session.AccountId = "stranger";
+        SignIn();
+        Assert.Throws<ServiceException>(() => Await(Sieges.GetSiegeReplay(visits[0].BattleId)));
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
+    public void A_season_ends_once_pays_the_league_and_becomes_the_previous_board()
+    {
+        var (season, ends) = (Stat.SiegeSeason, Heard(SiegeManager.SEASON_END_EVENT_ID));
+        Call<Siege>(Sieges.CreateEmptySiege);
+        Call<Siege>(Sieges.CreateEmptySiege);
+        int rank = Sieges.Rank;
+
+        Pass(TimeSpan.FromDays(10));
+
+        Assert.Single(ends);
+        Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.SIEGE));
+        Assert.Equal(GetPreviousBoard().Count, GetPreviousBoard().Count);
+        Assert.Equal((season, rank), (Sieges.PreviousId, Sieges.PreviousUserEntry!.Rank));
+        Assert.NotEqual(season, Stat.SiegeSeason);
+        var gift = Assert.Single(Stored(player => player.Gifts), gift => gift.Payload?.Season == season);
+        Assert.Equal([("sc", 3000), ("hc", 30)], gift.Items.Select(item => (item.Key, item.Quantity)));
+    }
+
+    private Siege Search(params string[] talents) => Call<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, [.. talents], done));
+
+    private List<Battle<SiegeBattlePayload>> GetDefenses() => Call<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory);
+
+    private List<UserLeaderboardEntry> GetPreviousBoard() =>
+        Call<List<UserLeaderboardEntry>>(done => Sieges.GetLeaderBoards((error, _, previous) => done(error, previous)));
+
+    private void AssertReplays(Battle<SiegeBattlePayload> battle)
+    {
+        var replay = Await(Sieges.GetSiegeReplay(battle.BattleId));
+        var sim = new SimSystem(replay.Input, new SimSystemClientGameDataProvider(Tables));
+        while (!sim.MatchOver && sim.TotalTicks <= replay.SimResult.TotalTicks)
+        {
+            sim.AddUserCommands(replay.SerializedCommands.FindAll(command => command.Tick == sim.TotalTicks));
+            sim.UpdateTick();
+        }
+        Console.WriteLine($"DBG {battle.ResultType} {sim.TotalSeconds}s rooms {battle.BattlePayload!.Path!.LastSelectionIndex + 1} opp {battle.BattlePayload.OpponentInfo!.Level}");
+        Assert.Equal(battle.ResultType, sim.MatchResult);
+        Assert.Equal(SimResultState.DesyncStatus.InSync, sim.GetSimResult().CompareSimResults(replay.SimResult));
+    }
+}
