@@ -7,6 +7,9 @@ internal static class SiegeOffers
 
     private const int NearestCount = 3;
 
+    // A castle has guards besides its heroes: a party beats one of its own might only every other time.
+    private const int TargetMightPercent = 85;
+
     // An even match moves this much influence to a winning attacker. Each 25 that the defender is ahead add one.
     private const int EvenStake = 24;
     private const int MaxStakeShift = 16;
@@ -16,7 +19,7 @@ internal static class SiegeOffers
     /// <param name="offeredIds">These come again only when no one else is left, the earliest first.</param>
     public static Player FindOpponent(Player attacker, int might, List<string> offeredIds)
     {
-        var open = attacker.RivalsNear(might, Feature).Where(rival => rival.Castle.ShieldEnd <= attacker.Call.NowSeconds).ToList();
+        var open = attacker.RivalsNear(might * TargetMightPercent / 100, Feature).Where(rival => rival.Castle.ShieldEnd <= attacker.Call.NowSeconds).ToList();
         var nearest = open.Where(rival => !offeredIds.Contains(rival.Id)).Take(NearestCount).ToList();
         if (nearest.Count == 0)
             return open.MinBy(rival => offeredIds.LastIndexOf(rival.Id)) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_FOUND");

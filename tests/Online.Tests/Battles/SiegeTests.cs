@@ -174,7 +174,6 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
             sim.AddUserCommands(replay.SerializedCommands.FindAll(command => command.Tick == sim.TotalTicks));
             sim.UpdateTick();
         }
-        Console.WriteLine($"DBG {battle.ResultType} {sim.TotalSeconds}s rooms {battle.BattlePayload!.Path!.LastSelectionIndex + 1} opp {battle.BattlePayload.OpponentInfo!.Level}");
         Assert.Equal(battle.ResultType, sim.MatchResult);
         Assert.Equal(SimResultState.DesyncStatus.InSync, sim.GetSimResult().CompareSimResults(replay.SimResult));
     }
