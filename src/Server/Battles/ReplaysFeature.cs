@@ -27,7 +27,8 @@ public sealed class ReplaysFeature : ServerFeature
     private static Replays List(PlayerCall call, string startTime, string endTime)
     {
         double start = ParseTime(startTime), end = ParseTime(endTime);
-        return new() { ReplayList = [.. call.Player.State<UploadedReplays>().Where(upload => start <= upload.Time && upload.Time <= end).Select(upload => upload.Replay)] };
+        var uploads = call.Player.State<UploadedReplays>().FindAll(upload => start <= upload.Time && upload.Time <= end);
+        return new() { ReplayList = uploads.ConvertAll(upload => upload.Replay) };
     }
 
     /// <param name="text">A Unix timestamp in seconds, or a date, which is in UTC unless it names an offset.</param>

@@ -46,7 +46,8 @@ public sealed class CampaignsFeature : ServerFeature
     {
         var (player, times) = (call.Player, payload.Iteration);
         var level = LevelRules.GetLevel(call, "campaign", payload.Level);
-        Refusal.Unless(!level.NoRaid && new CampaignProgress(player).Find(level) is { } record && LevelRules.HasAllStars(level, record), "ID_ERROR_RAID_NEEDS_STARS");
+        var record = new CampaignProgress(player).Find(level);
+        Refusal.Unless(!level.NoRaid && record != null && LevelRules.HasAllStars(level, record), "ID_ERROR_RAID_NEEDS_STARS");
         if (times < 1 || times > Math.Max(1, level.RaidLimit))
             throw Refusal.BadRequest();
         var rules = new LevelRules(player, level);

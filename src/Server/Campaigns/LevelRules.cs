@@ -42,7 +42,8 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
         if (report.Won)
         {
             var chests = battle.Loot.Where((_, index) => report.LootIndexes.Contains(index)).SelectMany(loot => loot.Items);
-            drops = [.. GrantWin(), .. player.GrantBoosted(chests), .. player.Grant(isFirstWin ? level.FirstTimeRewardItems : []), .. GrantNewStars(record, report)];
+            var firstWin = player.Grant(isFirstWin ? level.FirstTimeRewardItems : []);
+            drops = [.. GrantWin(), .. player.GrantBoosted(chests), .. firstWin, .. GrantNewStars(record, report)];
             record.HasBeenPlayed = true;
         }
         else

@@ -54,7 +54,10 @@ internal sealed class CastleRules(Player player)
             Castle.Talents.Equipped[slotId] = talentId;
         }
         foreach (var (talentId, count) in Castle.Talents.Equipped.Values.Where(id => id != EmptyTalentId).CountBy(id => id))
-            Refusal.Unless(count <= GetUnlockedTalent(talentId).GetMaxEquipCountForLevel(Castle.Talents.Unlocked[talentId]), "ID_ERROR_TALENT_EQUIPPED_TOO_OFTEN");
+        {
+            int maxCount = GetUnlockedTalent(talentId).GetMaxEquipCountForLevel(Castle.Talents.Unlocked[talentId]);
+            Refusal.Unless(count <= maxCount, "ID_ERROR_TALENT_EQUIPPED_TOO_OFTEN");
+        }
     }
 
     public void SetAffinities(Dictionary<string, SectionStat> rooms)

@@ -20,7 +20,11 @@ internal sealed class ColiseumEntry(Player player, Season season)
 
     /// <summary>The seasons that the client lists: for each coliseum the latest, the one before and the next.</summary>
     public static List<Season> GetSeasons(ServerCall call) =>
-        [.. Enumerable.Range(-1, 3).SelectMany(offset => SeasonCalendar.Latest(call, SeasonCalendar.Coliseum, offset)).OrderByDescending(season => season.Start)];
+    [
+        .. Enumerable.Range(-1, 3)
+            .SelectMany(offset => SeasonCalendar.Latest(call, SeasonCalendar.Coliseum, offset))
+            .OrderByDescending(season => season.Start),
+    ];
 
     /// <exception cref="Refusal">The coliseum takes no fights now, or none of this player.</exception>
     public static ColiseumEntry ForFighting(Player player, string coliseumId)

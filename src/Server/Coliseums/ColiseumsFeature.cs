@@ -95,6 +95,7 @@ public sealed class ColiseumsFeature : ServerFeature
     {
         var season = ColiseumEntry.GetSeasons(call).Find(listed => listed.Id == cId && listed.Start <= call.NowSeconds) ?? throw Refusal.NotFound();
         var ranking = ColiseumEntry.GetRanking(call, season);
-        return new() { Entries = ranking.GetEntries(), UserEntry = ranking.GetEntry(call.Player), Percentile = ranking.FindStanding(call.Player)?.Percentile ?? 0 };
+        int percentile = ranking.FindStanding(call.Player)?.Percentile ?? 0;
+        return new() { Entries = ranking.GetEntries(), UserEntry = ranking.GetEntry(call.Player), Percentile = percentile };
     }
 }

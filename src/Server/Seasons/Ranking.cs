@@ -52,7 +52,8 @@ public sealed class Ranking
 
     public List<Standing> GetTop() => [.. GetStandings().Take(MaxRows)];
 
-    public List<UserLeaderboardEntry> GetEntries() => GetTop().ConvertAll(standing => ToEntry(call.GetPlayer(standing.PlayerId), standing.Points, standing.Rank));
+    public List<UserLeaderboardEntry> GetEntries() =>
+        GetTop().ConvertAll(standing => ToEntry(call.GetPlayer(standing.PlayerId), standing.Points, standing.Rank));
 
     /// <returns>With rank 0 for a player who is not ranked.</returns>
     public UserLeaderboardEntry GetEntry(Player player) => ToEntry(player, scores.GetValueOrDefault(player.Id)?.Points ?? 0, FindStanding(player)?.Rank ?? 0);

@@ -6,6 +6,7 @@ using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using static Brask.Simulation.SimSystem;
 
@@ -77,6 +78,8 @@ public sealed class ServerBattleTests() : BattleTest("Veteran")
         CompleteBattleResult? result = null;
         using var listeners = new EventListeners();
         listeners.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, payload => result = (CompleteBattleResult?)payload);
+        // The banners for experience and coins are not part of the battle.
+        listeners.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, ServiceLocator.Require<GlobalNotifierManager>().CleanUp);
         Enter(start);
         PlayToTheEnd();
         Until(() => result != null, "the battle's result");
