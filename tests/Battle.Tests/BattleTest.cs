@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -42,8 +43,17 @@ public abstract class BattleTest : UITest
         return config;
     }
 
-    /// <summary>Enters the battle mode and waits until the first room has started. Leaving leads to an empty mode.</summary>
+    /// <summary>Enters the battle mode and waits until the player has control. Leaving leads to an empty mode.</summary>
     protected CombatGameManager Enter(CombatModeConfig? config = null, AutoControlStates control = AutoControlStates.FULL)
+    {
+        bool hasControl = false;
+        StartLoading(config, control).Listen(GameEventsConstants.ON_COMBAT_INTRO_FINISH, () => hasControl = true);
+        Play(() => hasControl);
+        return Battle;
+    }
+
+    /// <summary>Enters the battle mode and returns before the first tick.</summary>
+    protected CombatGameManager StartLoading(CombatModeConfig? config = null, AutoControlStates control = AutoControlStates.FULL)
     {
         config ??= Config();
         config.ReturnMode = GameModeType.TransitionMode;
@@ -58,7 +68,6 @@ public abstract class BattleTest : UITest
         Battle = CombatGameManager.Instance!;
         Battle.GameConfig.ReturnMode = GameModeType.TransitionMode;
         Battle.SetAutoControls(control);
-        Play(() => Battle.GameState != CombatGameManager.GameStates.LOADING);
         return Battle;
     }
 

@@ -25,9 +25,16 @@ public sealed class CameraShakeManager : Component
 
     public static CameraShakeManager? Instance => instance.Live();
 
+    /// <summary>Creates the manager for the rest of the run, unless it exists.</summary>
+    public static void Create()
+    {
+        if (Instance != null || Assets.Installed.Load<SceneObject>("CameraShakes/" + nameof(CameraShakeManager))?.Copy() is not { } created)
+            return;
+        created.Name = nameof(CameraShakeManager);
+        created.Persist();
+    }
+
     public SceneObject? GetShakeProperties(ShakePrefabType type) => shakeList.ElementAtOrDefault((int)type);
 
     protected override void OnCreate() => instance = this;
-
-    public static void Create() { }
 }

@@ -5,10 +5,14 @@ public static class GameLayers
 {
     public const int Character = 9;
     public const int CharacterPhys = 10;
+    public const int Audio = 14;
+    public const int Foreground = 15;
 
     public static void Register()
     {
         Engine.Layers.Name(Character, nameof(Character));
         Engine.Layers.Name(CharacterPhys, nameof(CharacterPhys));
+        Engine.Layers.Name(Audio, nameof(Audio));
+        Engine.Layers.Name(Foreground, nameof(Foreground));
     }
 }

@@ -49,6 +49,7 @@ public partial class CombatActor
                 AnimControl?.Dodge();
                 break;
             case SimEventTypes.AGENT_TELEPORT_ENTER:
+                SetVisibility(false);
                 Broadcast(GameEventsConstants.ON_COMBAT_TELEPORT_ENTER, Agent);
                 break;
             case SimEventTypes.AGENT_TELEPORT_EXIT:

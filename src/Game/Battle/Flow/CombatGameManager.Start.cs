@@ -2,6 +2,7 @@ using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Gameplay.Combat.NIS;
 using Brask.Pellam;
 using Brask.Pellam.Sim;
 using Brask.Sarvik;

@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Gameplay.Combat.NIS;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.Sim;

@@ -1,3 +1,5 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
 using Brask.Events;
 using Brask.Simulation;
 using Engine;
@@ -33,6 +35,23 @@ public sealed class CombatHudManager : GameManager
     public void SetHudVisibility(bool enable, bool toggleIndicators, bool keepInteractive)
     {
     }
+
+    public void AllowNisSetVisibility(bool isEnabled)
+    {
+    }
+
+    public void SetHudVisibilityFromNis(bool isVisible)
+    {
+    }
+
+    public IEnumerator<Wait> PlayIntro(bool hasValidNISIntro, Action? callback)
+    {
+        callback?.Invoke();
+        yield break;
+    }
+
+    public void OnSiegeRoomComplete(List<UserMercenary> party, List<GamedataKeyValueStringInteger>? reward, string title, Action onClose) =>
+        CombatDungeonManager.Instance?.FinishTransitRoom();
 
     public void UpdateHealthBar(CombatActor actor, int amount, int health, int maxHealth)
     {

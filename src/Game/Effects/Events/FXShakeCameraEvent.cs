@@ -34,7 +34,8 @@ public sealed class FXShakeCameraEvent : FXEvent
     {
         const float CYCLES_PER_SECOND = 20, DECAY = 0.7f;
         FindShaker()?.ApplyShake(
-            shake.Seconds * CYCLES_PER_SECOND, DECAY, CYCLES_PER_SECOND, new(shake.Metres, shake.Metres, 0), Vector3.Zero);
+            shake.Seconds * CYCLES_PER_SECOND, DECAY, CYCLES_PER_SECOND * SarvikCameraShake.ONE_CYCLE_PER_SECOND,
+            new(shake.Metres, shake.Metres, 0), Vector3.Zero);
     }
 
     private static SarvikCameraShake? FindShaker() => Camera.Main?.Get<CameraBrain>()?.Live?.Get<SarvikCameraShake>();

@@ -1,0 +1,131 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Brask.Simulation.Dungeon;
+using Engine;
+
+namespace Brask.Gameplay.Combat;
+
+// From one room to the next. The simulation is paused while the scenes are swapped.
+public sealed partial class CombatDungeonManager
+{
+    private const float VictoryDelaySeconds = 0.4f;
+    private const float ArrivalSeconds = 0.5f;
+
+    private bool isSwappingRooms;
+
+    public bool InTransition { get; private set; }
+
+    /// <summary>Goes on into the next room. In a siege the room's result screen calls this, or <see cref="Retreat"/>.</summary>
+    public void FinishTransitRoom()
+    {
+        if (InTransition && !isSwappingRooms)
+            Run(SwapRooms());
+    }
+
+    /// <summary>Lets the simulation run without entering the next room, so that it can carry out a retreat.</summary>
+    public void Retreat()
+    {
+        InTransition = false;
+        gameManager.ReleaseSim(PauseReason.RoomTransit);
+    }
+
+    /// <summary>The fader ignores a fade-out while it fades in.</summary>
+    private static IEnumerator<Wait> FadeOutFully()
+    {
+        while (WindowsManager.Instance?.GetFaderState() == FaderController.FaderState.FADING_IN)
+            yield return Wait.Frame;
+        yield return Wait.For(WindowsManager.FadeOutAsync());
+    }
+
+    private void FadeRoom()
+    {
+        Hud?.AllowNisSetVisibility(false);
+        Run(FadeOutFully()).Then(ending =>
+        {
+            if (ending == Ending.Finished)
+                ActorManager.CleanupAllActiveSkills(clearAnimatorState: true);
+        });
+    }
+
+    private void TransitRoom(bool withCinematic)
+    {
+        CleanupEscortDestIndicator();
+        InTransition = true;
+        gameManager.HoldSim(PauseReason.RoomTransit);
+        ShowHud(false);
+        if (withCinematic)
+            Run(CelebrateRoom());
+        else
+            FinishTransitRoom();
+    }
+
+    private IEnumerator<Wait> CelebrateRoom()
+    {
+        yield return Wait.Seconds(VictoryDelaySeconds);
+        gameManager.EnableNISPausing(false);
+        ActorManager.PrepareActorsForVictoryNIS(isEscortVisible: true);
+        if (NISManager.HasVictoryNIS)
+        {
+            WindowsManager.FadeIn(null);
+            NISManager.PlayVictoryNIS(playMove: false);
+            while (NISManager.IsPlayingNIS)
+                yield return Wait.Frame;
+        }
+        else
+        {
+            ActorManager.CleanupAllActiveSkills(clearAnimatorState: true);
+            yield return Wait.Seconds(RunTimelineVictory(VictoryTimeline));
+        }
+        NISManager.Reset();
+
+        if (gameManager.Sim.Dungeon.DungeonType == SimDungeon.DungeonTypes.SIEGE && Hud is { } hud)
+            ShowSiegeRoomResults(hud);
+        else
+            FinishTransitRoom();
+    }
+
+    private void ShowSiegeRoomResults(CombatHudManager hud)
+    {
+        string? section = gameManager.Sim.Dungeon.Section;
+        var texts = ServiceLocator.Require<ILocalizationProvider>();
+        string title = section != null && CurrentBattle.Gamedata?.CastleSections.FindByPK(section) is { } row
+            ? texts.Localize("ID_SECTIONCOMPLETE", texts.Localize(row.LocName))
+            : "";
+        var config = gameManager.GameConfig;
+        WindowsManager.FadeIn(null);
+        hud.OnSiegeRoomComplete(config.Player.Mercs, config.Loot?.FindLast(loot => loot.Id == section)?.Items, title, static () => { });
+    }
+
+    private IEnumerator<Wait> SwapRooms()
+    {
+        isSwappingRooms = true;
+        using (WindowsManager.HoldLoading(LoadingViewType.UI))
+        {
+            yield return Wait.For(FadeOutFully());
+            ActorManager.PrepareActorsAfterNIS();
+            FXManager.Instance.CleanUp();
+            NISManager.Reset();
+            yield return Wait.For(UnloadRoom());
+
+            ActorManager.PreloadNextRoom(Room);
+            BattlePreloads.Load();
+            yield return Wait.For(LoadDungeonSceneAsync());
+            RenderGlobalsSelector.Instance?.SetActiveGlobals(CurrentSceneName, setActiveScene: false);
+            yield return Wait.Seconds(SettleSeconds);
+        }
+        yield return Wait.For(EnterRoom());
+    }
+
+    private IEnumerator<Wait> EnterRoom()
+    {
+        gameManager.ReleaseSim(PauseReason.RoomTransit);
+        bool hasStarted = false;
+        StartRoom(isTransition: false, () => hasStarted = true);
+        while (!hasStarted)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(ArrivalSeconds);
+        InTransition = isSwappingRooms = false;
+        ShowHud(true);
+        gameManager.EnableNISPausing(true);
+    }
+}
