@@ -123,9 +123,8 @@ public sealed partial class SarvikCameraTargetGroup : Component
 
     private void OnCinematicEnded()
     {
-        // The cinematic has just given its characters back, perhaps in another place.
-        if (isPlayingNIS)
-            SnapFollowTargetToFocusActor();
+        // A cinematic or a change of room may have put the party in another place.
+        SnapFollowTargetToFocusActor();
         isPlayingNIS = false;
         nisLeaveTime = HoldAfterCinematicSeconds;
         ResetTimer();

@@ -7,6 +7,8 @@ public sealed partial class RenderGlobals : Component
 {
     private static RenderGlobals? instance;
 
+    public Light? CharacterDirectionalLight1_Diffuse, CharacterDirectionalLight1_Specular, CharacterDirectionalLight2_Diffuse;
+
     /// <summary>The set in force.</summary>
     public static RenderGlobals? Instance => instance.Live();
 

@@ -45,7 +45,7 @@ public partial class CombatActor
     private void CollectRenderers()
     {
         renderers.Clear();
-        GetAllInChildren(renderers);
+        GetAllInChildren(renderers, inactive: true);
         renderersVisibilityState = new bool[renderers.Count];
     }
 

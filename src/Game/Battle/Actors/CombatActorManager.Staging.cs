@@ -33,6 +33,7 @@ public sealed partial class CombatActorManager
         {
             actor.SetVisibility(true);
             actor.SetIndicatorsVisibility(true);
+            actor.AnimControl?.SetIdle(CombatActorAnimator.IdleType.Default);
             actor.Object.SetParent(null, keepWorld: true);
         }
     }

@@ -105,7 +105,7 @@ public sealed partial class CombatGameManager
     {
         simManager?.CleanUp();
         StopResponses();
-        NISManager?.CleanUp();
+        NISManager?.Cleanup();
         LootManager?.Cleanup(Sim.EventReceiver);
         FXManager.Instance.Resume();
         FXManager.Instance.Clear();

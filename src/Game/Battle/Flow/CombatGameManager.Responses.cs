@@ -18,6 +18,7 @@ public sealed partial class CombatGameManager
         Executor.AddExecutable(new TransformExecutor(), typeof(TransformExecutorData));
         Executor.AddExecutable(new ActivationExecutor(), typeof(ActivationExecutorData));
         Executor.AddExecutable(new MoveExecutor(), typeof(MoveExecutorData));
+        Executor.AddExecutable(new TimelineExecutor(), typeof(TimelineExecutorData));
 
         firstResponder = new(new BundleAssetDataLoader(), Executor);
         firstResponder.AddEventInputter(new SimEventInputter(EventReceiver));

@@ -50,15 +50,18 @@ public sealed partial class CombatDungeonManager
             yield return Wait.For(EnsureIntro());
     }
 
+    /// <summary>Hands control to the player where no cinematic does: the room has none, or it never starts or ends.</summary>
     private IEnumerator<Wait> EnsureIntro()
     {
         double deadline = Clock.Now + IntroTimeoutSeconds;
-        while (HasValidSimNISIntro && !hasIntroStarted && Clock.Now < deadline)
+        while (!hasIntroStarted && Clock.Now < deadline && (HasValidSimNISIntro || gameManager.Sim.Dungeon.InTransition))
             yield return Wait.Frame;
-        if (hasIntroStarted)
-            yield break;
-        OnIntroStarted();
-        OnIntroCompleted();
+        if (!hasIntroStarted)
+            OnIntroStarted();
+        while (NISManager.IsPlayingNIS)
+            yield return Wait.Frame;
+        if (IsPlayingIntro)
+            OnIntroCompleted();
     }
 
     private void OnCinematicStarted(object? cinematic)

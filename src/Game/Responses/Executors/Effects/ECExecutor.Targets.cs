@@ -15,7 +15,7 @@ public sealed partial class ECExecutor
     private SceneObject? zeroZeroZero;
 
     /// <summary>A missing target or source is returned as null, for the effect manager to report.</summary>
-    private SceneObject?[] GetTargets(ExecutableDataInstance? request, ECExecutorData data) => data.targetObject switch
+    internal SceneObject?[] GetTargets(ExecutableDataInstance? request, ECExecutorData data) => data.targetObject switch
     {
         TargetObject.TargetAgent => [request?.target],
         TargetObject.SourceAgent => [request?.source],

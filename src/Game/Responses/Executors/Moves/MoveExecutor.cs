@@ -37,7 +37,7 @@ public sealed class MoveExecutor : IExecutable
         }
     }
 
-    private static SceneObject?[] GetTargets(ExecutableDataInstance? request, MoveExecutorData data)
+    internal static SceneObject?[] GetTargets(ExecutableDataInstance? request, MoveExecutorData data)
     {
         return data.targetObject switch
         {

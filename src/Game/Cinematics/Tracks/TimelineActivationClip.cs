@@ -1,0 +1,3 @@
+namespace Brask.Pellam.Timeline;
+
+public sealed class TimelineActivationClip : TimelineClip<TimelineActivationBehaviour>;

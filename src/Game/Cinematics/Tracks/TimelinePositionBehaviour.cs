@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Brask.Pellam.Timeline;
+
+public sealed class TimelinePositionBehaviour : ClipBehaviour
+{
+    public Transform? targetPosition;
+}
