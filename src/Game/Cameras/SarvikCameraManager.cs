@@ -71,10 +71,6 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
         ? WindowsManager.UIScreenToWorldPoint(camera.WorldToScreen(point) with { Z = 0 })
         : point;
 
-    public static void LoadRenderCamera()
-    {
-    }
-
     public override IEnumerator<Wait> Init(CombatGameManager gameManager, SimEventBridge eventReceiver, object config)
     {
         combatGameManager = gameManager;

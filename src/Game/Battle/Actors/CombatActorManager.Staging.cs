@@ -43,8 +43,11 @@ public sealed partial class CombatActorManager
         foreach (var actor in GetAllActors())
         {
             var aiType = actor.MercReg?.AIType;
-            actor.SetVisibility(aiType is AITypes.ALLY or AITypes.LEADER || (aiType == AITypes.ESCORT && isEscortVisible));
-            actor.AnimControl?.ClearState();
+            actor.SetVisibility(actor.Alive && (aiType is AITypes.ALLY or AITypes.LEADER || (aiType == AITypes.ESCORT && isEscortVisible)));
+
+            // Clearing the state of a corpse would make it get up again.
+            if (actor.Alive)
+                actor.AnimControl?.ClearState();
         }
     }
 

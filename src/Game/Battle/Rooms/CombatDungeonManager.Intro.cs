@@ -89,6 +89,7 @@ public sealed partial class CombatDungeonManager
         IsPlayingIntro = false;
         UnblockInput();
         ShowHud(true);
+        ActorManager.UpdateIndicatorVisibility();
         // The game camera cuts to the party instead of gliding there.
         SarvikCameraManager.Instance?.SetCameraDampingTemporary(Vector3.Zero, SettleSeconds);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_COMBAT_INTRO_FINISH);
