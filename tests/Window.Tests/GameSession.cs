@@ -7,7 +7,7 @@ using System.Runtime.CompilerServices;
 namespace Brask.Tests.Window;
 
 /// <summary>The game in its window, and a player in front of it. He never waits for a time, only for what shall come.</summary>
-public sealed class GameSession : IDisposable
+public sealed partial class GameSession : IDisposable
 {
     private const string ENDED = "(ended)";
 
@@ -29,9 +29,9 @@ public sealed class GameSession : IDisposable
     private readonly BlockingCollection<string> said = [];
     private readonly ConcurrentQueue<string> errors = [];
 
-    public GameSession()
+    public GameSession(params string[] options)
     {
-        game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sarvik.dll"), "--echo"])
+        game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sarvik.dll"), .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -160,10 +160,17 @@ public sealed class GameSession : IDisposable
     }
 
     /// <summary>Waits until the game prints that word.</summary>
-    private void Hear(string word)
+    private void Hear(string word) => Hear(line => line == word, $"'{word}'");
+
+    private string Hear(Predicate<string> isAwaited, string description)
     {
-        for (string? line = ""; line != word;)
-            if (!said.TryTake(out line, patience) || line == ENDED)
-                Assert.Fail($"The game doesn't say '{word}': {Errors}");
+        while (true)
+        {
+            if (!said.TryTake(out string? line, patience) || line == ENDED)
+                Assert.Fail($"The game doesn't say {description}: {Errors}");
+            if (isAwaited(line))
+                return line;
+            reports.Add(line);
+        }
     }
 }

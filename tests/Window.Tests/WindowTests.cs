@@ -11,7 +11,7 @@ public sealed class WindowTests : IDisposable
     private static readonly Rectangle popup = new(320, 100, 640, 560);
     private static readonly Rectangle heroes = new(340, 246, 600, 310);
 
-    private readonly GameSession game = new();
+    private readonly GameSession game = new("--echo");
 
     public void Dispose() => game.Dispose();
 

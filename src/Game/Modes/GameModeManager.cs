@@ -64,6 +64,9 @@ public sealed partial class GameModeManager : Component
 
     private LoadingViewType ChooseLoadingView(GameModeType gt)
     {
+        // The first switch leads from the empty first screen to the film, before which no picture may flash up.
+        if (CurrentModeType == GameModeType.Undefined && gt == GameModeType.TransitionMode)
+            return LoadingViewType.INVISIBLE;
         bool isBattle = gt == GameModeType.CombatMode || CurrentModeType == GameModeType.CombatMode;
         return isBattle && ServiceLocator.Get<IFtueManager>()?.InTutorial != true
             ? LoadingViewType.COMBAT_MODE

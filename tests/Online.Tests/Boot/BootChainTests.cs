@@ -1,0 +1,177 @@
+using Brask.Client;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Pellam.UI;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.UI;
+using Engine;
+using static Brask.Sarvik.GameModeManager;
+
+namespace Brask.Tests.Boot;
+
+/// <summary>The whole boot, from its first scene, on the real server.</summary>
+public sealed class BootChainTests : UITest
+{
+    private const string Continue = "ID_BUTTON_CONTINUE";
+    private const string Content = "/content/zorv_dlc_prod/100000/android/";
+
+    private readonly GameServer server;
+    private int hubEntries;
+
+    public BootChainTests()
+        : base(ScreenBoot.CreateBootObject)
+    {
+        FrameClock.Install();
+        Timeout = TimeSpan.FromSeconds(60);
+        server = GameServer.Start(new() { NewPlayers = PlayerPreset.AfterTutorial, Clock = EasyTimer.Time });
+        ClientManager.ContentNetworkURI = server.Address;
+        Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);
+        Prefs.SetText(LoginMethodController.METHOD_KEY, LoginMethodController.GUEST);
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, mode => hubEntries += mode is GameModeType.HubMode ? 1 : 0);
+    }
+
+    public override void Dispose()
+    {
+        using (server)
+            base.Dispose();
+    }
+
+    [Fact]
+    public void A_new_installation_asks_for_consent_and_method_and_a_restart_asks_nothing()
+    {
+        Prefs.DeleteAll();
+        Scenes.Load(VimoBoot.SCENE);
+        TapIn<LoginConsentController>("ConsentCheckbox");
+        Tap("ContinueButton");
+        TapIn<LoginMethodController>("Guest");
+        Until(() => Find<DLCLoadingScreenController>() != null);
+        UntilHubEntered(1);
+        Assert.Empty(Errors);
+
+        var heroes = ServiceLocator.Require<MercenaryManager>();
+        ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
+        TapIn<AlertController>(Continue);
+        UntilHubEntered(2);
+        Assert.NotSame(heroes, ServiceLocator.Require<MercenaryManager>());
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void The_address_is_looked_up_again_before_each_retry()
+    {
+        _ = Errors;
+        ClientManager.ContentNetworkURI = server.Address + "/content";
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => Find<AlertController>() != null);
+        ClientManager.ContentNetworkURI = server.Address;
+        Tap(Continue);
+        UntilHubEntered(1);
+    }
+
+    [Fact]
+    public void A_failed_set_up_keeps_the_empty_player_out_of_the_hub()
+    {
+        _ = Errors;
+        using (server.Routes.Replace("/user/set-up-client", void (ServerCall _) => throw Refusal.NotAllowed()))
+        {
+            Scenes.Load(VimoBoot.SCENE);
+            Until(() => ClientErrorManager.FatalErrorActive);
+        }
+        Frame(60);
+        Assert.Single(Scenes.All<AlertController>());
+        Tap(Continue);
+        UntilHubEntered(1);
+    }
+
+    [Fact]
+    public void A_restart_during_the_download_leaves_one_run_and_no_download_screen()
+    {
+        _ = Errors;
+        bool asked = false;
+        server.Faults.Rule = (path, _) => path == Content + "Bundles/ui_bundle.zip" && (asked = true) ? Fault.Swallow : null;
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => asked);
+        server.Faults.Rule = null;
+        ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
+        TapIn<AlertController>(Continue);
+        UntilHubEntered(1);
+        Assert.Null(Find<DLCLoadingScreenController>());
+    }
+
+    [Fact]
+    public void The_servers_splash_covers_the_sign_in_and_is_fetched_only_once()
+    {
+        int fetches = 0;
+        string image = server.Address + "/content/scenes/hub-soft.png";
+        server.Faults.Rule = (path, stage) =>
+        {
+            if (image.EndsWith(path) && stage == FaultStage.Request)
+                fetches++;
+            return null;
+        };
+        using var splash = server.Routes.Replace("/user/splash", (ServerCall _) => image);
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => Find<LoadingScreenController>() != null);
+        UntilHubEntered(1);
+        ClientManager.Instance!.SwitchAccount();
+        Until(() => Find<LoadingScreenController>() != null);
+        UntilHubEntered(2);
+        Assert.Equal((1, null), (fetches, Find<LoadingScreenController>()));
+    }
+
+    [Fact]
+    public void A_phone_asks_for_the_permission_and_waits_for_its_expansion_file()
+    {
+        var phone = new Phone();
+        PretendedAppStore.Current = phone;
+        Scenes.Load(VimoBoot.SCENE);
+        Tap(Continue);
+        Tap(Continue);
+        Assert.True(BootScript.DeniedGoogleTwice());
+        phone.Grants = true;
+        Tap("ID_BOOT_OPEN_SETTINGS");
+        Tap(Continue);
+        Tap(Continue);
+        Frame(60);
+        Assert.Equal((true, null), (phone.IsFetching, Find<VimoBoot>()));
+        phone.MainFile = "main.obb";
+        UntilHubEntered(1);
+    }
+
+    private void TapIn<TWindow>(string name) where TWindow : WindowController
+    {
+        Until(() => Find<TWindow>() != null, typeof(TWindow).Name);
+        Frame(60);
+        Tap(name);
+    }
+
+    private void UntilHubEntered(int times)
+    {
+        Until(() => hubEntries == times);
+        UntilLoaded();
+        Frame(90);
+        Assert.Equal((times, false), (hubEntries, WindowsManager.Instance!.IsFading));
+    }
+
+    private sealed class Phone : PretendedAppStore
+    {
+        public bool Grants { get; set; }
+
+        public string? MainFile { get; set; }
+
+        public bool IsFetching { get; private set; }
+
+        public override bool NeedsPermission => true;
+
+        public override string? FindMainExpansionFile(string folder) => MainFile;
+
+        public override void FetchExpansionFiles() => IsFetching = true;
+
+        public override void RequestStoragePermission() => PermissionResult.Raise(Grants);
+    }
+}

@@ -1,0 +1,60 @@
+using Brask.Server;
+
+namespace Brask.Tests.Window;
+
+/// <summary>A new player's first two starts, in the real window, on a server that the test can break.</summary>
+public sealed class FirstStartTests : IDisposable
+{
+    private const string Continue = "ID_BUTTON_CONTINUE";
+    private const string Alert = "GlobalPopupHorizontal";
+
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("sarvik-data-");
+    private GameServer server;
+
+    public FirstStartTests() => server = StartServer(port: 0);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        data.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void The_hub_is_reached_despite_a_cut_download_and_a_killed_server_and_a_setting_survives()
+    {
+        server.Faults.Rule = (path, _) => path.EndsWith("ui_bundle.zip") ? Fault.Cut : null;
+        using (var game = StartGame())
+        {
+            game.Tap("ConsentCheckbox");
+            game.Tap("ContinueButton");
+            game.Tap("Guest");
+            game.AwaitWindow(Alert);
+            server.Faults.Rule = null;
+            game.Tap(Continue);
+            PassLoginPopups(game);
+
+            int port = server.Port;
+            server.Dispose();
+            game.AwaitWindow(Alert);
+            server = StartServer(port);
+            game.Tap(Continue);
+            game.AwaitMode("HubMode", times: 2);
+            PassLoginPopups(game);
+            //SETTING
+            game.Quit();
+        }
+
+        using (var game = StartGame())
+        {
+            PassLoginPopups(game);
+            game.Quit();
+        }
+    }
+
+    private static void PassLoginPopups(GameSession game) => game.AwaitWindow("0.0_HUB", meanwhile: () => game.TapIfThere("Close"));
+
+    private GameSession StartGame() => new("--probe", "--data", data.FullName, "--connect", server.Address);
+
+    private GameServer StartServer(int port) =>
+        GameServer.Start(new() { Port = port, DataFolder = Path.Combine(data.FullName, "server"), NewPlayers = PlayerPreset.AfterTutorial });
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brask.Tests.Window;
+
+// Playing a game that was started with --probe: it says where things are, and the real mouse clicks there.
+public sealed partial class GameSession
+{
+    private readonly List<string> reports = [];
+
+    /// <summary>Waits until the control can be reached and has come to rest.</summary>
+    /// <param name="name">A part of its object's name, or its text id.</param>
+    public void Tap(string name) => Repeat($"a click on '{name}'", () => TapIfThere(name));
+
+    public bool TapIfThere(string name)
+    {
+        string place = Ask("where " + name);
+        Thread.Sleep(100);
+        if (place.Split(' ') is not [var x, var y] || Ask("where " + name) != place)
+            return false;
+        Click(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    public void AwaitWindow(string name, Action? meanwhile = null) => Repeat($"the window '{name}'", () =>
+    {
+        if (Ask("windows").Contains(name))
+            return true;
+        meanwhile?.Invoke();
+        return false;
+    });
+
+    public void AwaitMode(string mode, int times) =>
+        Repeat($"entry {times} to {mode}", () => Ask("windows") != null && reports.Count(line => line.EndsWith(" " + mode)) >= times);
+
+    /// <summary>Ends the game as closing its window does.</summary>
+    public void Quit()
+    {
+        game.StandardInput.Close();
+        Assert.True(game.WaitForExit(patience), "The game doesn't end");
+        Assert.Equal(0, game.ExitCode);
+    }
+
+    public string Ask(string question)
+    {
+        game.StandardInput.WriteLine(question);
+        return Hear(line => line.StartsWith("answer "), "an answer")["answer ".Length..];
+    }
+
+    private void Repeat(string goal, Func<bool> attempt)
+    {
+        for (long start = Stopwatch.GetTimestamp(); !attempt(); Thread.Sleep(20))
+            if (Stopwatch.GetElapsedTime(start) > patience)
+                Assert.Fail($"Timed out waiting for {goal}. Open windows: {Ask("windows")}\n{Errors}");
+    }
+}
