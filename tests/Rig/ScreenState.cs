@@ -24,7 +24,10 @@ public static class ScreenState
     {
         var corners = new Vector3[4];
         target.Rect!.WorldCorners(corners);
-        var center = WindowsManager.WorldToUIScreen((corners[0] + corners[2]) / 2);
+        var center = (corners[0] + corners[2]) / 2;
+        // The first screen has no camera: it lies in the window's pixels.
+        if (target.GetInParents<BootScript>() == null)
+            center = WindowsManager.WorldToUIScreen(center);
         return new(center.X, center.Y);
     }
 

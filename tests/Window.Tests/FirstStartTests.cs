@@ -5,7 +5,7 @@ namespace Brask.Tests.Window;
 /// <summary>A new player's first two starts, in the real window, on a server that the test can break.</summary>
 public sealed class FirstStartTests : IDisposable
 {
-    private const string Continue = "ID_BUTTON_CONTINUE";
+    private const string Continue = "Continue";
     private const string Alert = "GlobalPopupHorizontal";
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("sarvik-data-");

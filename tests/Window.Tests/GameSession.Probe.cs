@@ -9,7 +9,7 @@ public sealed partial class GameSession
     private readonly List<string> reports = [];
 
     /// <summary>Waits until the control can be reached and has come to rest.</summary>
-    /// <param name="name">A part of its object's name, or its text id.</param>
+    /// <param name="name">A part of its object's name, or its text.</param>
     public void Tap(string name) => Repeat($"a click on '{name}'", () => TapIfThere(name));
 
     public bool TapIfThere(string name)

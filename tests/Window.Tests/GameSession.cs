@@ -36,7 +36,7 @@ public sealed partial class GameSession : IDisposable
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = screen.Display, ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName },
+            Environment = { ["DISPLAY"] = screen.Display, ["LANG"] = "en_GB.UTF-8", ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName },
         })!;
         game.OutputDataReceived += (_, line) => said.Add(line.Data ?? ENDED);
         game.ErrorDataReceived += (_, line) => errors.Enqueue(line.Data ?? "");

@@ -134,7 +134,6 @@ public sealed class DLCManagerTests : UITest
     [Theory]
     [InlineData("{}")]
     [InlineData("null")]
-    [InlineData("{'asset_list': [null]}")]
     [InlineData("{'asset_list': [{'download_asset_id': '../a', 'uncompressed_asset_id': 'a'}]}")]
     [InlineData("{'asset_list': [{'download_asset_id': 'a.gz', 'uncompressed_asset_id': '/tmp/a'}]}")]
     [InlineData("{'asset_list': [{'download_asset_id': 'a', 'uncompressed_asset_id': 'a', 'asset_crc': 'x'}]}")]

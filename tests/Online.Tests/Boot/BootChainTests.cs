@@ -17,7 +17,7 @@ namespace Brask.Tests.Boot;
 /// <summary>The whole boot, from its first scene, on the real server.</summary>
 public sealed class BootChainTests : UITest
 {
-    private const string Continue = "ID_BUTTON_CONTINUE";
+    private const string Continue = "Continue";
     private const string Content = "/content/zorv_dlc_prod/100000/android/";
 
     private readonly GameServer server;

@@ -17,7 +17,7 @@ public sealed partial class UserManager
     public void SetUpClientServerCall(Action? onComplete)
     {
         WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
-        ClientManager.CurrentClient.At("/user/set-up-client").Get<ResponseWrapper<SetUpClientResponse>>((_, response) =>
+        ClientManager.CurrentClient.At("/user/set-up-client").FatalOnError().Get<ResponseWrapper<SetUpClientResponse>>((_, response) =>
         {
             WindowsManager.HideLoading(LoadingViewType.SERVER);
             IsSetUp = response?.result != null;
