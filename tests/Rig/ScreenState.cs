@@ -24,10 +24,8 @@ public static class ScreenState
     {
         var corners = new Vector3[4];
         target.Rect!.WorldCorners(corners);
-        var center = (corners[0] + corners[2]) / 2;
-        // The first screen has no camera: it lies in the window's pixels.
-        if (target.GetInParents<BootScript>() == null)
-            center = WindowsManager.WorldToUIScreen(center);
+        var camera = target.GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance!.GetUICamera();
+        var center = camera.WorldToScreen((corners[0] + corners[2]) / 2);
         return new(center.X, center.Y);
     }
 
