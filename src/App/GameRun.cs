@@ -15,18 +15,26 @@ public static class GameRun
         var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
         try
         {
-            Start(RunOptions.ProgramName, Boot, options.DataFolder);
+            Start(RunOptions.ProgramName, () => Engine.App.Run(Boot()), options.DataFolder);
         }
         finally
         {
             starting.GetAwaiter().GetResult()?.Dispose();
         }
 
-        void Boot()
+        IEnumerator<Wait> Boot()
         {
             GameContent.Install();
             beforeBoot?.Invoke();
-            ClientManager.ContentNetworkURI = options.ServerAddress ?? starting.GetAwaiter().GetResult()!.Address;
+            // The window is painted, and can be closed, while the server is still starting.
+            new SceneObject("Background").Add<Camera>().Background = Palette.Get("night");
+            yield return Wait.Until(() => starting.IsCompleted);
+            if (starting.IsFaulted)
+            {
+                Engine.App.Quit();
+                yield break;
+            }
+            ClientManager.ContentNetworkURI = options.ServerAddress ?? starting.Result!.Address;
             Scenes.Load(VimoBoot.SCENE);
         }
     }
