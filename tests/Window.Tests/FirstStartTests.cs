@@ -20,7 +20,7 @@ public sealed class FirstStartTests : IDisposable
     }
 
     [Fact]
-    public void The_hub_is_reached_despite_a_cut_download_and_a_killed_server_and_a_setting_survives()
+    public void The_hub_is_reached_despite_a_cut_download_and_a_killed_server_and_the_second_start_asks_nothing()
     {
         server.Faults.Rule = (path, _) => path.EndsWith("ui_bundle.zip") ? Fault.Cut : null;
         using (var game = StartGame())
@@ -40,7 +40,6 @@ public sealed class FirstStartTests : IDisposable
             game.Tap(Continue);
             game.AwaitMode("HubMode", times: 2);
             PassLoginPopups(game);
-            //SETTING
             game.Quit();
         }
 
