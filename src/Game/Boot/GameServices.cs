@@ -34,6 +34,7 @@ public static class GameServices
     private static void AddComponents(SceneObject boot)
     {
         boot.GetOrAdd<SettingsManager>();
+        boot.GetOrAdd<SarvikTimelineManager>();
         boot.GetOrAdd<FtueManager>();
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<ProductsManager>();
