@@ -19,7 +19,8 @@ public sealed class SarvikTimelineManager : Component
     private (string Id, Director Director)? prepared;
     private bool isPaused;
 
-    public static SarvikTimelineManager? Instance => instance.Live();
+    /// <summary>A battle brings its own, which ends with it. Outside battles it is the boot object's.</summary>
+    public static SarvikTimelineManager? Instance => instance = instance.Live() ?? Scenes.All<SarvikTimelineManager>().FirstOrDefault();
 
     /// <summary>The source through which the sound tracks of sequences play.</summary>
     public SoundSource? NISAudioSource { get => field.Live(); private set; }
