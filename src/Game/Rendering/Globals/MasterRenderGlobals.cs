@@ -2,11 +2,14 @@ using Engine;
 
 namespace Brask;
 
-/// <summary>Holds the erosion colours of every affinity.</summary>
+/// <summary>Holds the colours in which characters of each affinity dissolve. It lives for the whole run.</summary>
 public sealed class MasterRenderGlobals : Component
 {
     private static readonly Color grey = new(0.4f, 0.4f, 0.4f, 1);
     private static MasterRenderGlobals? instance;
+
+    public Texture? _ErosionTexture;
+    public float _ErosionSear, _ErosionMul;
 
     public Color _FireOneErosionColor = grey, _FireTwoErosionColor = grey;
     public Color _WaterOneErosionColor = grey, _WaterTwoErosionColor = grey;
@@ -16,5 +19,17 @@ public sealed class MasterRenderGlobals : Component
 
     public static MasterRenderGlobals? Instance => instance.Live();
 
-    protected override void OnCreate() => instance = this;
+    public void SetShaderGlobals()
+    {
+        ShaderGlobals.Set("_ErosionTex", _ErosionTexture);
+        ShaderGlobals.Set("_ErosionSear", _ErosionSear);
+        ShaderGlobals.Set("_ErosionMul", _ErosionMul);
+    }
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        Object.Persist();
+        SetShaderGlobals();
+    }
 }

@@ -1,6 +1,0 @@
-using Engine;
-
-namespace Brask;
-
-/// <summary>A sequence track that blends sets of render globals.</summary>
-public abstract class RenderGlobalsTimelineTrack : SequenceTrack;

@@ -1,0 +1,6 @@
+namespace Brask;
+
+public sealed record LightProbesModification
+{
+    public float Multiplier;
+}

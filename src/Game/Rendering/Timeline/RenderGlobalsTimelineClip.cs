@@ -1,0 +1,10 @@
+using Engine;
+
+namespace Brask;
+
+public sealed class RenderGlobalsTimelineClip : ClipContent
+{
+    public RenderGlobalsTimelineBehaviour Template = new();
+
+    protected override ClipBehaviour MakeBehaviour(SceneObject owner) => Template.Clone();
+}
