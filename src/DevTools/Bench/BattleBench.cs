@@ -13,7 +13,7 @@ namespace Brask.Sarvik.DevTools;
 /// <summary>Battles without a server: <c>./run --bench</c> opens the set-up menu, and with a name starts that battle at once.</summary>
 public sealed class BattleBench : Component
 {
-    public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual]";
+    public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual] [--quality 0-9]";
 
     private static readonly string[] battleBundles =
         ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "firstresponder_bundle"];
@@ -33,6 +33,7 @@ public sealed class BattleBench : Component
     {
         foreach (string bundle in battleBundles.Where(bundle => Directory.Exists(Path.Combine(Assets.FindContentFolder()!, "bundles", bundle))))
             AssetManager.Instance!.LoadBundleSync(bundle);
+        boot.GetOrAdd<RenderGlobalsSelector>();
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<GameModeManager>();
     }
@@ -45,6 +46,7 @@ public sealed class BattleBench : Component
         ScreenBoot.AddOfflineServices(boot);
         ScreenBoot.AddSound(boot, "UI");
         AddBattleServices(boot);
+        OfflineRenderProfiles.Use(boot, words.SkipWhile(word => word != "--quality").ElementAtOrDefault(1));
         var bench = boot.Add<BattleBench>();
         if (words.Contains("--manual"))
             bench.controlType = AutoControlStates.MANUAL;

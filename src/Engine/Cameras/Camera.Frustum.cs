@@ -12,7 +12,8 @@ public sealed partial class Camera
     internal Matrix4x4 ToClip { get; private set; }
 
     /// <summary>Skips transparent objects.</summary>
-    internal bool OpaqueOnly { get; set; }
+    [NotStored]
+    public bool OpaqueOnly { get; set; }
 
     internal void UpdateFrustum()
     {

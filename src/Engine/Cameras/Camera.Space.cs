@@ -11,6 +11,8 @@ public sealed partial class Camera
     {
         get
         {
+            if (ViewOverride is { } given)
+                return given;
             var turned = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.WorldRotation));
             return Matrix4x4.CreateTranslation(-Transform.WorldPosition) * turned * Matrix4x4.CreateScale(1, 1, -1);
         }

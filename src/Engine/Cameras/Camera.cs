@@ -44,6 +44,10 @@ public sealed partial class Camera : Component
     [NotStored]
     public Matrix4x4? ProjectionOverride { get; set; }
 
+    /// <summary>Replaces the view given by the transform, as for a mirror.</summary>
+    [NotStored]
+    public Matrix4x4? ViewOverride { get; set; }
+
     /// <summary>Raised before culling.</summary>
     public readonly Signal<Camera> BeforeCull = new();
 

@@ -140,7 +140,7 @@ internal static partial class Cameras
     {
         camera.GetAll(into);
         for (int i = into.Count - 1; i >= 0; i--)
-            if (!into[i].IsActive)
+            if (!into[i].IsActive || !into[i].IsNeeded)
                 into.RemoveAt(i);
     }
 

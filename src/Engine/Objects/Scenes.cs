@@ -43,6 +43,9 @@ public static partial class Scenes
         return null;
     }
 
+    /// <summary>The loaded scene of that name.</summary>
+    public static Scene? FindScene(string name) => all.FirstOrDefault(scene => scene.Name == name);
+
     public static List<T> All<T>(bool inactive = false) where T : class
     {
         var found = new List<T>();

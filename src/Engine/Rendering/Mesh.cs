@@ -77,6 +77,12 @@ public sealed class Mesh : IMesh
         AddTriangle(b, c, d);
     }
 
+    public ReadOnlySpan<ushort> GetIndices(int submesh)
+    {
+        var (first, count) = ((IMesh)this).GetSubmesh(submesh);
+        return indices.AsSpan(first, count);
+    }
+
     (int First, int Count) IMesh.GetSubmesh(int number) =>
         (parts[number], (number + 1 < parts.Count ? parts[number + 1] : IndexCount) - parts[number]);
 

@@ -10,7 +10,7 @@ public sealed class RenderTexture : Texture
     /// <summary>The texel size of a blit's source.</summary>
     private static readonly UniformName texel = "texelSize";
 
-    private readonly bool isDepthOnly;
+    private bool isDepthOnly;
     private GpuHandle framebuffer;
 
     /// <summary>The multisampled buffers that are resolved into the texture.</summary>
@@ -19,14 +19,12 @@ public sealed class RenderTexture : Texture
     /// <param name="samples">The multisample count: 0, 2 or 4.</param>
     public RenderTexture(int width, int height, int samples = 0) : base(width, height) => Samples = samples;
 
-    private RenderTexture(int size) : base(size, size) => isDepthOnly = true;
-
     public int Samples { get; }
 
     /// <summary>Borrows a pooled texture for the rest of this frame. Its initial content is undefined.</summary>
     public static RenderTexture Borrow(int width, int height, int samples = 0) => RenderTexturePool.Rent(width, height, samples);
 
-    internal static RenderTexture CreateDepthOnly(int size) => new(size);
+    internal static RenderTexture CreateDepthOnly(int width, int height) => new(width, height) { isDepthOnly = true };
 
     /// <summary>
     /// Draws a texture stretched over another. A null target means the viewport of the drawing camera, or else the window.

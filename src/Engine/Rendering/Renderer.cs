@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Draws something in the world for the cameras that see its layer.</summary>
 public abstract class Renderer : Component, IDrawable
 {
+    private static readonly UniformName inCanvas = "InCanvas";
     private static readonly UniformName lightmapped = "Lightmapped";
     private static readonly UniformName lightmap = "lightmap";
     private static readonly UniformName lightmapScaleOffset = "lightmapPlace";
@@ -22,6 +23,9 @@ public abstract class Renderer : Component, IDrawable
 
     /// <summary>Baked lighting, sampled with the mesh's UVs.</summary>
     public Texture? Lightmap { get; set; }
+
+    /// <summary>Which of its level's lightmaps that is, for tools; -1 for none.</summary>
+    public int LightmapIndex { get; set; } = -1;
 
     /// <summary>Its region of the lightmap as fractions: width, height, left and top.</summary>
     public Vector4 LightmapScaleOffset { get; set; } = new(1, 1, 0, 0);
@@ -63,6 +67,7 @@ public abstract class Renderer : Component, IDrawable
         base.CopyTo(copy, copier);
         var renderer = (Renderer)copy;
         (renderer.shared, renderer.Lightmap, renderer.LightmapScaleOffset) = (shared, Lightmap, LightmapScaleOffset);
+        renderer.LightmapIndex = LightmapIndex;
         renderer.own = [.. own.Select(material => material?.Copy())];
     }
 
@@ -84,7 +89,9 @@ public abstract class Renderer : Component, IDrawable
 
     void IDrawable.Draw(Camera? camera)
     {
-        if (Canvases.FindEnclosing(Object) is var (canvas, _))
+        var enclosing = Canvases.FindEnclosing(Object);
+        ShaderGlobals.View.Set(inCanvas, enclosing is not null);
+        if (enclosing is var (canvas, _))
             MeshPainter.BeginOverCanvas(camera = canvas.ModelCamera);
         if (MeshFor(camera!) is not { } mesh)
             return;

@@ -28,6 +28,7 @@ internal static partial class ShaderReader
     /// <exception cref="FormatException">Says what is wrong with it.</exception>
     public static ShaderVersion[] Read(string name, string text)
     {
+        text = Include().Replace(text, static line => Split(ReadBuiltIn(line.Groups["name"].Value), PASS, PICTURE)[0].Text);
         var parts = Split(text, DETAIL);
         return parts.Count == 1
             ? [ReadVersion(name, 0, parts[0].Text)]
@@ -140,6 +141,9 @@ internal static partial class ShaderReader
 
     [GeneratedRegex(@"\buniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(?<value>[^;]+))?;")]
     private static partial Regex Uniform();
+
+    [GeneratedRegex(@"^#include (?<name>\w+)", RegexOptions.Multiline)]
+    private static partial Regex Include();
 
     [GeneratedRegex(@"-?\d*\.?\d+")]
     private static partial Regex Number();

@@ -5,10 +5,16 @@ namespace Engine;
 /// <summary>A small table of uniform values by name.</summary>
 public abstract class ShaderValues
 {
+    /// <summary>Smaller tables are searched faster than an index can be kept.</summary>
+    private const int MIN_INDEXED_COUNT = 12;
+
     private static long lastStamp;
 
     private ShaderValue[] values = [];
     private int count;
+
+    /// <summary>For large tables: each name's position in the values, by the name's number. Entries may be stale.</summary>
+    private int[] positions = [];
 
     private protected ShaderValues()
     {
@@ -59,6 +65,7 @@ public abstract class ShaderValues
             return;
         values[at] = values[--count];
         values[count] = default;
+        UpdateIndex();
     }
 
     /// <summary>Removes all values.</summary>
@@ -72,6 +79,7 @@ public abstract class ShaderValues
     {
         values = [.. source.values.AsSpan(0, source.count)];
         count = values.Length;
+        UpdateIndex();
         foreach (ref var value in values.AsSpan())
             if (value.Matrix is { } matrix)
                 value.Matrix = new() { Value = matrix.Value };
@@ -79,6 +87,11 @@ public abstract class ShaderValues
 
     internal bool Has(int name, out int at)
     {
+        if (count >= MIN_INDEXED_COUNT)
+        {
+            at = name < positions.Length ? positions[name] : count;
+            return at < count && values[at].Name == name;
+        }
         for (at = 0; at < count; at++)
             if (values[at].Name == name)
                 return true;
@@ -93,8 +106,23 @@ public abstract class ShaderValues
         {
             if (count == values.Length)
                 Array.Resize(ref values, Math.Max(4, count * 2));
-            values[count++] = new() { Name = name.Number };
+            at = count++;
+            values[at] = new() { Name = name.Number };
+            UpdateIndex();
         }
         return ref values[at];
+    }
+
+    private void UpdateIndex()
+    {
+        if (count < MIN_INDEXED_COUNT)
+            return;
+        for (int at = 0; at < count; at++)
+        {
+            int name = values[at].Name;
+            if (name >= positions.Length)
+                Array.Resize(ref positions, name * 2 + 1);
+            positions[name] = at;
+        }
     }
 }

@@ -49,13 +49,11 @@ public sealed class ShadowMap : Component
 
     private void Draw()
     {
-        camera ??= SceneObject.Prototype("shadow").Add<Camera>();
+        camera ??= DepthCapture.CreateCamera();
         if (camera.Target?.Width != Resolution)
         {
             camera.Target?.Dispose();
-            camera.Target = RenderTexture.CreateDepthOnly(Resolution);
-            camera.ReplacementShader = Shader.BuiltIn("distance");
-            camera.OpaqueOnly = true;
+            camera.Target = RenderTexture.CreateDepthOnly(Resolution, Resolution);
         }
         camera.LayerMask = LayerMask;
         camera.Transform.WorldRotation = Transform.WorldRotation;

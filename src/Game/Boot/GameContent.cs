@@ -19,6 +19,7 @@ public static class GameContent
         RecordContext.Default = new ClientRecordContext();
         string folder = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing");
         Engine.Assets.Install(folder);
+        GameShaders.Install();
         // Templates name a style; labels that code makes have none.
         Font.Default = Engine.Assets.Load<Font>("fonts/medium");
         KeyFocus.Mark = Engine.Assets.Load<SceneObject>("elements/keymark.prefab");

@@ -36,6 +36,7 @@ public static class GameServices
         boot.GetOrAdd<SettingsManager>();
         boot.GetOrAdd<SarvikTimelineManager>();
         boot.GetOrAdd<FtueManager>();
+        boot.GetOrAdd<RenderGlobalsSelector>();
         boot.GetOrAdd<LevelInfoList>();
         boot.GetOrAdd<ProductsManager>();
         boot.GetOrAdd<ProfileManager>();

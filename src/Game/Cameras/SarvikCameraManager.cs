@@ -58,6 +58,7 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
         camera.Object.Add<CameraBrain>();
         camera.Object.Add<SoundListener>();
         camera.Object.Add<CameraTriggerManager>();
+        RenderCameraEffects.AddTo(camera);
         return camera;
     }
 

@@ -21,9 +21,9 @@ public sealed partial class SarvikNISManager
             .SelectMany(track => track.Clips)
             .Select(clip => clip.Content is CameraShot shot ? director.GetReference<VirtualCamera>(shot.Camera) : null)
             .FirstOrDefault(camera => camera != null)?.Transform.WorldRotation ?? Quaternion.Identity;
-        globals.CharacterDirectionalLight1_Diffuse?.Transform.WorldRotation = Angles.FromEuler(directions.CharacterDiffuseDirection) * view;
-        globals.CharacterDirectionalLight1_Specular?.Transform.WorldRotation = Angles.FromEuler(directions.CharacterSpecularDirection) * view;
-        globals.CharacterDirectionalLight2_Diffuse?.Transform.WorldRotation = Angles.FromEuler(directions.CharacterSecondDiffuseDirection) * view;
+        globals.CharacterDirectionalLight1_Diffuse.Transform.WorldRotation = Angles.FromEuler(directions.CharacterDiffuseDirection) * view;
+        globals.CharacterDirectionalLight1_Specular.Transform.WorldRotation = Angles.FromEuler(directions.CharacterSpecularDirection) * view;
+        globals.CharacterDirectionalLight2_Diffuse.Transform.WorldRotation = Angles.FromEuler(directions.CharacterSecondDiffuseDirection) * view;
     }
 
     /// <summary>The intro "intro_x" is answered by "victory_x", if that exists.</summary>

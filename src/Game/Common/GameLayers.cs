@@ -5,6 +5,8 @@ public static class GameLayers
 {
     public const int Character = 9;
     public const int CharacterPhys = 10;
+    public const int Distortion = 11;
+    public const int DistortionAndColor = 12;
     public const int Audio = 14;
     public const int Foreground = 15;
 
@@ -12,6 +14,8 @@ public static class GameLayers
     {
         Engine.Layers.Name(Character, nameof(Character));
         Engine.Layers.Name(CharacterPhys, nameof(CharacterPhys));
+        Engine.Layers.Name(Distortion, nameof(Distortion));
+        Engine.Layers.Name(DistortionAndColor, nameof(DistortionAndColor));
         Engine.Layers.Name(Audio, nameof(Audio));
         Engine.Layers.Name(Foreground, nameof(Foreground));
     }

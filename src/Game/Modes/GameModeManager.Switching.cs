@@ -87,7 +87,7 @@ public sealed partial class GameModeManager
         yield return WaitForMemory();
         yield return WaitFor(mode.OnLoad());
 
-        if (ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile is { } profile)
+        if (RenderProfileManager.GetActiveProfile() is { } profile)
         {
             profile.SetupEveryCamera();
             profile.SetupScene();
@@ -149,7 +149,7 @@ public sealed partial class GameModeManager
     }
 
     private static void PauseDownloads(bool pause) =>
-        ServiceLocator.Get<IRenderProfileManager>()?.ActiveProfile?.EnableFastAsync(pause);
+        RenderProfileManager.GetActiveProfile()?.EnableFastAsync(pause);
 
     /// <summary>Tells the requester that its switch was cancelled, once the switch that replaced it has started.</summary>
     private void NotifyCancelled(object? data) => App.Post(() =>

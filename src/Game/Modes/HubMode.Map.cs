@@ -26,7 +26,7 @@ public sealed partial class HubMode
             LogManager.LogError("Pan Cam Dictionary does not have key: " + key);
     }
 
-    public static void ResetLensFlares() => RenderGlobalsSelector.Instance?.GetById(HUB_SCENE_NAME)?.ResetLensFlares();
+    public static void ResetLensFlares() => RenderGlobalsSelector.Instance?.GetById(HUB_SCENE_NAME)?.ResetFlareBatch();
 
     /// <summary>Called by the other views before they show.</summary>
     internal static void SwitchMapOff()

@@ -45,15 +45,29 @@ float findDust()
 
 vec3 inShade(vec3 looks) { return mix(looks, looks * shade.rgb, shade.a); }
 
-void paintFacet()
+float findMist(vec2 range, float density)
+{
+    return clamp((dot(spot - eye, ahead) - range.x) / max(range.y - range.x, 0.001), 0.0, 1.0) * density;
+}
+
+// Returns the normal in world space.
+vec3 placeVertex()
 {
     mat3x4 toSpot = findPlace();
     spot = vec4(position, 1.0) * toSpot;
-    vec3 outwards = normalize(vec4(normal, 0.0) * toSpot);
-    float sun = dot(outwards, light);
-    vec3 looks = color.rgb;
+    gl_Position = toClip * vec4(spot, 1.0);
+    return normalize(vec4(normal, 0.0) * toSpot);
+}
+
+void shadeFacet(vec3 looks, vec3 outwards, vec3 towardsLight, vec4 lightColor)
+{
+    float sun = dot(outwards, towardsLight);
     paintInShade = inShade(looks);
-    paint = sun > 0.78 ? mix(looks, lit.rgb, lit.a) : sun > 0.18 ? looks : paintInShade;
+    paint = sun > 0.78 ? mix(looks, lightColor.rgb, clamp(lightColor.a, 0.0, 1.0)) : sun > 0.18 ? looks : paintInShade;
+}
+
+void finishFacet(vec3 looks, vec3 outwards)
+{
     if (rim.a > 0.0 && dot(outwards, normalize(eye - spot)) < 0.35)
         paint = mix(paint, rim.rgb, rim.a);
     if (glow > 0.5)
@@ -63,9 +77,16 @@ void paintFacet()
     paintInShade = mix(mix(paintInShade, tint.rgb, tint.a), coat.rgb, coat.a);
     dust = findDust();
     place = uv * lightmapPlace.xy + lightmapPlace.zw;
-    mist = clamp((dot(spot - eye, ahead) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0) * fog.a;
-    gl_Position = toClip * vec4(spot, 1.0);
+    mist = findMist(fogRange, fog.a);
 }
+
+void paintFacet()
+{
+    vec3 outwards = placeVertex();
+    shadeFacet(color.rgb, outwards, light, lit);
+    finishFacet(color.rgb, outwards);
+}
+
 void drawInk()
 {
     if (ink == vec3(0.0))
@@ -101,17 +122,17 @@ vec3 lampLight(vec4 lamp, vec4 lampColor)
 
 void paintPlain() { result = vec4(mix(paint, fog.rgb, mist), 1.0); }
 
+bool isInShadow()
+{
+    vec3 at = (toShadow * vec4(spot, 1.0)).xyz;
+    return Shadowed != 0 && at.x > 0.0 && at.x < 1.0 && at.y > 0.0 && at.y < 1.0 && texture(shadowMap, at.xy).r < min(at.z, 1.0);
+}
+
+vec3 baked(vec3 looks) { return Lightmapped != 0 ? looks * texture(lightmap, place).rgb : looks; }
+
 void paintLit()
 {
-    vec3 looks = paint;
-    if (Shadowed != 0)
-    {
-        vec3 at = (toShadow * vec4(spot, 1.0)).xyz;
-        if (at.x > 0.0 && at.x < 1.0 && at.y > 0.0 && at.y < 1.0 && texture(shadowMap, at.xy).r < at.z)
-            looks = paintInShade;
-    }
-    if (Lightmapped != 0)
-        looks *= texture(lightmap, place).rgb;
+    vec3 looks = baked(isInShadow() ? paintInShade : paint);
     if (Lamps > 0)
     {
         vec3 lamps = lampLight(lamp0, lampColor0);

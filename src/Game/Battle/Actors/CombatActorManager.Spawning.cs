@@ -86,6 +86,7 @@ public sealed partial class CombatActorManager
 
         var character = GetCharacter(record, registers.AIType, EngineSimMathUtils.ToVector3SimToWorld(spawnInfo.position));
         character.Layer = GameLayers.Character;
+        character.Get<Model>()?.Overrides().Set("_Team", Math.Min(registers.Team, RenderGlobals.NumTeams - 1));
         SarvikCharacterUtility.SetAffinity(character, registers.MercData.Affinity);
         SarvikCharacterUtility.SetAwakened(character, registers.StatsData.Awakening != 0 || record.IsAwakened);
         var actor = character.Get<CombatActor>() ?? CombatActorPreloader.AddActor(

@@ -54,6 +54,7 @@ public sealed partial class CombatDungeonManager
         {
             Scenes.Loaded.Remove(OnSceneLoaded);
         }
+        RenderGlobalsSelector.Instance?.SetActiveGlobals(CurrentSceneName, setActiveScene: false);
         LevelInfoList.Instance?.SetMusic(CurrentSceneName);
     }
 

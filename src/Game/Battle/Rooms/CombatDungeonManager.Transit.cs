@@ -110,7 +110,6 @@ public sealed partial class CombatDungeonManager
             ActorManager.PreloadNextRoom(Room);
             BattlePreloads.Load();
             yield return Wait.For(LoadDungeonSceneAsync());
-            RenderGlobalsSelector.Instance?.SetActiveGlobals(CurrentSceneName, setActiveScene: false);
             yield return Wait.Seconds(SettleSeconds);
         }
         yield return Wait.For(EnterRoom());

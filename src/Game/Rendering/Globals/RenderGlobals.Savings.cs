@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Pellam;
 using Brask.Sarvik;
 using Engine;
 
@@ -65,7 +66,11 @@ public sealed partial class RenderGlobals
         cam.ProjectionOverride = projection * Matrix4x4.CreateScale(1 / r.Size.X, 1 / r.Size.Y, 1) * Matrix4x4.CreateTranslation(shift.X, shift.Y, 0);
     }
 
-    public static void RemoveScissorRectForCamera(Camera? cam) => (cam?.Viewport, cam?.ProjectionOverride) = (wholeScreen, null);
+    public static void RemoveScissorRectForCamera(Camera? cam)
+    {
+        cam?.Viewport = wholeScreen;
+        cam?.ProjectionOverride = null;
+    }
 
     public static void PrepareForBuild()
     {

@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Engine;
 
 namespace Brask;

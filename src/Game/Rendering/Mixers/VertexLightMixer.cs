@@ -19,6 +19,6 @@ public sealed class VertexLightMixer(string name, int numChannels = (int)RenderG
         return light;
     }
 
-    private static Vector4 ToSigned(Color color, float multiplier) =>
+    public static Vector4 ToSigned(Color color, float multiplier) =>
         (new Vector4(color.R, color.G, color.B, color.A) - new Vector4(0.5f)) * multiplier;
 }

@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.RenderProfileManager;

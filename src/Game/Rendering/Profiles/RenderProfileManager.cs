@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;

@@ -47,6 +47,7 @@ public sealed class UIPostEffectsController : Component
         if (BlurIsOn)
             return;
         BlurIsOn = true;
+        RenderGlobals.PauseHudOptimizations(true);
         StopAllSteps();
         Run(FreezeScene());
     }
@@ -58,6 +59,7 @@ public sealed class UIPostEffectsController : Component
         if (!BlurIsOn)
             return;
         BlurIsOn = false;
+        RenderGlobals.PauseHudOptimizations(false);
         StopAllSteps();
         RestartCameras();
         Run(HideStill());
