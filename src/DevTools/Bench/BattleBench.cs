@@ -35,6 +35,7 @@ public sealed class BattleBench : Component
             AssetManager.Instance!.LoadBundleSync(bundle);
         boot.GetOrAdd<RenderGlobalsSelector>();
         boot.GetOrAdd<LevelInfoList>();
+        boot.GetOrAdd<SarvikTimelineManager>();
         boot.GetOrAdd<GameModeManager>();
     }
 

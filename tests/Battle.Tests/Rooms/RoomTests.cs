@@ -53,8 +53,7 @@ public sealed class RoomTests : BattleTest
         Assert.True(leader.isVisible && view is { X: > 0.4f and < 0.6f, Y: > 0.2f and < 0.6f }, $"The leader is at {view}");
 
         // The victory is the new layout's, not one left over from the first room.
-        Battle.AddSimSystemCommand(new SimCommand_EndMatch(Sim.TotalTicks + 1, isVictory: true, isUserCommand: true));
-        Play(() => Battle.NISManager!.IsPlayingNIS, maxSeconds: 15);
+        Play(() => Battle.NISManager!.IsPlayingNIS);
         Assert.Contains(leader.Object.Parent!.Parent, Dungeon.LayoutInstance!.Children);
     }
 

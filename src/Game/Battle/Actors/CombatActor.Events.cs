@@ -209,6 +209,8 @@ public partial class CombatActor
     {
         if (Agent is SimAgentTouch)
             Broadcast(GameEventsConstants.ON_COMBAT_INTERACTABLE_TRIGGER, Agent);
+        if (MercReg is SimAgentTouchRegisters { TriggerCount: 0 })
+            Show(Indicator, false);
         if (AnimControl == null)
             return;
         AnimControl.SetMoving(false);

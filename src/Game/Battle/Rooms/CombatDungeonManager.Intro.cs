@@ -2,6 +2,7 @@ using System.Numerics;
 using Brask.Events;
 using Brask.Gameplay.Combat.NIS;
 using Brask.Sarvik.UI;
+using Brask.Simulation;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
@@ -15,6 +16,7 @@ public sealed partial class CombatDungeonManager
     private const float IntroTimeoutSeconds = 3;
 
     private IDisposable? inputBlocker;
+    private SimSystem.AutoControlStates savedAutoControlState;
     private bool hasIntroStarted;
     private bool hasFadedIn;
 
@@ -31,12 +33,15 @@ public sealed partial class CombatDungeonManager
     private IEnumerator<Wait> StartRoomSteps(bool isTransition, Action? callback)
     {
         gameManager.AllowInput = true;
+        if (AdditiveScenes)
+            yield return Wait.For(ShowOnlyCurrentScene());
         CreateProps();
         _visualCollisionPlanes.Setup(Room.Playfield);
         CreateWaypointMarkers();
         if (!isTransition)
         {
             hasIntroStarted = hasFadedIn = false;
+            savedAutoControlState = gameManager.AutoControl;
             LoadLayoutPrefab(Room.Playfield);
             yield return Wait.Seconds(SettleSeconds);
             ShowHud(false);
@@ -79,7 +84,7 @@ public sealed partial class CombatDungeonManager
     private void OnIntroStarted()
     {
         IsPlayingIntro = hasIntroStarted = true;
-        gameManager.SetAutoControls(gameManager.AutoControl);
+        gameManager.SetAutoControls(savedAutoControlState);
         gameManager.UpdateSimAutoControls();
         FadeInWithSound();
     }

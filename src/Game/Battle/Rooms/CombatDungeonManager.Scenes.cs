@@ -18,6 +18,9 @@ public sealed partial class CombatDungeonManager
     private Scene? roomScene;
     private bool hasSimIntroNISDirector;
 
+    /// <summary>For rooms whose scenes are loaded side by side: a room start shows its own and picks its lighting.</summary>
+    public static bool AdditiveScenes { get; set; }
+
     public string CurrentSceneName { get; private set; } = "";
 
     public SceneObject? LayoutInstance { get => field.Live(); private set; }
@@ -41,6 +44,15 @@ public sealed partial class CombatDungeonManager
 
     /// <summary>Loads the scene of the first room and starts its music.</summary>
     public void LoadAllScenes(CombatModeConfig config, Action callback) => Run(LoadDungeonSceneAsync()).Then(_ => callback());
+
+    // Only one room's scene is ever loaded, so there are no others to hide.
+    private IEnumerator<Wait> ShowOnlyCurrentScene()
+    {
+        foreach (var root in roomScene?.Roots ?? new())
+            root.Active = true;
+        yield return Wait.Frame;
+        RenderGlobalsSelector.Instance?.SetActiveGlobals(CurrentSceneName, setActiveScene: false);
+    }
 
     private IEnumerator<Wait> LoadDungeonSceneAsync()
     {
