@@ -27,6 +27,17 @@ public sealed partial class FXManager
             audio.Preload();
     }
 
+    /// <summary>Preloads an effect, makes it a pooled one and readies one instance of each of its tracks.</summary>
+    public void PreloadPooledFX(string id)
+    {
+        RegisterPooledFX(id);
+        if (IsLoaded(EFFECTS, id))
+            return;
+        PreloadFX(id);
+        if (LoadTemplate(EFFECTS, id, AssetStorage.TEMPORARY)?.Get<FX>() is { } fx)
+            PrewarmFX(fx);
+    }
+
     /// <returns>The move of the template.</returns>
     public Move? PreloadMove(string? id, AssetStorage storage = AssetStorage.TEMPORARY)
     {

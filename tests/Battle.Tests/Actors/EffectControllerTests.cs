@@ -9,7 +9,13 @@ public sealed class EffectControllerTests : ActorTest
     private const string Burn = "ec_burn";
     private const string Pulse = "ec_touched";
 
-    public EffectControllerTests() => EnterAndHold();
+    public EffectControllerTests()
+    {
+        EnterAndHold();
+        var burn = CombatEC.Parse("@ember_slash_burn=" + Burn);
+        burn.Init(Leader, null, Battle.EventReceiver, allowMultipleECs: true);
+        Leader.SkillController!.Object.GetInChildren<CombatSkill>()!.ECSet.Add(burn);
+    }
 
     private static int Playing(string id) => FXPoolManager.Instance!.GetActiveCount(id);
 

@@ -85,7 +85,8 @@ public sealed partial class CombatSkillController
         }
         else if (info is { persistentDelay: >= 1 })
         {
-            delayedECs.Add(new(ec, arg) { WaitDuration = info.persistentDelay * (CurrentBattle.Sim?.MsPerTick ?? 0) / 1000f });
+            float delay = info.persistentDelay * (CurrentBattle.Sim?.MsPerTick ?? 0) / 1000f;
+            delayedECs.Add(new(ec, arg) { WaitDuration = delay - ec.LeadTime });
         }
         else
         {

@@ -133,14 +133,14 @@ public sealed partial class CombatSkillController : Component
         if (!skillsById.TryAdd(id, skill))
             return;
         foreach (var ec in skill.ECSet)
-            FXManager.Instance.PreloadFX(ec.ECName, AssetManager.AssetStorage.TEMPORARY);
+            FXManager.Instance.PreloadPooledFX(ec.ECName);
         if (skill.HitEC != null)
-            FXManager.Instance.RegisterPooledFX(skill.HitEC.Name);
+            FXManager.Instance.PreloadPooledFX(skill.HitEC.Name);
     }
 
     private void BindLoadout(SimSkillController loadout)
     {
-        var slotsByTemplate = new Dictionary<string, int>();
+        var slotsByMove = new Dictionary<string, int>();
         int nextSlot = 0;
         foreach (var (id, instance) in loadout.AllSkills)
         {
@@ -158,23 +158,25 @@ public sealed partial class CombatSkillController : Component
             if (!skillsById.TryGetValue(id, out var skill))
                 continue;
 
-            string suffix = isUsed ? AssignSlot(skill, nextSlot++, slotsByTemplate) : "";
+            string suffix = isUsed ? AssignSlot(skill, nextSlot++, slotsByMove) : "";
             skillsByEvent.Add(skill.ActivationConditionSet, skill);
             skill.ECSet.ForEach(SetupEC);
             skill.Init(Actor!, Actor!.EventReceiver, suffix, isDeathSkill: false);
         }
     }
 
-    /// <summary>The first three used skills put their clips into the animation slots; a later one can share the slot of its template.</summary>
+    /// <summary>The first three used skills put their clips into the animation slots; a later one shares the slot of one with the same move.</summary>
     /// <returns>The suffix of the skill's animation states.</returns>
-    private string AssignSlot(CombatSkill skill, int slot, Dictionary<string, int> slotsByTemplate)
+    private string AssignSlot(CombatSkill skill, int slot, Dictionary<string, int> slotsByMove)
     {
+        var move = skill.GetMove();
+        string moveId = move?.Object.Name ?? skill.Object.Name;
         if (slot < MaxSkillAnimCount)
         {
-            Actor!.AnimControl?.ReplaceClip(skill.GetMove()?.targetAnim, CombatActorAnimator.SkillSlotStates[slot]);
-            slotsByTemplate[skill.Object.Name] = slot;
+            Actor!.AnimControl?.ReplaceClip(move?.targetAnim, CombatActorAnimator.SkillSlotStates[slot]);
+            slotsByMove[moveId] = slot;
         }
-        skill.UseAnimIndexOverrive = slotsByTemplate.TryGetValue(skill.Object.Name, out int animationSlot);
+        skill.UseAnimIndexOverrive = slotsByMove.TryGetValue(moveId, out int animationSlot);
         skill.AnimIndexOverride = animationSlot;
         foreach (var ec in skill.ECSet)
             ec.Index = slot;

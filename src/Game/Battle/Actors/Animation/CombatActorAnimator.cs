@@ -105,7 +105,7 @@ public sealed partial class CombatActorAnimator : Component
     {
         _ecActivationLookup.Add(ecset.ActivationCondition, ecset);
         _ecDeactivationLookup.Add(ecset.DeactivationCondition, ecset);
-        FXManager.Instance.PreloadFX(ecset.ECName, AssetManager.AssetStorage.TEMPORARY);
+        FXManager.Instance.PreloadPooledFX(ecset.ECName);
     }
 
     public void Cleanup()

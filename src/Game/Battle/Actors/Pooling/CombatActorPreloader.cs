@@ -15,6 +15,9 @@ public sealed class CombatActorPreloader
 {
     private const string SkillSound = "battle_usespecial";
 
+    // The last summon can still be on the field when the next one comes.
+    private const int SummonsPerEffect = 2;
+
     /// <summary>The plan of the room that is prepared, by mercenary id.</summary>
     private Dictionary<string, PreloadedCharacter> preloadedCharacterMap = [];
 
@@ -65,7 +68,9 @@ public sealed class CombatActorPreloader
             PreloadRoom(rooms[0], preloadedCharacterMap, siegeRoom: null);
         foreach (var opponent in sim.OriginalInput.Coliseum?.Mercenaries ?? [])
             GetOrAdd(preloadedCharacterMap, opponent.GID, loadSkills: true).Count++;
+        PreloadSummons(preloadedCharacterMap, sim);
         PoolCharacters(pool, preloadedCharacterMap);
+        CombatStatusEffects.Preload();
         AudioManager.Instance?.PreloadAudioFromAudioBank(SkillSound);
         if (rooms.Count <= 1)
             preloadedCharacterMap.Clear();
@@ -76,6 +81,7 @@ public sealed class CombatActorPreloader
     {
         var plan = new Dictionary<string, PreloadedCharacter>();
         PreloadRoom(room, plan, room.SiegeRoomInput);
+        PreloadSummons(plan, CurrentBattle.Sim!);
         foreach (var (id, current) in preloadedCharacterMap)
         {
             if (plan.TryGetValue(id, out var next))
@@ -121,6 +127,23 @@ public sealed class CombatActorPreloader
                 continue;
             foreach (string id in data.DataIDs)
                 GetOrAdd(plan, data.ParseAffinity ? ReplaceAffinityWithNew(id, siegeRoom.RoomAffinity) : id, loadSkills: true).Count += data.TemplateCount;
+        }
+    }
+
+    /// <summary>Counts what the party and the planned characters can summon.</summary>
+    private static void PreloadSummons(Dictionary<string, PreloadedCharacter> plan, SimSystem sim)
+    {
+        var tables = sim.GameDataProvider;
+        var party = sim.OriginalInput.Player.Mercenaries.Select(hero => CurrentBattle.Gamedata?.Mercenaries.FindByPK(hero.GID));
+        foreach (var summoner in party.Concat(plan.Values.Select(character => character.Data)).OfType<MercenaryData>().ToList())
+        {
+            foreach (string effectId in summoner.SkillIDs.SelectMany(id => tables.GetSkillData(id)?.PropEffectID ?? []))
+            {
+                if (tables.GetPropertyEffectData(effectId) is not { SummonID.Length: > 0 } effect || tables.GetSummonData(effect.SummonID) is not { } summon)
+                    continue;
+                string affinity = summon.Affinity == "" ? summoner.Affinity.ToString() : summon.Affinity;
+                GetOrAdd(plan, $"{summon.MercID}_{affinity.ToLowerInvariant()}", loadSkills: true).Count += SummonsPerEffect;
+            }
         }
     }
 

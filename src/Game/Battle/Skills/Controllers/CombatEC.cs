@@ -64,6 +64,9 @@ public sealed partial record CombatEC : ISimEventListener, IRenderable
 
     public float RepeatDuration;
 
+    /// <summary>Seconds by which it starts ahead of a persistent skill's first pulse, to show what is about to land.</summary>
+    public float LeadTime;
+
     /// <summary>A property-effect id; empty matches all.</summary>
     public string TargetProperty = "";
 
@@ -77,10 +80,26 @@ public sealed partial record CombatEC : ISimEventListener, IRenderable
     public bool Collapsed { get; set; }
     public bool HideSkillOptions { get; set; }
 
-    /// <summary>Reads the short form used in templates: "DODGE=ec_dodge" plays an effect on the unit at that event.</summary>
-    public static CombatEC Parse(string text) => text.Split('=') is [var eventType, var effect]
-        ? new() { ActivationCondition = CombatConditionSet.Parse(eventType), ECName = effect, PlayECOnSelf = true }
-        : throw new FormatException($"'{text}' is not of the form EVENT=effect");
+    /// <summary>
+    /// Reads the short forms used in templates: "DODGE=ec_dodge" plays an effect on the unit at that event,
+    /// "STUN_START..STUN_END,DEATH=ec_stun" from one event to any of the others, "@fuse=ec_fuse" while that property effect lasts.
+    /// </summary>
+    public static CombatEC Parse(string text)
+    {
+        if (text.Split('=') is not [var trigger, var effect])
+            throw new FormatException($"'{text}' is not of the form EVENT=effect");
+        if (trigger.StartsWith('@'))
+            return new() { ECName = effect, PlayECOnPropertyEffect = true, TargetProperty = trigger[1..], Persistent = true };
+        string[] events = trigger.Replace(',', ' ').Split("..", 2);
+        return new()
+        {
+            ECName = effect,
+            PlayECOnSelf = true,
+            ActivationCondition = CombatConditionSet.Parse(events[0]),
+            DeactivationCondition = CombatConditionSet.Parse(events.ElementAtOrDefault(1) ?? ""),
+            Persistent = events.Length > 1,
+        };
+    }
 
     public void Init(CombatActor? sourceActor, CombatSkill? sourceSkill, SimEventBridge? eventReceiver, bool allowMultipleECs)
     {
