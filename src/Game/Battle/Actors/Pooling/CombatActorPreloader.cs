@@ -134,7 +134,7 @@ public sealed class CombatActorPreloader
     private static void PreloadSummons(Dictionary<string, PreloadedCharacter> plan, SimSystem sim)
     {
         var tables = sim.GameDataProvider;
-        var party = sim.OriginalInput.Player.Mercenaries.Select(hero => CurrentBattle.Gamedata?.Mercenaries.FindByPK(hero.GID));
+        var party = sim.OriginalInput.PlayerInput.Mercenaries.Select(hero => CurrentBattle.Gamedata?.Mercenaries.FindByPK(hero.GID));
         foreach (var summoner in party.Concat(plan.Values.Select(character => character.Data)).OfType<MercenaryData>().ToList())
         {
             foreach (string effectId in summoner.SkillIDs.SelectMany(id => tables.GetSkillData(id)?.PropEffectID ?? []))

@@ -1,0 +1,66 @@
+using System.Text.RegularExpressions;
+using Brask.Gameplay.Combat;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.Battle;
+
+public sealed class UnitContentTests : BattleTest
+{
+    [Fact]
+    public void Every_unit_has_its_character_and_every_skill_its_moves_and_effects()
+    {
+        List<string> missing = [];
+        foreach (var unit in Gamedata.Mercenaries.Items)
+            if (CombatActorManager.LoadActor(unit.TemplateName)?.Get<CombatActorAnimator>() == null)
+                missing.Add($"{unit.ID}: the character {unit.TemplateName}");
+        foreach (var skill in Gamedata.Skills.Items.Where(NeedsTemplate))
+            missing.AddRange(FindMissing(skill).Select(what => $"{skill.ID}: {what}"));
+        var ownEffects = Gamedata.Mercenaries.Items
+            .SelectMany(unit => CombatActorManager.LoadActor(unit.TemplateName)?.Get<CombatActorAnimator>()?.EC ?? []).Select(ec => ec.ECName);
+        var statusEffects = Gamedata.StatusEffectTypes.Items.Select(status => CombatStatusEffects.GetEffectId(status.ID));
+        missing.AddRange(ownEffects.Concat(statusEffects).Where(id => !FXManager.Instance.DoesFXExist(id)));
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Every_scene_and_prop_that_a_room_names_exists()
+    {
+        string dungeons = File.ReadAllText(ContentPath("gamedata/campaign/dungeons.json"));
+        var scenes = Matches(dungeons, "\"(sc_lvl_\\w+)\"").ToList();
+        Assert.NotEmpty(scenes);
+        Assert.All(scenes, scene => Assert.NotEmpty(Directory.GetFiles(ContentPath($"bundles/{scene}_bundle"), scene + ".*")));
+        Assert.All(Matches(dungeons, "\"(pf_prp_\\w+)\""), prop => Assert.NotNull(CombatActorManager.LoadActor(prop)));
+    }
+
+    [Fact]
+    public void Every_sound_that_a_unit_or_an_effect_needs_exists()
+    {
+        var voices = Gamedata.Mercenaries.Items.Where(unit => unit.TemplateName.StartsWith("pf_chr_")).Select(unit => unit.Group).Distinct();
+        Assert.All(voices, group => Assert.True(Directory.Exists(ContentPath($"bundles/audioevent_{group}_bundle")), group));
+
+        // "battle_hit" stands for "battle_hit_fire" and the other affinities.
+        var bank = Matches(File.ReadAllText(ContentPath("sound/bank.json")), "\"(\\w+_[\\w-]+)\"").ToHashSet();
+        foreach (string file in Directory.GetFiles(ContentPath("effects"), "*.json"))
+            foreach (string sound in Matches(File.ReadAllText(file), "\"sound\": \"(\\w+)\""))
+                Assert.True(bank.Contains(sound) || bank.Contains(sound + "_fire"), $"{Path.GetFileName(file)}: {sound}");
+    }
+
+    private static string ContentPath(string path) => Path.Combine(Assets.FindContentFolder()!, path);
+
+    private static IEnumerable<string> Matches(string text, string pattern) =>
+        Regex.Matches(text, pattern).Select(match => match.Groups[1].Value).Distinct();
+
+    private static bool NeedsTemplate(SimSkillData skill) =>
+        skill.AssetName != "" || skill.Activation is SimSkillData.ActivationTypes.USE or SimSkillData.ActivationTypes.ATTACK;
+
+    private static IEnumerable<string> FindMissing(SimSkillData data)
+    {
+        if (CombatSkillController.LoadSkill(data.AssetName, null)?.Get<CombatSkill>() is not { } skill)
+            return [$"the template '{data.AssetName}'"];
+        var moves = skill.MoveSet.SelectMany(move => move.Overrides).Where(move => move.LoadMove() == null).Select(move => move.MoveName);
+        var effects = skill.ECSet.Select(ec => ec.ECName).Where(id => FXManager.Instance.LoadFX(id, skill.Object) == null);
+        bool lacksStep = data.Activation == SimSkillData.ActivationTypes.ATTACK && skill.MoveSet.Count < data.AnimDuration.Count;
+        return [.. moves, .. effects, .. lacksStep ? ["a move for each step of its combo"] : Array.Empty<string>()];
+    }
+}
