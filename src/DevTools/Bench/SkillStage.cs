@@ -26,10 +26,13 @@ public static class SkillStage
 
     private static void LineUp(CombatGameManager battle, int team, FIntVector2 front, FIntVector2 facing)
     {
-        var units = battle.ActorManager.GetAllActorsByTeam(team).OrderByDescending(actor => actor.IsLeader).Select(actor => actor.MercReg!);
-        foreach (var (row, unit) in units.Index())
+        var units = battle.ActorManager.GetAllActorsByTeam(team).OrderByDescending(actor => actor.IsLeader);
+        foreach (var (row, actor) in units.Index())
         {
+            var unit = actor.MercReg!;
             unit.SetPositionAndFacing(front - facing * (row * 60) + new FIntVector2(0, row == 0 ? 0 : row % 2 * 260 - 130), facing);
+            var position = unit.GetPosition();
+            battle.EventReceiver.BroadcastEvent(new(actor.Agent, SimEventTypes.TELEPORT, new SimEvent.MoveInfo { position = position, destination = position }));
             (unit.HealthMax, unit.Health) = (Health, Health / 2);
         }
     }

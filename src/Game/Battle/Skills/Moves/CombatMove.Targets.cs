@@ -89,12 +89,16 @@ public sealed partial record CombatMove
             AddTarget(move, id);
     }
 
-    /// <summary>Aims a move without targets straight ahead.</summary>
+    /// <summary>Aims a move without targets at its skill's aim point, or else straight ahead.</summary>
     public void DefaultProjectileTarget(Move move)
     {
         if (actor?.AttackTarget.Live() is not { } ahead)
             return;
-        actor.PlaceAttackTarget();
+        // A skill that the player casts by hand has an aim point but no target yet.
+        if (isSkill && sourceSkill != null && move.proxyTarget?.target is { } aim)
+            ahead.Transform.WorldPosition = aim.Transform.WorldPosition;
+        else
+            actor.PlaceAttackTarget();
         move.SetTargets([new(ahead)]);
     }
 
