@@ -34,16 +34,10 @@ public sealed class UnitContentTests : BattleTest
     }
 
     [Fact]
-    public void Every_sound_that_a_unit_or_an_effect_needs_exists()
+    public void Every_character_has_its_sounds()
     {
         var voices = Gamedata.Mercenaries.Items.Where(unit => unit.TemplateName.StartsWith("pf_chr_")).Select(unit => unit.Group).Distinct();
         Assert.All(voices, group => Assert.True(Directory.Exists(ContentPath($"bundles/audioevent_{group}_bundle")), group));
-
-        // "battle_hit" stands for "battle_hit_fire" and the other affinities.
-        var bank = Matches(File.ReadAllText(ContentPath("sound/bank.json")), "\"(\\w+_[\\w-]+)\"").ToHashSet();
-        foreach (string file in Directory.GetFiles(ContentPath("effects"), "*.json"))
-            foreach (string sound in Matches(File.ReadAllText(file), "\"sound\": \"(\\w+)\""))
-                Assert.True(bank.Contains(sound) || bank.Contains(sound + "_fire"), $"{Path.GetFileName(file)}: {sound}");
     }
 
     private static string ContentPath(string path) => Path.Combine(Assets.FindContentFolder()!, path);

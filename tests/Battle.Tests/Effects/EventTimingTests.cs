@@ -53,7 +53,7 @@ public sealed class EventTimingTests : EffectTest
     [Fact]
     public void A_track_timed_by_the_clip_starts_so_that_the_hit_of_its_file_meets_the_blow()
     {
-        var move = Manager.LoadMove("mov_melee1", Target)!;
+        var move = Manager.LoadMove("mov_ember_slash", Target)!;
         var track = move.Get<FXParticleTrack>()!;
 
         Assert.Equal(move.targetAnim!.Events.Where(e => e.Call == "hit").Select(e => e.At - track.Effect!.Hit), track.eventList.Select(e => e.TriggerTime));

@@ -11,6 +11,6 @@ public sealed class BattleResponseTests : BattleTest
         Enter();
         Play(() => started.Contains("ec_fall"), maxSeconds: 60);
 
-        Assert.Superset(new HashSet<string> { "ec_room_start", "ec_hit" }, started);
+        Assert.Superset(new HashSet<string> { "ec_room_start", "ec_hit_fire", "ec_hit_water" }, started);
     }
 }

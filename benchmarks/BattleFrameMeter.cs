@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Brask.Simulation;
+
+namespace Brask.Benchmarks;
+
+/// <summary>Times the frames of a battle, and counts what those without casts, hits and spawns allocate.</summary>
+internal sealed class BattleFrameMeter : ISimEventListener
+{
+    private readonly List<double> milliseconds = new(20_000);
+    private readonly List<long> quietBytes = new(20_000);
+    private long frameStart;
+    private long bytesAtFrameStart;
+    private int collectionsAtFrameStart;
+    private int collections;
+    private bool isQuiet;
+    private bool wasCounted;
+
+    public void OnSimEvent(SimEvent e) =>
+        isQuiet &= e.EventType is SimEventTypes.TICK or SimEventTypes.MOVE or SimEventTypes.ORIENTATION or SimEventTypes.LEADER_MOVE;
+
+    /// <param name="isCounted">False while the screen is black between two rooms.</param>
+    public void EndFrame(bool isCounted)
+    {
+        if (isCounted && wasCounted)
+        {
+            milliseconds.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+            collections += GC.CollectionCount(2) - collectionsAtFrameStart;
+            if (isQuiet)
+                quietBytes.Add(GC.GetAllocatedBytesForCurrentThread() - bytesAtFrameStart);
+        }
+        (wasCounted, isQuiet, collectionsAtFrameStart) = (isCounted, true, GC.CollectionCount(2));
+        (frameStart, bytesAtFrameStart) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    public override string ToString() =>
+        $"{milliseconds.Count} frames   mean {milliseconds.Average():F1} ms   p99 {Percentile(milliseconds, 0.99):F1} ms   max {milliseconds.Max():F1} ms   "
+        + $"{collections} full collections   quiet frames: median {Percentile(quietBytes, 0.5)} bytes, {quietBytes.Count(bytes => bytes == 0)} of {quietBytes.Count} none";
+
+    private static T Percentile<T>(List<T> values, double share) => values.Order().ElementAt((int)(values.Count * share));
+}
