@@ -16,11 +16,13 @@ internal static class CrowdedDungeon
 
     private static readonly string[] foes = ["wolf_wind", "bandit", "wight_evil", "witch_water", "brute", "imp_fire", "spider_evil"];
 
-    /// <summary>Rewrites a dungeon of the game data. Call it once.</summary>
+    /// <summary>Rewrites a dungeon of the game data.</summary>
     public static void Install(GamedataWrapper gamedata)
     {
         var model = gamedata.Dungeons.FindByPK(ID)!;
         var original = JsonNode.Parse(model.JSON!)!.AsArray();
+        if (original.Count == ROOMS)
+            return;
         var rooms = new JsonArray();
         for (int number = 0; number < ROOMS; number++)
         {
