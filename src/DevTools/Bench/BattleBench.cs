@@ -16,7 +16,7 @@ public sealed class BattleBench : Component
     public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual] [--quality 0-9]";
 
     private static readonly string[] battleBundles =
-        ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "audio_bundle", "firstresponder_bundle"];
+        ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "fte_misc_bundle", "audio_bundle", "firstresponder_bundle"];
 
     private static BattleBench? instance;
 

@@ -58,6 +58,8 @@ public sealed class PreparedSession : AuthenticationManager
     /// <summary>Enters the hub mode with its top bar and hub screen, without the login popups.</summary>
     public IEnumerator<Wait> EnterHub()
     {
+        GetOrAdd<RenderProfileManager>();
+        yield return Wait.For(VimoOnlineServices.FetchRenderProfiles());
         yield return Wait.For(VimoGameStartService.PrepareModes(Object));
         bool isReady = false;
         this.Listen(GameEventsConstants.ON_GAME_MODE_READY, () => isReady = true);

@@ -33,6 +33,9 @@ public static class ShaderGlobals
     /// <summary>The number, vector, colour or keyword of that name, or null when it isn't set.</summary>
     public static Vector4? Find(UniformName name) => Values.Find(name);
 
+    /// <summary>The matrix of that name, or null when it isn't set.</summary>
+    public static Matrix4x4? FindMatrix(UniformName name) => Values.Has(name.Number, out int at) ? Values.At(at).Matrix?.Value : null;
+
     internal static void Start() => EngineHost.OnReset(Reset);
 
     private static void Reset()

@@ -9,6 +9,9 @@ public static class ShaderWarmUp
     private const int TARGET_SIZE = 256;
     private const float PROBE_DISTANCE = 2;
 
+    /// <summary>These switch on passes of the world shader that a fight first needs later.</summary>
+    private static readonly string[] lateKeywords = ["erode", "EFFECT_LIGHTS_ON", "MASTER_ALPHA_ON"];
+
     /// <summary>Takes one frame for each shader.</summary>
     public static IEnumerator<Wait> Run()
     {
@@ -33,12 +36,23 @@ public static class ShaderWarmUp
         }
     }
 
-    /// <summary>Keywords are uniforms here, so one material per shader covers all its variants.</summary>
+    /// <summary>Keywords are uniforms here, so one material per shader covers all variants but those with their own pass.</summary>
     private static List<Material> ChooseMaterials()
     {
         List<Material> loaded = [];
         Material.GetAll(loaded);
-        return [.. loaded.Where(material => material.Shader != Material.UI.Shader).DistinctBy(material => material.Shader)];
+        return
+        [
+            .. loaded.Where(material => material.Shader != Material.UI.Shader).DistinctBy(material => material.Shader),
+            .. lateKeywords.Select(keyword => WithKeyword(keyword == "erode" ? Material.Figure : Material.Scenery, keyword)),
+        ];
+    }
+
+    private static Material WithKeyword(Material material, string keyword)
+    {
+        var copy = material.Copy();
+        copy.Set(keyword, true);
+        return copy;
     }
 
     private static Mesh CreateTriangle()

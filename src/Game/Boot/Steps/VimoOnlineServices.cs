@@ -76,7 +76,7 @@ public sealed partial class VimoOnlineServices : IOnlineServices
         RewardedAdsManager.Instance.Init();
     }
 
-    private static IEnumerator<Wait> FetchRenderProfiles()
+    public static IEnumerator<Wait> FetchRenderProfiles()
     {
         var profiles = RenderProfileManager.Instance!;
         bool foundMainProfile = false, foundAllProfiles = false;

@@ -16,7 +16,7 @@ public sealed record QualityLevel(string Name, int Samples, int ShadowResolution
         new("Simple", 0, 1024),
         new("Good", 0, 1024),
         new("Fantastic", 0, 2048),
-        new("Ultra2x", 4, 2048),
+        new("Ultra2x", 4, 4096),
     ];
 
     private static QualityLevel? current;
