@@ -1,3 +1,4 @@
+using System.Runtime;
 using Brask.Client;
 using Brask.Pellam;
 using Engine;
@@ -11,6 +12,8 @@ public static class GameRun
     /// <param name="beforeBoot">Runs in the open window.</param>
     public static void Play(RunOptions options, Action? beforeBoot = null)
     {
+        CompileInBackground(options.CacheFolder);
+
         // The server starts while the window opens.
         var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
         try
@@ -49,4 +52,11 @@ public static class GameRun
             open();
         },
     });
+
+    /// <summary>Lets the runtime record which methods this start needs, and compile those of the last start on a spare core.</summary>
+    private static void CompileInBackground(string profileFolder)
+    {
+        ProfileOptimization.SetProfileRoot(profileFolder);
+        ProfileOptimization.StartProfile("startup.jitprofile");
+    }
 }

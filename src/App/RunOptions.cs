@@ -10,9 +10,12 @@ public sealed record RunOptions(string? DataFolder = null, string? ServerAddress
 {
     public const string ProgramName = "Sarvik";
 
-    public string ServerFolder => Path.Combine(
-        DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName),
-        "server");
+    public string ServerFolder => Path.Combine(RootFolder, "server");
+
+    public string CacheFolder => Path.Combine(RootFolder, "cache");
+
+    private string RootFolder =>
+        DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName);
 
     public static RunOptions Parse(IEnumerable<string> words) => words.Chunk(2).Aggregate(new RunOptions(), (options, pair) => pair switch
     {

@@ -53,7 +53,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         Initialized = false;
         if (Version != version || Gamedata == null)
         {
-            var tables = await DownloadTables(url, hash);
+            var tables = await LoadTables(url, hash);
             if (tables == null || this.Live() == null)
                 return;
             (Gamedata, Version, Hash) = (tables, version, hash);

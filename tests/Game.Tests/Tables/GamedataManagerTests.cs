@@ -65,6 +65,23 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
         Assert.Equal(1, server.Requests);
     }
 
+    [Theory]
+    [InlineData("knight")]
+    [InlineData("archer")]
+    public void Preloaded_tables_count_only_if_the_server_still_announces_them(string hero)
+    {
+        Announce("1", DOCUMENT);
+        Assert.True(Download());
+
+        StartAgain();
+        manager.PreloadLastTables();
+        Announce("2", DOCUMENT.Replace("knight", hero));
+        Assert.True(Download());
+
+        Assert.Equal(hero, Assert.Single(manager.Gamedata!.Mercenaries.Items).ID);
+        Assert.Equal(hero == "knight" ? 1 : 2, server.Requests);
+    }
+
     [Fact]
     public void A_players_heroes_are_listed_from_the_game_data_as_it_is_packed()
     {

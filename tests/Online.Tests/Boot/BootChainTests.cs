@@ -74,6 +74,18 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
+    public void A_content_host_without_encryption_is_ignored()
+    {
+        _ = Errors;
+        string host = DLCManager.DlcHost = server.Address + "/content";
+        using var version = server.Routes.Replace("/version", (ServerCall _) => new ServerVersionInfo { DlcHost = "http://content.example" });
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => ClientManager.Instance?.ServerVersionInfo != null);
+        Assert.Equal(host, DLCManager.DlcHost);
+        Assert.Contains(Errors, error => error.Contains("http://content.example"));
+    }
+
+    [Fact]
     public void A_failed_set_up_keeps_the_empty_player_out_of_the_hub()
     {
         _ = Errors;

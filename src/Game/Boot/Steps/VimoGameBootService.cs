@@ -30,6 +30,7 @@ public sealed partial class VimoGameBootService : IGameBootService
         manager.GetOrAdd<ResolutionManager>();
         yield return Wait.For(OpenCoreBundles());
         manager.GetOrAdd<GameModeManager>();
+        GamedataManager.Instance!.PreloadLastTables();
         yield return PlayIntro();
         yield return Wait.For(CheckVersion());
         manager.Add<AuthenticateZorvex>();

@@ -94,20 +94,20 @@ public sealed class UIFXController : Component
     {
         if (IsRenderTexture || !IsActive || _window.Live() is not { } window)
             return;
-        if (window.TopMostWindow && WindowsManager.Instance?.IsFading != true)
+        bool isVisible = window.TopMostWindow && WindowsManager.Instance?.IsFading != true;
+        if (isVisible && _stopped)
         {
-            if (_stopped)
-                PlayEC();
+            PlayEC();
         }
-        else if (UIFXManager.Existing is { } manager && manager.IsECLooping(this) && !manager.IsECFinished(this))
+        else if (!isVisible && UIFXManager.Existing is { } manager && manager.IsECLooping(this) && !manager.IsECFinished(this))
         {
             StopEC();
             _stopped = true;
-
-            // The end of a fade changes no window, so no further event would come.
-            if (window.TopMostWindow)
-                Run(RefreshAfterFade());
         }
+
+        // The end of a fade changes no window, so no further event would come.
+        if (_stopped && window.TopMostWindow)
+            Run(RefreshAfterFade());
     }
 
     protected override void OnCreate() => this.Listen(GameEventsConstants.ON_REFRESH_UIFX, Refresh);

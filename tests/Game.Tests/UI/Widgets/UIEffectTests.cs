@@ -28,6 +28,13 @@ public sealed class UIEffectTests : UITest
 
         popup.Close();
         Until(() => UIFXManager.Instance.IsECLooping(effect));
+
+        // The same when the popup goes during a fade.
+        popup = Open<WindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
+        WindowsManager.FadeOut(() => WindowsManager.FadeIn(null));
+        WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+        Assert.False(UIFXManager.Instance.IsECLooping(effect));
+        Until(() => UIFXManager.Instance.IsECLooping(effect));
     }
 
     [Fact]

@@ -1,0 +1,24 @@
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Boot;
+
+public sealed class PlatformTests : HostTest
+{
+    [Fact]
+    public void The_full_screen_switch_follows_its_value()
+    {
+        var settings = GlobalSettings.GetGlobalSettingsObject().Get<GlobalSettings>()!;
+        Assert.False(Screen.FullScreen);
+
+        foreach (bool wanted in (bool[])[true, false])
+        {
+            settings.SetFullScreen(wanted);
+            Assert.Equal((wanted, wanted ? 1 : 0), (Screen.FullScreen, Prefs.GetInt("IsFullScreen")));
+        }
+    }
+
+    [Fact]
+    public void Without_a_hardware_address_the_device_id_comes_from_the_stored_random_one() =>
+        Assert.Equal(AndroidHelper.getMd5Hash(Device.Current.Id), AndroidHelper.generateDeviceUniqueIdentifier(oldBehavior: false));
+}
