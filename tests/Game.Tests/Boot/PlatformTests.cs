@@ -1,4 +1,4 @@
-using Brask.Tests.UI;
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Tests.Boot;

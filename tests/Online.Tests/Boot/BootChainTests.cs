@@ -1,3 +1,4 @@
+using System.Text;
 using Brask.Client;
 using Brask.Events;
 using Brask.Pellam;
@@ -77,8 +78,11 @@ public sealed class BootChainTests : UITest
     public void A_content_host_without_encryption_is_ignored()
     {
         _ = Errors;
-        string host = DLCManager.DlcHost = server.Address + "/content";
-        using var version = server.Routes.Replace("/version", (ServerCall _) => new ServerVersionInfo { DlcHost = "http://content.example" });
+        string host = DLCManager.DlcHost;
+        using var other = new ContentServer();
+        other.Files["/servers/android/1.0.0.json"] = Encoding.UTF8.GetBytes($$"""{"server": "{{other.Address}}"}""");
+        other.Files["/version"] = """{"DlcHost": "http://content.example"}"""u8.ToArray();
+        ClientManager.ContentNetworkURI = other.Address;
         Scenes.Load(VimoBoot.SCENE);
         Until(() => ClientManager.Instance?.ServerVersionInfo != null);
         Assert.Equal(host, DLCManager.DlcHost);

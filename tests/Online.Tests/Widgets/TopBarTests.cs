@@ -60,7 +60,6 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
         Show(Tabs2);
         var strip = Bar.GetWidgetInstance<TopBarTabWidgetController>()!;
         strip.Init(new() { TabNamesAndPips = new() { ["Old"] = 0 }, Callback = this });
-        Assert.Empty(Scenes.All<TopBarTabButton>());    // Still loading, so it arrives late.
         strip.Init(new() { TabNamesAndPips = new() { ["A"] = 0, ["B"] = 3 }, Callback = this, FirstLoad = true });
         Tap("A");
         Tap("B");

@@ -31,9 +31,11 @@ public sealed class UIEffectTests : UITest
 
         // The same when the popup goes during a fade.
         popup = Open<WindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
-        WindowsManager.FadeOut(() => WindowsManager.FadeIn(null));
-        WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+        WindowsManager.FadeOut(null);
+        popup.Close();
+        Frame(90);
         Assert.False(UIFXManager.Instance.IsECLooping(effect));
+        WindowsManager.FadeIn(null);
         Until(() => UIFXManager.Instance.IsECLooping(effect));
     }
 

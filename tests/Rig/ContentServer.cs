@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Brask.Tests.GameData;
+namespace Brask.Tests;
 
 /// <summary>A small content network on this machine: hands out what was put under a path.</summary>
 public sealed class ContentServer : IDisposable
