@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Text;
 using Brask.Client;
 using Brask.Pellam;
-using Brask.Tests.GameData;
+using Brask.Tests;
 using Engine;
 
 namespace Brask.Benchmarks;

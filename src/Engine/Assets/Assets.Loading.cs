@@ -10,6 +10,9 @@ public static partial class Assets
     /// <summary>The number of cached assets that are still alive.</summary>
     internal static int LoadedCount => loaded.Values.Count(asset => asset.TryGetTarget(out _));
 
+    /// <summary>The assets of that type which are in memory now.</summary>
+    public static List<T> GetLoaded<T>() where T : class => [.. loaded.Keys.Select(FindLoaded).OfType<T>()];
+
     /// <exception cref="FormatException">The asset is being read just now and so would contain itself.</exception>
     internal static object? Load(AssetEntry entry, Type type)
     {

@@ -28,6 +28,18 @@ public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
     }
 
     [Fact]
+    public void Options_kept_at_the_end_of_a_session_are_sent_at_the_next_sign_in()
+    {
+        Manager.Settings.Options.sfxVol = 0.1f;
+        Manager.KeepOptionsForNextSession();
+
+        SignIn();
+        UntilIdle();
+
+        Assert.Equal((0.1f, 0.1f), (Manager.Settings.Options.sfxVol, Stored(player => player.Settings.Options.sfxVol)));
+    }
+
+    [Fact]
     public void A_tutorial_step_stays_completed_when_an_earlier_answer_arrives_after_it()
     {
         string[] steps = Steps;

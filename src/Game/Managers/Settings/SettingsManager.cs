@@ -37,6 +37,7 @@ public sealed partial class SettingsManager : ClientListener
             return;
         }
         _settings = settings;
+        SendKeptOptions();
         if (settings.FTE != null)
             ReplaceCompletedIds(settings.FTE);
         callback?.Invoke(null, settings);
