@@ -51,6 +51,7 @@ public static class GameServices
         Register(GamedataManager.Instance);
         Register(LocalizationManager.Instance);
         Register(new LoginManager());
+        Register(new LocalNotificationService());
         Register(new VimoNotificationManager());
         Register<IStoreManager>(new StoreManager(new VimoProductRulesHelper()));
         Register<IAnalyticsManager>(new VimoAnalyticsManager());
@@ -98,6 +99,10 @@ public static class GameServices
         Register(new PartyService());
         Register(new TalismanService());
         Register(new AnalyticsService());
+        Register(new QuestEventsService());
+        Register(new DailyChallengesEventService());
+        Register(new GuildService());
+        Register(new ChatService());
     }
 
     private static void RegisterScreenHelpers()
@@ -109,17 +114,9 @@ public static class GameServices
 
     private static void RegisterMessaging()
     {
-        Register(new MessagingManager());
-        RegisterWithInterface<GuildManager, IGuildManager>(new());
+        Register(new MessagingManager(Require<ChatService>()));
+        Register(new GuildManager(Require<MessagingManager>()));
         Register(new SocketPushManager());
         Register(new VideoAdsManager());
-    }
-
-    private static void RegisterWithInterface<TManager, TInterface>(TManager manager)
-        where TManager : class, TInterface
-        where TInterface : class
-    {
-        Register(manager);
-        Register<TInterface>(manager);
     }
 }

@@ -35,7 +35,7 @@ public class ClientRecordContext : RecordContext
 
     public override bool IsAchievementUnlocked(string id) => ServiceLocator.Get<IAchievementProvider>()?.IsAchievementUnlocked(id) ?? false;
 
-    public override BaseMessage? FindHelpMessage(string messageId) => ServiceLocator.Get<IGuildManager>()?.GetOwnGuildHelpMessage(messageId);
+    public override BaseMessage? FindHelpMessage(string messageId) => ServiceLocator.Get<GuildManager>()?.GetOwnGuildHelpMessage(messageId);
 
     public override void DescribeDevice(User user)
     {

@@ -51,7 +51,7 @@ internal sealed class HubLoginFlow(HubMode mode)
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
             windows.Insert(0, ShowSeasonEnd());
 
-        ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(QueueChallenges, onFailure: () => allWindowsReady = true);
+        ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(_ => QueueChallenges());
         SiegeLoginReportController.CheckDefensesWhileAway(battles =>
         {
             WindowsManager.HideLoading(LoadingViewType.UI);

@@ -1,11 +1,13 @@
 namespace Brask.Server;
 
-/// <summary>The modifiers that a player has from boost items.</summary>
+/// <summary>The modifiers that a player has from boost items, and those that run for everybody.</summary>
 internal static class Boosts
 {
     public static IEnumerable<ModifierData> Active(Player player) => player.Stat.Modifiers
         .Where(boost => boost.Value > player.Call.NowSeconds)
-        .Select(boost => player.Call.Tables.Modifiers.FindByPK(player.Call.Tables.ConsumableModifiers.FindByPK(boost.Key)?.ModifierId))
+        .Select(boost => player.Call.Tables.ConsumableModifiers.FindByPK(boost.Key)?.ModifierId)
+        .Concat(SeasonCalendar.Running(player.Call, SeasonCalendar.Modifier).Select(season => season.RowId))
+        .Select(id => player.Call.Tables.Modifiers.FindByPK(id))
         .OfType<ModifierData>();
 
     /// <summary>Grants a battle's earnings. What a boost adds is part of a drop's quantity, and also named as its bonus.</summary>

@@ -89,7 +89,7 @@ public sealed class HeroUpgradesFeature : ServerFeature
 
     private static UserMercenary Report(Player player, UserMercenary hero, string kind)
     {
-        player.Report(PlayerActivity.MercenaryProgression, new { kind, hero = hero.GID });
+        player.Report(PlayerActivity.MercenaryProgression, new { kind, hero = hero.GID, stars = hero.GetEvoLevel() });
         return hero;
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Player
         hero.CreateSkills(row.SkillIDs);
         Heroes.Add(hero);
         RecordInCollection(hero);
-        Report(PlayerActivity.MercenaryProgression, new { kind = "gain", hero = heroId, rarity = hero.Rarity });
+        Report(PlayerActivity.MercenaryProgression, new { kind = "gain", hero = heroId, rarity = hero.Rarity, stars = hero.GetEvoLevel() });
         return hero;
     }
 

@@ -27,6 +27,8 @@ public sealed class Ranking
 
     public bool Has(Player player) => scores.ContainsKey(player.Id);
 
+    public int GetPoints(string playerId) => scores.GetValueOrDefault(playerId)?.Points ?? 0;
+
     /// <summary>A running season with a real player in it is paid when it ends.</summary>
     public void SetScore(Player player, int points, int seconds = 0)
     {
@@ -56,7 +58,7 @@ public sealed class Ranking
         GetTop().ConvertAll(standing => ToEntry(call.GetPlayer(standing.PlayerId), standing.Points, standing.Rank));
 
     /// <returns>With rank 0 for a player who is not ranked.</returns>
-    public UserLeaderboardEntry GetEntry(Player player) => ToEntry(player, scores.GetValueOrDefault(player.Id)?.Points ?? 0, FindStanding(player)?.Rank ?? 0);
+    public UserLeaderboardEntry GetEntry(Player player) => ToEntry(player, GetPoints(player.Id), FindStanding(player)?.Rank ?? 0);
 
     /// <returns>The seasons of this kind that have ended and are due to be paid. Each is returned only once.</returns>
     internal static List<Season> TakeUnpaid(ServerCall call, string kind)

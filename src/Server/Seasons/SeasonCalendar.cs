@@ -2,13 +2,15 @@ using Newtonsoft.Json;
 
 namespace Brask.Server;
 
-/// <summary>Lays the repeating seasons of content/server/battle_seasons.json out from the server's first day. They change at midnight UTC.</summary>
+/// <summary>Lays the repeating seasons of content/server/seasons.json out from the server's first day. They change at midnight UTC.</summary>
 public static class SeasonCalendar
 {
     public const string Siege = "siege";
     public const string Coliseum = "coliseum";
     public const string Tower = "tower";
     public const string Dungeon = "dungeon";
+    public const string Contest = "contest";
+    public const string Modifier = "modifier";
 
     private const long SecondsPerDay = 86_400;
 
@@ -18,7 +20,7 @@ public static class SeasonCalendar
     {
         long today = (long)call.NowSeconds / SecondsPerDay;
         long firstDay = call.Store.Shared<FirstSeasonDay>().Day ??= today;
-        return call.Content.Read<Dictionary<string, List<Schedule>>>("battle_seasons")[kind].ConvertAll(schedule =>
+        return call.Content.Read<Dictionary<string, List<Schedule>>>("seasons")[kind].ConvertAll(schedule =>
         {
             long origin = firstDay - schedule.StartedDaysAgo;
             long start = origin + (((today - origin) / schedule.EveryDays) + offset) * schedule.EveryDays;

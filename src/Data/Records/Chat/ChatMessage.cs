@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Pellam;
 using Newtonsoft.Json;
 
@@ -6,6 +7,18 @@ namespace Brask.ChatClient;
 /// <summary>A message of a chat channel.</summary>
 public sealed class ChatMessage
 {
+    public ChatMessage()
+    {
+    }
+
+    /// <summary>A new message at the current server time.</summary>
+    public ChatMessage(string channelId, string from, ChatMessagePayload payload)
+    {
+        (ChannelId, From, Payload) = (channelId, from, payload);
+        Timestamp = DateTime.UnixEpoch.AddSeconds(RecordContext.Current.Now);
+        MessageId = Guid.NewGuid().ToString();
+    }
+
     public string ChannelId { get; set; } = "";
 
     [JsonConverter(typeof(MillisecondEpochConverter))] public DateTime Timestamp { get; set; }

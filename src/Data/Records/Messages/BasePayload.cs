@@ -16,7 +16,7 @@ public abstract class BasePayload<TPayload, TEnum> : IPayload
         PayloadTypes.TryAdd(type, GetType());
     }
 
-    [JsonProperty("type")] public TEnum Type { get; set; }
+    [JsonProperty("type"), JsonConverter(typeof(EnumNumberConverter))] public TEnum Type { get; set; }
 
     /// <summary>Registers a class for the type number, replacing any previous one.</summary>
     public static void Register<T>(TEnum typeEnum) where T : TPayload => PayloadTypes[typeEnum] = typeof(T);

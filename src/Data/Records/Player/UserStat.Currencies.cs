@@ -18,7 +18,7 @@ public sealed partial class UserStat
     [JsonProperty("raidTickets")] public int RaidTickets { get; set; }
     [JsonProperty("soulDust")] public int SoulDust { get; set; }
 
-    [JsonProperty("energy_pvp_recover")] private double _pvpRecover { get; set; }
+    [JsonProperty("energy_pvp_recover")] public double _pvpRecover { get; set; }
     [JsonProperty("energy_pvp_max")] private int _pvpMax { get; set; }
     [JsonProperty("energy_pve_recover")] public double _pveRecover { get; set; }
     [JsonProperty("energy_pve_max")] private int _pveMax { get; set; }

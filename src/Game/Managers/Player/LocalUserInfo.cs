@@ -23,7 +23,7 @@ public static class LocalUserInfo
                 Influences = stat.Influences,
                 PartyInfo = stat.PartyInfo,
             };
-            if (ServiceLocator.Get<IGuildManager>()?.CurrentGuild is { } guild && guild.Id == stat.GuildId)
+            if (ServiceLocator.Get<GuildManager>()?.CurrentGuild is { } guild && guild.Id == stat.GuildId)
                 ShowGuild(info, guild);
             return info;
         }

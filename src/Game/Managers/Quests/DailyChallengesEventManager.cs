@@ -1,19 +1,59 @@
+using System.Globalization;
+using Brask.Client;
 using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.Managers;
 
-/// <summary>The limited-time login streaks.</summary>
+/// <summary>The limited-time login streaks. Both records are null until they are fetched, and each answer replaces them.</summary>
 public sealed class DailyChallengesEventManager
 {
     public List<DailyChallengeEvent>? dailyChallengeEvents { get; private set; }
+
     public UserDailyChallengeEvent? userDailyChallengeEvent { get; private set; }
 
-    /// <summary>Calls exactly one of the two callbacks.</summary>
-    public void GetUserDailyChallengeEvent(Action? callback, Action? onFailure = null)
+    private static DailyChallengesEventService Service => ServiceLocator.Require<DailyChallengesEventService>();
+
+    public void GetUserDailyChallengeEvent(Action<ResponseError?>? callback) => ClientUtils.RunAsync(Service.GetUserDailyChallenges, (error, reply) =>
     {
-        (dailyChallengeEvents, userDailyChallengeEvent) = ([], new());
-        callback?.Invoke();
+        Store(reply);
+        callback?.Invoke(error);
+    });
+
+    /// <summary>Pays for a missed day and claims it.</summary>
+    public void ClaimExpiredDailyChallenge(string eventId, int day, Action<ResponseError?>? callback) =>
+        ClientUtils.RunAsync(() => Service.ClaimExpired(eventId, day), (error, reply) =>
+        {
+            Store(reply);
+            if (error == null)
+                GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_DAY_RESTORED, day);
+            callback?.Invoke(error);
+        });
+
+    public void ClaimAll(string eventId, Action<ResponseError?>? callback = null) => ClientUtils.RunAsync(() => Service.ClaimAll(eventId), (error, reply) =>
+    {
+        if (error != null)
+            LogManager.LogError("Error claiming achievements - " + error.message);
+        userDailyChallengeEvent = reply?.userDailyChallengeEvent ?? userDailyChallengeEvent;
+        callback?.Invoke(error);
+    });
+
+    /// <summary>A day begins at midnight UTC, whatever the time at which the event started.</summary>
+    public bool HasEventBeenCompletedToday(string eventId)
+    {
+        if (userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is not { } info)
+            return false;
+        var today = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
+        int day = (today - DateTime.UnixEpoch.AddSeconds(info.StartTime).Date).Days + 1;
+        return info.Days.GetValueOrDefault(day.ToString(CultureInfo.InvariantCulture)) == DailyChallengeDayState.Claimed;
     }
 
-    public bool HasEventBeenCompletedToday(string eventId) => true;
+    private void Store(GetDailyChallengesResponse? reply)
+    {
+        if (reply != null)
+            (dailyChallengeEvents, userDailyChallengeEvent) = (reply.dailyChallengeEvents, reply.userDailyChallengeEvent);
+    }
 }

@@ -14,6 +14,6 @@ public abstract class HelpPayload(GuildFeedItemPayloadType type) : GuildFeedItem
 
     public bool HasUserHelped(string userId) => Helpers.ContainsKey(userId);
 
-    /// <summary>Whether the number of helps is exactly the max.</summary>
+    /// <summary>Only beyond the max, so that the asker's copy still takes the update with the last help.</summary>
     public bool HasReachedMaxHelp() => GetHelpCount() > MaxHelps;
 }

@@ -40,7 +40,7 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
 
         _dailyChallengesEventManager = IsLiveOps ? ServiceLocator.Require<DailyChallengesEventManager>() : null;
         if (_dailyChallengesEventManager is { dailyChallengeEvents: null })
-            _dailyChallengesEventManager.GetUserDailyChallengeEvent(SetUp, onFailure: SetUp);
+            _dailyChallengesEventManager.GetUserDailyChallengeEvent(_ => SetUp());
         else
             SetUp();
     }

@@ -47,10 +47,10 @@ public sealed class TopBarBoostButtonWidget : UIComponentBase
     private void FetchBoosts(bool openList)
     {
         var manager = ServiceLocator.Require<ModifiersManager>();
-        manager.GetModifiers(() =>
+        manager.GetModifiers(error =>
         {
             // The bar may have dropped the button while the answer was under way.
-            if (this.Live() is not { IsActive: true })
+            if (error != null || this.Live() is not { IsActive: true })
                 return;
             ShowBoosts(manager.Modifiers);
             if (openList)

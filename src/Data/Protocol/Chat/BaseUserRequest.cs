@@ -1,0 +1,5 @@
+using Brask.Client;
+
+namespace Brask.ChatClient;
+
+public abstract record BaseUserRequest() : BaseRequest(Method.POST, "user");

@@ -1,0 +1,3 @@
+namespace Brask.ChatClient;
+
+public sealed record LeaveChannel(string ChannelId) : BaseUserRequest;

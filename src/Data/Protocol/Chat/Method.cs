@@ -1,0 +1,7 @@
+namespace Brask.Client;
+
+public enum Method
+{
+    GET = 0,
+    POST = 1,
+}

@@ -1,0 +1,3 @@
+namespace Brask.ChatClient;
+
+public sealed record PostMessage(string ChannelId, string Message) : BaseUserRequest;

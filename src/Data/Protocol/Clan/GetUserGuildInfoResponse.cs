@@ -1,0 +1,3 @@
+namespace Brask.Client.Service;
+
+public sealed class GetUserGuildInfoResponse : GuildResponse;

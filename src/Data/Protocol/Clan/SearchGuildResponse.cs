@@ -1,0 +1,8 @@
+using Brask.Client.Model;
+
+namespace Brask.Client.Service;
+
+public sealed class SearchGuildResponse : Response
+{
+    public List<Guild> Guilds { get; set; } = [];
+}

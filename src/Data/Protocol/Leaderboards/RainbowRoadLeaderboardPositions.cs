@@ -1,0 +1,6 @@
+namespace Brask.Client;
+
+public sealed class RainbowRoadLeaderboardPositions : Response
+{
+    public RainbowRoadScores Positions { get; set; } = new();
+}

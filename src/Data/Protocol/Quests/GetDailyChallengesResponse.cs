@@ -1,0 +1,10 @@
+using Brask.Client.Model;
+
+namespace Brask.Client.Service;
+
+public sealed class GetDailyChallengesResponse
+{
+    public List<DailyChallengeEvent> dailyChallengeEvents { get; set; } = [];
+
+    public UserDailyChallengeEvent userDailyChallengeEvent { get; set; } = new();
+}

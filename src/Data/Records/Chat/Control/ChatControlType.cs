@@ -1,0 +1,7 @@
+namespace Brask.ChatClient;
+
+public enum ChatControlType
+{
+    Unknown = 0,
+    LeaveChannel = 1,
+}

@@ -1,0 +1,3 @@
+namespace Brask.ChatClient;
+
+public sealed class UnknownControlPayload() : ChatControlPayload(ChatControlType.Unknown);

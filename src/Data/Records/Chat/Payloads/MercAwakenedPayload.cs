@@ -1,0 +1,3 @@
+namespace Brask.ChatClient;
+
+public sealed class MercAwakenedPayload() : MercNewsPayload(ChatMessagePayloadType.MercAwakened);

@@ -1,0 +1,6 @@
+namespace Brask.ChatClient;
+
+public sealed class MercEvolvedPayload() : MercNewsPayload(ChatMessagePayloadType.MercEvolved)
+{
+    public int Stars { get; set; }
+}

@@ -1,0 +1,3 @@
+namespace Brask.ChatClient;
+
+public sealed class UnknownPayload() : ChatMessagePayload(ChatMessagePayloadType.Unknown);

@@ -1,0 +1,6 @@
+namespace Brask.Client.Model;
+
+public sealed class UserQuestEvents
+{
+    public List<UserQuestEvent> Events { get; set; } = [];
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using Brask.ChatClient;
+
+namespace Brask.Server;
+
+/// <summary>The chat server, on a socket namespace of its own: the numbered channels and one for each clan.</summary>
+public sealed class ChatFeature : ServerFeature
+{
+    private const string ChatToken = "chat";
+    private const int ChannelSize = 50;
+
+    private static readonly TimeSpan replyDelay = TimeSpan.FromSeconds(4);
+    private static readonly TimeSpan replyPause = TimeSpan.FromMinutes(2);
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/chat/MessagingToken", IssueToken, storeAnswer: false);
+        routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/AuthUser", Authenticate);
+        routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/JoinRandomGlobalChannel", JoinAnyNumbered);
+        routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/JoinChannel", (SocketCall call, string channelId) => Join(call, GetRoom(call, channelId)));
+        routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/LeaveChannel", Leave);
+        routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/PostMessage", Post);
+    }
+
+    /// <summary>The first channel opens with the lines of content/server/chat.json, a minute apart.</summary>
+    public override void SetUpWorld(ServerCall call)
+    {
+        var lines = call.Content.Read<List<Line>>("chat");
+        foreach (var (index, line) in lines.Index())
+        {
+            var message = ChatRoom.Numbered(call, 1).Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = line.Text });
+            message.Timestamp = call.Now.AddMinutes(index - lines.Count);
+        }
+    }
+
+    /// <returns>A player's text on one line, without spaces at its ends.</returns>
+    /// <exception cref="Refusal">It is too long.</exception>
+    internal static string CheckText(ServerCall call, string text)
+    {
+        Refusal.Unless(text.Length <= call.Tables.Constants.GetIntConstant("chat_message_max_length", 256), "ID_ERROR_MESSAGE_TOO_LONG");
+        return string.Concat(text.Select(letter => char.IsControl(letter) ? ' ' : letter)).Trim();
+    }
+
+    private static int CountChannels(ServerCall call) => call.Tables.Constants.GetIntConstant("chat_max_channel", 9999);
+
+    private static MessagingTokenResponse IssueToken(PlayerCall call) =>
+        new() { Token = call.Tokens.Issue(ChatToken, call.Player.Id), Host = call.Address, Namespace = ChatRoom.Namespace, ChannelPrefix = ChatRoom.Prefix };
+
+    private static AuthUserResponse Authenticate(SocketCall call, string token)
+    {
+        string playerId = call.Tokens.FindSubject(ChatToken, token) ?? throw NotAuthenticated();
+        call.Tokens.Revoke(token);
+        if (call.Peer.PlayerId != playerId)
+            call.Peer.Rooms.Clear();
+        call.Peer.PlayerId = playerId;
+        return new(ChatRoom.Prefix, "Authenticated");
+    }
+
+    private static Refusal NotAuthenticated() => new("ID_CHAT_NOT_CONNECTED", Refusal.NotSignedInCode);
+
+    private static Player GetCaller(SocketCall call) => call.FindPlayer(call.Peer.PlayerId) ?? throw NotAuthenticated();
+
+    /// <exception cref="Refusal">There is no such channel, or it is another clan's.</exception>
+    private static ChatRoom GetRoom(SocketCall call, string channelId)
+    {
+        if (Clan.Of(GetCaller(call))?.Chat is { } own && own.Id == channelId)
+            return own;
+        string? shortId = ChatChannel.Parse(ChatRoom.Prefix, ChatType.Global, channelId)?.ShortId;
+        bool isNumbered = int.TryParse(shortId, CultureInfo.InvariantCulture, out int number) && number >= 1 && number <= CountChannels(call);
+        return isNumbered && ChatRoom.Numbered(call, number) is var room && room.Id == channelId ? room : throw new Refusal("ID_ERROR_CHANNEL_NOT_FOUND", Refusal.NotFoundCode);
+    }
+
+    /// <summary>Fills one channel after the other, so that the few players of a local server meet.</summary>
+    private static ChannelResponse JoinAnyNumbered(SocketCall call)
+    {
+        GetCaller(call);
+        call.Peer.Rooms.RemoveWhere(id => ChatChannel.Parse(ChatRoom.Prefix, ChatType.Global, id) != null);
+        var rooms = Enumerable.Range(1, CountChannels(call)).Select(number => ChatRoom.Numbered(call, number));
+        return Join(call, rooms.FirstOrDefault(room => room.Peers.Count < ChannelSize) ?? rooms.Last());
+    }
+
+    private static ChannelResponse Join(SocketCall call, ChatRoom room)
+    {
+        room.Join(call.Peer);
+        return new(room.Id);
+    }
+
+    private static ChannelResponse Leave(SocketCall call, string channelId)
+    {
+        call.Peer.Rooms.Remove(channelId);
+        return new(channelId);
+    }
+
+    private static void Post(SocketCall call, string channelId, string message)
+    {
+        var room = GetRoom(call, channelId);
+        Refusal.Unless(call.Peer.Rooms.Contains(room.Id), "ID_CHANNEL_NOT_CONNECTED");
+        string text = CheckText(call, message);
+        Refusal.Unless(text != "", "ID_ERROR_MESSAGE_EMPTY");
+        room.Post(call.Peer.PlayerId!, new TextPayload { Message = text });
+        if (room.Peers.Count == 1)
+            call.Schedule(replyDelay, later => Reply(later, new(later, room.Channel)));
+    }
+
+    /// <summary>A made-up player answers somebody who is alone in a channel with his one line.</summary>
+    private static void Reply(ServerCall call, ChatRoom room)
+    {
+        var speakers = call.MadeUpPlayers().FindAll(player => room.Channel.ChatType == ChatType.Global || player.Stat.GuildId == room.Channel.ShortId);
+        if (speakers.Count == 0 || call.Store.Find<LastReply>(room.Id)?.Time + replyPause > call.Now)
+            return;
+        var speaker = call.Random.Pick(speakers);
+        room.Post(speaker.Id, new TextPayload { Message = speaker.MadeUp!.Line });
+        call.Store.Put(room.Id, new LastReply(call.Now));
+    }
+
+    private sealed record Line(string From, string Text);
+
+    private sealed record LastReply(DateTime Time);
+}

@@ -1,0 +1,77 @@
+using Brask.Client.SocketPush;
+using Brask.SocketIO;
+
+namespace Brask.Server;
+
+// The open requests to join and for help.
+internal sealed partial class Clan
+{
+    /// <summary>The room of the game sockets that have asked for the clan's named events with "/chat/Connect".</summary>
+    public const string ListenersRoom = "clan-events";
+
+    private static readonly TimeSpan joinRequestLifetime = TimeSpan.FromDays(3);
+
+    static Clan() => GuildFeedItemPayload.RegisterTypes();
+
+    /// <summary>Oldest first.</summary>
+    public List<GuildFeedItem> Feed => Call.Store.GetOrAdd<ClanFeed>(Id);
+
+    public List<GuildFeedItem> GetFeedFor(Player member) => Feed.FindAll(item => item.ExpiresAt > Call.Now && IsShownTo(member.Id, item));
+
+    /// <exception cref="Refusal">It has been answered, withdrawn or has expired.</exception>
+    public GuildFeedItem GetRequest<TPayload>(string messageId) =>
+        Feed.Find(item => item.MessageId == messageId && item.Payload is TPayload && item.ExpiresAt > Call.Now)
+        ?? throw new Refusal("ID_ERROR_GUILD_REQUEST_GONE", Refusal.NotFoundCode);
+
+    /// <summary>Replaces the player's earlier request.</summary>
+    public void Apply(Player applicant, string message)
+    {
+        RemoveFromFeed(item => item.From == applicant.Id);
+        AddToFeed(applicant, new AskToJoinPayload { Message = message }, joinRequestLifetime);
+    }
+
+    public GuildFeedItem AddToFeed(Player from, GuildFeedItemPayload payload, TimeSpan lifetime)
+    {
+        string id = Call.NewId();
+        var expiry = DateTime.UnixEpoch.AddSeconds((long)Call.NowSeconds) + lifetime;
+        var item = new GuildFeedItem { Id = id, MessageId = id, From = from.Id, Timestamp = Call.Now, ExpiresAt = expiry, Payload = payload };
+        Feed.Add(item);
+        PushChange(item);
+        return item;
+    }
+
+    /// <summary>Sends the item to the members, and takes it away from those who can no longer answer it.</summary>
+    public void PushChange(GuildFeedItem item)
+    {
+        foreach (string id in Guild.Users.Keys)
+            PushFeedItem(id, item, isAdd: IsShownTo(id, item));
+        SendToListeners("/chat/message-received", item);
+    }
+
+    public void RemoveFromFeed(Predicate<GuildFeedItem> match)
+    {
+        foreach (var item in Feed.FindAll(match))
+        {
+            Feed.Remove(item);
+            foreach (string id in Guild.Users.Keys)
+                PushFeedItem(id, item, isAdd: false);
+        }
+    }
+
+    private static bool IsShownTo(string memberId, GuildFeedItem item) =>
+        item.Payload is not HelpPayload help || item.From == memberId || ClanHelp.IsOpenTo(memberId, help);
+
+    private void PushFeedItem(string playerId, GuildFeedItem feedItem, bool isAdd)
+    {
+        if (playerId != Arriving?.Id)
+            Call.Push(playerId, SocketPushMessageType.GuildMessage, new { feedItem, isAdd });
+    }
+
+    private void SendToListeners(string name, object payload)
+    {
+        foreach (var peer in Call.Peers(SocketFrame.DefaultNamespace).Where(peer => peer.Rooms.Contains(ListenersRoom) && Guild.Users.ContainsKey(peer.PlayerId ?? "")))
+            Call.Emit(peer, name, null, new { payload });
+    }
+
+    private sealed class ClanFeed : List<GuildFeedItem>;
+}

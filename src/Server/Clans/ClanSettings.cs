@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+
+namespace Brask.Server;
+
+/// <summary>Checks what a player has entered for a clan, and copies only that.</summary>
+internal static partial class ClanSettings
+{
+    /// <summary>Names and tags are unique, whatever their case.</summary>
+    public static Guild Create(ServerCall call, Guild form)
+    {
+        var constants = call.Tables.Constants;
+        var guild = new Guild { Name = form.Name.Trim(), Tag = form.Tag.Trim() };
+        Refusal.Unless(IsName(guild.Name, constants.GetGuildNameMinLength(), constants.GetGuildNameMaxLength()), "ID_ERROR_INVALID_GUILD_NAME");
+        Refusal.Unless(IsName(guild.Tag, constants.GetIntConstant("guild_min_tag_size", 3), constants.GetIntConstant("guild_max_tag_size", 5)), "ID_ERROR_INVALID_GUILD_TAG");
+        var others = call.Store.All<Guild>();
+        Refusal.Unless(!others.Exists(other => other.Name.Equals(guild.Name, StringComparison.OrdinalIgnoreCase)), "ID_ERROR_GUILD_NAME_TAKEN");
+        Refusal.Unless(!others.Exists(other => other.Tag.Equals(guild.Tag, StringComparison.OrdinalIgnoreCase)), "ID_ERROR_GUILD_TAG_TAKEN");
+        Apply(call, form, guild);
+        return guild;
+
+        bool IsName(string text, int min, int max) => text.Length >= min && text.Length <= max && Regex.IsMatch(text, constants.GetGuildNameRegexExpression() ?? "");
+    }
+
+    /// <summary>Name and tag never change.</summary>
+    public static void Apply(ServerCall call, Guild form, Guild guild)
+    {
+        var tables = call.Tables;
+        Refusal.Unless(form.Message.Length <= tables.Constants.GetGuildDescriptionLength(), "ID_ERROR_MESSAGE_TOO_LONG");
+        bool isValid = Enum.IsDefined(form.GuildType) && IsBanner(form)
+            && (form.Region == "" || tables.GuildLocations.FindByPK(form.Region) != null)
+            && form.MinCastleLevel >= 0 && form.MinCastleLevel <= tables.PlayerExperience.GetMaxLevel()
+            && form.MinInfluence >= 0 && form.MinInfluence <= tables.Constants.GetIntConstant("guild_requirements_max_trophies", 5000);
+        if (!isValid)
+            throw Refusal.BadRequest();
+        (guild.Message, guild.GuildType, guild.Region) = (form.Message, form.GuildType, form.Region == "" ? tables.GuildLocations.Items[0].Id : form.Region);
+        (guild.MinCastleLevel, guild.MinInfluence) = (form.MinCastleLevel, form.MinInfluence);
+        (guild.Icon, guild.IconShape) = (form.Icon, form.IconShape);
+        (guild.IconColor, guild.PrimaryColor, guild.SecondaryColor) = (form.IconColor, form.PrimaryColor, form.SecondaryColor);
+    }
+
+    /// <summary>Compares the colours by value: the editor writes them back in its own spelling.</summary>
+    public static bool HasSameBanner(Guild a, Guild b) => (a.Icon, a.IconShape) == (b.Icon, b.IconShape) && Colors(a).Select(Rgb).SequenceEqual(Colors(b).Select(Rgb));
+
+    private static string[] Colors(Guild guild) => [guild.IconColor, guild.PrimaryColor, guild.SecondaryColor];
+
+    private static string Rgb(string color) => string.Concat(color.TrimStart('#').Take(6)).ToUpperInvariant();
+
+    // Other players' clients put the ids into asset paths.
+    private static bool IsBanner(Guild guild) => SpriteId().IsMatch(guild.Icon) && SpriteId().IsMatch(guild.IconShape) && Colors(guild).All(HexColor().IsMatch);
+
+    [GeneratedRegex(@"^[a-z0-9_]{0,40}\z")]
+    private static partial Regex SpriteId();
+
+    [GeneratedRegex(@"^(#?[0-9A-Fa-f]{6}([0-9A-Fa-f]{2})?)?\z")]
+    private static partial Regex HexColor();
+}

@@ -1,0 +1,152 @@
+using static Brask.Client.Model.GuildUserStatus;
+
+namespace Brask.Server;
+
+/// <summary>Founding, finding, joining and running clans.</summary>
+public sealed class ClansFeature : ServerFeature
+{
+    private const string Unlock = "Clans";
+    private const int MaxSearchResults = 50;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/guild/CreateGuild", Create);
+        routes.Add("/guild/UpdateGuild", Update);
+        routes.Add("/guild/GetGuildInfo", (PlayerCall call, string guild) => Describe<GetGuildInfoResponse>(Clan.Get(call, guild)), storeAnswer: false);
+        routes.Add("/guild/GetUserGuildInfo", (PlayerCall call) => Describe<GetUserGuildInfoResponse>(Clan.Of(call.Player)), storeAnswer: false);
+        routes.Add("/guild/SearchGuild", Search, storeAnswer: false);
+        routes.Add("/guild/AskToJoin", Join);
+        routes.Add("/guild/LeaveGuild", (PlayerCall call) => Clan.OfCaller(call).Remove(call.Player));
+        routes.Add("/guild/ApproveUser", Approve);
+        routes.Add("/guild/DenyUser", Deny);
+        routes.Add("/guild/KickUser", Kick);
+        routes.Add("/guild/Promote", (PlayerCall call, string userId) => Step(call, userId, -1));
+        routes.Add("/guild/Demote", (PlayerCall call, string userId) => Step(call, userId, +1));
+        routes.Add("/guild/SetRank", SetRank);
+    }
+
+    public override void AddToProfile(Player player, UserInfo profile)
+    {
+        if (Clan.Of(player) is not { Guild: var guild } clan)
+            return;
+        (profile.GuildUserStatus, profile.GuildIcon, profile.GuildBanner) = (clan.GetRank(player), guild.Icon, guild.IconShape);
+        (profile.GuildIconColor, profile.GuildPrimaryColor, profile.GuildSecondaryColor) = (guild.IconColor, guild.PrimaryColor, guild.SecondaryColor);
+    }
+
+    private static T Describe<T>(Clan? clan) where T : GuildResponse, new()
+    {
+        if (clan == null)
+            return new();
+        var (call, guild) = (clan.Call, clan.Describe());
+        return new()
+        {
+            Guild = guild,
+            GlobalPosition = 1 + Clan.All(call).Count(other => other.Influence > guild.Influence),
+            OnlineCount = guild.Users.Keys.Count(call.IsOnline),
+            Timestamp = call.Now,
+        };
+    }
+
+    private static void CheckFreeToJoin(Player player)
+    {
+        player.RequireFeature(Unlock);
+        Refusal.Unless(player.Stat.GuildId == "", "ID_ERROR_ALREADY_IN_GUILD");
+    }
+
+    private static CreateGuildResponse Create(PlayerCall call, [Body] Guild form)
+    {
+        CheckFreeToJoin(call.Player);
+        call.Player.Pay(ItemKeys.Soft, call.Tables.Constants.GetIntConstant("guild_create_cost", 2000));
+        var clan = Clan.Found(call.Player, ClanSettings.Create(call, form));
+        MadeUpMembers.SendApplicantLater(clan);
+        return Describe<CreateGuildResponse>(clan);
+    }
+
+    private static UpdateGuildResponse Update(PlayerCall call, [Body] Guild form)
+    {
+        var clan = Clan.OfCaller(call, CO_LEADER);
+        if (!ClanSettings.HasSameBanner(form, clan.Guild))
+            call.Player.Pay(ItemKeys.Premium, call.Tables.Constants.GetIntConstant("guild_banner_change_cost", 20));
+        ClanSettings.Apply(call, form, clan.Guild);
+        clan.PushChange();
+        return Describe<UpdateGuildResponse>(clan);
+    }
+
+    private static SearchGuildResponse Search(PlayerCall call, [Body] SearchGuildQuery query)
+    {
+        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild)).Select(clan => clan.Describe());
+        return new() { Guilds = [.. found.OrderByDescending(guild => guild.Influence).Take(MaxSearchResults)] };
+
+        bool IsMatch(Guild guild) => (Contains(guild.Name, query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
+            && (string.IsNullOrEmpty(query.Region) || guild.Region == query.Region)
+            && guild.GuildType == (query.GuildType ?? guild.GuildType)
+            && guild.TotalUsers >= (query.MinMembers ?? 0) && guild.TotalUsers <= (query.MaxMembers ?? int.MaxValue)
+            && guild.MinCastleLevel >= (query.MinCastleLevel ?? 0) && guild.MinInfluence >= (query.MinInfluence ?? 0);
+
+        static bool Contains(string text, string? part) => text.Contains(part?.Trim() ?? "", StringComparison.OrdinalIgnoreCase);
+    }
+
+    /// <summary>The answer has no clan while the request waits for approval.</summary>
+    private static JoinGuildResponse Join(PlayerCall call, string guild, string? msg)
+    {
+        var (clan, player) = (Clan.Get(call, guild), call.Player);
+        CheckFreeToJoin(player);
+        Refusal.Unless(player.Stat.Level >= clan.Guild.MinCastleLevel && player.Stat.Influences >= clan.Guild.MinInfluence, "ID_GUILD_REQUIREMENTS_NOT_MET_MESSAGE");
+        clan.CheckRoom();
+        clan.Arriving = player;
+        if (clan.Guild.GuildType == GuildTypes.OPEN)
+            clan.Admit(player);
+        else
+            clan.Apply(player, ChatFeature.CheckText(call, msg ?? ""));
+        MadeUpMembers.Act(clan);
+        return Describe<JoinGuildResponse>(Clan.Of(player));
+    }
+
+    private static GuildFeedItemResponse Approve(PlayerCall call, string messageId)
+    {
+        var clan = Clan.OfCaller(call, CO_LEADER);
+        var request = clan.GetRequest<AskToJoinPayload>(messageId);
+        clan.Admit(call.GetPlayer(request.From), approver: call.Player);
+        MadeUpMembers.Act(clan);
+        return Answered(request);
+    }
+
+    private static GuildFeedItemResponse Deny(PlayerCall call, string messageId)
+    {
+        var clan = Clan.OfCaller(call, CO_LEADER);
+        var request = clan.GetRequest<AskToJoinPayload>(messageId);
+        clan.RemoveFromFeed(item => item == request);
+        return Answered(request);
+    }
+
+    private static GuildFeedItemResponse Answered(GuildFeedItem request)
+    {
+        ((AskToJoinPayload)request.Payload!).StatusCounter++;
+        return new() { Message = request };
+    }
+
+    /// <summary>Kicking oneself is leaving.</summary>
+    private static void Kick(PlayerCall call, string targetId)
+    {
+        var (clan, target) = (Clan.OfCaller(call), call.GetPlayer(targetId));
+        bool isLeaving = target == call.Player;
+        Refusal.Unless(isLeaving || ClanRights.MayKick(clan.GetRank(call.Player), clan.GetRank(target)), ClanRights.RankTooLow);
+        clan.Remove(target, isLeaving ? null : call.Player);
+    }
+
+    private static void Step(PlayerCall call, string userId, int step)
+    {
+        var (clan, target) = (Clan.OfCaller(call), call.GetPlayer(userId));
+        var rank = clan.GetRank(target);
+        Refusal.Unless(ClanRights.MayStep(clan.GetRank(call.Player), rank), ClanRights.RankTooLow);
+        Refusal.Unless(Enum.IsDefined(rank + step));
+        clan.SetRank(target, rank + step, by: call.Player);
+    }
+
+    private static void SetRank(PlayerCall call, string targetUserId, GuildUserStatus rank)
+    {
+        var (clan, target) = (Clan.OfCaller(call), call.GetPlayer(targetUserId));
+        Refusal.Unless(Enum.IsDefined(rank) && ClanRights.MaySetRank(clan.GetRank(call.Player), clan.GetRank(target), rank), ClanRights.RankTooLow);
+        clan.SetRank(target, rank, by: call.Player);
+    }
+}

@@ -1,0 +1,67 @@
+using Brask.ChatClient;
+
+namespace Brask.Server;
+
+/// <summary>Founds the clans of content/server/clans.json and keeps their made-up members going.</summary>
+public sealed class MadeUpClansFeature : ServerFeature
+{
+    /// <summary>After the features that give a prepared player his heroes and influence, so that the clan doesn't hear of those.</summary>
+    public override int Order => 1;
+
+    public override void SetUpWorld(ServerCall call)
+    {
+        var players = call.MadeUpPlayers().ToDictionary(player => player.MadeUp!.Name);
+        foreach (var row in call.Content.Read<List<Row>>("clans"))
+        {
+            var clan = Clan.Found(players[row.Members.Keys.First()], ClanSettings.Create(call, row.Clan));
+            foreach (var (name, rank) in row.Members.Skip(1))
+                clan.Admit(players[name], rank);
+            BackdateChat(clan);
+        }
+    }
+
+    /// <summary>The veteran is co-leader of a clan that has news, talk, requests for help and somebody at the door.</summary>
+    public override void SetUpPlayer(Player player, PlayerPreset preset)
+    {
+        if (preset != PlayerPreset.Veteran
+            || Clan.All(player.Call).Find(clan => clan.Guild.GuildType == GuildTypes.ASK_TO_JOIN && clan.Guild.TotalUsers < clan.MaxMembers) is not { } clan)
+        {
+            return;
+        }
+        var leader = player.Call.GetPlayer(clan.Guild.Leader);
+        clan.Admit(player, approver: leader);
+        clan.SetRank(player, GuildUserStatus.CO_LEADER, by: leader);
+        clan.Chat.Post(leader.Id, new PlayerLevelUpPayload { UserId = leader.Id, PlayerLevel = leader.Stat.Level });
+        foreach (var member in clan.Members.Where(member => member.IsMadeUp))
+            clan.Chat.Post(member.Id, new TextPayload { Message = member.MadeUp!.Line });
+        clan.Chat.Post(player.Id, new MercEvolvedPayload { UserId = player.Id, GameDataId = player.MainParty[0].GID, Stars = player.MainParty[0].GetEvoLevel() });
+        BackdateChat(clan);
+        MadeUpMembers.SendApplicant(clan);
+    }
+
+    /// <summary>Includes the clans at which the player has applied.</summary>
+    public override void OnSignIn(Player player)
+    {
+        foreach (var clan in Clan.All(player.Call).Where(clan => clan.Id == player.Stat.GuildId || clan.Feed.Exists(item => item.From == player.Id)))
+        {
+            clan.Arriving = player;
+            MadeUpMembers.Act(clan);
+        }
+    }
+
+    public override void BeforeRequest(PlayerCall call)
+    {
+        if (call.Player.Stat.GuildId != "")
+            MadeUpMembers.ActIfDue(call, call.Player.Stat.GuildId);
+    }
+
+    private static void BackdateChat(Clan clan)
+    {
+        var history = clan.Chat.History;
+        foreach (var (index, message) in history.Index())
+            message.Timestamp = clan.Call.Now.AddHours(index - history.Count);
+    }
+
+    /// <param name="Members">Ranks by name, the leader first.</param>
+    private sealed record Row(Guild Clan, Dictionary<string, GuildUserStatus> Members);
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using static Brask.Client.Model.DailyChallengeDayState;
+
+namespace Brask.Server;
+
+/// <summary>The login streaks. Each starts for a player on the day when he first asks for it, and returns after a pause of its own length.</summary>
+public sealed class DailyChallengesFeature : ServerFeature
+{
+    private const long SecondsPerDay = 86_400;
+
+    public override void MapRoutes(Routes routes)
+    {
+        routes.Add("/user-daily-challenges", List, storeAnswer: false);
+        routes.Add("/user-daily-challenges/claim-all", ClaimAll);
+        routes.Add("/user-daily-challenges/claim-expired", ClaimExpired);
+    }
+
+    /// <summary>The veteran is on the fourth day and has missed the third.</summary>
+    public override void SetUpPlayer(Player player, PlayerPreset preset)
+    {
+        if (preset != PlayerPreset.Veteran)
+            return;
+        foreach (var row in player.Call.Tables.DailyChallengeEventInfo.Items)
+        {
+            var info = Start(player, row.Id, daysAgo: 3);
+            info.Days[Key(1)] = info.Days[Key(2)] = Claimed;
+        }
+    }
+
+    public override void BeforeRequest(PlayerCall call) => CompleteToday(call.Player);
+
+    private static string Key(int day) => day.ToString(CultureInfo.InvariantCulture);
+
+    private static string GetId(UserDailyChallengeEventInfo info) => new Season("challenge", info.GId, info.StartTime, GetEnd(info)).Id;
+
+    private static long GetEnd(UserDailyChallengeEventInfo info) => info.StartTime + info.Days.Count * SecondsPerDay;
+
+    /// <returns>1 on the day of the start.</returns>
+    private static int GetToday(ServerCall call, UserDailyChallengeEventInfo info) => (int)(((long)call.NowSeconds - info.StartTime) / SecondsPerDay) + 1;
+
+    private static IEnumerable<UserDailyChallengeEventInfo> Running(Player player) =>
+        player.State<ChallengesByRow>().Values.Where(info => player.Call.NowSeconds < GetEnd(info));
+
+    private static UserDailyChallengeEventInfo GetRunning(Player player, string eventId) =>
+        Running(player).FirstOrDefault(info => GetId(info) == eventId) ?? throw new Refusal("ID_ERROR_EVENT_OVER");
+
+    private static UserDailyChallengeEventInfo Start(Player player, string rowId, int daysAgo = 0)
+    {
+        var tables = player.Call.Tables;
+        return player.State<ChallengesByRow>()[rowId] = new()
+        {
+            GId = rowId,
+            StartTime = ((long)player.Call.NowSeconds / SecondsPerDay - daysAgo) * SecondsPerDay,
+            Days = tables.DailyChallengeEventSetup.GetEventSetups(rowId).ToDictionary(day => Key(day.Day), _ => Incomplete),
+            Streaks = tables.DailyChallengeEventStreakRewards.Items.Where(streak => streak.Id == rowId).ToDictionary(streak => Key(streak.Streak), _ => Incomplete),
+        };
+    }
+
+    private static void CompleteToday(Player player)
+    {
+        foreach (var info in Running(player))
+        {
+            if (Key(GetToday(player.Call, info)) is var today && info.Days[today] == Incomplete)
+                info.Days[today] = Completed;
+        }
+    }
+
+    private static GetDailyChallengesResponse List(PlayerCall call)
+    {
+        foreach (var row in call.Tables.DailyChallengeEventInfo.Items)
+        {
+            if (call.Player.State<ChallengesByRow>().GetValueOrDefault(row.Id) is not { } last || GetToday(call, last) > 2 * last.Days.Count)
+                Start(call.Player, row.Id);
+        }
+        CompleteToday(call.Player);
+        var running = Running(call.Player).ToList();
+        return new()
+        {
+            dailyChallengeEvents = running.ConvertAll(info => new DailyChallengeEvent { Id = GetId(info), GId = info.GId, StartTime = info.StartTime, EndTime = GetEnd(info) }),
+            userDailyChallengeEvent = new() { Events = running.ToDictionary(GetId) },
+        };
+    }
+
+    /// <summary>With nothing due it still succeeds: the screen claims whenever it opens.</summary>
+    private static GetDailyChallengesResponse ClaimAll(PlayerCall call, string eventId)
+    {
+        var info = GetRunning(call.Player, eventId);
+        foreach (var day in call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Where(day => info.Days.GetValueOrDefault(Key(day.Day)) == Completed))
+            Claim(call.Player, info, day);
+        return List(call);
+    }
+
+    private static GetDailyChallengesResponse ClaimExpired(PlayerCall call, string eventId, int day)
+    {
+        var info = GetRunning(call.Player, eventId);
+        var row = call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Find(setup => setup.Day == day);
+        Refusal.Unless(row is { Cost.Count: > 0 } && day < GetToday(call, info) && info.Days.GetValueOrDefault(Key(day)) == Incomplete, "ID_ERROR_DAY_NOT_MISSED");
+        call.Player.Pay(row.Cost);
+        Claim(call.Player, info, row);
+        return List(call);
+    }
+
+    /// <summary>Also pays the streak that this day completes. A streak is the days after the one before it.</summary>
+    private static void Claim(Player player, UserDailyChallengeEventInfo info, DailyChallengeEventSetup day)
+    {
+        info.Days[Key(day.Day)] = Claimed;
+        player.Grant(day.Rewards);
+        var streaks = player.Call.Tables.DailyChallengeEventStreakRewards.Items.FindAll(streak => streak.Id == info.GId);
+        int before = streaks.FindLast(streak => streak.Streak < day.Day)?.Streak ?? 0;
+        if (streaks.Find(streak => streak.Streak >= day.Day) is { } own
+            && Enumerable.Range(before + 1, own.Streak - before).All(number => info.Days.GetValueOrDefault(Key(number)) == Claimed))
+        {
+            info.Streaks[Key(own.Streak)] = Claimed;
+            player.Grant(own.Reward);
+        }
+    }
+
+    private sealed class ChallengesByRow : Dictionary<string, UserDailyChallengeEventInfo>;
+}
