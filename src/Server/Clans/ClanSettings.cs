@@ -32,7 +32,7 @@ internal static partial class ClanSettings
             && form.MinInfluence >= 0 && form.MinInfluence <= tables.Constants.GetIntConstant("guild_requirements_max_trophies", 5000);
         if (!isValid)
             throw Refusal.BadRequest();
-        (guild.Message, guild.GuildType, guild.Region) = (form.Message, form.GuildType, form.Region == "" ? tables.GuildLocations.Items[0].Id : form.Region);
+        (guild.Message, guild.GuildType, guild.Region) = (form.Message, form.GuildType, form.Region == "" ? tables.GuildLocations.Items[0].ID : form.Region);
         (guild.MinCastleLevel, guild.MinInfluence) = (form.MinCastleLevel, form.MinInfluence);
         (guild.Icon, guild.IconShape) = (form.Icon, form.IconShape);
         (guild.IconColor, guild.PrimaryColor, guild.SecondaryColor) = (form.IconColor, form.PrimaryColor, form.SecondaryColor);

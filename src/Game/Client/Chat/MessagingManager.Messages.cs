@@ -3,7 +3,7 @@ using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
-using Brask.Sarvik.UI;
+using Brask.Sarvik;
 using Engine;
 using Newtonsoft.Json;
 

@@ -1,5 +1,6 @@
 using Brask.Client;
-using Brask.Pellam;
+using Brask.Client.Model;
+using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.Managers;
@@ -29,7 +30,7 @@ public sealed class VimoNotificationManager
     public void ClearLocalNotification() => Device?.CancelAll();
 
     public void ScheduleLocalNotification(long triggerInSeconds, string messageId) => Device?.Schedule(
-        new(triggerInSeconds, GameConstants.GetString("PUSH_GAME_TITLE"), LocalizationManager.Instance.Localize(messageId), NotificationId, Profile, BadgeNumber: -1));
+        new(triggerInSeconds, GameConstants.GetString("PUSH_GAME_TITLE"), RecordContext.Current.Localize(messageId), NotificationId, Profile, BadgeNumber: -1));
 
     private static IEnumerable<(double UtcSeconds, string MessageId)> ListReminders()
     {
