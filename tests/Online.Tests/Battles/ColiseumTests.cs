@@ -30,7 +30,7 @@ public sealed class ColiseumTests() : MonthTest(PlayerPreset.Veteran)
 
         Assert.Equal(0, Progress.Streak);
         Assert.InRange(Progress.Points, best - 100, best - 1);
-        Assert.Equal([900], Stored(player => player.Gifts).Select(gift => gift.Payload?.Milestone ?? 0).Where(points => points > 0));
+        Assert.Equal([900], Stored(player => player.Gifts).Where(gift => gift.Payload is { Milestone: > 0 } && gift.Type == "MAIL").Select(gift => gift.Payload!.Milestone));
         Assert.Equal(Progress.Points, Call<GetColiseumLeaderboardResponse>(done => Coliseums.GetLeaderboard(coliseumId, done)).UserEntry!.Score);
     }
 

@@ -131,7 +131,12 @@ public sealed partial class MessagingManager
     {
         var channels = CurrentChannels;
         _currentChannelByChatType.Clear();
-        channels.ForEach(channel => JoinChat(channel, null));
+        channels.ForEach(channel => JoinChat(channel, error =>
+        {
+            // The connection is lost again: the next one must still know the channel.
+            if (error is { message: NotConnectedMessage })
+                _currentChannelByChatType.TryAdd(channel.ChatType, channel);
+        }));
         if (!channels.Exists(channel => channel.ChatType == ChatType.Global))
             JoinRandomGlobalChat(null);
     }

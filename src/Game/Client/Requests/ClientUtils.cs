@@ -15,7 +15,10 @@ public static class ClientUtils
         callback == null ? null : (error, _) => callback(error));
 
     /// <param name="callback">Runs where the work resumes: on the main thread for work that was started there.</param>
-    public static async void RunAsync<T>(Func<Task<T>> work, Action<ResponseError?, T?>? callback)
+    public static void RunAsync<T>(Func<Task<T>> work, Action<ResponseError?, T?>? callback) => _ = RunAndCallBack(work, callback);
+
+    // Not "async void": a test runner would wait for ever for a request that is still open when its test ends.
+    private static async Task RunAndCallBack<T>(Func<Task<T>> work, Action<ResponseError?, T?>? callback)
     {
         T? result = default;
         ResponseError? error = null;
