@@ -61,6 +61,16 @@ public sealed class CinematicTests : BattleTest
     }
 
     [Fact]
+    public void The_party_cheers_on_the_stage_after_each_room_of_a_siege()
+    {
+        Enter(Config("siege", strong: true));
+        Play(() => Battle.DungeonManager.InTransition && Cinematics.IsPlayingNIS);
+        Frame(60);
+        Assert.NotNull(Leader.Object.Parent?.Get<NISCharacter>());
+        Assert.Equal(Vector3.Zero, Leader.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void Leaving_during_the_intro_leaves_nothing_blocked()
     {
         StartIntro(Config());

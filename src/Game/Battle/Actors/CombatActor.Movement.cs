@@ -133,7 +133,9 @@ public partial class CombatActor
     {
         if (CurrentBattle.Sim is not { } sim)
             return;
-        if (sim.Paused || sim.MatchOver)
+
+        // A cinematic places the actor itself, and the party stays where it cheered until the next room has loaded.
+        if (sim.Paused || sim.MatchOver || isInNis || (CurrentBattle.Manager!.PauseReasons & PauseReason.RoomTransit) != 0)
         {
             UpdateVelocity();
             prevPosition = Transform.WorldPosition;

@@ -59,7 +59,7 @@ public sealed partial class CombatDungeonManager
     private IEnumerator<Wait> EnsureIntro()
     {
         double deadline = Clock.Now + IntroTimeoutSeconds;
-        while (!hasIntroStarted && Clock.Now < deadline && (HasValidSimNISIntro || gameManager.Sim.Dungeon.InTransition))
+        while (!hasIntroStarted && Clock.Now < deadline && HasValidSimNISIntro)
             yield return Wait.Frame;
         if (!hasIntroStarted)
             OnIntroStarted();

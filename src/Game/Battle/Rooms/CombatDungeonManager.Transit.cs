@@ -10,6 +10,7 @@ public sealed partial class CombatDungeonManager
 {
     private const float VictoryDelaySeconds = 0.4f;
     private const float ArrivalSeconds = 0.5f;
+    private const float PlacementMarginSeconds = 0.15f;
 
     private bool isSwappingRooms;
 
@@ -47,14 +48,18 @@ public sealed partial class CombatDungeonManager
         });
     }
 
-    private void TransitRoom(bool withCinematic)
+    private IEnumerator<Wait> TransitRoom(bool withCinematic)
     {
         CleanupEscortDestIndicator();
-        InTransition = true;
         gameManager.HoldSim(PauseReason.RoomTransit);
+
+        // An undefended room can be over before its HUD intro is.
+        while (isSwappingRooms)
+            yield return Wait.Frame;
+        InTransition = true;
         ShowHud(false);
         if (withCinematic)
-            Run(CelebrateRoom());
+            yield return Wait.For(CelebrateRoom());
         else
             FinishTransitRoom();
     }
@@ -118,6 +123,9 @@ public sealed partial class CombatDungeonManager
     private IEnumerator<Wait> EnterRoom()
     {
         gameManager.ReleaseSim(PauseReason.RoomTransit);
+
+        // The simulation places the party up to half a second from now. The room must not fade in before that.
+        yield return Wait.Seconds(PlacementMarginSeconds);
         bool hasStarted = false;
         StartRoom(isTransition: false, () => hasStarted = true);
         while (!hasStarted)

@@ -77,7 +77,7 @@ public sealed partial class CombatDungeonManager : GameManager, ISimEventListene
                 FadeRoom();
                 break;
             case TRANSIT_ROOM when e.Arg is SimDungeon.SimTransistionConfig transition:
-                TransitRoom(transition.TransitionNISFlow);
+                Run(TransitRoom(transition.TransitionNISFlow));
                 break;
             case COMPLETE_WAVE:
                 Announce(ON_COMBAT_WAVE_CLEARED_, e);
