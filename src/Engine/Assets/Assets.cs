@@ -108,6 +108,8 @@ public static partial class Assets
 
     private static void Reset()
     {
+        // An opening that the host didn't live to finish would keep the next host waiting for that bundle.
+        opening.Clear();
         foreach (var bundle in open.ToArray())
             bundle.Close();
         Replace(new EmptyFileSource());
