@@ -130,6 +130,8 @@ public static class WidgetScreens
         var bottomArea = OverlayController.Config.Top("", [], bottom).AreaConfigs![0];
         bottomArea.area = OverlayController.LayoutArea.Bottom;
         config.AreaConfigs!.Add(bottomArea);
+        // The hub screen's buttons would lie under the bottom area.
+        WindowsManager.CloseAllOnLayer(UILayer.SCREEN);
         var bar = GetTopBar();
         bar.SetConfig(config);
         return bar;

@@ -35,13 +35,13 @@ public static class GameServices
     {
         boot.GetOrAdd<SettingsManager>();
         boot.GetOrAdd<SarvikTimelineManager>();
-        boot.GetOrAdd<FtueManager>();
         boot.GetOrAdd<RenderGlobalsSelector>();
         boot.GetOrAdd<LevelInfoList>();
+        boot.GetOrAdd<QuannSpriteManager>();
+        boot.GetOrAdd<FtueManager>();
         boot.GetOrAdd<ProductsManager>();
         boot.GetOrAdd<ProfileManager>();
         boot.GetOrAdd<ChatManager>();
-        boot.GetOrAdd<QuannSpriteManager>();
         boot.GetOrAdd<BackButtonEventManager>();
         boot.GetOrAdd<UnitObjectRefManager>();
     }
@@ -50,6 +50,7 @@ public static class GameServices
     {
         Register(GamedataManager.Instance);
         Register(LocalizationManager.Instance);
+        Register(new ModifiersManager());
         Register(new LoginManager());
         Register(new LocalNotificationService());
         Register(new VimoNotificationManager());
@@ -61,20 +62,19 @@ public static class GameServices
         Register<ICastleEditManager>(castle);
         Register(new SiegeManager());
         Register(new PartyManager());
-        Register(new BattleManager());
         Register<IAchievementProvider>(new AchievementsManager());
         Register<ITooltipProvider>(new GlobalTooltipManager());
         Register(new TalismanManager());
+        Register(new BattleManager());
         Register(new CampaignManager());
         Register(new QuestEventsManager());
-        Register(new DailyChallengesEventManager());
         Register(new TimedDungeonsManager());
         Register(new InventoryManager());
         Register(new PODManager());
         Register(new GlobalNotifierManager());
         Register(new ColiseumManager());
         Register(new GiftsNewsManager());
-        Register(new ModifiersManager());
+        Register(new DailyChallengesEventManager());
     }
 
     private static void RegisterServices()
@@ -84,24 +84,24 @@ public static class GameServices
         Register(new UserSettingsService());
         Register(new UserInventoryService());
         Register(new ProductService());
-        Register(new BattleService());
-        Register(new CampaignService());
-        Register(new TimedDungeonService());
-        Register(new TournamentService());
-        Register(new PODService());
-        Register(new ColiseumService());
-        Register(new CastleService());
-        Register(new SiegeService());
-        Register(new ReplayService());
         Register(new AchievementService());
         Register(new GiftNewsService());
+        Register(new QuestEventsService());
+        Register(new GuildService());
+        Register(new TournamentService());
+        Register(new CastleService());
+        Register(new SiegeService());
         Register(new MercenaryService());
         Register(new PartyService());
+        Register(new CampaignService());
+        Register(new BattleService());
         Register(new TalismanService());
+        Register(new TimedDungeonService());
+        Register(new PODService());
+        Register(new ReplayService());
+        Register(new ColiseumService());
         Register(new AnalyticsService());
-        Register(new QuestEventsService());
         Register(new DailyChallengesEventService());
-        Register(new GuildService());
         Register(new ChatService());
     }
 

@@ -120,6 +120,30 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
+    public void Later_requests_fetch_what_is_missing_behind_the_download_screen_or_a_video()
+    {
+        Scenes.Load(VimoBoot.SCENE);
+        UntilHubEntered(1);
+        var service = ServiceLocator.Require<IGameDLCService>();
+        string sidecar = Path.Combine(Device.Current.DataFolder, "DLC/Bundles/ui_bundle_version.json");
+        int completions = 0;
+
+        File.Delete(sidecar);
+        App.Run(service.RequestDLC(null, null, downloadCheck: false, inBackground: true));
+        service.BlockAndShowDLCProgress(() => completions++);
+        Until(() => Find<DLCLoadingScreenController>() != null);
+        Until(() => completions == 1);
+        Assert.True(File.Exists(sidecar));
+
+        File.Delete(sidecar);
+        service.RequestDLCWithVideo(Path.Combine(Assets.FindContentFolder()!, "video/Brask.mp4"), null, null, succeeded => completions += succeeded ? 1 : 0);
+        Until(() => completions == 2);
+        Frame(60);
+        Assert.Equal((true, null, null), (File.Exists(sidecar), Find<DLCLoadingScreenController>(), Find<DLCProgress>()));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void The_servers_splash_covers_the_sign_in_and_is_fetched_only_once()
     {
         int fetches = 0;

@@ -146,5 +146,25 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
         Until(() => button.Interactable);
     }
 
+    [Fact]
+    public void A_boost_is_listed_until_it_ends_and_the_list_then_opens_by_itself()
+    {
+        string boost = Get<IGamedataProvider>().Gamedata!.ConsumableModifiers.Items[0].ID;
+        double end = Get<ITimeProvider>().GetUTCTime() + 60;
+        Arrange(player => player.Stat.Modifiers[boost] = end);
+        Show(Boosts);
+        var button = Bar.GetWidgetInstance<Button>(Boosts)!;
+        Until(() => button.Interactable);
+        Tap(button);
+        int listed = Scenes.All<TopbarBoostWidgetCell>().Count;
+        Get<ITooltipProvider>().CloseTooltip();
+        Until(() => Find<BoostsTooltipWidget>() == null);
+
+        Pass(TimeSpan.FromSeconds(62));
+
+        Until(() => Find<BoostsTooltipWidget>() != null);
+        Assert.Equal(listed - 1, Scenes.All<TopbarBoostWidgetCell>().Count);
+    }
+
     private static void Show(params WidgetType[] widgets) => Bar.SetConfig(OverlayController.Config.Top("", widgets));
 }
