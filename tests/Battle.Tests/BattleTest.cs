@@ -5,6 +5,7 @@ using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Brask.Tests.UI;
 using static Brask.Sarvik.CombatMode;
@@ -78,6 +79,9 @@ public abstract class BattleTest : UITest
         {
             if (frame > maxSeconds * framesPerSecond)
                 throw Failure($"Still waiting after {maxSeconds} s, at tick {Sim.TotalTicks}, paused by {Battle.PauseReasons}.");
+            // Between the rooms of a siege the player always goes on.
+            if (Battle.GameState != CombatGameManager.GameStates.LOADING && Battle.DungeonManager.InTransition)
+                Find<SiegeResultsScreenController>()?.Close();
             // Loads finish on other threads, in real time.
             if (Battle.GameState == CombatGameManager.GameStates.LOADING || Battle.DungeonManager.InTransition)
                 Thread.Sleep(1);

@@ -27,8 +27,8 @@ public sealed class EngineWindow : IDisposable, ILogSink
         string? dataFolder = null;
         EngineHost.Run(new() { Title = TITLE, Start = Start });
         Directory.Delete(dataFolder!, recursive: true);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
         run!.GetAwaiter().GetResult();
-        Assert.Empty(errors);
 
         void Start()
         {

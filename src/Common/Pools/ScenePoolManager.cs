@@ -22,6 +22,8 @@ public sealed partial class ScenePoolManager : Component
     /// <summary>Makes a pool with that many copies of the template.</summary>
     public static void InitPool(string templatePath, int poolSize) => Instance.Init(templatePath, poolSize);
 
+    public static bool HasPool(string templatePath) => Instance._poolDict.ContainsKey(templatePath);
+
     /// <summary>Makes a pool for every template of the bundle whose name contains the folder.</summary>
     public static void InitPoolsForFolder(string bundleName, string folderPath, int poolSize)
     {

@@ -73,6 +73,7 @@ public static class GameServices
         Register(new PODManager());
         Register(new GlobalNotifierManager());
         Register(new ColiseumManager());
+        Register(new UpsellWindowManager());
         Register(new GiftsNewsManager());
         Register(new DailyChallengesEventManager());
     }

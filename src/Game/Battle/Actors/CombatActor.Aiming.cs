@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Events;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
@@ -41,6 +42,7 @@ public sealed partial class CombatActorManager
             yield break;
 
         ShowAllBut(boss, false);
+        WindowsManager.Open(CombatBossIntroController.PATH, UILayer.OVERLAY);
         yield return Wait.Seconds(1);
         double startTime = Clock.Now;
         while (!IsGameCameraLive() && Clock.Now - startTime <= MaxCameraWaitSeconds)

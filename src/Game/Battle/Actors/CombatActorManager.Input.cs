@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Events;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 

@@ -18,6 +18,8 @@ public sealed partial class CombatGameManager
         Executor.AddExecutable(new TransformExecutor(), typeof(TransformExecutorData));
         Executor.AddExecutable(new ActivationExecutor(), typeof(ActivationExecutorData));
         Executor.AddExecutable(new MoveExecutor(), typeof(MoveExecutorData));
+        Executor.AddExecutable(new HUDExecutor(), typeof(HUDExecutorData));
+        Executor.AddExecutable(new TalentCalloutExecutor(), typeof(TalentCalloutExecutorData));
         Executor.AddExecutable(new TimelineExecutor(), typeof(TimelineExecutorData));
 
         firstResponder = new(new BundleAssetDataLoader(), Executor);

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Brask.Simulation.Dungeon;
@@ -98,7 +99,8 @@ public sealed partial class CombatDungeonManager
             : "";
         var config = gameManager.GameConfig;
         WindowsManager.FadeIn(null);
-        hud.OnSiegeRoomComplete(config.Player.Mercs, config.Loot?.FindLast(loot => loot.Id == section)?.Items, title, static () => { });
+        var drops = Consumables.GamedataToProductDrops(config.Loot?.FindLast(loot => loot.Id == section)?.Items);
+        hud.OnSiegeRoomComplete(config.Player.Mercs, drops, title, static () => { });
     }
 
     private IEnumerator<Wait> SwapRooms()

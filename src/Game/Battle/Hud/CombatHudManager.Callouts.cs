@@ -1,0 +1,161 @@
+using System.Numerics;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+using static Brask.Sarvik.CombatMode;
+using static Brask.Simulation.SimMercAgentRegisters;
+using static Brask.Simulation.SimPropertyEffectData;
+
+namespace Brask.Gameplay.Combat;
+
+// The floating texts. Damage numbers show at once; everything else is queued for each actor, so that it doesn't overlap.
+public sealed partial class CombatHudManager
+{
+    public const string ModeNameCallout = Const.COMBAT_CALLOUTS_DIR + "NamesButtonsCallout";
+    public const string SiegeCallout = Const.COMBAT_CALLOUTS_DIR + "SiegeCallout";
+    private const string HealCallout = Const.COMBAT_CALLOUTS_DIR + "DamageHealCalloutNormal";
+    private const string MissCallout = Const.COMBAT_CALLOUTS_DIR + "DamageMiss";
+    private const string CleanseCallout = Const.COMBAT_CALLOUTS_DIR + "CleanseCallout";
+    private const string CurrencyCallout = Const.COMBAT_CALLOUTS_DIR + "SoftCurrencyCallout";
+    private const string BuffCallout = Const.COMBAT_CALLOUTS_DIR + "BuffStatus";
+    private const string DebuffCallout = Const.COMBAT_CALLOUTS_DIR + "DebuffStatus";
+    private const string StatusCallout = Const.COMBAT_CALLOUTS_DIR + "DamageStatus";
+    private const float HealSeconds = 0.33f, StatusSeconds = 0.5f, CurrencyDelaySeconds = 2;
+    private const int DefaultCurrencyDrops = 100;
+
+    private static readonly string[] enemyDamageCallouts = GetSizes("DamageEnemyCallout");
+    private static readonly string[] criticalDamageCallouts = GetSizes("DamageEnemyCritCallout");
+    private static readonly string[] playerDamageCallouts = GetSizes("DamagePlayerCallout");
+
+    private readonly Dictionary<CombatActor, List<CombatCalloutInfo>> queuedActorCallouts = [];
+
+    /// <summary>The coins still to be shown over fallen enemies. They are only for show.</summary>
+    private int levelCurrencyDrops;
+
+    /// <summary>The radius within which damage numbers scatter, in world units.</summary>
+    public float DamageCalloutRandom { get; private set; } = 0.5f;
+
+    public void ShowStatusCallout(CombatActor actor, string calloutText, string assetPath, bool healthStatus)
+    {
+        if (!HudVisible)
+            return;
+        if (!queuedActorCallouts.TryGetValue(actor, out var queue))
+            queuedActorCallouts[actor] = queue = [];
+        queue.Add(new(assetPath, calloutText, healthStatus));
+    }
+
+    /// <param name="aiType">Of the agent that was hit.</param>
+    public void ShowHealthCallout(SimEvent.AdjustHealthInfo? adjustHealthInfo, AITypes aiType)
+    {
+        if (adjustHealthInfo is not { } change || !HudVisible || battle.ActorManager.GetActorByAgentID(change.targetAgentID) is not { } actor)
+            return;
+
+        string? icon = AffinityInfoWidget.GetStatusStringForAffinity(change.affinityType);
+        if (change.amount > 0)
+        {
+            ShowStatusCallout(actor, $"{icon}+{change.amount}", HealCallout, healthStatus: true);
+            return;
+        }
+
+        string[] sizes = aiType is AITypes.LEADER or AITypes.ALLY ? playerDamageCallouts : change.critical ? criticalDamageCallouts : enemyDamageCallouts;
+        var position = actor.GetHealthCalloutPosition() + Rand.Direction() * DamageCalloutRandom;
+        ShowAt(position, $"{icon}{-change.amount}", sizes[Math.Sign(change.affinityAdjust) + 1]);
+    }
+
+    public void ShowLootCallout(CombatActor actor, string calloutText, string assetPath, float waitTime)
+    {
+        var agent = actor.Agent;
+        Later(waitTime, () =>
+        {
+            // Meanwhile the actor may have gone through the pool to another agent.
+            if (actor.Agent == agent)
+                ShowStatusCallout(actor, calloutText, assetPath, healthStatus: false);
+        });
+    }
+
+    private static string[] GetSizes(string name) =>
+        [Const.COMBAT_CALLOUTS_DIR + name + "Small", Const.COMBAT_CALLOUTS_DIR + name + "Normal", Const.COMBAT_CALLOUTS_DIR + name + "Large"];
+
+    private static void CreatePools(int size, params string[] paths)
+    {
+        // A level that is played again at once still has them.
+        foreach (string path in paths.Where(path => !ScenePoolManager.HasPool(Const.UI_BUNDLE + path)))
+            ScenePoolManager.InitPool(Const.UI_BUNDLE + path, size);
+    }
+
+    private static void ShowAt(Vector3 worldPosition, string text, string path)
+    {
+        GlobalCalloutsController.SetCanvasLayerOverride(UILayer.BATTLE);
+        GlobalCalloutsController.ShowCallout(text, SarvikCameraManager.WorldToUIScreen(worldPosition), path);
+    }
+
+    private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
+
+    private void InitCallouts(CombatModeConfig config)
+    {
+        var firstStarReward = Gamedata.ChapterLevels.FindByPK(config.LevelDataID)?.GetStarReward(0);
+        levelCurrencyDrops = firstStarReward?.Find(reward => reward.Key == "sc")?.GetValue() ?? DefaultCurrencyDrops;
+        DamageCalloutRandom = Gamedata.Constants.GetFloatConstant("damage_callout_random", DamageCalloutRandom);
+
+        CreatePools(8, enemyDamageCallouts);
+        CreatePools(5, [.. playerDamageCallouts, StatusCallout, BuffCallout, DebuffCallout, HealCallout]);
+        CreatePools(4, CurrencyCallout);
+        CreatePools(3, [.. criticalDamageCallouts, ModeNameCallout, MissCallout]);
+        CreatePools(2, CleanseCallout);
+        if (config.CombatModeType == CombatModeTypes.SIEGE)
+            CreatePools(1, SiegeCallout);
+    }
+
+    private void UpdateCallouts()
+    {
+        foreach (var (actor, queue) in queuedActorCallouts)
+        {
+            if (queue is [{ started: true } shown, ..] && Clock.Now >= shown.endTime)
+                queue.RemoveAt(0);
+            if (queue.Count == 0 || actor.Live() == null)
+            {
+                queuedActorCallouts.Remove(actor);
+            }
+            else if (queue[0] is { started: false } next)
+            {
+                next.started = true;
+                next.endTime = Clock.Now + (next.healthStatus ? HealSeconds : StatusSeconds);
+                ShowAt(next.healthStatus ? actor.GetHealthCalloutPosition() : actor.GetStatusCalloutPosition(), next.calloutText, next.prefabPath);
+            }
+        }
+    }
+
+    private void DropCallouts(CombatActor actor) => queuedActorCallouts.Remove(actor);
+
+    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowStatusCallout(actor, Localize(textId), path, healthStatus: false);
+
+    private void OnStatusAdded(CombatActor actor, SimEvent.PropertyEffectInfo effect)
+    {
+        if (Gamedata.StatusEffectTypes.FindByPK(effect.statusEffectDataID) is not { } status)
+            return;
+
+        bool isHarmful = effect.effectType is EffectTypes.DEBUFF or EffectTypes.DOT;
+        string icon = status.GetInlineIcon() + (!status.ShowArrow ? "" : isHarmful ? Const.INLINE_ICON_ARROW_DOWN : Const.INLINE_ICON_ARROW_UP);
+        string path = isHarmful ? DebuffCallout : effect.effectType is EffectTypes.BUFF or EffectTypes.HOT ? BuffCallout : StatusCallout;
+        HudController?.GetHealthBar(actor)?.AddStatus(icon, effect.duration, effect.startTick);
+        ShowStatusCallout(actor, icon + Localize(status.LocalizationName), path, healthStatus: false);
+    }
+
+    private void OnStatusExpired(CombatActor actor, SimEvent.PropertyEffectInfo effect)
+    {
+        if (Gamedata.StatusEffectTypes.FindByPK(effect.statusEffectDataID) is { } status)
+            HudController?.GetHealthBar(actor)?.RemoveStatus(status.GetInlineIcon(), effect.startTick);
+    }
+
+    private void ShowCurrencyDrop(CombatActor enemy)
+    {
+        if (levelCurrencyDrops < 1)
+            return;
+        int portion = Rand.Range(1, Math.Max(2, levelCurrencyDrops / 10));
+        levelCurrencyDrops -= portion;
+        ShowLootCallout(enemy, $"{Const.INLINE_ICON_SOFTCURRENCY}x{portion}", CurrencyCallout, CurrencyDelaySeconds);
+    }
+}

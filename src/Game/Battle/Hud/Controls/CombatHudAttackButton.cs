@@ -1,0 +1,181 @@
+using Brask.Events;
+using Brask.Gameplay.Combat;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// Runs the leader's combo while it is held. After the release the current step plays on for two thirds of its blend,
+/// and a tap within that time keeps the combo going.
+/// </summary>
+public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    /// <summary>A short press counts as held for this long, or until the combo shows.</summary>
+    private const float MinHoldSeconds = 0.33f;
+    private const float BlendPartCutOff = 0.33f;
+    private const float DefaultRetrySeconds = 1;
+
+    private static readonly string[] comboStates = ["an_chr_combo0", "an_chr_combo1", "an_chr_combo2"];
+
+    private bool _holdingAttackButton;
+    private bool _basicAttackStarted;
+    private double _basicAttackStartTime;
+    private bool _queuedCombo;
+
+    /// <summary>How far the step had played when last seen; a smaller time means that the next step has begun.</summary>
+    private float _queuedComboTime;
+    private bool _cancellingAttack;
+    private float _cancelRetryTime;
+    private bool _pointerIn, _pointerDown, keyDown;
+
+    /// <summary>A press that came while the leader could not start a combo, which still counts once.</summary>
+    private double pressedAt = double.MinValue;
+
+    private static CombatActor? Leader => CombatActorManager.Instance?.GetLeaderActor() is { Agent: not null, AnimControl.Animator: not null } leader ? leader : null;
+
+    public static bool CanPlayAttackCombo(StateInfo state) => state.Is("an_chr_idle_default") || state.Is("an_chr_move");
+
+    public static bool PlayingAttackCombo(StateInfo state) => GetComboStep(state) >= 0;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        _pointerIn = _pointerDown = true;
+        OnDown();
+    }
+
+    public void OnPointerUp(PointerEvent e) => _pointerDown = false;
+
+    public void OnPointerEnter(PointerEvent e) => _pointerIn = true;
+
+    public void OnPointerExit(PointerEvent e) => _pointerIn = false;
+
+    [Handler]
+    public void OnKeyDown()
+    {
+        keyDown = true;
+        OnDown();
+    }
+
+    [Handler]
+    public void OnKeyUp() => keyDown = false;
+
+    public void OnDown()
+    {
+        if (CombatHudManager.Instance?.HudVisible != true || Leader is not { } leader)
+            return;
+        var state = GetState(leader);
+        if (_basicAttackStarted && PlayingAttackCombo(state) && GetElapsed(state) <= GetCancelTime(leader, state))
+            (_queuedCombo, _queuedComboTime) = (true, GetElapsed(state));
+        else
+            pressedAt = Clock.Now;
+    }
+
+    public void OnUp() => _holdingAttackButton = false;
+
+    public void OnHidden()
+    {
+        FTEEndComponent();
+        if (_basicAttackStarted && Leader is { } leader)
+            CancelBasicAttackTiming(leader, DefaultRetrySeconds);
+    }
+
+    /// <summary>Sent by the tutorial when a step ends while the button is pressed.</summary>
+    [Handler]
+    public void FTEEndComponent() => _pointerIn = _pointerDown = keyDown = _holdingAttackButton = false;
+
+    public void StartBasicAttack(SimAgent leader)
+    {
+        CurrentBattle.Send(new SimCommand_UseBasicAttack(CurrentBattle.Tick, leader.AgentID));
+        (_basicAttackStarted, _basicAttackStartTime, pressedAt) = (true, Clock.Now, double.MinValue);
+        _cancellingAttack = _queuedCombo = false;
+    }
+
+    /// <param name="retrySeconds">After this time the cancel is forced; 0 or less never forces it.</param>
+    public void CancelBasicAttackTiming(CombatActor leader, float retrySeconds)
+    {
+        CurrentBattle.Send(new SimCommand_CancelBasicAttack(CurrentBattle.Tick, leader.Agent!.AgentID));
+        _basicAttackStarted = _queuedCombo = false;
+        (_cancellingAttack, _cancelRetryTime) = (true, retrySeconds);
+    }
+
+    public void UpdateBasicAttackTimes(CombatActor leader, StateInfo state)
+    {
+        if (_cancellingAttack)
+            UpdateCancel(leader, state);
+        else if (_holdingAttackButton && !_basicAttackStarted)
+            StartBasicAttack(leader.Agent!);
+        else if (!_holdingAttackButton && _basicAttackStarted)
+            UpdateReleased(leader, state);
+    }
+
+    protected override void OnCreate() => this.Listen(GameEventsConstants.ON_COMBAT_NEW_LEADER, OnNewLeader);
+
+    protected override void OnFrame()
+    {
+        if (Leader is not { } leader)
+            return;
+        var state = GetState(leader);
+        bool resamples = _holdingAttackButton
+            ? _basicAttackStarted && (PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds)
+            : CanPlayAttackCombo(state);
+        if (resamples)
+            _holdingAttackButton = (_pointerIn && _pointerDown) || keyDown || Clock.Now - pressedAt < MinHoldSeconds;
+        UpdateBasicAttackTimes(leader, state);
+    }
+
+    protected override void OnDisable() => OnHidden();
+
+    protected override void OnPause(bool paused)
+    {
+        _holdingAttackButton = false;
+        if (Leader is { } leader)
+            CancelBasicAttackTiming(leader, DefaultRetrySeconds);
+    }
+
+    private static StateInfo GetState(CombatActor leader) => leader.AnimControl!.Animator!.Current;
+
+    private static float GetElapsed(StateInfo state) => state.Time * state.Length;
+
+    private static int GetComboStep(StateInfo state)
+    {
+        for (int step = 0; step < comboStates.Length; step++)
+            if (state.Is(comboStates[step]))
+                return step;
+        return -1;
+    }
+
+    /// <summary>The seconds into the step from which a released button cancels the combo.</summary>
+    private static float GetCancelTime(CombatActor leader, StateInfo state)
+    {
+        float blend = (leader.SkillController?.BasicAttackSkillData?.GetBlendAnimDuration(Math.Max(0, GetComboStep(state))) ?? 0) / 1000f;
+        return blend - blend * BlendPartCutOff;
+    }
+
+    /// <summary>The simulation has ended the old leader's attack; a button that is still held starts the new one's.</summary>
+    private void OnNewLeader() => _basicAttackStarted = _cancellingAttack = _holdingAttackButton = false;
+
+    private void UpdateCancel(CombatActor leader, StateInfo state)
+    {
+        if (CanPlayAttackCombo(state))
+        {
+            _cancellingAttack = false;
+        }
+        else if (_cancelRetryTime > 0 && (_cancelRetryTime -= Clock.Delta) <= 0)
+        {
+            if (leader.MercReg!.SkillLoadout.HasPendingBasicAttack())
+                CancelBasicAttackTiming(leader, DefaultRetrySeconds);
+            leader.FinishBasicAttack();
+            _cancellingAttack = false;
+        }
+    }
+
+    private void UpdateReleased(CombatActor leader, StateInfo state)
+    {
+        float elapsed = GetElapsed(state);
+        _queuedCombo &= elapsed >= _queuedComboTime && PlayingAttackCombo(state);
+        _queuedComboTime = elapsed;
+        if (!_queuedCombo && elapsed > GetCancelTime(leader, state))
+            CancelBasicAttackTiming(leader, state.Length - elapsed);
+    }
+}

@@ -1,0 +1,95 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Counts up, on a hero's card, the experience that a battle brought.</summary>
+public sealed class CharacterInfoLevelUp : UIComponentBase
+{
+    private const int CountFrames = 60;
+    private const string MaxLevelText = "ID_GLOBAL_MAXLEVELREACHED";
+
+    [Stored] private CharacterInfoWidget _CharacterInfo = null!;
+    [Stored] private SceneObject? _LevelUpBanner = null;
+    [Stored] private Label? _XpIncreaseText = null;
+    private Config? _config;
+
+    public void Init(Config config, Action? onComplete)
+    {
+        _config = config;
+        StopAllSteps();
+        if (Gamedata.Evolution.FindByPK(config.UpdatedMercenary.EvoId) is { } evolution && config.PreviousMercenary.Level < evolution.MaxLevel)
+        {
+            Run(CountUp(evolution, config.PreviousMercenary, config.RewardXp, onComplete));
+            return;
+        }
+
+        _XpIncreaseText.SafeSetText(LocalizeText(MaxLevelText));
+        onComplete?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        _LevelUpBanner.SafeSetActive(false);
+        _XpIncreaseText.SafeSetText("");
+    }
+
+    protected override void OnFrame()
+    {
+        if (_config != null && Input.IsPressed(Key.A))
+            Init(_config, null);
+    }
+
+    private IEnumerator<Wait> CountUp(EvolutionData evolution, UserMercenary before, int rewardXp, Action? onComplete)
+    {
+        yield return Wait.Seconds(1);
+        for (int frame = 0; frame <= CountFrames; frame++)
+        {
+            int gained = rewardXp * frame / CountFrames;
+            bool isAtMax = ShowLevel(evolution, before, gained);
+            if (isAtMax)
+                _XpIncreaseText.SafeSetText(LocalizeText(MaxLevelText));
+            else if (rewardXp > 0)
+                ShowGain($"+{gained}");
+            yield return Wait.Frame;
+            if (isAtMax)
+                break;
+        }
+
+        onComplete?.Invoke();
+    }
+
+    /// <returns>Whether the hero has reached the evolution's highest level.</returns>
+    private bool ShowLevel(EvolutionData evolution, UserMercenary before, int gained)
+    {
+        var (level, xp) = (before.Level, before.Xp + gained);
+        for (; level < evolution.MaxLevel && xp >= evolution.GetXpForLevelUp(level); level++)
+            xp -= evolution.GetXpForLevelUp(level);
+
+        if (level > _CharacterInfo.Level)
+        {
+            _CharacterInfo.SetLevelText(level);
+            _LevelUpBanner.SafeSetActive(true);
+        }
+
+        bool isAtMax = level >= evolution.MaxLevel;
+        _CharacterInfo.SetExperienceBar(isAtMax ? 1 : (float)xp / evolution.GetXpForLevelUp(level));
+        return isAtMax;
+    }
+
+    private void ShowGain(string text)
+    {
+        if (_XpIncreaseText == null || _XpIncreaseText.Text == text)
+            return;
+        _XpIncreaseText.Text = text;
+        UISounds.Play("ui_progress");
+    }
+
+    public sealed class Config
+    {
+        public required UserMercenary PreviousMercenary;
+        public required UserMercenary UpdatedMercenary;
+        public int RewardXp;
+    }
+}

@@ -1,0 +1,135 @@
+using Brask.Events;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+using static Brask.Events.GameEventsConstants;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>Revives and results of battles that the local server has started.</summary>
+public sealed class BattleEndTests() : HudTest("Veteran")
+{
+    private const string Potion = "item_potion_small";
+
+    private static CombatHudResultsController? Results => Find<CombatHudResultsController>();
+    private static int Gems => GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium);
+
+    [Fact]
+    public void A_fallen_party_is_revived_once_for_gems_and_then_gives_up()
+    {
+        Start(FIRST_LEVEL);
+        int gems = Gems;
+        KillParty();
+        Seconds(0.5);
+        Assert.Empty(ScreenState.FindBrokenTexts());
+        var popup = Find<CombatHudReviveController>()!;
+        popup.OnClickRevive();
+        popup.OnClickRevive();
+        popup.OnClickGiveUp();
+        Until(() => popup.Destroyed);
+        WaitForControl();
+
+        Assert.Equal(gems - Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL)!.ReviveCost[0].GetValue(), Gems);
+        Assert.Equal([CombatHudPortrait.StateAnim.Active, CombatHudPortrait.StateAnim.Idle, CombatHudPortrait.StateAnim.Idle],
+            Hud.CharacterPortraitsContainer.Children.Select(child => child.Get<CombatHudPortrait>()!.CurrentState));
+        var casts = Record(SimEventTypes.USE_SKILL);
+        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+        PressKey(Key.Q);
+        Play(() => casts.Count == 1, maxSeconds: 10);
+
+        PressKey(Key.Escape);
+        Tap("Quit");
+        Tap("QuitButton");
+        WaitForResults();
+        Assert.Equal((true, false), (Shows("Defeat"), Shows("Next")));
+    }
+
+    [Fact]
+    public void A_double_click_spends_one_potion()
+    {
+        var inventory = ServiceLocator.Require<InventoryManager>();
+        int potions = inventory.GetQuantity(Potion);
+        Start(Gamedata.ChapterLevels.Items.First(level => level is { ReviveLimit: -1, GameMode: "campaign", ChapterID: not "tutorial" }).ID);
+        KillParty();
+        Tap("UsePotionButton");
+        Seconds(0.5);
+        var picker = Find<CombatHudRevivePotionWindowController>()!;
+        picker.OnUsePotion();
+        picker.OnUsePotion();
+        picker.OnBackButtonClicked();
+        Until(() => Find<CombatHudReviveController>() == null);
+        WaitForControl();
+
+        Assert.Equal(potions - 1, inventory.GetQuantity(Potion));
+        Assert.Equal(["revive_small"], Sim.RevivedPotions);
+    }
+
+    [Fact]
+    public void An_automatic_win_shows_stars_and_rewards_and_goes_on_once_the_level_up_is_closed()
+    {
+        Start(FIRST_LEVEL, AutoControlStates.FULL);
+        WaitForResults();
+        Assert.True(Results!.StarContainers[0].Active && Shows("Victory") && Shows("Coins") && Shows("Next battle in"));
+        Assert.Empty(ScreenState.FindBrokenTexts());
+
+        var first = Battle;
+        GameEventsManager.Instance.BroadcastMessage(ON_LEVEL_UP_NOTIFIER_LOADING);
+        Seconds(12);
+        Assert.Same(first, CombatGameManager.Instance);
+
+        Enter(() =>
+        {
+            GameEventsManager.Instance.BroadcastMessage(ON_LEVEL_UP_NOTIFIER_CLOSED);
+            Seconds(8);
+        });
+        Assert.Equal("campaign_normal_ch1_2", Battle.GameConfig.LevelDataID);
+        WaitForControl();
+        Assert.Null(Results);
+    }
+
+    [Fact]
+    public void The_last_level_of_a_chapter_leads_only_back_to_the_map()
+    {
+        Start("campaign_normal_ch1_5", AutoControlStates.FULL);
+        WaitForResults();
+        Assert.Equal((true, false), (Shows("Again"), Shows("Next")));
+
+        Tap("ContinueButton");
+        Until(() => GameModeManager.Instance!.CurrentModeData is HubMode.HubModeConfig { Victory: true, ShowPrebattleScreen: false });
+    }
+
+    [Fact]
+    public void A_tower_floor_shows_its_times_and_its_own_summary()
+    {
+        var tower = ServiceLocator.Require<PODManager>();
+        var floor = tower.GetCurrentLevel()!;
+        Enter(() => CombatGameManager.LoadBattleLevel(floor, tower), AutoControlStates.MANUAL);
+        WaitForControl();
+        PressKey(Key.Escape);
+        Seconds(0.5);
+        Assert.StartsWith("0 min", Text("PlayerCurrentTime"));
+        Tap("ID_CONTROL_AUTOMATIC");
+        Tap("ID_CONTINUE");
+
+        WaitForResults();
+        Assert.True(Shows($"Floor {floor.Level} "));
+    }
+
+    private void Start(string levelId, AutoControlStates control = AutoControlStates.MANUAL)
+    {
+        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(levelId)), control);
+        WaitForControl();
+    }
+
+    private void WaitForResults()
+    {
+        PlayToTheEnd();
+        Until(() => Results != null);
+        Seconds(3);
+    }
+}

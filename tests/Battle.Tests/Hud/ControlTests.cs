@@ -1,0 +1,108 @@
+using System.Numerics;
+using Brask.Gameplay.Combat;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.Battle;
+
+public sealed class ControlTests : HudTest
+{
+    [Fact]
+    public void A_drag_or_the_keys_move_the_leader_until_they_are_released()
+    {
+        EnterByHand();
+        float start = Leader.AgentPosVector3.X;
+        Mouse.PressAt(new(640, 200));
+        Mouse.MoveTo(new(560, 200));
+        Seconds(0.4);
+        Mouse.Release();
+        Seconds(0.4);
+        float left = Leader.AgentPosVector3.X;
+        Assert.True(left < start - 1, $"from {start} to {left}");
+
+        InputFeed.KeyDown(Key.Right);
+        Seconds(0.4);
+        InputFeed.KeyUp(Key.Right);
+        Seconds(0.4);
+        float right = Leader.AgentPosVector3.X;
+        Seconds(0.4);
+        Assert.True(right > left + 1, $"from {left} to {right}");
+        Assert.Equal(right, Leader.AgentPosVector3.X, 0.1);
+    }
+
+    [Fact]
+    public void The_combo_runs_while_attack_is_held_and_ends_after_the_release()
+    {
+        EnterByHand();
+        var attacks = Record(SimEventTypes.ATTACK);
+        PressKey(Key.Space);
+        Seconds(2);
+        Assert.Single(attacks);
+        Assert.False(Leader.MercReg!.SkillLoadout.HasPendingBasicAttack());
+
+        Mouse.PressAt(ScreenState.CenterOf(Hud.BasicAttackButton!));
+        Play(() => Leader.AnimControl!.Animator!.Current.Is("an_chr_combo2"), maxSeconds: 10);
+        Mouse.Release();
+        Play(() => CombatHudAttackButton.CanPlayAttackCombo(Leader.AnimControl!.Animator!.Current), maxSeconds: 3);
+    }
+
+    [Fact]
+    public void A_dodge_shows_its_cooldown_and_a_paused_battle_ignores_the_key()
+    {
+        EnterByHand();
+        PressKey(Key.Escape);
+        PressKey(Key.LeftShift);
+        Assert.Equal(PauseReason.Menu, Battle.PauseReasons);
+        Tap("ID_CONTINUE");
+        Seconds(0.5);
+        Assert.Equal(0, Leader.MercReg!.DodgeController.DodgeRechargeTimer);
+
+        PressKey(Key.LeftShift);
+        Seconds(0.2);
+        Assert.Matches(@"^\d[.,]\d$", Find<CombatHudDodgeButton>()!.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_portrait_or_its_key_changes_the_leader_and_the_skills()
+    {
+        EnterByHand();
+        Mouse.Tap(Scenes.All<CombatHudPortrait>().Single(portrait => portrait.Actor!.MercReg!.TeamIndex == 1));
+        Seconds(0.3);
+        Assert.Equal((1, Leader), (Leader.MercReg!.TeamIndex, Slot(0).Actor));
+
+        PressKey(Key.Pad3);
+        Seconds(0.3);
+        Assert.Equal(2, Leader.MercReg!.TeamIndex);
+
+        Manager.SetHudVisibility(false, true, false);
+        PressKey(Key.One);
+        Seconds(0.3);
+        Assert.Equal(2, Leader.MercReg!.TeamIndex);
+    }
+
+    [Fact]
+    public void The_support_hero_comes_once_takes_the_lead_and_leaves()
+    {
+        EnterByHand();
+        var support = Hud.SupportMercPortrait!.Actor!;
+        PressKey(Key.F);
+        Play(() => Leader == support, maxSeconds: 20);
+        Assert.False(Hud.SupportMercPortraitContainer!.Active);
+        Assert.Equal(support, Slot(0).Actor);
+
+        Play(() => Scenes.All<CombatHudPortrait>().TrueForAll(portrait => portrait.Actor != support), maxSeconds: 60);
+    }
+
+    [Fact]
+    public void A_click_on_an_enemy_makes_it_the_partys_target()
+    {
+        Enter(control: SimSystem.AutoControlStates.SIMPLE);
+        Play(() => Battle.ActorManager.GetLeaderCombatTarget() is { } target && Vector3.Distance(target.AgentPosVector3, Leader.AgentPosVector3) < 2, maxSeconds: 30);
+        var enemy = Battle.ActorManager.GetLeaderCombatTarget()!;
+        var point = SarvikCameraManager.RenderCam!.WorldToScreen(enemy.Transform.WorldPosition + Vector3.UnitY * 0.5f);
+        InputFeed.Click(new(point.X, point.Y));
+        Play(() => Sim.AITargetController.TeamTarget == enemy.Agent!.AgentID, maxSeconds: 1);
+        Assert.True(Hud.PartyTargetReticle!.ActiveInTree);
+    }
+}
