@@ -8,6 +8,7 @@ internal sealed class BattleFrameMeter : ISimEventListener
 {
     private readonly List<double> milliseconds = new(20_000);
     private readonly List<long> quietBytes = new(20_000);
+    private readonly TimeSpan cpuAtStart = Environment.CpuUsage.TotalTime;
     private long frameStart;
     private long bytesAtFrameStart;
     private int collectionsAtFrameStart;
@@ -34,6 +35,7 @@ internal sealed class BattleFrameMeter : ISimEventListener
 
     public override string ToString() =>
         $"{milliseconds.Count} frames   mean {milliseconds.Average():F1} ms   p99 {Percentile(milliseconds, 0.99):F1} ms   max {milliseconds.Max():F1} ms   "
+        + $"CPU of all threads {(Environment.CpuUsage.TotalTime - cpuAtStart).TotalMilliseconds / milliseconds.Count:F0} ms a frame   "
         + $"{collections} full collections   quiet frames: median {Percentile(quietBytes, 0.5)} bytes, {quietBytes.Count(bytes => bytes == 0)} of {quietBytes.Count} none";
 
     private static T Percentile<T>(List<T> values, double share) => values.Order().ElementAt((int)(values.Count * share));
