@@ -21,7 +21,9 @@ public static class SkillStage
         var aim = skill.Data.AutoTargetType == SimPropertyEffectData.TargetTypes.ENEMY && skill.Data.CastStyle != SimSkillData.CastStyles.SELF
             ? start + east * distance
             : start;
-        battle.AddSimSystemCommand(new SimCommand_UseSkill(battle.Sim.TotalTicks, aim, east, leader.AgentID, skillIndex, castImmediate: true));
+        // A skill for one target is tapped, which picks the target; the others are dragged to their place.
+        bool isDragged = skill.PatternData?.Pattern != SimSkillPatternData.PatternTypes.SINGLE;
+        battle.AddSimSystemCommand(new SimCommand_UseSkill(battle.Sim.TotalTicks, aim, east, leader.AgentID, skillIndex, castImmediate: isDragged));
     }
 
     private static void LineUp(CombatGameManager battle, int team, FIntVector2 front, FIntVector2 facing)

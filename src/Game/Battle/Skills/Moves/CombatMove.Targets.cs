@@ -89,16 +89,12 @@ public sealed partial record CombatMove
             AddTarget(move, id);
     }
 
-    /// <summary>Aims a move without targets at its skill's aim point, or else straight ahead.</summary>
+    /// <summary>Aims a move without targets straight ahead.</summary>
     public void DefaultProjectileTarget(Move move)
     {
         if (actor?.AttackTarget.Live() is not { } ahead)
             return;
-        // A skill that the player casts by hand has an aim point but no target yet.
-        if (isSkill && sourceSkill != null && move.proxyTarget?.target is { } aim)
-            ahead.Transform.WorldPosition = aim.Transform.WorldPosition;
-        else
-            actor.PlaceAttackTarget();
+        actor.PlaceAttackTarget();
         move.SetTargets([new(ahead)]);
     }
 
