@@ -21,9 +21,7 @@ public static class SkillStage
         var aim = skill.Data.AutoTargetType == SimPropertyEffectData.TargetTypes.ENEMY && skill.Data.CastStyle != SimSkillData.CastStyles.SELF
             ? start + east * distance
             : start;
-        // A skill for one target is tapped, which picks the target; the others are dragged to their place.
-        bool isDragged = skill.PatternData?.Pattern != SimSkillPatternData.PatternTypes.SINGLE;
-        battle.AddSimSystemCommand(new SimCommand_UseSkill(battle.Sim.TotalTicks, aim, east, leader.AgentID, skillIndex, castImmediate: isDragged));
+        battle.AddSimSystemCommand(new SimCommand_UseSkill(battle.Sim.TotalTicks, aim, east, leader.AgentID, skillIndex, castImmediate: true));
     }
 
     private static void LineUp(CombatGameManager battle, int team, FIntVector2 front, FIntVector2 facing)

@@ -36,7 +36,26 @@ public sealed class SimCommand_UseSkill : SimSystemCommand
             return;
         if (hero.SkillLoadout.GetSkillData(SkillIndex) is not { } skill || skill.Data.ManaCost > hero.Mana)
             return;
-        hero.SkillLoadout.QueueSkill(SkillIndex, new(TargetX, TargetY), new(TargetVecX, TargetVecY), 0, CastImmediate,
-            true);
+        var aim = new FIntVector2(TargetX, TargetY);
+        var target = CastImmediate ? FindSingleTarget(hero, skill, aim) : null;
+        hero.SkillLoadout.QueueSkill(
+            SkillIndex, target?.GetPosition() ?? aim, new(TargetVecX, TargetVecY), target?.AgentID ?? 0, CastImmediate, true);
+    }
+
+    /// <summary>A dragged skill for one target takes the one in range nearest to the aim; without a target it would hit nobody.</summary>
+    private static SimMercAgentRegisters? FindSingleTarget(SimMercAgentRegisters hero, SimSkillDataInstance skill, FIntVector2 aim)
+    {
+        var side = skill.Data.AutoTargetType;
+        if (skill.PatternData?.Pattern != SimSkillPatternData.PatternTypes.SINGLE || side == SimPropertyEffectData.TargetTypes.SELF)
+            return null;
+        var agents = hero.Sim.AgentController;
+        var candidates = side == SimPropertyEffectData.TargetTypes.ENEMY
+            ? agents.GetAllOpposingAgentRegs(hero.Team)
+            : agents.GetAllRegistersByTeam(hero.Team);
+        return candidates.OfType<SimMercAgentRegisters>()
+            .Where(other => other is { Active: true, Health: > 0 }
+                && (other != hero || side == SimPropertyEffectData.TargetTypes.FRIENDLY)
+                && hero.SkillLoadout.IsPositionInSkillRange(other.GetPosition(), skill.MaxRange, other.Radius))
+            .MinBy(other => FIntVector2.Distance(other.GetPosition(), aim).IntValue);
     }
 }

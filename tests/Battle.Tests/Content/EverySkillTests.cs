@@ -30,6 +30,19 @@ public sealed class EverySkillTests : BattleTest
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData("keiro_fire", SimAgentController.OPPONENT_TEAM, -1)]
+    [InlineData("ama_holy", SimAgentController.PLAYER_TEAM, 1)]
+    public void A_dragged_skill_for_one_target_reaches_somebody(string hero, int team, int change)
+    {
+        EnterDuel(hero);
+        SkillStage.Cast(Battle, 0);
+        var target = Battle.ActorManager.GetAllActorsByTeam(team)[0].MercReg!;
+        int before = target.Health;
+
+        Play(() => Math.Sign(target.Health - before) == change, maxSeconds: 4);
+    }
+
     [Fact]
     public void A_status_shows_once_however_it_is_stacked_and_ends_with_its_last_buff()
     {
