@@ -3,6 +3,7 @@ using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Server;
 using Engine;
 using static Brask.Sarvik.CombatMode;
 using static Brask.Sarvik.GameModeManager;
@@ -64,11 +65,21 @@ public sealed class BattleBench : Component
         GameModeManager.Instance?.SetMode(GameModeType.CombatMode, config);
     }
 
+    /// <summary>Leaves the bench for the game itself, as a prepared player on a server in memory.</summary>
+    public static void StartHub()
+    {
+        if (instance.Live() is not { } bench)
+            return;
+        var session = PreparedSession.Create(bench.Object, new() { NewPlayers = PlayerPreset.Veteran });
+        bench.Destroy();
+        session.Run(SignInAndStart(session));
+    }
+
     /// <param name="name">A campaign level, a dungeon, "siege" or "coliseum".</param>
     public static CombatModeConfig CreateNamedBattle(string name, TestRoster roster) => name switch
     {
         "siege" => BenchBattles.Siege(roster, SiegePathRules.Load(Gamedata), castleLevel: 0),
-        "coliseum" => BenchBattles.Coliseum(roster, roster.Rows.ConvertAll(row => row.Clone())),
+        "coliseum" => BenchBattles.Coliseum(roster, roster.CopyAsOpponents()),
         _ when Gamedata.ChapterLevels.FindByPK(name) is { } level => BenchBattles.Campaign(roster, level),
         _ when Gamedata.Dungeons.FindByPK(name) != null => BenchBattles.Dungeon(roster, name),
         _ => throw new CommandException(
@@ -81,6 +92,13 @@ public sealed class BattleBench : Component
         this.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, OnMatchResults);
         this.Listen<GameModeType>(GameEventsConstants.ON_GAME_MODE_READY, OnModeReady);
         this.Listen<CombatGameManager>(GameEventsConstants.ON_COMBAT_GAME_MANAGER_READY, OnBattleReady);
+    }
+
+    private static IEnumerator<Wait> SignInAndStart(PreparedSession session)
+    {
+        yield return Wait.For(session.Connect());
+        yield return Wait.For(VimoGameStartService.PrepareModes(session.Object));
+        VimoGameStartService.StartMainGameMode();
     }
 
     private static TestRoster CreateRoster(string[] words)

@@ -39,11 +39,11 @@ public static class BenchBattles
         return WithDungeon(config, overrideDungeon);
     }
 
-    public static CombatModeConfig Coliseum(TestRoster roster, List<RosterRow> enemies, string overrideDungeon = "")
+    public static CombatModeConfig Coliseum(TestRoster roster, TestRoster enemies, string overrideDungeon = "")
     {
         var opponent = CombatModeConfig.ParseToColiseumInput(
-            enemies.ConvertAll(row => row.Hero),
-            enemies.ConvertAll(row => row.Talismans.OfType<SimTalismanModel>().ToList()));
+            [.. enemies.Heroes],
+            [.. enemies.Heroes.Select(hero => enemies.GetTalismans(hero).OfType<SimTalismanModel>().ToList())]);
         var config = CombatModeConfig.CreateColiseumConfig("", roster.GetConfig().Player, opponent);
         config.ColiseumInput = new ColiseumInput();
         return WithDungeon(config, overrideDungeon);

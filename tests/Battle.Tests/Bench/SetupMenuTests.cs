@@ -22,8 +22,9 @@ public sealed class SetupMenuTests : BattleTest
         Assert.Equal("campaign_normal_ch0_2", Started.LevelDataID);
         Assert.Equal(["eskil_water", "maren_wind"], Started.Player.Mercs.Select(hero => hero.GID));
         Assert.Equal("tove_evil", Started.Player.SupportMerc!.GID);
-        var remembered = TestRoster.Load(Gamedata).Rows[0];
-        Assert.Equal((false, 5, remembered.MaxLevel), (remembered.Enabled, remembered.Hero.Rarity, remembered.Hero.Level));
+        var remembered = TestRoster.Load(Gamedata);
+        var first = remembered.Heroes[0];
+        Assert.Equal((false, 5, first.GetEvoLevel() * 10), (remembered.IsEnabled(0), first.Rarity, first.Level));
     }
 
     [Fact]
@@ -50,13 +51,19 @@ public sealed class SetupMenuTests : BattleTest
     }
 
     [Fact]
-    public void Talismans_keep_their_slots_between_runs()
+    public void Picked_equipment_is_remembered_and_the_talismans_reach_only_the_coliseum_opponent()
     {
-        var roster = TestRoster.Create(Gamedata);
-        roster.Rows[0].Talismans[3] = new() { Gid = "fourth" };
-        roster.SaveMercPrefs();
+        string talisman = Gamedata.Talismans.Items.First(data => data.SlotNumber == 4).ID, enchantment = Gamedata.WeaponEnchantments.Items[0].Id;
+        OpenMenu();
+        Press("Coliseum", "Talismans", talisman, "Back", "Enchants", enchantment, "+", "Back", "-");
+        Start("Start Coliseum");
 
-        Assert.Equal("fourth", TestRoster.Load(Gamedata).Rows[0].Talismans[3]?.Gid);
+        Assert.Equal(2, Started.Player.Mercs[0].WeaponEnchantment?.Quality);
+        Assert.Empty(Started.Player.MercTalismans[0]);
+        Assert.Single(Started.SimInputColiseum!.Talismans[0]);
+        var remembered = TestRoster.Load(Gamedata);
+        Assert.Equal(talisman, remembered.GetTalismans(remembered.Heroes[0])[3]?.Gid);
+        Assert.Equal(enchantment, remembered.FindEnchantment(remembered.Heroes[0])?.Id);
     }
 
     [Theory]

@@ -25,7 +25,7 @@ public sealed partial class DebugGameSetupMenu
             DrawPrioritySwitches(X2, Y16);
         var level = gamedata.ChapterLevels.FindByPK(_campaignLevel);
         if (DrawButton(level == null ? "<Select Campaign Level>" : GetCaption(level), X, Y16, Orange))
-            OpenSubScreen(DrawCampaignLevelSelect);
+            OpenSubScreen(OptionsMode.CAMPAIGN_LEVEL_OPTIONS);
         DrawSandboxSwitch(X, Y12);
         if (DrawStartButton("Start Campaign Level", enabled: level != null))
             StartCampaignLevel(level!);

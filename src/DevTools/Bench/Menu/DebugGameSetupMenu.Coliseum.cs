@@ -6,7 +6,7 @@ namespace Brask.Sarvik.DevTools;
 // The coliseum panel. The enemies start as copies of the roster and wear the talismans of the row they were copied from.
 public sealed partial class DebugGameSetupMenu
 {
-    private List<RosterRow> _coliseumMercs = [];
+    private TestRoster _coliseumMercs = null!;
     private string _coliseumLevelOverride = "";
     private bool _coliseumCollapse;
 
@@ -20,7 +20,7 @@ public sealed partial class DebugGameSetupMenu
         if (!_coliseumCollapse)
             DrawColiseumEnemies();
         if (DrawButton(_coliseumLevelOverride != "" ? _coliseumLevelOverride : "<Select Coliseum>", X, Y16, Magenta))
-            OpenSubScreen(() => DrawDungeonLevelSelect(id => _coliseumLevelOverride = id));
+            OpenSubScreen(OptionsMode.COLISEUM_LEVEL_OPTIONS);
         if (DrawButton("Start Coliseum", X, Y16, Yellow))
             StartColiseum();
     }
@@ -33,21 +33,27 @@ public sealed partial class DebugGameSetupMenu
             DrawTitle("Level", X4, Y24, Yellow);
             DrawTitle("Evo", X4, Y24, Yellow);
         }
-        foreach (var enemy in _coliseumMercs)
+        for (int row = 0; row < _coliseumMercs.Heroes.Count; row++)
         {
-            using var row = Row();
-            if (DrawButton(enemy.Hero.GID, 3 * X8, Y12, Green))
-                OpenHeroPicker(enemy.Replace);
-            DrawFormSwitches(enemy, X8, Y12);
+            using var line = Row();
+            var enemy = _coliseumMercs.Heroes[row];
+            if (DrawButton(enemy.GID, 3 * X8, Y12, Green))
+                EditHero(_coliseumMercs, row, OptionsMode.MERC_OPTIONS);
+            DrawFormSwitches(_coliseumMercs, row, X8, Y12);
             DrawLevelAndEvolution(enemy, X4, Y12);
         }
     }
 
     private void StartColiseum()
     {
-        BenchPrefs.SetJson(BenchPrefs.COLISEUM_ENEMIES, _coliseumMercs.Select(enemy => enemy.Hero));
+        BenchPrefs.SetJson(BenchPrefs.COLISEUM_ENEMIES, _coliseumMercs.Heroes);
+        StartBattle(GetColiseumConfig());
+    }
+
+    private CombatMode.CombatModeConfig GetColiseumConfig()
+    {
         var config = BenchBattles.Coliseum(roster, _coliseumMercs, _coliseumLevelOverride);
         config.SceneName = _sceneName;
-        StartBattle(config);
+        return config;
     }
 }

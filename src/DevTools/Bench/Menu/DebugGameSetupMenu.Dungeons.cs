@@ -18,13 +18,13 @@ public sealed partial class DebugGameSetupMenu
         using (Row())
         {
             if (DrawButton(_dungeonLevel != "" ? _dungeonLevel : "<Select Dungeon>", 3 * X4, Y8, Magenta))
-                OpenSubScreen(() => DrawDungeonLevelSelect(id => _dungeonLevel = id));
+                OpenSubScreen(OptionsMode.DUNGEON_LEVEL_OPTIONS);
             using (Column())
                 DrawPrioritySwitches(X4, Y16);
         }
         DrawSandboxSwitch(X, Y16);
         if (DrawButton(_overrideLevel != "" ? _overrideLevel : "<Select Override Level>", X, Y16, Orange))
-            OpenSubScreen(DrawCombatLevelSelect);
+            OpenSubScreen(OptionsMode.DUNGEON_OVERRIDE_LEVEL_OPTIONS);
         if (DrawStartButton("Start Dungeon", enabled: _dungeonLevel != ""))
             StartDungeon(_dungeonLevel);
     }

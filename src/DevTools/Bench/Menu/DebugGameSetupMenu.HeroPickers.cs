@@ -15,14 +15,34 @@ public sealed partial class DebugGameSetupMenu
     private string _mercFilter = "";
     private string _mercSearch = "";
 
-    // Hides the heroes that the game's own lists hide.
+    // Whether a hero is available, by its id. The filter hides those that aren't.
+    private Dictionary<string, bool> _status = [];
     private bool _filterStatus = true;
 
-    private static float TalismanColumnWidth => (X - X12) / RosterRow.TALISMAN_SLOTS;
+    // By slot number.
+    private ILookup<int, TalismanData> _talismanDict = null!;
 
-    private void OpenHeroPicker(Action<MercenaryData> pick) => OpenSubScreen(() => DrawUserMercenarySelect(pick));
+    // The roster or the coliseum's enemies, and the row of it that the pickers edit.
+    private TestRoster editedTeam = null!;
+    private int _mercEditIndex;
 
-    private void DrawUserMercenarySelect(Action<MercenaryData> pick)
+    private static float TalismanColumnWidth => (X - X12) / TestRoster.TALISMAN_SLOTS;
+
+    private UserMercenary EditedHero => editedTeam.Heroes[_mercEditIndex];
+
+    private Dictionary<string, bool> ReadCharacterStatus() => gamedata.Mercenaries.Items.ToDictionary(hero => hero.ID, hero => !hero.UIVisibility);
+
+    private ILookup<int, TalismanData> PopulateTalismanDict() => gamedata.Talismans.Items.ToLookup(talisman => talisman.SlotNumber);
+
+    private void EditHero(TestRoster team, int row, OptionsMode picker)
+    {
+        (editedTeam, _mercEditIndex) = (team, row);
+        OpenSubScreen(picker);
+    }
+
+    private void DrawUserMercenarySelect() => DrawHeroPicker(hero => editedTeam.Replace(_mercEditIndex, hero));
+
+    private void DrawHeroPicker(Action<MercenaryData> pick)
     {
         using (Row())
         {
@@ -32,7 +52,7 @@ public sealed partial class DebugGameSetupMenu
             _filterStatus ^= DrawSwitch("Filter", X6, Y16, _filterStatus);
         }
         var heroes = gamedata.Mercenaries.Items.Where(
-            hero => hero.ID.Contains(_mercFilter) && hero.ID.Contains(_mercSearch) && !(_filterStatus && hero.UIVisibility));
+            hero => hero.ID.Contains(_mercFilter) && hero.ID.Contains(_mercSearch) && (!_filterStatus || _status[hero.ID]));
         DrawPickList(heroes, hero => hero.ID, pick, Y - Y8, White);
         using (Row())
         {
@@ -46,9 +66,9 @@ public sealed partial class DebugGameSetupMenu
         }
     }
 
-    private void DrawEnchantSelect(UserMercenary hero)
+    private void DrawEnchantSelect()
     {
-        var enchantment = hero.WeaponEnchantment;
+        var enchantment = editedTeam.FindEnchantment(EditedHero);
         using (Row())
         {
             DrawTitle(enchantment?.Id ?? "<None>", 0.55f * X, Y16, Rose);
@@ -61,19 +81,20 @@ public sealed partial class DebugGameSetupMenu
             foreach (var data in gamedata.WeaponEnchantments.Items)
             {
                 if (DrawButton(data.Id, X - X24, Y16, Rose))
-                    hero.WeaponEnchantment ??= new() { Id = data.Id, Quality = 1 };
+                    editedTeam.SetEnchantment(EditedHero, enchantment ?? new() { Id = data.Id, Quality = 1 });
             }
         }
         using (Row())
         {
             if (DrawButton("Clear Enchant", X2, Y16, Rose))
-                hero.WeaponEnchantment = null;
+                editedTeam.SetEnchantment(EditedHero, null);
             DrawBackButton(X2, Y16);
         }
     }
 
-    private void DrawTalismanSelect(Talisman?[] slots)
+    private void DrawTalismanSelect()
     {
+        var slots = editedTeam.GetTalismans(EditedHero);
         using (Row())
         {
             for (int slot = 0; slot < slots.Length; slot++)
@@ -107,13 +128,13 @@ public sealed partial class DebugGameSetupMenu
             slots[slot] = null;
         talisman.Level = DrawStepper($"L: {talisman.Level}", talisman.Level, 1, MAX_TALISMAN_LEVEL, width, width / 4, Y16, Rose);
         talisman.Evo = DrawStepper($"E: {talisman.Evo}", talisman.Evo, 1, MAX_TALISMAN_EVO, width, width / 4, Y16, Rose);
-        talisman.Rarity = DrawStepper($"R: {talisman.Rarity}", talisman.Rarity, 0, MAX_RARITY, width, width / 4, Y16, Rose);
+        talisman.Rarity = DrawStepper($"R: {talisman.Rarity}", talisman.Rarity, 0, TestRoster.MAX_RARITY, width, width / 4, Y16, Rose);
     }
 
     private void DrawTalismanChoices(Talisman?[] slots, int slot)
     {
         using var column = Column(TalismanColumnWidth);
-        foreach (var data in gamedata.Talismans.Items.Where(data => data.SlotNumber == slot + 1))
+        foreach (var data in _talismanDict[slot + 1])
         {
             if (DrawButton(data.ID, TalismanColumnWidth, Y16, Rose))
                 slots[slot] = new() { Gid = data.ID, Evo = 1, Level = 1 };

@@ -7,7 +7,7 @@ namespace Brask.Sarvik.DevTools;
 // The roster panel.
 public sealed partial class DebugGameSetupMenu
 {
-    private const int MAX_RARITY = 5, MAX_SKILL_LEVEL = 5;
+    private const int MAX_SKILL_LEVEL = 5;
 
     private TestRoster roster = null!;
     private bool _mercenaryCollapse;
@@ -30,14 +30,14 @@ public sealed partial class DebugGameSetupMenu
         if (_mercenaryCollapse)
             return;
         DrawRosterHeader();
-        foreach (var (index, row) in roster.Rows.Index())
-            DrawRosterRow(row, isSupport: index >= TestRoster.PARTY_ROWS);
+        for (int row = 0; row < roster.Heroes.Count; row++)
+            DrawRosterRow(row);
     }
 
     private void DrawRosterHeader()
     {
         using var header = Row();
-        DrawTitle($"Mercenaries - {roster.Rows.Take(TestRoster.PARTY_ROWS).Sum(row => row.Might)}", HeroBlockWidth, Y24, Green);
+        DrawTitle($"Mercenaries - {roster.Heroes.Take(TestRoster.PARTY_ROWS).Sum(roster.GetMight)}", HeroBlockWidth, Y24, Green);
         DrawTitle("Level", X8, Y24, Yellow);
         DrawTitle("Evo", X8, Y24, Yellow);
         DrawTitle("Rarity", X8, Y24, Yellow);
@@ -45,32 +45,35 @@ public sealed partial class DebugGameSetupMenu
         DrawTitle("Equips", X15, Y24, Rose);
     }
 
-    private void DrawRosterRow(RosterRow row, bool isSupport)
+    private void DrawRosterRow(int row)
     {
         using var line = Row();
+        var hero = roster.Heroes[row];
+        bool isSupport = row >= TestRoster.PARTY_ROWS;
         var color = isSupport ? Blue : Green;
-        row.Enabled ^= DrawButton(row.Enabled ? "Enbl" : "Disbl", HeroBlockWidth * 0.2f, Y8, color, lit: row.Enabled);
-        if (DrawButton($"{(isSupport ? "SUPPORT\n" : "")}{row.Hero.GID}\nmight: {row.Might}", HeroBlockWidth * 0.65f, Y8, color))
-            OpenHeroPicker(row.Replace);
-        DrawFormSwitches(row, HeroBlockWidth * 0.15f, Y8);
-        DrawLevelAndEvolution(row, X8, Y8);
-        row.Hero.Rarity = DrawRange($"{row.Hero.Rarity}", Math.Max(1, row.Hero.Rarity), 1, MAX_RARITY, X8, Y8);
-        DrawSkills(row.Hero.Skills);
+        if (DrawButton(roster.IsEnabled(row) ? "Enbl" : "Disbl", HeroBlockWidth * 0.2f, Y8, color, lit: roster.IsEnabled(row)))
+            roster.ToggleEnabled(row);
+        if (DrawButton($"{(isSupport ? "SUPPORT\n" : "")}{hero.GID}\nmight: {roster.GetMight(hero)}", HeroBlockWidth * 0.65f, Y8, color))
+            EditHero(roster, row, OptionsMode.MERC_OPTIONS);
+        DrawFormSwitches(roster, row, HeroBlockWidth * 0.15f, Y8);
+        DrawLevelAndEvolution(hero, X8, Y8);
+        hero.Rarity = DrawRange($"{hero.Rarity}", Math.Max(1, hero.Rarity), 1, TestRoster.MAX_RARITY, X8, Y8);
+        DrawSkills(hero.Skills);
         DrawEquips(row);
     }
 
-    private void DrawFormSwitches(RosterRow row, float width, float height)
+    private static void DrawFormSwitches(TestRoster team, int row, float width, float height)
     {
         using var column = Column();
-        row.Hero.IsPerfectEvo ^= DrawButton("Prf.", width, height / 2, Green, lit: row.Hero.IsPerfectEvo);
-        if (DrawButton("Awk.", width, height / 2, Green, lit: row.Hero.Awakening == 1))
-            row.ToggleAwakening(gamedata);
+        var hero = team.Heroes[row];
+        hero.IsPerfectEvo ^= DrawButton("Prf.", width, height / 2, Green, lit: hero.IsPerfectEvo);
+        if (DrawButton("Awk.", width, height / 2, Green, lit: hero.Awakening == 1))
+            team.ToggleAwakening(row);
     }
 
-    private void DrawLevelAndEvolution(RosterRow row, float width, float height)
+    private void DrawLevelAndEvolution(UserMercenary hero, float width, float height)
     {
-        var hero = row.Hero;
-        hero.Level = DrawRange($"{hero.Level}", hero.Level, 1, row.MaxLevel, width, height);
+        hero.Level = DrawRange($"{hero.Level}", hero.Level, 1, hero.GetEvoLevel() * TestRoster.LEVELS_PER_EVOLUTION, width, height);
         var evolutions = gamedata.Evolution.Items;
         int index = Math.Max(0, evolutions.FindIndex(evolution => evolution.Id == hero.EvoId));
         hero.EvoId = evolutions[DrawRange($"{hero.GetEvoLevel()}", index, 0, evolutions.Count - 1, width, height)].Id;
@@ -89,13 +92,14 @@ public sealed partial class DebugGameSetupMenu
         }
     }
 
-    private void DrawEquips(RosterRow row)
+    private void DrawEquips(int row)
     {
         using var column = Column();
-        if (DrawButton(row.Hero.WeaponEnchantment is { } enchantment ? $"Enchants\n{enchantment.Id}" : "Enchants", X15, Y16, Rose))
-            OpenSubScreen(() => DrawEnchantSelect(row.Hero));
-        string initials = string.Concat(row.Talismans.OfType<Talisman>().Select(talisman => $"{talisman.Gid.FirstOrDefault()},"));
+        var hero = roster.Heroes[row];
+        if (DrawButton(roster.FindEnchantment(hero) is { } enchantment ? $"Enchants\n{enchantment.Id}" : "Enchants", X15, Y16, Rose))
+            EditHero(roster, row, OptionsMode.ENCHANTS_OPTIONS);
+        string initials = string.Concat(roster.GetTalismans(hero).OfType<Talisman>().Select(talisman => $"{talisman.Gid.FirstOrDefault()},"));
         if (DrawButton($"Talismans{initials}", X15, Y16, Rose))
-            OpenSubScreen(() => DrawTalismanSelect(row.Talismans));
+            EditHero(roster, row, OptionsMode.TALISMAN_OPTIONS);
     }
 }

@@ -95,8 +95,13 @@ public sealed partial class DebugGameSetupMenu
         SaveSiege();
         Prefs.SetText(BenchPrefs.SIEGE_OVERRIDE, _siegeOverride);
         Prefs.SetInt(BenchPrefs.CASTLE_LEVEL, _siegeCastleLevel);
-        var config = BenchBattles.Siege(roster, _siegeInput, _siegeCastleLevel, _siegeOverride);
+        StartBattle(GetSiegeConfig(_siegeInput, _siegeCastleLevel));
+    }
+
+    private CombatMode.CombatModeConfig GetSiegeConfig(SiegeV3Input castle, int castleLevel)
+    {
+        var config = BenchBattles.Siege(roster, castle, castleLevel, _siegeOverride);
         config.SceneName = _sceneName;
-        StartBattle(config);
+        return config;
     }
 }

@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Brask.Simulation;
 using Engine;
 using static Brask.Sarvik.DevTools.DebugGameSetupHelper;
@@ -6,7 +7,7 @@ using static Brask.Simulation.SimInputCreator;
 
 namespace Brask.Sarvik.DevTools;
 
-// The editor of one room of the enemy castle, and the talent picker.
+// The editor of one room of the enemy castle, and the pickers of its defenders and talents.
 public sealed partial class DebugGameSetupMenu
 {
     // The types of the talent-slot table.
@@ -18,7 +19,11 @@ public sealed partial class DebugGameSetupMenu
         AttackTalent = 4,
     }
 
+    private ILookup<SlotKind, CastleTalentData> _talentSlotDict = null!;
     private SiegeRoomInput? _editRoomInput;
+    private SimMercenaryModle _editSimMercenaryModel = new();
+    private TalentInput _editTalentInput = new();
+    private SlotKind _optionTalentType;
 
     // Looked up once: a section may draw its dungeon at random.
     private string editedDungeonId = "";
@@ -29,7 +34,7 @@ public sealed partial class DebugGameSetupMenu
         editedDungeonId = gamedata.CastleSections.FindByPK(room.RoomID)?.GetDungeonID(0) ?? "";
         room.Mercenaries = [.. room.Mercenaries.Take(CountPlaces(room, SlotKind.Defender))];
         room.Talents = [.. room.Talents.GroupBy(talent => talent.Slot).SelectMany(kind => kind.Take(CountPlaces(room, (SlotKind)kind.Key)))];
-        OpenSubScreen(DrawSiege_EditRoom);
+        OpenSubScreen(OptionsMode.SIEGE_ROOM_OPTIONS);
     }
 
     private int CountPlaces(SiegeRoomInput room, SlotKind kind) =>
@@ -76,7 +81,7 @@ public sealed partial class DebugGameSetupMenu
         {
             using var row = Row();
             if (room.Mercenaries.ElementAtOrDefault(place) is { } defender)
-                DrawFilledPlace(defender.GID, X3, Green, () => OpenHeroPicker(hero => defender.GID = hero.ID), () => room.Mercenaries.Remove(defender));
+                DrawFilledPlace(defender.GID, X3, Green, () => EditDefender(defender), () => room.Mercenaries.Remove(defender));
             else if (DrawButton("Add Defender", X3, Y16, Green))
                 room.Mercenaries.Add(new SimMercenaryModle { Level = 1, EvoId = "evo_1" });
         }
@@ -99,7 +104,7 @@ public sealed partial class DebugGameSetupMenu
     {
         using var row = Row();
         if (talent != null)
-            DrawFilledPlace(talent.ID, width, color, () => OpenSubScreen(() => DrawTalentInputSelect(talent, kind)), () => talents.Remove(talent));
+            DrawFilledPlace(talent.ID, width, color, () => EditTalent(talent, kind), () => talents.Remove(talent));
         else if (DrawButton("Add Talent", width, Y16, color))
             talents.Add(new TalentInput { Slot = (int)kind });
     }
@@ -112,11 +117,25 @@ public sealed partial class DebugGameSetupMenu
             remove();
     }
 
-    private void DrawTalentInputSelect(TalentInput talent, SlotKind kind)
+    private void EditDefender(SimMercenaryModle defender)
+    {
+        _editSimMercenaryModel = defender;
+        OpenSubScreen(OptionsMode.SIEGE_ROOM_MERC_OPTIONS);
+    }
+
+    private void DrawSimMercModelSelect() => DrawHeroPicker(hero => _editSimMercenaryModel.GID = hero.ID);
+
+    private void EditTalent(TalentInput talent, SlotKind kind)
+    {
+        (_editTalentInput, _optionTalentType) = (talent, kind);
+        OpenSubScreen(OptionsMode.TALENT_OPTIONS);
+    }
+
+    private void DrawTalentInputSelect()
     {
         DrawTitle("Select Talent", X, Y16, Cyan);
-        var choices = gamedata.CastleTalents.Items.Where(data => data.Slot == (int)kind);
-        DrawPickList(choices, data => data.ID, data => (talent.ID, talent.Level) = (data.ID, 1), Y - Y8, Cyan);
+        DrawPickList(
+            _talentSlotDict[_optionTalentType], data => data.ID, data => (_editTalentInput.ID, _editTalentInput.Level) = (data.ID, 1), Y - Y8, Cyan);
         DrawBackButton(X, Y16);
     }
 }

@@ -21,30 +21,32 @@ public sealed partial class DebugGameSetupMenu : Component
     // The values are stored.
     private enum MenuMode
     {
-        Dungeon = 0,
-        Hub = 1,
-        Siege = 2,
-        Coliseum = 3,
-        Replay = 4,
-        Campaign = 5,
-        Options = 6,
+        DUNGEON_MENU_MODE = 0,
+        HUB_MENU_MODE = 1,
+        SIEGE_MENU_MODE = 2,
+        COLISEUM_MODE = 3,
+        REPLAY_MENU_MODE = 4,
+        CAMPAIGN_MENU_MODE = 5,
+        OPTIONS_MENU_MODE = 6,
     }
 
-    private static readonly (MenuMode Mode, Color Color)[] modeButtons =
+    private static readonly (MenuMode Mode, string Caption, Color Color)[] modeButtons =
     [
-        (MenuMode.Hub, Cyan), (MenuMode.Dungeon, Green), (MenuMode.Siege, Magenta), (MenuMode.Coliseum, Yellow),
-        (MenuMode.Replay, Red), (MenuMode.Campaign, Blue), (MenuMode.Options, Cyan),
+        (MenuMode.HUB_MENU_MODE, "Hub", Cyan),
+        (MenuMode.DUNGEON_MENU_MODE, "Dungeon", Green),
+        (MenuMode.SIEGE_MENU_MODE, "Siege", Magenta),
+        (MenuMode.COLISEUM_MODE, "Coliseum", Yellow),
+        (MenuMode.REPLAY_MENU_MODE, "Replay", Red),
+        (MenuMode.CAMPAIGN_MENU_MODE, "Campaign", Blue),
+        (MenuMode.OPTIONS_MENU_MODE, "Options", Cyan),
     ];
 
     private GamedataWrapper gamedata = null!;
     private MenuMode _menuMode;
     private string _sceneName = "";
     private bool _gameStarted;
-
-    // Draws in place of the main view while it is open.
-    private Action? subScreen;
+    private int _sandboxMode;
     private Vector2 mainScroll;
-    private Vector2 _optionscroll;
 
     public static bool PrioritizeLocalPlayfield { get; private set; }
 
@@ -67,7 +69,7 @@ public sealed partial class DebugGameSetupMenu : Component
             return;
         (DevGui.FontSize, DevGui.Align) = (Y / 48, Align.Center);
         DebugGUI.Area();
-        (subScreen ?? DrawLanding)();
+        GetCurrentView()();
         DebugGUI.XArea();
     }
 
@@ -78,7 +80,10 @@ public sealed partial class DebugGameSetupMenu : Component
         gamedata = ServiceLocator.Require<IGamedataProvider>().Gamedata!;
         ReadChoices();
         roster = TestRoster.Load(gamedata);
-        _coliseumMercs = roster.Rows.ConvertAll(row => row.Clone());
+        _coliseumMercs = roster.CopyAsOpponents();
+        _status = ReadCharacterStatus();
+        _talismanDict = PopulateTalismanDict();
+        _talentSlotDict = gamedata.CastleTalents.Items.ToLookup(talent => (SlotKind)talent.Slot);
         _siegeInput = SiegePathRules.Load(gamedata);
     }
 
@@ -92,7 +97,7 @@ public sealed partial class DebugGameSetupMenu : Component
         _overrideLevel = Prefs.GetText(BenchPrefs.OVERRIDE_SCENE);
         _siegeCastleLevel = Math.Clamp(Prefs.GetInt(BenchPrefs.CASTLE_LEVEL), 0, MAX_CASTLE_LEVEL);
         _favLevels = [.. Prefs.GetText(BenchPrefs.FAVOURITES).Split(',', StringSplitOptions.RemoveEmptyEntries)];
-        CombatModeConfig.Sandbox = Prefs.GetInt(BenchPrefs.SANDBOX) == 1;
+        SetSandboxMode(Prefs.GetInt(BenchPrefs.SANDBOX));
         LoadIntroForAllies = Prefs.GetInt(BenchPrefs.ALLY_INTRO) == 1;
         DesyncCheckState = (DesyncCheckStateType)Math.Clamp(Prefs.GetInt(BenchPrefs.DESYNC_CHECK, 1), 0, 2);
     }
@@ -101,16 +106,16 @@ public sealed partial class DebugGameSetupMenu : Component
     {
         DrawModeButtons();
         using var scroll = Scroll(ref mainScroll, X + 4, Y - Y16);
-        if (_menuMode is not (MenuMode.Hub or MenuMode.Replay or MenuMode.Options))
+        if (_menuMode is not (MenuMode.HUB_MENU_MODE or MenuMode.REPLAY_MENU_MODE or MenuMode.OPTIONS_MENU_MODE))
             DrawMercs();
         Action panel = _menuMode switch
         {
-            MenuMode.Hub => DrawHub,
-            MenuMode.Siege => DrawSiege,
-            MenuMode.Coliseum => DrawColiseum,
-            MenuMode.Replay => DrawReplay,
-            MenuMode.Campaign => DrawCampaign,
-            MenuMode.Options => DrawOptions,
+            MenuMode.HUB_MENU_MODE => DrawHub,
+            MenuMode.SIEGE_MENU_MODE => DrawSiege,
+            MenuMode.COLISEUM_MODE => DrawColiseum,
+            MenuMode.REPLAY_MENU_MODE => DrawReplay,
+            MenuMode.CAMPAIGN_MENU_MODE => DrawCampaign,
+            MenuMode.OPTIONS_MENU_MODE => DrawOptions,
             _ => DrawDungeon,
         };
         panel();
@@ -119,18 +124,18 @@ public sealed partial class DebugGameSetupMenu : Component
     private void DrawModeButtons()
     {
         using var row = Row();
-        foreach (var (mode, color) in modeButtons)
+        foreach (var (mode, caption, color) in modeButtons)
         {
-            if (!DrawButton(mode.ToString(), X7, Y16, color, lit: mode == _menuMode))
+            if (!DrawButton(caption, X7, Y16, color, lit: mode == _menuMode))
                 continue;
-            if (mode == MenuMode.Hub && _menuMode == MenuMode.Hub)
+            if (mode == MenuMode.HUB_MENU_MODE && _menuMode == MenuMode.HUB_MENU_MODE)
                 StartHub();
             _menuMode = mode;
             Prefs.SetInt(BenchPrefs.MODE, (int)mode);
         }
     }
 
-    private static void DrawHub()
+    private void DrawHub()
     {
         DrawTitle("Hub", X, Y16, Magenta);
         DrawSandboxSwitch(X, Y12);
@@ -138,8 +143,11 @@ public sealed partial class DebugGameSetupMenu : Component
             StartHub();
     }
 
-    private static void StartHub() =>
-        GameModeManager.Instance?.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig { IsLogin = true });
+    private void StartHub()
+    {
+        BattleBench.StartHub();
+        _gameStarted = true;
+    }
 
     private void DrawReplay()
     {
@@ -170,13 +178,15 @@ public sealed partial class DebugGameSetupMenu : Component
         Prefs.Save();
     }
 
-    private static void DrawSandboxSwitch(float width, float height)
+    private void DrawSandboxSwitch(float width, float height)
     {
-        if (!DrawButton($"Sandbox {(CombatModeConfig.Sandbox ? "ON" : "OFF")}", width, height, Yellow))
+        if (!DrawButton($"Sandbox {(_sandboxMode == 1 ? "ON" : "OFF")}", width, height, Yellow))
             return;
-        CombatModeConfig.Sandbox = !CombatModeConfig.Sandbox;
-        Prefs.SetInt(BenchPrefs.SANDBOX, CombatModeConfig.Sandbox ? 1 : 0);
+        SetSandboxMode(_sandboxMode == 1 ? 0 : 1);
+        Prefs.SetInt(BenchPrefs.SANDBOX, _sandboxMode);
     }
+
+    private void SetSandboxMode(int mode) => (_sandboxMode, CombatModeConfig.Sandbox) = (mode, mode == 1);
 
     private static void DrawPrioritySwitches(float width, float height)
     {
@@ -184,29 +194,6 @@ public sealed partial class DebugGameSetupMenu : Component
         PrioritizeLocalDungeon ^= DrawButton($"Dungeon Prioritize: {Source(PrioritizeLocalDungeon)}", width, height, Magenta);
 
         static string Source(bool local) => local ? "Local" : "Server";
-    }
-
-    private void OpenSubScreen(Action draw) => (subScreen, _optionscroll) = (draw, Vector2.Zero);
-
-    private void CloseSubScreen() => subScreen = _editRoomInput == null ? null : DrawSiege_EditRoom;
-
-    private void DrawBackButton(float width, float height)
-    {
-        if (DrawButton("Back", width, height, Red))
-            CloseSubScreen();
-    }
-
-    /// <summary>A scrolling list of buttons. Pressing one picks its item and closes the sub-screen.</summary>
-    private void DrawPickList<T>(IEnumerable<T> items, Func<T, string> caption, Action<T> pick, float height, Color color)
-    {
-        using var scroll = Scroll(ref _optionscroll, X, height);
-        foreach (var item in items)
-        {
-            if (!DrawButton(caption(item), X - X24, Y16, color))
-                continue;
-            pick(item);
-            CloseSubScreen();
-        }
     }
 
     private void StartBattle(CombatModeConfig config)

@@ -49,15 +49,19 @@ public static partial class CombatMatchEndHandler
 
     private static async Task<CompleteSiegeResult> HandleSiegeAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
     {
-        // Not the battle's own step function: the result must be sent even if the battle is left meanwhile.
+        // Read before the delay, during which the battle may be left and its simulation cleaned up.
+        int duration = battle.Sim.TotalSeconds;
+        var payload = battle.GameConfig.SimInputSiegeV3!.IsTest || IsUnknownToServer(battle)
+            ? null
+            : BuildSiegePayload(battle, info, ServiceLocator.Require<SiegeManager>().Siege);
         if (info.resultType != ResultTypes.WIN)
             await App.Run(WaitRealSeconds(LOST_SIEGE_DELAY)).Task;
+
         CachePartyBeforeRewards(battle);
-        var result = battle.GameConfig.SimInputSiegeV3!.IsTest || IsUnknownToServer(battle)
+        var result = payload == null
             ? new CompleteSiegeResult { MatchResult = info.resultType }
-            : await ServiceLocator.Require<BattleManager>()
-                .CompleteSiegeBattleAsync(BuildSiegePayload(battle, info, ServiceLocator.Require<SiegeManager>().Siege));
-        result.MatchDuration = battle.Sim.TotalSeconds;
+            : await ServiceLocator.Require<BattleManager>().CompleteSiegeBattleAsync(payload);
+        result.MatchDuration = duration;
         return result;
     }
 

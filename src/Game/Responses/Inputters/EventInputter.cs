@@ -3,8 +3,8 @@ namespace Brask.Pellam.FirstResponder;
 /// <summary>Collects the events of all sources, completes their records and hands them to the responder one at a time.</summary>
 public sealed partial class EventInputter(FirstResponder firstResponder)
 {
-    // With their type hash codes.
-    private readonly OrderedDictionary<IInputtable, int> inputables = [];
+    private readonly List<IInputtable> inputables = [];
+    private readonly Dictionary<IInputtable, int> cachedHashCodes = [];
 
     // A response may cause another event, which waits here until the current one is done.
     private readonly Queue<EventInput> pending = [];
@@ -20,19 +20,20 @@ public sealed partial class EventInputter(FirstResponder firstResponder)
 
     public void AddInputter(IInputtable source)
     {
-        inputables.Add(source, source.GetTypeHashCode());
+        cachedHashCodes.Add(source, source.GetTypeHashCode());
+        inputables.Add(source);
         source.Inputter = this;
     }
 
     public void Start()
     {
-        foreach (var source in inputables.Keys)
+        foreach (var source in inputables)
             source.Bind();
     }
 
     public void Stop()
     {
-        foreach (var source in inputables.Keys)
+        foreach (var source in inputables)
             source.Unbind();
     }
 
@@ -47,7 +48,7 @@ public sealed partial class EventInputter(FirstResponder firstResponder)
 
     public void Input(EventInput input, IInputtable source, int eventHashCode)
     {
-        input.id = InputId.GenerateUid(inputables.GetValueOrDefault(source), eventHashCode);
+        DecorateId(input, source, eventHashCode);
         DecorateAgentParams(input);
         DecorateSourceAgentEventParams(input);
         OnEventInputted?.Invoke(input);
@@ -55,6 +56,9 @@ public sealed partial class EventInputter(FirstResponder firstResponder)
         if (!isProcessing)
             ProcessPending();
     }
+
+    private void DecorateId(EventInput input, IInputtable source, int eventHashCode) =>
+        input.id = InputId.GenerateUid(cachedHashCodes.GetValueOrDefault(source), eventHashCode);
 
     private void ProcessPending()
     {

@@ -29,9 +29,14 @@ public sealed class SimEventInputter(SimEventBridge? eventBridge) : IInputtable,
         if (Inputter is not { } hub)
             return;
         var input = hub.Receive(this, "");
+        ParseEvent(e, input);
+        hub.Input(input, this, (int)e.EventType);
+    }
+
+    private static void ParseEvent(SimEvent e, EventInput input)
+    {
         input.SetTarget(e.Agent);
         DecorateEventParams(e, input.parameters);
-        hub.Input(input, this, (int)e.EventType);
     }
 
     private static void DecorateEventParams(SimEvent e, RuleParamValues values)

@@ -8,8 +8,8 @@ namespace Brask.Pellam.FirstResponder;
 public sealed class EditorDataCache
 {
     private Dictionary<string, IInputtable> inputterMap = [];
-    private Dictionary<string, OrderedDictionary<string, RuleParamAttribute>> baseParamsByInputter = [];
-    private Dictionary<int, OrderedDictionary<string, RuleParamAttribute>> eventParamsByUid = [];
+    private Dictionary<string, OrderedDictionary<string, RuleParamAttribute>> inputterBaseParamFieldAttributeMap = [];
+    private Dictionary<int, OrderedDictionary<string, RuleParamAttribute>> eventParamFieldAttributeMap = [];
     private Dictionary<Type, OrderedDictionary<int, string>> constIntKeyValueMap = [];
     private Type[] runnableDataTypes = [];
 
@@ -29,7 +29,7 @@ public sealed class EditorDataCache
         runnableDataTypes = Array.FindAll(types, static type => type.IsSubclassOf(typeof(ExecutableDataAsset)));
         inputterMap = types.Where(static type => type.IsAssignableTo(typeof(IInputtable)))
             .ToDictionary(static type => type.FullName!, static type => (IInputtable)Activator.CreateInstance(type)!);
-        (baseParamsByInputter, eventParamsByUid, constIntKeyValueMap) = ([], [], []);
+        (inputterBaseParamFieldAttributeMap, eventParamFieldAttributeMap, constIntKeyValueMap) = ([], [], []);
         foreach (var type in types)
             if (type.GetCustomAttribute<InputEventAttribute>(inherit: false) is { } declared)
                 AddDeclarations(type, declared);
@@ -40,18 +40,21 @@ public sealed class EditorDataCache
 
     public IReadOnlyList<string>? GetEventIds(string inputter) => GetEventInputtable(inputter)?.GetEventNames();
 
+    public bool GetEventIds(string inputter, out IReadOnlyList<string>? eventIds) => (eventIds = GetEventIds(inputter)) != null;
+
     public string? GetRunnerTypeName(int index) => runnableDataTypes.ElementAtOrDefault(index)?.Name;
 
     public string? GetRunnerTypeFullName(int index) => runnableDataTypes.ElementAtOrDefault(index)?.FullName;
 
-    public IReadOnlyList<string>? GetAvailableBaseParams(string inputter) => baseParamsByInputter.GetValueOrDefault(inputter)?.Keys;
+    public IReadOnlyList<string>? GetAvailableBaseParams(string inputter) =>
+        inputterBaseParamFieldAttributeMap.GetValueOrDefault(inputter)?.Keys;
 
-    public IReadOnlyList<string>? GetAvailableEventParams(int uid) => eventParamsByUid.GetValueOrDefault(uid)?.Keys;
+    public IReadOnlyList<string>? GetAvailableEventParams(int uid) => eventParamFieldAttributeMap.GetValueOrDefault(uid)?.Keys;
 
     /// <summary>The event's own declaration of the parameter, else that of its input source.</summary>
     public RuleParamAttribute? GetParamFieldAttribute(string inputter, int uid, string parameter) =>
-        eventParamsByUid.GetValueOrDefault(uid)?.GetValueOrDefault(parameter)
-        ?? baseParamsByInputter.GetValueOrDefault(inputter)?.GetValueOrDefault(parameter);
+        eventParamFieldAttributeMap.GetValueOrDefault(uid)?.GetValueOrDefault(parameter)
+        ?? inputterBaseParamFieldAttributeMap.GetValueOrDefault(inputter)?.GetValueOrDefault(parameter);
 
     public string[]? GetParamFieldEnumOptions(string inputter, int uid, string parameter) =>
         GetParamFieldAttribute(inputter, uid, parameter)?.CustomType is { IsEnum: true } type ? Enum.GetNames(type) : null;
@@ -73,8 +76,8 @@ public sealed class EditorDataCache
         }
         string inputter = declared.InputterType.FullName!;
         if (declared.IsBase)
-            baseParamsByInputter.Add(inputter, parameters);
+            inputterBaseParamFieldAttributeMap.Add(inputter, parameters);
         else
-            eventParamsByUid[InputId.GenerateUid(inputterMap[inputter].GetTypeHashCode(), declared.EventId)] = parameters;
+            eventParamFieldAttributeMap[InputId.GenerateUid(inputterMap[inputter].GetTypeHashCode(), declared.EventId)] = parameters;
     }
 }

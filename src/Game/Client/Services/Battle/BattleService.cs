@@ -1,4 +1,7 @@
+using Brask.Pellam;
 using Brask.Sarvik;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Client.Service;
 
@@ -17,10 +20,14 @@ public sealed class BattleService : BaseService
         DefaultPostHelper("/battle/start", Body(mode, payload), callback);
     }
 
-    public Task<CompleteBattleResponse<TResponse>?> CompleteBattleAsync<TPayload, TResponse>(CombatModeTypes mode, TPayload payload)
+    /// <summary>A payload with its replay can exceed a megabyte, so a worker thread writes it. It must not change meanwhile.</summary>
+    public async Task<CompleteBattleResponse<TResponse>?> CompleteBattleAsync<TPayload, TResponse>(CombatModeTypes mode, TPayload payload)
         where TPayload : CompleteBattlePayload
-        where TResponse : CompleteBattleResponsePayload =>
-        DefaultPostHelper<CompleteBattleResponse<TResponse>>("/battle/complete", Body(mode, payload));
+        where TResponse : CompleteBattleResponsePayload
+    {
+        string json = await Task.Run(() => JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords()));
+        return await DefaultPostHelper<CompleteBattleResponse<TResponse>>("/battle/complete", Body(mode, new JRaw(json)));
+    }
 
     /// <param name="potionId">Empty pays the level's revive price instead.</param>
     public Task<ReviveResponse?> Revive(CombatModeTypes mode, string battleId, string potionId) =>
