@@ -1,9 +1,13 @@
 using System.Diagnostics;
-using Brask.Pellam;
+using Brask.Client;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
+using Brask.Server;
 using Brask.Simulation;
 using Brask.Simulation.Samples;
-using Newtonsoft.Json;
 
 namespace Brask.Benchmarks;
 
@@ -11,9 +15,27 @@ public static class BattleResultBenchmark
 {
     private const int ThreeMinutes = 3 * 60 * 30;
 
-    /// <summary>Three minutes in which the stick never rests. The payload is built and written within one frame of 33 ms.</summary>
+    /// <summary>Three minutes in which the stick never rests, from building the payload to the server's answer. Goal: 33 ms.</summary>
     [Measure]
-    public static string BuildAndWritePayload()
+    public static string Longest_frame_of_the_report() => ConnectionBenchmark.SignedIn(PlayerPreset.AfterTutorial, host =>
+    {
+        var sim = PlayThreeMinutes();
+        using var accepting = ClientManager.Instance!.Get<PreparedSession>()!.Server.Routes.Replace("/battle/complete", (PlayerCall _) => { });
+        var longest = Enumerable.Range(0, 20).Select(_ =>
+        {
+            double building = 0;
+            var frames = ConnectionBenchmark.PlayUntilDone(host, done =>
+            {
+                long start = Stopwatch.GetTimestamp();
+                Report(sim).ContinueWith(_ => done());
+                building = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            });
+            return Math.Max(building, frames.Max());
+        }).ToList();
+        return $"first time {longest[0]:F1} ms   mean {longest.Average():F1} ms   max {longest.Max():F1} ms";
+    });
+
+    private static SimSystem PlayThreeMinutes()
     {
         var sim = SampleBattles.Crowd().Start();
         for (int tick = 0; tick < ThreeMinutes; tick++)
@@ -21,15 +43,11 @@ public static class BattleResultBenchmark
             sim.AddUserCommands([new SimCommand_PlayerMove(sim.TotalTicks, 0, new(tick % 500, 100), new(0, 1), 100)]);
             sim.UpdateTick();
         }
-        // By the end of a battle, earlier requests have warmed the serializer up, but not these classes.
-        JsonConvert.SerializeObject(new LevelInput(), JsonConfig.ServerRecords());
-        long start = Stopwatch.GetTimestamp();
-        int length = Write(sim).Length;
-        double first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        return $"{Benchmark.Steps(50, () => Write(sim), warmUp: 5)}   first time {first:F0} ms, {length / 1024} kB";
+        return sim;
     }
 
-    private static string Write(SimSystem sim) => JsonConvert.SerializeObject(
-        new CompleteCampaignData { ReplayData = new(sim, "1", "1"), GameEventLog = sim.GameEventLog, SimPlayer = sim.CurrentState.players[0] },
-        JsonConfig.ServerRecords());
+    private static Task Report(SimSystem sim) =>
+        ServiceLocator.Require<BattleService>().CompleteBattleAsync<CompleteCampaignData, CompleteCampaignResponsePayload>(
+            CombatModeTypes.CAMPAIGN,
+            new() { ReplayData = SimReplay.Record(sim), GameEventLog = sim.GameEventLog, SimPlayer = sim.CurrentState.players[0] });
 }

@@ -50,7 +50,7 @@ public static class ConnectionBenchmark
 
     private static void SendHeartbeat(Action done) => ClientManager.Instance!.HeartbeatCall((_, _) => done());
 
-    private static string SignedIn(PlayerPreset player, Func<EngineHost, string> measure)
+    internal static string SignedIn(PlayerPreset player, Func<EngineHost, string> measure)
     {
         using var host = EngineHost.Headless();
         GameStatics.ResetWithHost();
@@ -61,7 +61,7 @@ public static class ConnectionBenchmark
 
     /// <summary>Runs frames at the game's pace.</summary>
     /// <returns>The milliseconds of work in each frame.</returns>
-    private static List<double> PlayUntilDone(EngineHost host, Action<Action> start)
+    internal static List<double> PlayUntilDone(EngineHost host, Action<Action> start)
     {
         List<double> frames = [];
         bool done = false;

@@ -48,6 +48,8 @@ public sealed class ReplayTests : BattleTest
     [InlineData("Brask.Simulation.SimCommand_AutoMove", "Brask.Simulation.SimCommand_CreateAgent", "Couldn't deserialize SimSystemCommand! Type=Brask")]
     [InlineData("\"Input\"", "\"Output\"", "holds no battle")]
     [InlineData("\"SimResult\":", "", "is damaged")]
+    [InlineData("\"TotalTicks\":", "\"TotalTicks\":1e30,\"was\":", "is damaged")]
+    [InlineData("\"Input\":{", "\"Input\":{\"Siege\":{\"Rooms\":[null]},", "is damaged")]
     public void A_damaged_replay_is_refused_with_its_reason(string original, string replacement, string reason)
     {
         string text = SimReplay.ToJson(RecordShortBattle());

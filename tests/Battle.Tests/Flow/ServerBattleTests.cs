@@ -1,19 +1,18 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
-using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battle;
 
 /// <summary>Battles that the local server starts and completes, played in the real battle mode.</summary>
-public sealed class ServerBattleTests() : BattleTest("Veteran")
+public sealed class ServerBattleTests : ServerBattleTest
 {
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
 
@@ -38,10 +37,12 @@ public sealed class ServerBattleTests() : BattleTest("Veteran")
     {
         var tower = ServiceLocator.Require<PODManager>();
         var floor = tower.GetCurrentLevel()!;
+        int storedHealth = tower.GetMercenaryStatus(PartyIds[2])!.Hp;
 
         Fight(() => CombatGameManager.LoadBattleLevel(floor, tower));
         Request<bool>(done => tower.GetActivePOD(error => done(error, true)));
 
+        Assert.Equal([new SimMercenaryMod(SimDungeon.MOD_CURRENTHP, storedHealth)], Battle.GameConfig.Player.Mercs[2].Mods);
         Assert.InRange(tower.UserPitOfDespair!.BattleTimeMap[floor.ID], Sim.TotalSeconds, Sim.TotalSeconds + 2);
         Assert.InRange(tower.GetMercenaryStatus(PartyIds[2])!.Hp, 1, 100);
     }
@@ -61,6 +62,38 @@ public sealed class ServerBattleTests() : BattleTest("Veteran")
     }
 
     [Fact]
+    public void A_coliseum_battle_reports_the_points_that_it_moved()
+    {
+        const string Ring = "lantern_ring";
+        var coliseums = ServiceLocator.Require<ColiseumManager>();
+        string id = Request<List<Coliseum>>(coliseums.GetAllColiseums).Find(ring => ring.GameDataId == Ring && coliseums.IsColiseumAvailable(ring.Id))!.Id;
+        Request<bool>(done => coliseums.FindOpponents(id, PartyIds, error => done(error, true)));
+        var (pointsBefore, opponent) = (coliseums.UserColiseum.Progress[id].Points, coliseums.UserColiseum.Progress[id].Opponents[0]);
+        var start = Request<StartBattleResponse<StartColiseumResponsePayload>>(done => ServiceLocator.Require<BattleManager>()
+            .StartBattle(CombatModeTypes.COLISEUM_APVP, new StartColiseumPayload(PartyIds, id, opponent.OpponentId), done));
+        var input = new ColiseumInput { ColiseumId = id, OpponentId = opponent.OpponentId, OpponentMercenaries = [.. opponent.Mercenaries.Values] };
+
+        var result = Fight(() => BattleManager.OnStartColiseumBattle(start.BattleId, PartyIds, 3, input, start.Payload!.Seed, null));
+
+        Assert.Equal((ResultTypes.WIN, Sim.TotalSeconds), (result.MatchResult, result.MatchDuration));
+        Assert.InRange(Assert.IsType<CompleteColiseumResult>(result).DeltaPoints, 1, int.MaxValue);
+        Assert.Equal(coliseums.UserColiseum.Progress[id].Points - pointsBefore, ((CompleteColiseumResult)result).DeltaPoints);
+    }
+
+    [Fact]
+    public void An_uploaded_replay_comes_back_readable()
+    {
+        Enter();
+        bool? uploaded = null;
+        string? name = Battle.SimDebugManager!.SaveAndUploadReplay(success => uploaded = success);
+        int ticks = Sim.TotalTicks;
+        Until(() => uploaded != null);
+
+        var stored = Assert.Single(Request<Replays>(done => ServiceLocator.Require<ReplayService>().GetByTimeRange("0", $"{int.MaxValue}", done)).ReplayList);
+        Assert.Equal((true, name, ticks), (uploaded, stored.filename, SimReplay.ParseReplay(stored)!.SimResult.TotalTicks));
+    }
+
+    [Fact]
     public void A_defence_that_the_server_fought_plays_to_the_same_end()
     {
         var defence = Request<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory)[0];
@@ -73,28 +106,6 @@ public sealed class ServerBattleTests() : BattleTest("Veteran")
         Assert.Equal((defence.ResultType, replay.SimResult.TotalTicks), (sim.MatchResult, sim.TotalTicks));
     }
 
-    private CompleteBattleResult Fight(Action start)
-    {
-        CompleteBattleResult? result = null;
-        using var listeners = new EventListeners();
-        listeners.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, payload => result = (CompleteBattleResult?)payload);
-        // The banners for experience and coins are not part of the battle.
-        listeners.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, ServiceLocator.Require<GlobalNotifierManager>().CleanUp);
-        Enter(start);
-        PlayToTheEnd();
-        Until(() => result != null, "the battle's result");
-        return result!;
-    }
-
     private SimReplay.SimReplayData GetReplay(string battleId) =>
         Request<SimReplay.SimReplayData>(done => ClientUtils.RunAsync(() => Sieges.GetSiegeReplay(battleId), done));
-
-    private T Request<T>(Action<Action<ResponseError?, T?>> request)
-    {
-        (ResponseError? Error, T? Result)? answer = null;
-        request((error, result) => answer = (error, result));
-        Until(() => answer != null, "the server's answer");
-        Assert.Null(answer!.Value.Error);
-        return answer.Value.Result!;
-    }
 }

@@ -46,8 +46,16 @@ public static partial class SimReplay
         var replay = record.ToObject<SimReplayData>(JsonSerializer.Create(textSettings))!;
         if (replay.Input.Config.TicksPerSecond <= 0 || replay.SimResult.TotalTicks <= 0)
             throw new JsonSerializationException("It holds no battle.");
+        if (HasNullEntries(replay.Input))
+            throw new JsonSerializationException("A hero, room or talent is missing.");
         RestoreSimulationMembers(replay.Input);
         return replay;
+    }
+
+    private static bool HasNullEntries(SimInput input)
+    {
+        IEnumerable<object?> entries = [.. input.PlayerInput.Mercenaries, .. input.Siege?.Rooms ?? [], .. input.Siege?.PlayerTalents ?? []];
+        return entries.Contains(null);
     }
 
     // A hero record's own skills and enchantment hide those that the simulation reads.

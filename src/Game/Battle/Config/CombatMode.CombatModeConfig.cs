@@ -59,6 +59,9 @@ public sealed partial class CombatMode
 
         public static bool QuickStart { get; set; }
 
+        /// <summary>The scene that every room is shown in; null leaves each room its own.</summary>
+        public string? ForcedScene => OverrideLevelPrefabName is { Length: > 0 } scene ? scene : SceneName != "" ? SceneName : null;
+
         /// <summary>The first of <see cref="DebugDungeonModelIDs"/>.</summary>
         public string DebugDungeonModelID
         {

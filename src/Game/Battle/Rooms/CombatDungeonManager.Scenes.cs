@@ -56,7 +56,7 @@ public sealed partial class CombatDungeonManager
 
     private IEnumerator<Wait> LoadDungeonSceneAsync()
     {
-        CurrentSceneName = Room.RoomData.AssetName ?? "";
+        CurrentSceneName = gameManager.GameConfig.ForcedScene ?? Room.RoomData.AssetName ?? "";
         Scenes.Loaded.Add(OnSceneLoaded);
         try
         {

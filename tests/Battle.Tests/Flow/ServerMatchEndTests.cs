@@ -1,0 +1,96 @@
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>How a battle ends when the server is slow or refuses, and on levels that restart after a loss.</summary>
+public sealed class ServerMatchEndTests : ServerBattleTest
+{
+    private const string RESTARTING_LEVEL = "campaign_normal_ch0_1";
+
+    private static bool ShowsServerLoadingView => Scenes.All<LoadingLayerController>().Single().Find(LoadingViewType.SERVER) != null;
+
+    private static bool HasLeft => GameModeManager.Instance is { CurrentModeData: HubMode.HubModeConfig, IsSwitching: false };
+
+    [Fact]
+    public void A_server_that_is_slower_than_the_ending_is_waited_for_behind_the_loading_view()
+    {
+        var release = new TaskCompletionSource();
+        Server.Faults.Next("/battle/complete", FaultStage.Answer, Fault.DelayUntil(release.Task));
+        Lose(FIRST_LEVEL);
+        Assert.False(ShowsServerLoadingView);
+
+        Until(() => ShowsServerLoadingView && WindowsManager.Instance!.IsFading);
+        Assert.Null(Result);
+        release.SetResult();
+        Until(() => Result != null && !ShowsServerLoadingView);
+    }
+
+    [Fact]
+    public void A_refused_result_returns_to_the_hub()
+    {
+        using var refusal = Server.Routes.Replace("/battle/complete", Refuse);
+        Lose(FIRST_LEVEL);
+
+        Until(() => HasLeft);
+        Assert.Contains(Errors, error => error.StartsWith("Error completing battle! e="));
+        Assert.Equal((null, true), (Result, WindowsManager.Instance!.BackButtonEnabled));
+    }
+
+    [Fact]
+    public void A_lost_level_without_a_star_starts_again_in_place_of_its_results()
+    {
+        ForgetStars();
+        Lose(RESTARTING_LEVEL);
+
+        Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
+        var restarted = CombatGameManager.Instance!.GameConfig;
+        Assert.Equal(RESTARTING_LEVEL, restarted.LevelDataID);
+        Assert.NotEqual(Battle.GameConfig.BattleId, restarted.BattleId);
+        Assert.Null(Result);
+    }
+
+    [Fact]
+    public void A_refused_restart_returns_to_the_hub()
+    {
+        ForgetStars();
+        Lose(RESTARTING_LEVEL);
+        using var refusal = Server.Routes.Replace("/battle/start", Refuse);
+
+        Until(() => HasLeft);
+        Assert.Null(Result);
+        Assert.All(Errors, error => Assert.Contains("ID_ERROR_NOT_ALLOWED", error));
+    }
+
+    [Fact]
+    public void A_lost_level_with_a_star_shows_its_results()
+    {
+        Lose(RESTARTING_LEVEL);
+
+        Until(() => Result != null);
+        Assert.Equal(Simulation.SimSystem.ResultTypes.LOSS, Result!.MatchResult);
+    }
+
+    private static void Refuse(PlayerCall call) => throw Refusal.NotAllowed();
+
+    // On the server: the client gets the level's record with the answer to the start.
+    private void ForgetStars() => Server.Run(call =>
+    {
+        var player = call.GetPlayer(Client.ClientManager.Instance!.UserManager.User!.Id!);
+        var record = new CampaignProgress(player).Find(call.Tables.ChapterLevels.FindByPK(RESTARTING_LEVEL)!)!;
+        return record.Stars = record.Stars.ToDictionary(star => star.Key, _ => false);
+    });
+
+    private void Lose(string levelId)
+    {
+        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(levelId)));
+        Play(() => Battle.GameState == CombatGameManager.GameStates.RUNNING && Sim.TotalTicks > 30);
+        Battle.ForfeitMatch();
+        PlayToTheEnd();
+    }
+}
