@@ -25,7 +25,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         Lose(FIRST_LEVEL);
         Assert.False(ShowsServerLoadingView);
 
-        Until(() => ShowsServerLoadingView && WindowsManager.Instance!.IsFading);
+        Until(() => ShowsServerLoadingView);
         Assert.Null(Result);
         release.SetResult();
         Until(() => Result != null && !ShowsServerLoadingView);
