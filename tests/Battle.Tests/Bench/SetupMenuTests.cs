@@ -66,6 +66,18 @@ public sealed class SetupMenuTests : BattleTest
         Assert.Equal(enchantment, remembered.FindEnchantment(remembered.Heroes[0])?.Id);
     }
 
+    [Fact]
+    public void A_dungeon_is_shown_in_the_chosen_scene()
+    {
+        string dungeon = Gamedata.Dungeons.Items[0].DungeonID!, scene = LevelInfoList.Instance!.levelInfoList.Keys.ElementAt(5);
+        OpenMenu();
+        Press("<Select Dungeon>", dungeon, "<Select Override Level>", scene);
+        Start("Start Dungeon");
+
+        Assert.NotEqual(scene, CombatGameManager.Instance!.Sim.Dungeon.Data.Rooms[0].AssetName);
+        Assert.Equal(scene, CombatDungeonManager.Instance!.CurrentSceneName);
+    }
+
     [Theory]
     [InlineData(BenchPrefs.ROSTER, "[{")]
     [InlineData(BenchPrefs.ROSTER, """[null, {"g_id": "gone"}]""")]
