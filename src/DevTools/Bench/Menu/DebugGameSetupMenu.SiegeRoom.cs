@@ -28,6 +28,9 @@ public sealed partial class DebugGameSetupMenu
     // Looked up once: a section may draw its dungeon at random.
     private string editedDungeonId = "";
 
+    // The same for all columns, so that their titles line up.
+    private static float PlacesHeight => Y2;
+
     private void OpenRoomEditor(SiegeRoomInput room)
     {
         _editRoomInput = room;
@@ -75,7 +78,7 @@ public sealed partial class DebugGameSetupMenu
         int places = CountPlaces(room, SlotKind.Defender);
         if (places == 0)
             return;
-        using var column = Column();
+        using var column = Column(X3, PlacesHeight);
         DrawTitle("Mercenaries", X3, Y16, Green);
         for (int place = 0; place < places; place++)
         {
@@ -93,7 +96,7 @@ public sealed partial class DebugGameSetupMenu
         int places = CountPlaces(room, kind);
         if (places == 0)
             return;
-        using var column = Column();
+        using var column = Column(X3, PlacesHeight);
         DrawTitle(title, X3, Y16, color);
         var ofKind = room.Talents.FindAll(talent => talent.Slot == (int)kind);
         for (int place = 0; place < places; place++)

@@ -28,9 +28,9 @@ internal static class MenuWidgets
         return default;
     }
 
-    public static Group Column(float width = 0)
+    public static Group Column(float width = 0, float height = 0)
     {
-        DevGui.Column(width > 0 ? new(width - GAP, 0) : default);
+        DevGui.Column(width > 0 ? new(width - GAP, height) : default);
         return default;
     }
 
