@@ -70,7 +70,7 @@ public sealed class EverySkillTests : BattleTest
 
     private void EnterDuel(string unitId)
     {
-        Enter(BenchBattles.Coliseum(TestRoster.Create(Gamedata, unitId), TestRoster.Create(Gamedata, "prop_barrel").Rows), AutoControlStates.MANUAL);
+        Enter(BenchBattles.Coliseum(TestRoster.Create(Gamedata, unitId), TestRoster.Create(Gamedata, "prop_barrel")), AutoControlStates.MANUAL);
         Play(() => Battle.ActorManager.LeaderActor != null && Battle.ActorManager.GetAllActorsByTeam(SimAgentController.OPPONENT_TEAM).Count > 0);
     }
 
