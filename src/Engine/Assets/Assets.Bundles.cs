@@ -36,6 +36,9 @@ public static partial class Assets
         var reading = Task.Run(() => FileSource.Open(FindOnDisk(file)));
         reading.ContinueWith(_ => App.Post(() =>
         {
+            // The engine was reset meanwhile.
+            if (opening.GetValueOrDefault(name) != operation)
+                return;
             opening.Remove(name);
             operation.End(RegisterOnce(name, reading));
         }), TaskScheduler.Default);

@@ -50,7 +50,7 @@ public sealed class ServerBattleTests : ServerBattleTest
     [Fact]
     public void A_siege_moves_the_influence_and_the_server_hands_its_replay_back()
     {
-        Request<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, [], done));
+        Request<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, ["attack_soup"], done));
         var payload = new StartSiegeBattlePayload(PartyIds, ["maingate", "kitchen", "drawbridge", "keep"]);
         var start = Request<StartBattleResponse<StartSiegeResponsePayload>>(
             done => ServiceLocator.Require<BattleManager>().StartBattle(CombatModeTypes.SIEGE, payload, done));

@@ -69,6 +69,24 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
+    public void An_opening_that_the_last_host_left_unfinished_does_not_block_the_next()
+    {
+        Assets.OpenBundleAsync(Path);
+        Host.Dispose();
+
+        using var next = EngineHost.Headless();
+        var opening = Assets.OpenBundleAsync(Path);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                next.Frame();
+                return opening.Done;
+            },
+            TimeSpan.FromSeconds(20)));
+        Assert.NotNull(opening.Bundle);
+    }
+
+    [Fact]
     public void What_cannot_be_opened_or_loaded_ends_with_null_and_one_line()
     {
         Write("broken.zip", "no zip");
