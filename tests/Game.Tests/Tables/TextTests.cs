@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Brask.Client.Gamedata;
+using Brask.Sarvik.Packer;
 
 namespace Brask.Tests.GameData;
 
@@ -15,6 +16,17 @@ public partial class TextTests
             .SelectMany(file => TextId().Matches(File.ReadAllText(file)).Select(match => (File: Path.GetFileName(file), Id: match.Groups[1].Value)));
 
         Assert.Empty(named.Where(text => !texts.Contains(text.Id)).Distinct());
+    }
+
+    /// <summary>The packer falls back to English, so a missing translation breaks nothing else.</summary>
+    [Fact]
+    public void Every_English_text_has_its_German()
+    {
+        var ids = GamedataPacker.ListTextIds(SampleGame.Content);
+
+        string[] missing = [.. ids["en"].Except(ids["de"])];
+
+        Assert.True(missing.Length == 0, "No German text in content/gamedata/texts/de for: " + string.Join(", ", missing));
     }
 
     /// <summary>Both languages fill the same places.</summary>
