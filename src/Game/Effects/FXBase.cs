@@ -115,15 +115,16 @@ public partial class FXBase : Component
 
     public void EnablePreview(bool enable) => IsPreview = enable;
 
-    /// <summary>Changes the speed of the whole game, unless it is paused.</summary>
+    /// <summary>Changes the speed of the whole game, but never ends a pause.</summary>
     public void SetTimeScale(float ts)
     {
         timeScale = ts;
-        if (!BraskBootParams.HasAppLaunched || Clock.Scale == 0)
+        if (!BraskBootParams.HasAppLaunched)
             return;
+        // A battle keeps its pause in a slot of its own, so the value can wait there until the pause ends.
         if (CombatGameManager.Instance is { } battle)
             battle.SetTimeScale(ts);
-        else
+        else if (Clock.Scale != 0)
             Clock.Scale = ts;
     }
 

@@ -131,6 +131,19 @@ public sealed class BattleCameraTests : ActorTest
         Assert.InRange(Vector3.Distance(rest, camera.WorldPosition), 0, 0.001f);
     }
 
+    [Fact]
+    public void Slow_motion_that_is_cut_short_during_a_pause_is_over_after_it()
+    {
+        var fx = new SceneObject("slow").Add<FX>();
+        fx.Object.Add<FXTimeTrack>();
+        fx.SetTimeScale(0.3f);
+        Battle.PauseTimeScale();
+        fx.Object.DestroyNow();
+        Assert.Equal(0, Clock.Scale);
+        Battle.UnpauseTimeScale();
+        Assert.Equal(1, Clock.Scale);
+    }
+
     private void Seconds(float seconds) => Frame((int)(seconds * 60));
 
     private void PlaceEnemies(float distance) =>

@@ -63,6 +63,18 @@ public sealed class MoveTests : EffectTest
     }
 
     [Fact]
+    public void A_move_ends_when_its_projectile_is_destroyed_in_flight()
+    {
+        var move = Shoot("Speed: 1", At(0, 0, 10));
+        Run(0.1f, move);
+        Scenes.All<FXProjectileTest>().Single().flightInstance!.Object.Destroy();
+        Run(0.3f, move);
+
+        Assert.Equal((1, true), (Heard.Arrivals, move.Destroyed));
+        Assert.Empty(Scenes.All<FXProjectileTest>());
+    }
+
+    [Fact]
     public void An_impact_takes_the_tones_of_the_shooter_and_the_body_of_the_target()
     {
         var (foe, move) = (At(0, 0, 3), Manager.LoadMove("mov_staff_0", Target)!);

@@ -1,4 +1,5 @@
 using Brask;
+using Brask.Sarvik.UI;
 using Engine;
 
 /// <summary>Drives an effect by hand, outside the game, for an effect editor.</summary>
@@ -6,8 +7,8 @@ public abstract class FXPreviewBase : Component
 {
     public bool isReady;
 
-    /// <summary>Raised with true when the effect starts and false when it stops, so that UI can be sorted around it.</summary>
-    public readonly Signal<bool> PlayingChanged = new();
+    /// <summary>For an effect on a widget: its occluding objects are drawn above the effect while it plays.</summary>
+    public UIFXController? uiController;
 
     public bool isPlaying { get; private set; }
 
@@ -15,9 +16,10 @@ public abstract class FXPreviewBase : Component
 
     public void Play()
     {
+        Effect?.fxTrackList.ForEach(static track => track.Rewind());
         Effect?.InitializeAssets();
         Effect?.SetFXState(FXState.PLAYING);
-        PlayingChanged.Raise(isPlaying = true);
+        SetPlaying(true);
     }
 
     public void Stop()
@@ -26,7 +28,7 @@ public abstract class FXPreviewBase : Component
         Effect?.DestroyAssets();
         Effect?.SetFXState(FXState.IDLE);
         RenderGlobals.Instance?.ResetAllOverrideMixers();
-        PlayingChanged.Raise(isPlaying = false);
+        SetPlaying(false);
     }
 
     public void Refresh(float dt)
@@ -49,4 +51,11 @@ public abstract class FXPreviewBase : Component
     protected abstract void Pose(FXBase effect, float dt);
 
     protected override void OnDestroy() => RenderGlobals.Instance?.ResetAllOverrideMixers();
+
+    private void SetPlaying(bool playing)
+    {
+        isPlaying = playing;
+        uiController?.SetOccludingState(playing);
+        uiController?.RefreshOccludingObjects();
+    }
 }

@@ -28,11 +28,10 @@ public sealed class FXBloomTrack : FXRenderOverrideTrack
         globals.BloomFarMixer.SetOverrideChannel(channel, Pick(set, farDistanceFE, farDistance, farDistance2, farDistance3), mix);
     }
 
-    // An effect that is cut short leaves the mixers at the end of its curves.
-    protected override void OnDestroy()
+    // An effect that is destroyed or goes back to its pool leaves the mixers at the end of its curves.
+    protected override void OnDisable()
     {
         if (parentContainer is { } effect)
             UpdateTrack(effect.fxLength);
-        base.OnDestroy();
     }
 }

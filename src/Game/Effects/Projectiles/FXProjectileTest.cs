@@ -69,7 +69,12 @@ public sealed partial class FXProjectileTest : Component
     public void Refresh(float dt)
     {
         if (flightInstance is not { } flight)
+        {
+            // The flight effect was destroyed with its scene. The move must not wait for it for ever.
+            EndFlight();
+            Object.Destroy();
             return;
+        }
         currentTime = Math.Min(currentTime, totalTime);
         if (inFlight || (!info.stopOnHit && info.pType == ProjectileType.DISTANCE))
             Fly(flight.Transform, dt);
@@ -126,9 +131,16 @@ public sealed partial class FXProjectileTest : Component
         if (info.clearPropsOnHit)
             flight.ClearInstances(typeof(FXPropTrack));
         flight.Stop();
-        inFlight = false;
-        (srcFX as Move)?.ProjectileDestroyed(hitAllTargets);
+        EndFlight();
         if (hitPrefab != null && !info.dontPlayImpact)
             StartImpact(hitPrefab, flight.Transform.LocalRotation);
+    }
+
+    private void EndFlight()
+    {
+        if (!inFlight)
+            return;
+        inFlight = false;
+        (srcFX as Move)?.ProjectileDestroyed(hitAllTargets);
     }
 }

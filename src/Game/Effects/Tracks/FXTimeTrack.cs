@@ -12,8 +12,12 @@ public sealed class FXTimeTrack : FXTrack
     public override void UpdateTrack(float time)
     {
         base.UpdateTrack(time);
-        if (IsActive && parentContainer is { fxLength: > 0 } effect)
-            effect.SetTimeScale(timeScale.At(time / effect.fxLength));
+        if (!IsActive || parentContainer is not { fxLength: > 0 } effect)
+            return;
+        // All effects share one time scale, so a track at normal speed must not cancel another effect's slow motion.
+        float scale = timeScale.At(time / effect.fxLength);
+        if (scale != 1 || effect.timeScale != 1)
+            effect.SetTimeScale(scale);
     }
 
     /// <summary>An effect that is cut short must not leave the game in slow motion.</summary>

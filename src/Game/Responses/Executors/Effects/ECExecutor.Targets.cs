@@ -10,8 +10,7 @@ public sealed partial class ECExecutor
     // Misses are remembered too.
     private readonly Dictionary<string, SceneObject?> layoutObjectMap = [];
 
-    // By the target's id.
-    private readonly Dictionary<int, SceneObject> targetProxyMap = [];
+    private readonly TargetProxies targetProxyMap = new("fr_ec_proxy_");
     private SceneObject? zeroZeroZero;
 
     /// <summary>A missing target or source is returned as null, for the effect manager to report.</summary>
@@ -23,8 +22,8 @@ public sealed partial class ECExecutor
         TargetObject.SourceAgentTeam => GetSourceTeam(request, data),
         TargetObject.Layout => OneOrNone(FindInLayout(data)),
         TargetObject.ZeroZeroZero => [zeroZeroZero = zeroZeroZero.Live() ?? new("ec_target_ZeroZeroZero")],
-        TargetObject.CameraTargetGroup => OneOrNone(SarvikCameraManager.Instance?.TargetGroup?.Object ?? Scenes.Find("TargetGroup")),
-        TargetObject.TargetProxy when request?.target is { } target => [PlaceProxy(target)],
+        TargetObject.CameraTargetGroup => OneOrNone(SarvikVirtualCameraExtension.FindTargetGroup()),
+        TargetObject.TargetProxy when request?.target is { } target => [targetProxyMap.Place(target)],
         _ => [],
     };
 
@@ -49,12 +48,5 @@ public sealed partial class ECExecutor
         if (!layoutObjectMap.TryGetValue(name, out var found) || found is { Destroyed: true })
             layoutObjectMap[name] = found = Utils.FindSceneObject(name, CombatDungeonManager.Instance?.LayoutInstance, true, true);
         return found;
-    }
-
-    private SceneObject PlaceProxy(SceneObject target)
-    {
-        var proxy = targetProxyMap[target.Id] = targetProxyMap.GetValueOrDefault(target.Id).Live() ?? new("fr_ec_proxy_" + target.Name);
-        proxy.Transform.WorldPosition = target.Transform.WorldPosition;
-        return proxy;
     }
 }

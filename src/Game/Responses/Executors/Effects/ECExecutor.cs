@@ -53,8 +53,6 @@ public sealed partial class ECExecutor : IExecutable
     public void CleanUp()
     {
         zeroZeroZero?.DestroyNow();
-        foreach (var proxy in targetProxyMap.Values)
-            proxy.DestroyNow();
         targetProxyMap.Clear();
         layoutObjectMap.Clear();
         activeInstanceTargetFXMap.Clear();

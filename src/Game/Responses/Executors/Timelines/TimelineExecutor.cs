@@ -8,8 +8,7 @@ public sealed class TimelineExecutor : IExecutable
 {
     public const string AssetBundleName = "Cinematics_Bundle/";
 
-    /// <summary>By the target's id.</summary>
-    private readonly Dictionary<int, SceneObject> targetProxyMap = [];
+    private readonly TargetProxies targetProxyMap = new("fr_tl_proxy_");
 
     public bool CanRunData(ExecutableData data) => data is TimelineExecutorData;
 
@@ -27,12 +26,7 @@ public sealed class TimelineExecutor : IExecutable
         timelines.PlayTimeline(director.Object.Name);
     }
 
-    public void CleanUp()
-    {
-        foreach (var proxy in targetProxyMap.Values)
-            proxy.DestroyNow();
-        targetProxyMap.Clear();
-    }
+    public void CleanUp() => targetProxyMap.Clear();
 
     private static Director? InstantiateTimeline(ExecutableDataInstance? request, TimelineExecutorData data)
     {
@@ -51,14 +45,7 @@ public sealed class TimelineExecutor : IExecutable
         TimelineExecutorData.TargetObject.TargetAgent => request?.target,
         TimelineExecutorData.TargetObject.SourceAgent => request?.source,
         TimelineExecutorData.TargetObject.CameraTargetGroup => SarvikVirtualCameraExtension.FindTargetGroup(),
-        TimelineExecutorData.TargetObject.TargetProxy when request?.target is { } target => GetProxy(target),
+        TimelineExecutorData.TargetObject.TargetProxy when request?.target is { } target => targetProxyMap.Place(target),
         _ => null,
     };
-
-    private SceneObject GetProxy(SceneObject target)
-    {
-        var proxy = targetProxyMap[target.Id] = targetProxyMap.GetValueOrDefault(target.Id).Live() ?? new SceneObject("fr_tl_proxy_" + target.Name);
-        proxy.Transform.WorldPosition = target.Transform.WorldPosition;
-        return proxy;
-    }
 }
