@@ -67,7 +67,7 @@ public sealed class SceneryTests : EffectTest
     public void A_preview_plays_again_after_a_stop_and_lifts_the_occluders_meanwhile()
     {
         Define("EC/tap", "<Node class='FX' length='1'><With class='FXParticleTrack' Effect='effects/burn'/></Node>");
-        var (preview, occluder) = (Target.Add<FXPreview>(), new SceneObject("frame"));
+        var (preview, occluder) = (Target.Add<FXPreview>(), new SceneObject("frame", rect: true));
         (preview.fx, preview.isReady, preview.uiController) = (Manager.LoadFX("tap", Target), true, Target.Add<UIFXController>());
         preview.uiController.OccludingObjects = [occluder];
 
