@@ -1,0 +1,19 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+
+namespace Brask.Pellam.UI.News;
+
+/// <summary>The news window. Its feed fills itself when the manager reports the answer.</summary>
+public sealed class NewsPopupController : SarvikWindowController
+{
+    [SampleScreen(Player = "Veteran")]
+    public static void News() => WindowsManager.Open(Const.NEWS_POPUP_PREFAB, UILayer.POPUP);
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        ServiceLocator.Require<GiftsNewsManager>().GetNewsFromServer();
+    }
+}

@@ -1,0 +1,94 @@
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Lets the player choose a nickname. The tutorial waits for its events.</summary>
+public sealed class EditAccountNameController : TextEntryPopup
+{
+    public const string PATH = Const.UI_DIR + "10.0_Settings/10.4.1_NicknamePopup";
+    public const string CLOSED_EVENT = "OnEditAccountNameClosed";
+
+    private Action<string?>? _onUsernameSelected;
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void Nickname() => WindowsManager.Open(PATH, UILayer.POPUP);
+
+    /// <param name="onUsernameSelected">Gets null if the name stays as it was.</param>
+    public void Init(Action<string?> onUsernameSelected)
+    {
+        _onUsernameSelected = onUsernameSelected;
+        string name = (ServiceLocator.Require<IUserProvider>().User?.Nickname ?? "").Split('#')[0];
+        var constants = Gamedata.Constants;
+        SetUpField(
+            name.StartsWith("Guest", StringComparison.Ordinal) ? "" : name,
+            constants.GetStringConstant("nickname_regex_csharp", null),
+            constants.GetIntConstant("nickname_min_length", 0),
+            constants.GetIntConstant("nickname_max_length", 0));
+    }
+
+    [Handler]
+    public void OnConfirmUsername()
+    {
+        if (Text.Length == 0)
+            Ask("ID_GLOBAL_WARNING_TITLE", LocalizeText("ID_17_NAME_WARNING_EMPTY_MESSAGE"), "ID_BUTTON_CONTINUE", KeepName);
+        else
+            ShowUsernameConfirmation(IsChanged ? SendName : KeepName);
+    }
+
+    public override void OnBackButton() => Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
+
+    public void OnUsernameValidated(string? name)
+    {
+        if (_onUsernameSelected == null || IsClosing)
+            return;
+
+        _onUsernameSelected(name);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.FTE_PVP_USERNAME_CONFIRMED);
+        Close();
+    }
+
+    public void ShowUsernameConfirmation(Action onYes) =>
+        Ask("ID_CONFIRM_NICKNAME_TITLE", LocalizeText("ID_CONFIRM_NICKNAME_DESC_FORMAT", RichText.Quote(Text)), "ID_BUTTON_YES", onYes);
+
+    public void ShowUsernameInvalidAlert() => ShowAlert("ID_17_USERNAME_INVALID_TITLE", LocalizeText("ID_17_USERNAME_INVALID_TEXT"));
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_onUsernameSelected == null)
+            Init((string? _) => { });
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!App.Quitting)
+            GameEventsManager.Instance.BroadcastMessage(CLOSED_EVENT);
+    }
+
+    private void KeepName() => OnUsernameValidated(null);
+
+    private void SendName()
+    {
+        if (!_TextValidator.IsValid)
+        {
+            ShowUsernameInvalidAlert();
+            return;
+        }
+
+        string name = Text;
+        CallServer(done => ServiceLocator.Require<UserService>().SetNickname(name, done), () => OnUsernameValidated(name));
+    }
+
+    private void Ask(string titleId, string message, string buttonId, Action action) => ShowAlert(titleId, message, Alert.GetGenericButton(buttonId, 1, action));
+
+    private void ShowAlert(string titleId, string message, params Alert.ButtonConfig[] buttons) => Alert.Show(new()
+    {
+        Title = LocalizeText(titleId),
+        Message = message,
+        UILayer = UILayer.POPUP,
+        ButtonConfigs = [Alert.GetGenericCloseButton("ID_RETURN", 0), .. buttons],
+    });
+}

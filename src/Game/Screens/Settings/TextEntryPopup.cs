@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A popup with one validated text field and a button that confirms it.</summary>
+public abstract class TextEntryPopup : SarvikWindowController
+{
+    [Stored] protected ButtonBaseController _ConfirmButton = null!;
+    [Stored] protected TextValidationController _TextValidator = null!;
+
+    [Stored] private TextInputController _UsernameInputField = null!;
+
+    /// <summary>The text that the popup opened with. It counts as valid.</summary>
+    private string previousText = "";
+
+    protected string Text => _UsernameInputField.GetCurrentText();
+
+    protected bool IsChanged => Text != previousText;
+
+    public void TextValueChanged()
+    {
+        if (Text.Length > 0 && IsChanged)
+            _TextValidator.Validate(Text, endEdit: false);
+        else
+            _TextValidator.OverrideValid(true);
+        _ConfirmButton.SetState(_TextValidator.IsValid && Text.Length > 0 ? ButtonState.ACTIVE : ButtonState.DISABLED);
+    }
+
+    protected void SetUpField(string text, string? pattern, int minLength, int maxLength)
+    {
+        previousText = text;
+        _UsernameInputField.SetMaxText(Math.Max(maxLength, text.Length));
+        _TextValidator.Init(new()
+        {
+            TextInput = _UsernameInputField,
+            RegexPattern = pattern,
+            MinCharacters = minLength,
+            MaxCharacters = maxLength,
+            EmptyFieldMessageID = "ID_17_NAME_WARNING_EMPTY",
+            InvalidCharactersMessage = InvalidMessage,
+        });
+        _UsernameInputField.SetCurrentText(text);
+        _UsernameInputField.RegisterOnValueChanged(TextValueChanged);
+        TextValueChanged();
+    }
+
+    /// <summary>Replaces the validator's general message for a text that doesn't match the pattern.</summary>
+    protected virtual string? InvalidMessage => null;
+}
