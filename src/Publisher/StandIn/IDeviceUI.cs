@@ -9,6 +9,9 @@ public interface IDeviceUI
 
     Task<bool> ConfirmPayment(string goodsName, string price);
 
+    /// <summary>Stands in for the support form.</summary>
+    void ShowHelpDesk();
+
     /// <summary>Translates a text id of the store's listing into the player's language.</summary>
     string Translate(string textId);
 }

@@ -23,6 +23,7 @@ public sealed class StandInDevice : IDeviceSdk
             new ZorvFacebookSdkPlugin(),
             new ZorvFacebookAuthPlugin(accounts),
             new ZorvGoogleSdkPlugin(),
+            new GameActivity(ui),
         ];
         plugins = all.ToDictionary(plugin => $"{AndroidJavaClass.Package}.{plugin.GetType().Name}");
     }

@@ -28,5 +28,7 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public Task<bool> ConfirmPayment(string goodsName, string price) =>
         PretendedSheetController.Ask(PretendedSheetController.PAYMENT_PATH, goodsName, price);
 
+    public void ShowHelpDesk() => GlobalCalloutsController.ShowInMiddle(Translate("ID_PRETENDED_HELP_DESK"));
+
     public string Translate(string textId) => LocalizationManager.Instance?.Localize(textId) ?? textId;
 }

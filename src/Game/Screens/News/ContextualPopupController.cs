@@ -73,7 +73,7 @@ public sealed class ContextualPopupController : NewsWindowController
         string image = item.Image;
         if (item.Payload?.IsImageLocalized == true && image.Length > 0)
         {
-            string localized = Sarvik.Managers.GiftsNewsManager.GetLocalizedImageURL(NewsHelper.GetImageURL(image));
+            string localized = Sarvik.Managers.GiftsNewsManager.GetLocalizedImageURL(NewsHelper.GetContentURL(image));
             var exists = IsValidURL(localized);
             yield return Wait.For(exists);
             if (exists.Result)

@@ -35,9 +35,7 @@ public sealed class NewsCellController : ScrollViewCell
         _Label.Text = LocalizeText(item.Label);
         _Type.Text = LocalizeText(NewsHelper.GetTypeId(item));
         _Date.Text = NewsHelper.GetDateText(item);
-
-        string icon = NewsHelper.COMMON_ICONS_DIR + item.Icon;
-        _Icon.Sprite = UIPrefabsManager.LoadSprite(UIPrefabsManager.UIPrefabExists(icon) ? icon : NewsHelper.NEWS_ICON_DEFAULT);
+        _Icon.Sprite = UIPrefabsManager.LoadSpriteOrDefault(NewsHelper.COMMON_ICONS_DIR + item.Icon, NewsHelper.NEWS_ICON_DEFAULT);
         _NewBadge.Active = isNew;
         SetLinkType();
         if (isNew)

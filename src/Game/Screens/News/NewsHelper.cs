@@ -46,9 +46,9 @@ public static class NewsHelper
 
     public static string GetImageURLPrefix() => DLCManager.DlcHost;
 
-    /// <summary>Anything but a web address is a path under the content host, so that an item can't name a local file.</summary>
-    public static string GetImageURL(string image) =>
-        Uri.TryCreate(image, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? image : $"{GetImageURLPrefix()}/{image}";
+    /// <summary>Anything but a web address is a path under the content host, so that data can't name a local file.</summary>
+    public static string GetContentURL(string path) =>
+        Uri.TryCreate(path, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? path : $"{GetImageURLPrefix()}/{path}";
 
     /// <summary>Loads an image in the background behind a spinner. An empty path shows the default image.</summary>
     public static void LoadImage(UIImage? image, string path, SceneObject? spinner)
@@ -57,12 +57,13 @@ public static class NewsHelper
             return;
 
         spinner.SafeSetActive(path.Length > 0);
+        image.asyncController.Reset();
         image.Sprite = UIPrefabsManager.LoadSprite(NEWS_IMAGE_DEFAULT);
         if (path.Length == 0)
             return;
 
         image.RegisterOnAsyncSpriteLoaded(() => spinner.SafeSetActive(false));
-        image.asyncSprite = GetImageURL(path);
+        image.asyncSprite = GetContentURL(path);
     }
 
     public static string GetTypeId(NewsData item) => "ID_NEWS_TYPE_" + item.Category;

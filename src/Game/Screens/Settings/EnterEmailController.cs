@@ -13,7 +13,7 @@ public sealed class EnterEmailController : TextEntryPopup
 
     private Action<string>? _onEmailSelected;
 
-    protected override string InvalidMessage => LocalizeText("ID_SETTINGS_EMAIL_INVALID");
+    protected override string InvalidMessageId => "ID_SETTINGS_EMAIL_INVALID";
 
     [SampleScreen]
     public static void SupportEmail() => WindowsManager.Open<EnterEmailController>(PATH, UILayer.POPUP)?.Init((string _) => { });

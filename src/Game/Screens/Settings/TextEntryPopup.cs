@@ -17,11 +17,13 @@ public abstract class TextEntryPopup : SarvikWindowController
 
     protected bool IsChanged => Text != previousText;
 
+    /// <summary>Replaces the validator's general message for a text that doesn't match the pattern.</summary>
+    protected virtual string? InvalidMessageId => null;
+
     public void TextValueChanged()
     {
-        if (Text.Length > 0 && IsChanged)
-            _TextValidator.Validate(Text, endEdit: false);
-        else
+        // The validator has checked the text already, in its own listener.
+        if (Text.Length == 0 || !IsChanged)
             _TextValidator.OverrideValid(true);
         _ConfirmButton.SetState(_TextValidator.IsValid && Text.Length > 0 ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }
@@ -37,13 +39,10 @@ public abstract class TextEntryPopup : SarvikWindowController
             MinCharacters = minLength,
             MaxCharacters = maxLength,
             EmptyFieldMessageID = "ID_17_NAME_WARNING_EMPTY",
-            InvalidCharactersMessage = InvalidMessage,
+            InvalidCharactersMessage = InvalidMessageId,
         });
         _UsernameInputField.SetCurrentText(text);
         _UsernameInputField.RegisterOnValueChanged(TextValueChanged);
         TextValueChanged();
     }
-
-    /// <summary>Replaces the validator's general message for a text that doesn't match the pattern.</summary>
-    protected virtual string? InvalidMessage => null;
 }

@@ -59,7 +59,7 @@ public class AlertController : SarvikWindowController
         if (close == null && config.ShowClose)
             given = given.Append(close = Alert.GetGenericCloseButton("ID_RETURN", -1));
         foreach (var button in given.OrderBy(static button => button.Order))
-            CreateButton(button, pressedByBackKey: button == close && config.EmbeddedBackButton && _topBar.Live() == null);
+            CreateButton(button, pressedByBackKey: button == close && config.EmbeddedBackButton && (config.HideBackButton || _topBar.Live() == null));
     }
 
     private void CreateButton(Alert.ButtonConfig config, bool pressedByBackKey)

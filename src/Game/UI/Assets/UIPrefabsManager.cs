@@ -34,6 +34,10 @@ public static partial class UIPrefabsManager
         return null;
     }
 
+    /// <summary>For icons named by data, which may be missing without that being an error.</summary>
+    public static Sprite? LoadSpriteOrDefault(string path, string defaultPath) =>
+        LoadSprite(UIPrefabExists(path) ? path : defaultPath, checkChildObjects: true);
+
     /// <summary>Whether the path could name a template: ids in the game data may be empty.</summary>
     public static bool ValidFilename(string? path) =>
         !string.IsNullOrEmpty(path) && path[^1] != '/' && (!path.Contains('/') || path[path.LastIndexOf('/') + 1] != '.');

@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -14,23 +15,36 @@ public abstract class BaseNotifier : UIComponentBase
     private Action? _onComplete;
 
     /// <summary>Subclasses show the panel after that, and call the configuration's end when done.</summary>
-    public virtual void PlayNotification(BaseConfig config)
+    public virtual void PlayNotification(BaseConfig config) => TakeCompletion(config);
+
+    /// <summary>Runs the steps and completes when they end, in whatever way. A configuration of another type completes at once.</summary>
+    protected void Play<TConfig>(BaseConfig config, Func<TConfig, IEnumerator<Wait>> steps) where TConfig : BaseConfig
     {
-        _onComplete = config.OnComplete;
-        config.OnComplete = Complete;
+        TakeCompletion(config);
+        if (config is TConfig own)
+        {
+            Run(steps(own)).Then(_ => Complete());
+            return;
+        }
+
+        LogManager.LogError($"Invalid config for {GetType().Name}.");
+        Complete();
     }
 
     /// <summary>Completes even if the panel is destroyed midway, so that the queue continues.</summary>
-    protected override void OnDestroy()
+    protected override void OnDestroy() => Complete();
+
+    private void TakeCompletion(BaseConfig config)
     {
-        if (!App.Quitting)
-            Complete();
+        _onComplete = config.OnComplete;
+        config.OnComplete = Complete;
     }
 
     private void Complete()
     {
         var onComplete = _onComplete;
         _onComplete = null;
-        onComplete?.Invoke();
+        if (!App.Quitting)
+            onComplete?.Invoke();
     }
 }

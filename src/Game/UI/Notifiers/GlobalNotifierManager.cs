@@ -54,8 +54,8 @@ public sealed class GlobalNotifierManager : IDisposable
     }
 
     /// <summary>So that a further amount can be added to a notification that waits.</summary>
-    public T? GetQueuedNotifierConfig<T>() where T : BaseNotifier.BaseConfig =>
-        _notificationsList.Select(info => info.Config).OfType<T>().FirstOrDefault();
+    public T? GetQueuedNotifierConfig<T>(Func<T, bool>? match = null) where T : BaseNotifier.BaseConfig =>
+        _notificationsList.Select(info => info.Config).OfType<T>().FirstOrDefault(config => match?.Invoke(config) ?? true);
 
     private void OnGameModeReady(object? mode)
     {

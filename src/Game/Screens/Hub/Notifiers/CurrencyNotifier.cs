@@ -67,10 +67,11 @@ public sealed class CurrencyNotifier : BaseNotifier
 
     public override void PlayNotification(BaseConfig config) => Play<Config>(config, Show);
 
+    // Stays in front of whatever joins its layer.
     protected override void OnFrame()
     {
-        if (Object.Parent is { } parent && parent.Children[^1] != Object)
-            Transform.SetAsLastSibling();
+        if (Object.Parent is { } layer && Object.SiblingIndex != layer.Children.Count - 1)
+            Object.SiblingIndex = layer.Children.Count - 1;
     }
 
     private IEnumerator<Wait> Show(Config config)
