@@ -17,9 +17,6 @@ public static class NoticeScreens
     public static void CurrencyGain() => Queue(
         Const.CURRENCY_NOTIF_PREFAB, new CurrencyNotifier.Config { OldSc = 1200, NewSc = 1650, OldHc = 30, NewHc = 35, OldPc = 80, NewPc = 80, HasNewInventory = true });
 
-    private static void Queue(string template, BaseNotifier.BaseConfig config)
-    {
-        HubMode.Hub();
+    private static void Queue(string template, BaseNotifier.BaseConfig config) =>
         ServiceLocator.Require<GlobalNotifierManager>().AddNotification(new() { ModesToShow = [GameModeManager.GameModeType.HubMode], Prefab = template, Config = config });
-    }
 }

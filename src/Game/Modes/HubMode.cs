@@ -22,14 +22,8 @@ public sealed partial class HubMode : GameMode
 
     private HubModeConfig? _config;
 
-    /// <summary>Renders hero models into textures.</summary>
+    /// <summary>Shows the virtual camera of the map, or that of the view in front.</summary>
     public static Camera? RenderCamera => _renderCamera.Live();
-
-    [SampleScreen(Player = "Veteran")]
-    public static void Hub() => EnterAlone();
-
-    [SampleScreen(Player = "AfterTutorial")]
-    public static void HubOfNewPlayer() => EnterAlone();
 
     public override IEnumerator<Wait> OnLoad()
     {
@@ -42,8 +36,8 @@ public sealed partial class HubMode : GameMode
         Object.Add<GachaMainController>();
         yield return Wait.For(LoadScene(GetSceneId(PartyManagementMode.SCENE_NAME), additive: true));
 
-        CreateMap();
         CreateRenderCamera();
+        CreateMap();
         CameraShakeManager.Create();
         CreateTopBar();
         ApplyVolumes();
@@ -78,12 +72,6 @@ public sealed partial class HubMode : GameMode
     public void StartLoginFlow() => Run(LoginFlow(), nameof(LoginFlow));
 
     private static string GetSceneId(string scene) => $"{scene}_Bundle/{scene}";
-
-    private static void EnterAlone()
-    {
-        var modes = GameModeManager.Instance ?? new SceneObject(nameof(GameModeManager)).Add<GameModeManager>();
-        modes.SetMode(GameModeManager.GameModeType.HubMode, new HubModeConfig());
-    }
 
     private static void CreateMap()
     {

@@ -12,6 +12,12 @@ public sealed class HubUIController : SarvikWindowController
     /// <summary>Counts intros and outros, so that one that was replaced doesn't lift the input block of its successor.</summary>
     private int transitions;
 
+    [SampleScreen(Player = "Veteran")]
+    public static void Hub() => HubMode.ShowHubMode(new());
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void HubOfNewPlayer() => Hub();
+
     public override void OnOpen()
     {
         _StorePoolController?.InitializePools();
@@ -22,13 +28,15 @@ public sealed class HubUIController : SarvikWindowController
     public override void OnLeave()
     {
         base.OnLeave();
-        _WindowAnimator?.Play(WindowAnimationController.WindowAnims.OUTRO, BlockInput());
+        if (!IsClosing)
+            _WindowAnimator?.Play(WindowAnimationController.WindowAnims.OUTRO, BlockInput());
     }
 
     public override void OnReturn()
     {
         base.OnReturn();
-        _WindowAnimator?.StartIntroSequence(BlockInput());
+        if (!IsClosing)
+            _WindowAnimator?.StartIntroSequence(BlockInput());
     }
 
     /// <summary>There is nothing behind the hub to go back to.</summary>

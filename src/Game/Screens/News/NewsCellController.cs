@@ -66,10 +66,10 @@ public sealed class NewsCellController : ScrollViewCell
 
     protected override void OnEnable()
     {
-        Listen(GameEventsConstants.ON_NEWS_PAGE_READ, UpdateNotification);
+        Listen(GameEventsConstants.ON_NEWS_READ, UpdateNotification);
         UpdateNotification();
         Get<ButtonBaseController>()?.SetState(ButtonState.ACTIVE);
     }
 
-    protected override void OnDisable() => this.StopListening(GameEventsConstants.ON_NEWS_PAGE_READ);
+    protected override void OnDisable() => this.StopListening(GameEventsConstants.ON_NEWS_READ);
 }

@@ -45,7 +45,7 @@ public sealed class NewsFeedController : UIComponentBase, IScrollViewDelegate
     public void OnReadNews(NewsData item)
     {
         OnNewsRead(item);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_NEWS_PAGE_READ);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_NEWS_READ);
         if (GetNewsCellLink(item) is { Length: > 0 } link)
         {
             DeepLinksManager.GoTo(link);
@@ -87,7 +87,7 @@ public sealed class NewsFeedController : UIComponentBase, IScrollViewDelegate
     {
         OnNewsRead(item);
         Manager.UpdateNewsReadStatus(item._id);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_NEWS_PAGE_READ);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_NEWS_READ);
     }
 
     private void OpenNeighbour(int step)

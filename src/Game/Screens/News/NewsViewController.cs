@@ -30,8 +30,11 @@ public sealed class NewsViewController : SarvikWindowController
     private LinkButtons? buttons;
 
     [SampleScreen(Player = "Veteran")]
-    public static void NewsMessage() => WindowsManager.Open<NewsViewController>(NewsHelper.NEWS_VIEW_POPUP_PREFAB, UILayer.POPUP)
-        ?.Init(ServiceLocator.Require<GiftsNewsManager>().News, 0, null);
+    public static void NewsMessage()
+    {
+        var manager = ServiceLocator.Require<GiftsNewsManager>();
+        manager.GetNewsFromServer(_ => WindowsManager.Open<NewsViewController>(NewsHelper.NEWS_VIEW_POPUP_PREFAB, UILayer.POPUP)?.Init(manager.News, 0, null));
+    }
 
     /// <param name="onRead">Called with the index of each item that is paged to, and of the one shown at the end.</param>
     public void Init(List<NewsData> items, int index, Action<int>? onRead)

@@ -9,6 +9,7 @@ namespace Brask.Sarvik.UI;
 public sealed class EditAccountNameController : TextEntryPopup
 {
     public const string PATH = Const.UI_DIR + "10.0_Settings/10.4.1_NicknamePopup";
+    public const string CONFIRMED_EVENT = "FTE_PVP_USERNAME_CONFIRMED";
     public const string CLOSED_EVENT = "OnEditAccountNameClosed";
 
     private Action<string?>? _onUsernameSelected;
@@ -46,7 +47,7 @@ public sealed class EditAccountNameController : TextEntryPopup
             return;
 
         _onUsernameSelected(name);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.FTE_PVP_USERNAME_CONFIRMED);
+        GameEventsManager.Instance.BroadcastMessage(CONFIRMED_EVENT);
         Close();
     }
 

@@ -2,7 +2,8 @@ using Brask.Client;
 using Engine;
 using ZorvSDK.Base;
 using ZorvSDK.Core;
-using static Brask.Sarvik.UI.LoginMethodController;
+using ZorvSDK.Facebook;
+using static Brask.Pellam.UI.LoginMethodController;
 
 namespace Brask.Sarvik.UI;
 

@@ -13,12 +13,14 @@ public sealed partial class SettingsController
 
     [Stored] private Slider _QualitySlider = null!;
     [Stored] private SceneObject _QualityDisabledLabel = null!;
-    [Stored] private Image? _QualitySliderBarImage = null;
-    [Stored] private Image? _QualitySliderHandleImage = null;
     [Stored] private Sprite? _QualityEnabledBarSprite = null;
     [Stored] private Sprite? _QualityEnabledHandleSprite = null;
     [Stored] private Sprite? _QualityDisabledBarSprite = null;
     [Stored] private Sprite? _QualityDisabledHandleSprite = null;
+
+    private Image? _QualitySliderBarImage => _QualitySlider.Bar?.Object.Get<Image>();
+
+    private Image? _QualitySliderHandleImage => _QualitySlider.Handle?.Object.Get<Image>();
 
     private int ChosenQuality => (int)_QualitySlider.Value;
 

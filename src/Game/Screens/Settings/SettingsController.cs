@@ -3,6 +3,7 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI;
 using Brask.Sarvik.Managers;
 using Engine;
 

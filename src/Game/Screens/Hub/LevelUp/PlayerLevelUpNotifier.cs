@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
@@ -70,7 +71,7 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
     private IEnumerator<Wait> Show(Config levels)
     {
         config = levels;
-        Broadcast(GameEventsConstants.LEVELUP_NOTIFICATION_LOADING);
+        Broadcast(GameEventsConstants.ON_LEVEL_UP_NOTIFIER_LOADING);
         HubMode.ToggleHubCam(false);
         Fill();
 
@@ -81,11 +82,11 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
             yield return Wait.For(SoldierUpgradesView.AnimateWidgetsInRoutine());
 
         SetReady(true);
-        Broadcast(GameEventsConstants.LEVELUP_NOTIFICATION_LOADED);
+        Broadcast(GameEventsConstants.ON_LEVEL_UP_NOTIFIER_LOADED);
         yield return Wait.Until(() => clickedContinue);
         yield return Wait.For(_Anim.Play(ANIM_OUT, null));
         HubMode.ToggleHubCam(true);
-        Broadcast(GameEventsConstants.LEVELUP_NOTIFICATION_CLOSED);
+        Broadcast(GameEventsConstants.ON_LEVEL_UP_NOTIFIER_CLOSED);
     }
 
     private void SetReady(bool isReady)

@@ -21,7 +21,7 @@ public sealed class HubMapController : Component, IDrag
     // Runs before the camera's own OnCreate, which takes its first target from its position.
     protected override void OnCreate()
     {
-        _Map.Camera = Camera.Main;
+        _Map.Camera = HubMode.RenderCamera;
         if (WindowsManager.Instance?.GetScreenRatio() == ScreenRatio.RATIO_4_3)
             _PanCam.Transform.LocalPosition = _PanCam.Transform.LocalPosition with { Y = narrowScreenHeight };
     }

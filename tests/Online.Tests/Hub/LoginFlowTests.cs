@@ -1,0 +1,110 @@
+using Brask.Client.Model;
+using Brask.Pellam.UI;
+using Brask.Pellam.UI.News;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Hub;
+
+public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
+{
+    private static GiftsNewsManager News => Get<GiftsNewsManager>();
+
+    private static int HubScreens => ScreenState.Windows.Count(window => window.winController is HubUIController);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_hub_screen_follows_the_news_however_they_are_closed(bool withBackKey)
+    {
+        LogIn();
+        Assert.Equal(0, HubScreens);
+
+        if (withBackKey)
+            PressKey(Key.Escape);
+        else
+            WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+
+        UntilFront<HubUIController>();
+        Assert.Equal(1, HubScreens);
+    }
+
+    [Fact]
+    public void A_failed_challenge_request_does_not_hold_the_login_up()
+    {
+        using var refusal = Server.Routes.Replace("/user-daily-challenges", void (PlayerCall _) => throw Refusal.NotAllowed());
+        _ = Errors;
+        LogIn();
+    }
+
+    [Fact]
+    public void A_startup_popup_that_leads_to_a_feature_keeps_the_other_popups_and_the_hub_closed()
+    {
+        LogIn();
+        Queue(Popup("first"), Popup("second"));
+        PressKey(Key.Escape);
+        Assert.Equal("first", UntilFront<ContextualPopupController>().NewsData!._id);
+
+        Tap("Read on");
+        UntilFront<SettingsController>();
+
+        Assert.Equal(0, HubScreens);
+        Until(() => Stored(player => player.State<NewsMarks>().GetValueOrDefault("first")) == "never_again");
+    }
+
+    [Fact]
+    public void A_return_to_the_hub_shows_one_popup_and_passes_over_those_that_may_not_show()
+    {
+        var resting = Popup("resting");
+        News.SetNewsCooldown(resting._id, 60);
+        Queue(resting, Popup("shown"), Popup("later"));
+
+        HubMode.ShowHubMode(new());
+
+        Assert.Equal("shown", UntilFront<ContextualPopupController>().NewsData!._id);
+        Assert.Equal(["later", "resting"], News.SpecialNews.Select(item => item._id));
+    }
+
+    [Fact]
+    public void The_windows_left_for_the_hero_view_open_again_once()
+    {
+        Open<MainMenuController>(Const.MAIN_MENU_PREFAB, UILayer.POPUP);
+        HubMode.Unload(clearWindows: false);
+        Until(() => Front == null);
+
+        HubMode.ReturnToPrevious();
+        UntilFront<MainMenuController>();
+        Assert.Equal(1, HubScreens);
+
+        HubMode.ShowHubMode(new());
+        UntilFront<HubUIController>();
+    }
+
+    private static NewsData Popup(string id) => new()
+    {
+        _id = id,
+        Category = GiftsNewsManager.CONTEXTUAL_POPUPS,
+        Payload = new() { NewsPopupTemplate = "23.0_Generic", ShowOnStartup = true, Buttons = { ["ID_NEWS_READ"] = "sarvik://Settings" } },
+    };
+
+    private static void Queue(params NewsData[] items) => (News.SpecialNews, News.HasForcedNews) = (new(items), true);
+
+    private void LogIn()
+    {
+        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+
+        // Other login popups may come first.
+        Until(() =>
+        {
+            if (Front is not (null or NewsPopupController or { IsClosing: true }))
+                Front.OnBackButton();
+            return Front is NewsPopupController;
+        });
+        UntilFront<NewsPopupController>();
+        UntilIdle();
+    }
+}
