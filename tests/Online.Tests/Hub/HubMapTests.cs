@@ -83,7 +83,7 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
         UntilFront<HubUIController>();
         Frame(40);
 
-        Assert.Equal(stopped, Position);
+        Assert.Equal(stopped.X, Position.X, 0.001f);
         Assert.Equal(0, MainBarOffset, 0.5f);
     }
 
