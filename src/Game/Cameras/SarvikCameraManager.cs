@@ -52,11 +52,8 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
         if (RenderCam is { } existing)
             return existing;
 
-        // The template is a bare camera, since the hub renders portraits with another copy of it.
         var camera = renderCamera = LoadTemplate<Camera>(RenderCameraName, null);
-        (camera.Enabled, camera.Object.Tag, camera.Background) = (true, "MainCamera", Palette.Get("dusk"));
-        camera.Object.Add<CameraBrain>();
-        camera.Object.Add<SoundListener>();
+        camera.Background = Palette.Get("dusk");
         camera.Object.Add<CameraTriggerManager>();
         RenderCameraEffects.AddTo(camera);
         return camera;

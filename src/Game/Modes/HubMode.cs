@@ -84,6 +84,9 @@ public sealed partial class HubMode : GameMode
         _renderCamera = Engine.Assets.Installed.Load<SceneObject>(RENDER_CAMERA)?.Copy().Get<Camera>();
         if (_renderCamera == null)
             LogManager.LogError("Unable to load render camera resource.");
+
+        // The views lie far apart, so the camera cuts from one to the next.
+        _renderCamera?.Get<CameraBrain>()?.BlendTime = 0;
     }
 
     private static void CreateTopBar()

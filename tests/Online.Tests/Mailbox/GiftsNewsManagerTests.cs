@@ -30,7 +30,7 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     [Fact]
     public void The_stored_read_status_is_read_past_unlisted_ids()
     {
-        Prefs.SetText("player_prefs_news_key", "gone:0,news_race:0,news_cellar:1");
+        Prefs.SetText("player_prefs_news_key", "gone:0,news_welcome:0,news_race:0,news_cellar:1");
         Fetch();
         Assert.Equal((false, true, 1), (Mail.IsNewsNew("news_race"), Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
 
@@ -87,7 +87,7 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     [Fact]
     public void The_pictures_of_the_news_can_be_shown()
     {
-        foreach (var news in Fetch().NewsData)
+        foreach (var news in Fetch().NewsData.Where(news => news.Image.Length > 0))
         {
             var image = new SceneObject("Picture", rect: true).Add<UIImage>();
             image.asyncSprite = $"{Server.Address}/content/{news.Image}";

@@ -37,7 +37,7 @@ public sealed partial class SettingsController
     [Handler]
     public void FinishedSelectingQuality()
     {
-        if (Prefs.GetInt(QUALITY_SETTINGS_WARNING_POPUP_SHOWN_KEY, -1) > 0 || ChosenQuality <= RenderProfileManager.GetServerProfileGFXLevel())
+        if (Prefs.GetInt(QUALITY_SETTINGS_WARNING_POPUP_SHOWN_KEY, -1) > 0 || ChosenQuality <= RenderProfileManager.Instance?.GetServerProfileGFXLevel())
             return;
 
         Alert.Show(new()
@@ -69,7 +69,7 @@ public sealed partial class SettingsController
         (_QualitySlider.Min, _QualitySlider.Max) = (0, PlayerGFXLevel.NumPlayerGFXLevelSettings - 1);
         _QualitySlider.Value = PlayerGFXLevel.CurrentPlayerGFXLevel;
 
-        bool isEditable = RenderProfileManager.serverProfileUserEditable;
+        bool isEditable = RenderProfileManager.Instance?.serverProfileUserEditable == true;
         _QualitySlider.Interactable = isEditable;
         _QualityDisabledLabel.Active = !isEditable;
         _QualitySliderBarImage?.Sprite = isEditable ? _QualityEnabledBarSprite : _QualityDisabledBarSprite;
@@ -78,7 +78,7 @@ public sealed partial class SettingsController
 
     private void ResetQuality()
     {
-        RenderProfileManager.ResetToServerProfile();
+        RenderProfileManager.Instance?.ResetToServerProfile();
         PlayerGFXLevel.Reset();
         _QualitySlider.Value = PlayerGFXLevel.CurrentPlayerGFXLevel;
     }
