@@ -43,13 +43,17 @@ public static class PartyManagementMode
         SetRenderGlobals(showsOneHero);
         var previous = LeaveCurrentWindows(config.ClearWindows);
 
+        _inPartyMode = true;
+        EngineHost.OnReset(() => _inPartyMode = false);
+
         if (showsOneHero && config.UserMercenary == null)
             LogManager.LogError("User mercenary is null in config.");
         else
             OpenScreen(config, previous);
 
-        _inPartyMode = true;
-        EngineHost.OnReset(() => _inPartyMode = false);
+        // Without a screen the player would have no control left.
+        if (WindowsManager.Instance?.GetTopWindowConfig()?.winController is null or { IsClosing: true })
+            HubMode.ShowHubMode(new());
     }
 
     public static void SetRenderGlobals(bool isSingleCharacterInfo) =>

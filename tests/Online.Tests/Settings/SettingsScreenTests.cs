@@ -55,6 +55,7 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
     [Fact]
     public void A_high_quality_warns_once_and_is_applied_after_the_notice_on_leaving()
     {
+        Sarvik.DevTools.OfflineRenderProfiles.Use(Boot, "3");
         var settings = OpenSettings();
         Scenes.Find("_QualitySlider")!.Get<Slider>()!.Value = 9;
         settings.FinishedSelectingQuality();

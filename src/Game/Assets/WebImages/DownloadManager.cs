@@ -17,7 +17,19 @@ public sealed class DownloadManager : Component
 
     /// <param name="imageId">The image's URL.</param>
     /// <param name="onSpriteDownloaded">Receives the sprite or null, inside the call if the image is cached on disk.</param>
-    public async void DownloadTextureToSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
+    public void DownloadTextureToSprite(string imageId, Action<Sprite?>? onSpriteDownloaded) =>
+        App.Run(WaitFor(LoadSprite(imageId, onSpriteDownloaded)));
+
+    /// <summary>Shows the image without caching it.</summary>
+    public void DownloadTextureToImage(string imageId, Image image) => App.Run(WaitFor(ShowImage(imageId, image)));
+
+    // Logs a failure like "async void" would, but a test runner doesn't wait for a download that outlasts its test.
+    private static IEnumerator<Wait> WaitFor(Task download)
+    {
+        yield return Wait.For(download);
+    }
+
+    private static async Task LoadSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
     {
         var texture = CacheManager.Instance?.LoadTexture(imageId);
         if (texture == null)
@@ -29,8 +41,7 @@ public sealed class DownloadManager : Component
         onSpriteDownloaded?.Invoke(texture == null ? null : new Sprite(imageId, texture));
     }
 
-    /// <summary>Shows the image without caching it.</summary>
-    public async void DownloadTextureToImage(string imageId, Image image)
+    private static async Task ShowImage(string imageId, Image image)
     {
         if (await Download(imageId) is { } texture && image.Live() is { } shown)
             shown.Sprite = new Sprite(imageId, texture);

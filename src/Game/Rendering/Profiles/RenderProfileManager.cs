@@ -112,7 +112,7 @@ public sealed class RenderProfileManager : Component
     /// <summary>Uses one profile without asking the server, for developer tools.</summary>
     public void UseOffline(RenderProfile profile)
     {
-        (ActiveProfile, hasProfileList) = (profile, true);
+        (ServerProfile, ActiveProfile, hasProfileList) = (profile, profile, true);
         CreateMasterGlobals();
         profile.SetQualityLevel();
         profile.Apply();

@@ -10,7 +10,14 @@ public sealed class GachaMainController : Component
 
     public bool InGachaMode() => isOn;
 
-    public void ToggleGachaMode(bool active) => isOn = active;
+    public void ToggleGachaMode(bool active)
+    {
+        isOn = active;
+
+        // The stage has no screens yet, so there would be no way back.
+        if (active)
+            HubMode.ShowHubMode(new());
+    }
 
     protected override void OnCreate() => ServiceLocator.Register(this);
 

@@ -82,8 +82,15 @@ public sealed partial class UILayersController : Component
         }
     }
 
-    public int GetWindowCountForLayer(UILayer layer) =>
-        _orderedConfigs.Count(config => config.Layer == layer && config.winController.Live() != null);
+    public int GetWindowCountForLayer(UILayer layer)
+    {
+        // The map camera asks every frame.
+        int count = 0;
+        foreach (var config in _orderedConfigs)
+            if (config.Layer == layer && config.winController.Live() != null)
+                count++;
+        return count;
+    }
 
     /// <summary>The newest, unless that is no window.</summary>
     public WindowController? GetTopWindow() =>
@@ -104,6 +111,11 @@ public sealed partial class UILayersController : Component
         return null;
     }
 
-    private WindowController? FindLast(Predicate<Config> isMeant) =>
-        _orderedConfigs.FindLast(config => config.winController.Live() != null && isMeant(config))?.winController;
+    private WindowController? FindLast(Predicate<Config> isMeant)
+    {
+        for (int i = _orderedConfigs.Count - 1; i >= 0; i--)
+            if (_orderedConfigs[i].winController.Live() is { } window && isMeant(_orderedConfigs[i]))
+                return window;
+        return null;
+    }
 }
