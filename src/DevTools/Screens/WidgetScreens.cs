@@ -63,8 +63,13 @@ public static class WidgetScreens
         {
             Place<LeaderboardListBaseCell>(Const.GLOBAL_DIR + "LeaderboardCell", board, new(-176, 190 - 72 * rank)).Init(new()
             {
-                Rank = rank % 5, MainName = "Ingrid#2041", SubName = rank == 2 ? null : "Northern Lamps", IsUser = rank == 4,
-                Score = 600 - 60 * rank, ScoreFormat = Const.INLINE_ICON_TROPHY + "{0}", TimeText = "4:20",
+                Rank = rank % 5,
+                MainName = "Ingrid#2041",
+                SubName = rank == 2 ? null : "Northern Lamps",
+                IsUser = rank == 4,
+                Score = 600 - 60 * rank,
+                ScoreFormat = Const.INLINE_ICON_TROPHY + "{0}",
+                TimeText = "4:20",
             });
         }
         Place<GuildBannerController>(Const.GUILD_BANNER_PREFAB, board, new(400, 0)).Init(GuildBannerController.GetDefaultBannerConfig());
