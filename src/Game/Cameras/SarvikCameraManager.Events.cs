@@ -137,7 +137,7 @@ public sealed partial class SarvikCameraManager
 
     private bool DeservesFocus(CombatActor ally, SimEvent.SkillInfo skill) =>
         skill.isUserTriggered
-        && CurrentBattle.Gamedata?.Skills.FindByPK(skill.skillID ?? "")?.CastStyle != SimSkillData.CastStyles.MOVEMENT
+        && CurrentBattle.Gamedata.Skills.FindByPK(skill.skillID ?? "")?.CastStyle != SimSkillData.CastStyles.MOVEMENT
         && combatGameManager.ActorManager.LeaderActor is { } leader
         && Vector3.Distance(leader.Transform.WorldPosition, ally.Transform.WorldPosition) <= targetGroupData.allySkillMaxDistance;
 

@@ -48,6 +48,20 @@ public sealed class EffectControllerTests : ActorTest
         Assert.Equal(0, Playing(Burn));
     }
 
+    [Fact]
+    public void An_effect_shown_by_a_fallen_unit_still_plays_to_its_end()
+    {
+        var controller = new CombatEC { ECName = Pulse, PlayECOnPropertyEffect = true, TargetProperty = "heal" };
+        controller.Init(Enemy, null, Battle.EventReceiver, allowMultipleECs: true);
+        Enemy.MercReg!.SetActive(false);
+
+        Post(Leader, SimEventTypes.SOURCE_PROPERTY_EFFECT_APPLY, new SimEvent.PropertyEffectInfo { propertyId = "heal", targetAgentId = Leader.Agent!.AgentID });
+        string key = $"{Pulse}_{Leader.Object.Id}";
+        Assert.Contains(key, FXManager.Instance.activeFX.Keys);
+        Frame(300);
+        Assert.DoesNotContain(key, FXManager.Instance.activeFX.Keys);
+    }
+
     [Theory]
     [InlineData(false, false, 0)]
     [InlineData(true, false, 0)]

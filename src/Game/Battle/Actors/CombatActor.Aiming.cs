@@ -102,7 +102,7 @@ public partial class CombatActor
     {
         foreach (var (index, id) in CombatSkillController.GetSkillIds(mercData).Index())
         {
-            if (CurrentBattle.Gamedata?.Skills.FindByPK(id) is not { Activation: SimSkillData.ActivationTypes.USE } skill)
+            if (CurrentBattle.Gamedata.Skills.FindByPK(id) is not { Activation: SimSkillData.ActivationTypes.USE } skill)
                 continue;
             if (!SkillProxys.ContainsKey(id))
             {

@@ -52,7 +52,7 @@ public partial class CombatActor
     private void OnKillingHit(SimEvent.AdjustHealthInfo damage)
     {
         if (!string.IsNullOrEmpty(damage.skillID)
-            && CurrentBattle.Gamedata?.Skills.FindByPK(damage.skillID) is { Activation: SimSkillData.ActivationTypes.USE })
+            && CurrentBattle.Gamedata.Skills.FindByPK(damage.skillID) is { Activation: SimSkillData.ActivationTypes.USE })
             IsDeathBySkill = true;
         Broadcast(GameEventsConstants.ON_COMBAT_AGENT_DIE, this);
         AnnounceDeathComplete();

@@ -176,8 +176,7 @@ public partial class CombatActor
                 BecomeLeader(previousLeader: e.Arg as SimAgentMercenary);
                 break;
             case SimEventTypes.ALLY_SUPPORT_EXIT:
-                AbortBasicAttack();
-                AnimControl?.SetMoving(false);
+                OnSupportExit();
                 break;
             case SimEventTypes.ACTIVATE:
                 Transform.LocalScale = _defaultScale;
@@ -249,6 +248,16 @@ public partial class CombatActor
         {
             AnimControl?.SetStun(true);
         }
+    }
+
+    // The agent is inactive from now on, so nothing would step its moves to their end.
+    private void OnSupportExit()
+    {
+        AbortBasicAttack();
+        AnimControl?.SetMoving(false);
+        SkillController?.CleanUp();
+        CurrentBattle.Hud?.ReleaseHealthBar(this);
+        Get<CorpseDissolver>()?.Vanish();
     }
 
     private void BecomeLeader(SimAgentMercenary? previousLeader)

@@ -89,8 +89,7 @@ public partial class CombatActor
             Indicator ??= LoadMarker(mercData.IsAwakened ? AwakenedAllyMarker : AllyMarker);
         GoIndicator ??= LoadMarker(GoMarker, shown: false);
         WaypointIndicator ??= LoadMarker(WaypointMarker, shown: false);
-        maxEnemyArrowDistance = CurrentBattle.Gamedata?.Constants.GetFloatConstant("max_enemy_arrow_distance", DefaultMaxEnemyArrowDistance)
-            ?? DefaultMaxEnemyArrowDistance;
+        maxEnemyArrowDistance = CurrentBattle.Gamedata.Constants.GetFloatConstant("max_enemy_arrow_distance", DefaultMaxEnemyArrowDistance);
         UpdateIndicatorVisibility(enabled: true, checkLeader: true);
     }
 

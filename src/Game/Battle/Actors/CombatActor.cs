@@ -270,8 +270,8 @@ public partial class CombatActor : Actor, ISimEventListener
     {
         var gamedata = CurrentBattle.Gamedata;
         MercReg = agent.Registers as SimMercAgentRegisters;
-        MercenaryData = MercReg == null ? null : gamedata?.Mercenaries.FindByPK(MercReg.DataID);
-        InteractableData = MercReg is SimAgentTouchRegisters touch ? gamedata?.Interactables.FindByPK(touch.InteractableGroupID) : null;
+        MercenaryData = MercReg == null ? null : gamedata.Mercenaries.FindByPK(MercReg.DataID);
+        InteractableData = MercReg is SimAgentTouchRegisters touch ? gamedata.Interactables.FindByPK(touch.InteractableGroupID) : null;
     }
 
     private void BindInteractable(SimAgent agent)

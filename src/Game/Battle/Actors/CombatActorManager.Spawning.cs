@@ -17,6 +17,9 @@ public sealed partial class CombatActorManager
 
     private readonly HashSet<int> restoredAgentIds = [];
 
+    // Actors that outlive their agents, such as a lit lamp. They stay until their room is left.
+    private readonly List<CombatActor> leftBehind = [];
+
     /// <returns>Null if the agent has an actor already, is of a kind that is not shown, or lacks its game data.</returns>
     public CombatActor? CreateActor(SimAgent agent, SimEvent.SpawnInfo spawnInfo)
     {
@@ -78,7 +81,7 @@ public sealed partial class CombatActorManager
 
     private CombatActor? CreateMercenaryActor(SimAgent agent, SimMercAgentRegisters registers, SimEvent.SpawnInfo spawnInfo)
     {
-        if (CurrentBattle.Gamedata?.Mercenaries.FindByPK(registers.MercData.ID) is not { } record)
+        if (CurrentBattle.Gamedata.Mercenaries.FindByPK(registers.MercData.ID) is not { } record)
         {
             LogManager.Log($"{registers.MercData.ID}: Invalid Data; cannot create UnitData\n");
             return null;
@@ -165,21 +168,45 @@ public sealed partial class CombatActorManager
         if (actor.Get<Collider>() is { } collider)
             targetColliderDict.Remove(collider);
 
-        // An opened chest or gate stays where it is.
-        if (!force && actor.AnimControl is { DestroyOnDeath: false })
-            return;
-        if (actor.MercReg is { Team: SimAgentController.PLAYER_TEAM } ally)
+        if (actor.AnimControl is { DestroyOnDeath: false })
+            RemoveScenery(actor, force);
+        else if (actor.MercReg is { Team: SimAgentController.PLAYER_TEAM } ally)
             RemoveAlly(actor, ally.AIType);
         else if (!TryRecycle(actor))
             actor.DestroyActor(force);
     }
 
+    // Scenery is never recycled: its transform responders fire only once, so a reused lamp would spawn lit.
+    private void RemoveScenery(CombatActor actor, bool force)
+    {
+        if (force)
+            actor.DestroyActor(force: true);
+        else
+            leftBehind.Add(actor);
+    }
+
+    private void DestroyLeftBehind()
+    {
+        foreach (var actor in leftBehind)
+            actor.Live()?.DestroyActor(force: true);
+        leftBehind.Clear();
+    }
+
     private void RemoveAlly(CombatActor actor, AITypes aiType)
     {
-        if (aiType is AITypes.LEADER or AITypes.ALLY)
+        bool isPartyHero = aiType is AITypes.LEADER or AITypes.ALLY;
+        if (isPartyHero)
             deadAllies.Add(actor);
-        if (!TryRecycle(actor))
-            Run(actor.OnAllMovesComplete(() => actor.Object.Active = false));
+        if (TryRecycle(actor))
+            return;
+        Run(actor.OnAllMovesComplete(() =>
+        {
+            // Only a party hero can come back, by a revive or for the victory.
+            if (isPartyHero)
+                actor.Object.Active = false;
+            else
+                actor.Live()?.DestroyActor(force: true);
+        }));
     }
 
     private bool TryRecycle(CombatActor actor)

@@ -53,7 +53,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
         if (gameManager.Sim.Dungeon == null)
             yield break;
 
-        Pool = new(CombatActorPool ?? GetOrAdd<InstancePool>(), Transform);
+        Pool = new(CombatActorPool ??= GetOrAdd<InstancePool>(), Transform);
         actorPreloader = new();
         actorPreloader.Preload(gameManager, Pool);
         if (gameManager.Sim.OriginalInput.Siege is { } siege)
@@ -64,7 +64,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
     {
         this.StopListening(GameEventsConstants.ON_COMBAT_REFILL_MANA);
         eventReceiver?.UnRegisterForAllEvents(this);
-        foreach (var actor in actors.Values.Concat(deadAllies).Concat(SiegeSkills).ToList())
+        foreach (var actor in actors.Values.Concat(deadAllies).Concat(leftBehind).Concat(SiegeSkills).ToList())
             actor.Live()?.Cleanup();
         actors.Clear();
         CleanUpBossDeathMove();
@@ -135,10 +135,21 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
         newLeader?.ActorAudioControl?.SetAudioLeader(true);
     }
 
+    /// <summary>Call after the last room's assets were purged.</summary>
     public void PreloadNextRoom(SimDungeonRoom room)
     {
-        if (Pool != null)
-            actorPreloader?.PreloadNextRoom(room, Pool);
+        DestroyLeftBehind();
+        if (Pool == null)
+            return;
+        actorPreloader?.PreloadNextRoom(room, Pool);
+
+        // The purge also dropped the effects of the units that stay, which would otherwise load at their first use.
+        List<CombatActor> pooled = [];
+        CombatActorPool!.GetAllInChildren(pooled, inactive: true);
+        foreach (var actor in actors.Values.Concat(deadAllies).Union(pooled))
+            actor.Live()?.SkillController?.PreloadAssets();
+        foreach (var skillActor in SiegeSkills)
+            skillActor.Skill?.PreloadEffects();
     }
 
     /// <summary>A talent whose skill is missing leaves no entry.</summary>
@@ -148,12 +159,13 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
         var gamedata = CurrentBattle.Gamedata;
         foreach (var talent in talents)
         {
-            if (gamedata?.SimCastleTalents.FindByPK(talent.ID) is not { DataIDs: [var skillId, ..] }
+            if (gamedata.SimCastleTalents.FindByPK(talent.ID) is not { DataIDs: [var skillId, ..] }
                 || gamedata.Skills.FindByPK(skillId) is not { } skill
                 || CombatSkillController.LoadSkill(skill.AssetName, Transform)?.Get<CombatSkill>() is not { } loaded)
                 continue;
             var skillActor = loaded.Object.Add<CombatSkillActor>();
             skillActor.Init();
+            loaded.PreloadEffects();
             SiegeSkills.Add(skillActor);
         }
     }

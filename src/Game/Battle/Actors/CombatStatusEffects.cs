@@ -17,7 +17,7 @@ public sealed class CombatStatusEffects : Component
 
     public static void Preload()
     {
-        foreach (var status in CurrentBattle.Gamedata?.StatusEffectTypes.Items ?? [])
+        foreach (var status in CurrentBattle.Gamedata.StatusEffectTypes.Items)
             FXManager.Instance.PreloadPooledFX(GetEffectId(status.ID));
     }
 

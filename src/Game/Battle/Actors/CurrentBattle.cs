@@ -18,7 +18,7 @@ internal static class CurrentBattle
 
     public static CombatHudManager? Hud => CombatHudManager.Instance;
 
-    public static GamedataWrapper? Gamedata => ServiceLocator.Get<IGamedataProvider>()?.Gamedata;
+    public static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
     public static bool IsOver => Sim is { MatchOver: true };
 

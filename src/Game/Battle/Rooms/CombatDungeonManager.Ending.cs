@@ -60,7 +60,7 @@ public sealed partial class CombatDungeonManager
             CompleteDungeon();
             yield break;
         }
-        bool isQuickEnd = CurrentBattle.Gamedata?.ChapterLevels.FindByPK(gameManager.GameConfig.LevelDataID) is { QuickMatchEnd: true };
+        bool isQuickEnd = CurrentBattle.Gamedata.ChapterLevels.FindByPK(gameManager.GameConfig.LevelDataID) is { QuickMatchEnd: true };
         yield return Wait.For(WaitForLastDeaths(isQuickEnd));
         if (info.resultType != ResultTypes.WIN)
         {
@@ -77,7 +77,7 @@ public sealed partial class CombatDungeonManager
 
     private IEnumerator<Wait> WaitForLastDeaths(bool isQuickEnd)
     {
-        double endTime = Clock.Now + (isQuickEnd ? 0 : CurrentBattle.Gamedata?.Constants.GetFloatConstant("match_end_wait_time", 0) ?? 0);
+        double endTime = Clock.Now + (isQuickEnd ? 0 : CurrentBattle.Gamedata.Constants.GetFloatConstant("match_end_wait_time", 0));
         yield return Wait.Seconds(LastBlowSeconds);
         while (IsTimelineRunning || Clock.Now < endTime)
             yield return Wait.Frame;

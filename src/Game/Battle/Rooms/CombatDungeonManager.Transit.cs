@@ -94,7 +94,7 @@ public sealed partial class CombatDungeonManager
     {
         string? section = gameManager.Sim.Dungeon.Section;
         var texts = ServiceLocator.Require<ILocalizationProvider>();
-        string title = section != null && CurrentBattle.Gamedata?.CastleSections.FindByPK(section) is { } row
+        string title = section != null && CurrentBattle.Gamedata.CastleSections.FindByPK(section) is { } row
             ? texts.Localize("ID_SECTIONCOMPLETE", texts.Localize(row.LocName))
             : "";
         var config = gameManager.GameConfig;

@@ -116,6 +116,14 @@ public sealed class CombatSkill : Component, IRenderable
             ec.UpdateTick(dt, standardUpdate, alwaysUpdate);
     }
 
+    public void PreloadEffects()
+    {
+        foreach (var ec in ECSet)
+            FXManager.Instance.PreloadPooledFX(ec.ECName);
+        if (HitEC != null)
+            FXManager.Instance.PreloadPooledFX(HitEC.Name);
+    }
+
     public void StopComboMoves()
     {
         foreach (var move in MoveSet)

@@ -18,6 +18,7 @@ public sealed partial class CombatSkillController : Component
     private readonly List<CombatSkill> skills = [];
     private readonly Dictionary<string, CombatSkill> skillsById = [];
     private MercenaryData? mercData;
+    private bool preloadsSkills;
     private CombatSkill? introSkill;
     private CombatSkill? deathSkill;
 
@@ -30,7 +31,7 @@ public sealed partial class CombatSkillController : Component
 
     /// <summary>A unit's skill ids; an awakened hero also knows those of its first form.</summary>
     public static IEnumerable<string> GetSkillIds(MercenaryData data) =>
-        data.SkillIDs.Concat((data.IsAwakened ? CurrentBattle.Gamedata?.Mercenaries.FindByPK(data.AwakenFrom)?.SkillIDs : null) ?? []);
+        data.SkillIDs.Concat((data.IsAwakened ? CurrentBattle.Gamedata.Mercenaries.FindByPK(data.AwakenFrom)?.SkillIDs : null) ?? []);
 
     public static SceneObject? LoadSkill(string id, Transform? parent)
     {
@@ -47,13 +48,22 @@ public sealed partial class CombatSkillController : Component
 
     public void GamedataInit(MercenaryData mercData, bool preloadSkills, bool usesSkills, bool isBoss)
     {
-        this.mercData = mercData;
+        (this.mercData, preloadsSkills) = (mercData, preloadSkills);
         skills.ForEach(skill => skill.Object.Destroy());
         skills.Clear();
         skillsById.Clear();
         foreach (string id in mercData.BasicSkillIDs.Concat(usesSkills ? GetSkillIds(mercData) : []).Concat(isBoss ? GetOverdriveSkillIds() : []))
             AddSkill(id);
-        PreloadMoves(mercData, preloadSkills);
+        PreloadAssets();
+    }
+
+    /// <summary>Loads the effects and moves of the unit's skills that are not in the asset cache.</summary>
+    public void PreloadAssets()
+    {
+        foreach (var skill in skillsById.Values)
+            skill.PreloadEffects();
+        if (mercData != null)
+            PreloadMoves(mercData, preloadsSkills);
     }
 
     /// <summary>Loads the skills of a hero in a menu.</summary>
@@ -120,22 +130,17 @@ public sealed partial class CombatSkillController : Component
     }
 
     private static string[] GetOverdriveSkillIds() =>
-        CurrentBattle.Gamedata?.Constants.GetStringConstant("boss_overdrive_skills", null) is { Length: > 0 } ids ? ids.Split(',') : [];
+        CurrentBattle.Gamedata.Constants.GetStringConstant("boss_overdrive_skills", null) is { Length: > 0 } ids ? ids.Split(',') : [];
 
     private void AddSkill(string id)
     {
         // Passive skills have no template.
-        if (CurrentBattle.Gamedata?.Skills.FindByPK(id) is not { AssetName: not "" } data
+        if (CurrentBattle.Gamedata.Skills.FindByPK(id) is not { AssetName: not "" } data
             || LoadSkill(data.AssetName, Transform)?.Get<CombatSkill>() is not { } skill)
             return;
         skill.CreateSkillTargets(data.CastCount);
         skills.Add(skill);
-        if (!skillsById.TryAdd(id, skill))
-            return;
-        foreach (var ec in skill.ECSet)
-            FXManager.Instance.PreloadPooledFX(ec.ECName);
-        if (skill.HitEC != null)
-            FXManager.Instance.PreloadPooledFX(skill.HitEC.Name);
+        skillsById.TryAdd(id, skill);
     }
 
     private void BindLoadout(SimSkillController loadout)

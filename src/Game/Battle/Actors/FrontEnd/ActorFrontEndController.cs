@@ -39,7 +39,7 @@ public sealed partial class ActorFrontEndController : Component
         RetireEarlierControllers();
         (ActorAnimator, Data) = (actorAnimator, data);
         actorAnimator.FrontEndInit();
-        BasicAttackData = data.BasicSkillIDs is [var id, ..] ? CurrentBattle.Gamedata?.Skills.FindByPK(id) : null;
+        BasicAttackData = data.BasicSkillIDs is [var id, ..] ? CurrentBattle.Gamedata.Skills.FindByPK(id) : null;
         if (BasicAttackData != null)
             actorAnimator.SetCombo(BasicAttackData);
         AudioWidget = GetOrAdd<CharacterAudioWidget>();

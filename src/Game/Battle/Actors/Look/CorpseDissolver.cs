@@ -18,6 +18,9 @@ public sealed class CorpseDissolver : Component
     /// <summary>How long the effect takes to erode the whole body.</summary>
     public float ErodeSeconds = 0.9f;
 
+    /// <summary>Dissolves a character that leaves the battle without falling.</summary>
+    public void Vanish() => dissolving ??= Run(Dissolve());
+
     protected override void OnStart()
     {
         var animator = Get<CombatActorAnimator>();
@@ -30,7 +33,7 @@ public sealed class CorpseDissolver : Component
     private void OnDeathState(CombatAnimatorStateBehaviour.StateEvent e)
     {
         if (e.EventType == CombatAnimatorStateBehaviour.StateEventTypes.ENTER)
-            dissolving ??= Run(Dissolve());
+            Vanish();
         else if (e.EventType == CombatAnimatorStateBehaviour.StateEventTypes.EXIT)
             Restore();
     }

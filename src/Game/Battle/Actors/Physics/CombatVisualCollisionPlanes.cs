@@ -29,7 +29,7 @@ public sealed class CombatVisualCollisionPlanes
     private float leaderDistance = kDefaultLeaderDistance;
 
     public void Initialize() =>
-        leaderDistance = CurrentBattle.Gamedata?.Constants.GetFloatConstant("visible_collision_dist", kDefaultLeaderDistance) ?? kDefaultLeaderDistance;
+        leaderDistance = CurrentBattle.Gamedata.Constants.GetFloatConstant("visible_collision_dist", kDefaultLeaderDistance);
 
     public void Setup(PlayfieldConfig? playfield)
     {

@@ -52,7 +52,7 @@ public sealed class CombatActorPreloader
         foreach (var escort in room.RoomData.Escorts)
             AddCharacterToPreloadCount(plan, escort.MercID, loadSkills: true, isBoss: false);
         foreach (var interactable in room.RoomData.Interactables)
-            if (CurrentBattle.Gamedata?.Interactables.FindByPK(interactable.DataID) is { MercenaryDataID: not "" and var id })
+            if (CurrentBattle.Gamedata.Interactables.FindByPK(interactable.DataID) is { MercenaryDataID: not "" and var id })
                 AddCharacterToPreloadCount(plan, id, loadSkills: true, isBoss: false);
         if (siegeRoom != null)
             PreloadSiegeRoomTalents(plan, siegeRoom);
@@ -91,6 +91,7 @@ public sealed class CombatActorPreloader
         }
         preloadedCharacterMap = plan;
         PoolCharacters(pool, plan);
+        CombatStatusEffects.Preload();
     }
 
     public void Unload(CombatActorPoolFacade pool, string id) => pool.Unload(id);
@@ -102,7 +103,7 @@ public sealed class CombatActorPreloader
     private static PreloadedCharacter GetOrAdd(Dictionary<string, PreloadedCharacter> plan, string id, bool loadSkills, bool isBoss = false)
     {
         if (!plan.TryGetValue(id, out var character))
-            plan[id] = character = new() { LoadSkills = loadSkills, IsBoss = isBoss, Data = CurrentBattle.Gamedata?.Mercenaries.FindByPK(id) };
+            plan[id] = character = new() { LoadSkills = loadSkills, IsBoss = isBoss, Data = CurrentBattle.Gamedata.Mercenaries.FindByPK(id) };
         return character;
     }
 
@@ -123,7 +124,7 @@ public sealed class CombatActorPreloader
     {
         foreach (var talent in siegeRoom.Talents)
         {
-            if (CurrentBattle.Gamedata?.SimCastleTalents.FindByPK(talent.ID) is not { TalentParseType: SimCastleTalentData.TALENT_TEMPLATE } data)
+            if (CurrentBattle.Gamedata.SimCastleTalents.FindByPK(talent.ID) is not { TalentParseType: SimCastleTalentData.TALENT_TEMPLATE } data)
                 continue;
             foreach (string id in data.DataIDs)
                 GetOrAdd(plan, data.ParseAffinity ? ReplaceAffinityWithNew(id, siegeRoom.RoomAffinity) : id, loadSkills: true).Count += data.TemplateCount;
@@ -134,7 +135,7 @@ public sealed class CombatActorPreloader
     private static void PreloadSummons(Dictionary<string, PreloadedCharacter> plan, SimSystem sim)
     {
         var tables = sim.GameDataProvider;
-        var party = sim.OriginalInput.PlayerInput.Mercenaries.Select(hero => CurrentBattle.Gamedata?.Mercenaries.FindByPK(hero.GID));
+        var party = sim.OriginalInput.PlayerInput.Mercenaries.Select(hero => CurrentBattle.Gamedata.Mercenaries.FindByPK(hero.GID));
         foreach (var summoner in party.Concat(plan.Values.Select(character => character.Data)).OfType<MercenaryData>().ToList())
         {
             foreach (string effectId in summoner.SkillIDs.SelectMany(id => tables.GetSkillData(id)?.PropEffectID ?? []))

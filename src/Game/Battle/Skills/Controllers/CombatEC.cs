@@ -227,7 +227,9 @@ public sealed partial record CombatEC : ISimEventListener, IRenderable
     private void Play(FX fx, SceneObject listener)
     {
         fx.CurrentTime = 0;
-        fx.useStandardUpdate = CurrentBattle.IsOver;
+
+        // A fallen unit no longer steps its effects, but its controllers still hear every property effect.
+        fx.useStandardUpdate = CurrentBattle.IsOver || sourceActor?.Agent?.Registers is { Active: false };
         fx.loop = Persistent;
         fx.Play(listener);
     }

@@ -59,7 +59,7 @@ public sealed partial record CombatMove
         public bool CheckOverrideParameters(string rig, string weapon, string mercGroup, string race) => Default
             || ((Rig == Any || Rig == rig) && (Weapon == Any || Weapon == weapon) && (Group == "" || Group == mercGroup) && (Race == "" || Race == race));
 
-        public Move? LoadMove() => MovePrefab ??= HasMove ? FXManager.Instance.PreloadMove(MoveName, AssetManager.AssetStorage.TEMPORARY) : null;
+        public Move? LoadMove() => MovePrefab = HasMove ? FXManager.Instance.PreloadMove(MoveName, AssetManager.AssetStorage.TEMPORARY) : null;
 
         public void Unload() => MovePrefab = null;
 
