@@ -19,6 +19,20 @@ public sealed class LootTests : BattleTest
     }
 
     [Fact]
+    public void The_items_of_a_drop_are_named_one_after_the_other()
+    {
+        var config = Config();
+        config.Loot = [new() { Items = [new("item_potion_small", 2), new("item_potion_small", 7)] }];
+        Enter(config, SimSystem.AutoControlStates.MANUAL);
+
+        var dropper = Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM);
+        Sim.EventReceiver.BroadcastEvent(new(dropper, SimEventTypes.LOOT_OPEN, new SimEvent.SimEventArgInt { Value = 0 }));
+        Play(() => Shows(" x2"), maxSeconds: 1);
+        Assert.False(Shows(" x7") || Shows("item_potion"));
+        Play(() => Shows(" x7"), maxSeconds: 1);
+    }
+
+    [Fact]
     public void A_chest_hands_its_rewards_over_once()
     {
         var chest = new SceneObject("chest").Add<ClickableRewardChest>();

@@ -16,9 +16,8 @@ public sealed class ReplayTests : BattleTest
     public void A_battle_fought_by_hand_with_pauses_and_a_revive_replays_to_the_same_hash()
     {
         Enter(Config(HARD_LEVEL), AutoControlStates.SIMPLE);
-        var fallen = AnswerReviveOfferInPlaceOfThePopup();
-        FightUnevenly(() => fallen.Result != null);
-        Battle.Revive(Gamedata.RevivePotions.Items[0].Id);
+        FightUnevenly(() => Battle.PauseReasons.HasFlag(PauseReason.ReviveOffer));
+        Tap("ReviveButton");
         int revivedAt = Sim.TotalTicks;
         FightUnevenly(() => Sim.TotalTicks > revivedAt + 60);
         Battle.ForfeitMatch();
@@ -105,16 +104,6 @@ public sealed class ReplayTests : BattleTest
         Enter();
         Play(() => Sim.GetSerializedCommands().Count > 0 && Sim.TotalTicks > 20);
         return SimReplay.Record(Sim);
-    }
-
-    private ResultAtEvent AnswerReviveOfferInPlaceOfThePopup()
-    {
-        var fallen = new ResultAtEvent(Sim);
-        Battle.EventReceiver.UnregisterFromAllEventTypes(Battle);
-        Battle.EventReceiver.RegisterForEventType(fallen, SimEventTypes.ALL_ALLIES_DEAD);
-        foreach (var type in (SimEventTypes[])[SimEventTypes.TICK_NEXT_PHASE, SimEventTypes.PAUSE_SIM, SimEventTypes.END_MATCH])
-            Battle.EventReceiver.RegisterForEventType(Battle, type);
-        return fallen;
     }
 
     private void FightUnevenly(Func<bool> until)
