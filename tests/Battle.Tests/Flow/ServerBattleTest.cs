@@ -1,9 +1,7 @@
 using Brask.Client;
 using Brask.Events;
-using Brask.Pellam.Services;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Brask.Server;
 
 namespace Brask.Tests.Battle;
@@ -11,7 +9,8 @@ namespace Brask.Tests.Battle;
 /// <summary>A battle of the veteran, who is signed in on the local server.</summary>
 public abstract class ServerBattleTest : BattleTest
 {
-    protected ServerBattleTest() : base("Veteran") => Boot.Get<PreparedSession>()!.Listen(GameEventsConstants.ON_EVENT_MATCH_RESULTS, OnResult);
+    protected ServerBattleTest() : base("Veteran") =>
+        Boot.Get<PreparedSession>()!.Listen<CompleteBattleResult>(GameEventsConstants.ON_EVENT_MATCH_RESULTS, result => Result = result);
 
     protected GameServer Server => Boot.Get<PreparedSession>()!.Server;
 
@@ -33,12 +32,5 @@ public abstract class ServerBattleTest : BattleTest
         Until(() => answer != null, "the server's answer");
         Assert.Null(answer!.Value.Error);
         return answer.Value.Result!;
-    }
-
-    private void OnResult(object? result)
-    {
-        Result = (CompleteBattleResult?)result;
-        // The banners for experience and coins are not part of the battle.
-        ServiceLocator.Require<GlobalNotifierManager>().CleanUp();
     }
 }
