@@ -134,7 +134,12 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         TopText = (item is InventoryItem || item.ConsumableType() == Consumables.Types.RECIPE) && item.GetLocalizedCardText() is { Length: > 0 } cardText
             ? LocalizeText(cardText)
             : LocalizeText(item.GetLocalizedName()),
-        IconPath = item.GetIcon(fullPath: true),
+        IconPath = item switch
+        {
+            ProductDrop { Payload.Talisman: { } talisman } => talisman.GetIcon(fullPath: true),
+            ProductDrop { Payload.Mercenary: { } hero } => Const.CHARACTER_ICONS_DIR + hero.GetGameData()?.Icon,
+            _ => item.GetIcon(fullPath: true),
+        },
         BottomText = LocalizeText("ID_ITEM_QUANTITY_TEXT", quantity),
         HideBottomText = quantity < 1,
         ItemId = item.GetID(),

@@ -30,13 +30,12 @@ public sealed class CombatSettingsController : WindowController
 
     private Vector3 Volumes => new(_MusicSlider.Value, _AmbienceSlider.Value, _SfxSlider.Value);
 
-    /// <summary>Lights the stars that the battle would earn if it were won now.</summary>
     public void SetObjectives()
     {
         var level = Gamedata.ChapterLevels.FindByPK(battle.GameConfig.LevelDataID);
         _StarsContainer.Active = level != null && battle.GameConfig.CombatModeType is CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON;
         if (_StarsContainer.Active)
-            StarObjectiveWidget.InitAll(_Stars, level!, CombatStatsManager.Instance?.GetStarResults());
+            StarObjectiveWidget.InitAll(_Stars, level!, earned: null);
     }
 
     public void UpdateAutoModeButtons()

@@ -1,0 +1,51 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>The battle's windows without a battle. The HUD itself is seen with <c>./run --bench</c>.</summary>
+public static class BattleScreens
+{
+    private static ChapterLevelData Level => ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.FindByPK("campaign_normal_ch2_1")!;
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void Victory() => OpenResults(SimSystem.ResultTypes.WIN, [.. Level.RewardItems, .. Level.FirstTimeRewardItems]);
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void Defeat() => OpenResults(SimSystem.ResultTypes.LOSS, []);
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void Revive() => WindowsManager.Open<CombatHudReviveController>(Const.COMBAT_REVIVE_SCREEN_PREFAB, UILayer.POPUP)?.Init(
+        new CombatHudReviveController.Config { CombatConfig = new(), LevelData = Level, ReviveCounter = 0, ForfeitRevive = () => { }, Revive = _ => { } });
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void RevivePotions()
+    {
+        Revive();
+        WindowsManager.GetLayerComponent<CombatHudReviveController>(UILayer.POPUP)?.OnClickUsePotion();
+    }
+
+    [SampleScreen]
+    public static void Forfeit() => WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(new ForfeitScreen.Config());
+
+    private static void OpenResults(SimSystem.ResultTypes result, List<GamedataKeyValueStringInteger> rewards)
+    {
+        var config = new CombatHudResultsController.Config
+        {
+            CombatMode = CombatModeTypes.CAMPAIGN,
+            LevelData = Level,
+            MatchResult = result,
+            TimesUp = result == SimSystem.ResultTypes.LOSS,
+            StarValueResults = new() { [Level.GetStarObjective(0)] = true, [Level.GetStarObjective(1)] = true },
+            Party = [.. ServiceLocator.Require<PartyManager>().GetCurrentParty(includeEmpty: false).OfType<UserMercenary>()],
+        };
+        WindowsManager.Open<CombatHudResultsController>(Const.COMBAT_SUMMARY_PREFAB, UILayer.POPUP)
+            ?.Init(config, Consumables.GamedataToProductDrops(rewards), levelUp: true);
+    }
+}
