@@ -73,7 +73,7 @@ public class GameEventsManagerTests
     {
         var names = GameEventsConstants.GetAllConstants();
 
-        Assert.Equal(176, names.Count);
+        Assert.Equal(177, names.Count);
         Assert.Equal("USER_STATS_UPDATED", names[0]);
     }
 
