@@ -45,6 +45,7 @@ public sealed class BattlesFeature : ServerFeature
         answer.Seed = call.Random.Next();
         answer.Modifiers = [.. Boosts.Active(player).Where(boost => boost.PropertyEffects.Count > 0).Select(boost => new SimModifierModel { Id = boost.Id })];
         call.Store.Put(player.Id, battle);
+        Clan.Of(player)?.SendMatchStatus(player, inMatch: true);
         return new { battleId = battle.Id, payload = answer };
     }
 
@@ -54,7 +55,7 @@ public sealed class BattlesFeature : ServerFeature
         var battle = GetOpenBattle(player, payload.BattleId, battleType);
         if (payload.Result is not (ResultTypes.WIN or ResultTypes.LOSS or ResultTypes.RETREAT))
             throw Refusal.BadRequest();
-        call.Store.Remove<OpenBattle>(player.Id);
+        CloseBattle(player);
         List<ProductDrop> rewards = [];
         var answer = rulesByType[battleType].Complete(player, battle, payload, rewards);
         return new { battleResult = (int)payload.Result, rewards = call.ClientWillAdd(rewards), party = battle.FindHeroes(player), payload = answer };
@@ -82,7 +83,13 @@ public sealed class BattlesFeature : ServerFeature
     {
         if (player.Call.Store.Find<OpenBattle>(player.Id) is not { } battle)
             return;
-        player.Call.Store.Remove<OpenBattle>(player.Id);
+        CloseBattle(player);
         rulesByType[battle.Type].Abandon(player, battle);
+    }
+
+    private static void CloseBattle(Player player)
+    {
+        player.Call.Store.Remove<OpenBattle>(player.Id);
+        Clan.Of(player)?.SendMatchStatus(player, inMatch: false);
     }
 }

@@ -1,3 +1,4 @@
+using Brask.Client.Service;
 using Brask.Client.SocketPush;
 using Brask.SocketIO;
 
@@ -57,6 +58,9 @@ internal sealed partial class Clan
                 PushFeedItem(id, item, isAdd: false);
         }
     }
+
+    public void SendMatchStatus(Player member, bool inMatch) =>
+        SendToListeners("/guild/member-match-status", new GuildMemberMatchStatus { MemberNickname = member.User.Nickname ?? "", _status = inMatch ? 1 : 0 });
 
     private static bool IsShownTo(string memberId, GuildFeedItem item) =>
         item.Payload is not HelpPayload help || item.From == memberId || ClanHelp.IsOpenTo(memberId, help);

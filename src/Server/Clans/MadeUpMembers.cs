@@ -34,7 +34,12 @@ internal static class MadeUpMembers
     }
 
     /// <summary>A player who founds a clan alone gets somebody at his door.</summary>
-    public static void SendApplicantLater(Clan founded) => founded.Call.Schedule(applicantDelay, later => SendApplicant(Clan.Get(later, founded.Id)));
+    public static void SendApplicantLater(Clan founded) => founded.Call.Schedule(applicantDelay, later =>
+    {
+        // The founder may have closed it meanwhile.
+        if (Clan.Find(later, founded.Id) is { } clan)
+            SendApplicant(clan);
+    });
 
     /// <summary>Sends a made-up player without a clan, if one meets the requirements.</summary>
     public static void SendApplicant(Clan clan)

@@ -6,6 +6,7 @@ namespace Brask.Server;
 /// <summary>The login streaks. Each starts for a player on the day when he first asks for it, and returns after a pause of its own length.</summary>
 public sealed class DailyChallengesFeature : ServerFeature
 {
+    private const string Unlock = "DailyChallengeEvent";
     private const long SecondsPerDay = 86_400;
 
     public override void MapRoutes(Routes routes)
@@ -67,6 +68,9 @@ public sealed class DailyChallengesFeature : ServerFeature
 
     private static GetDailyChallengesResponse List(PlayerCall call)
     {
+        // The hub asks at every sign-in; the days must not run before the player can open their window.
+        if (!call.Player.HasFeature(Unlock))
+            return new();
         foreach (var row in call.Tables.DailyChallengeEventInfo.Items)
         {
             if (call.Player.State<ChallengesByRow>().GetValueOrDefault(row.Id) is not { } last || GetToday(call, last) > 2 * last.Days.Count)

@@ -1,5 +1,6 @@
 using Brask.ChatClient;
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Tests.GameData;
 using Newtonsoft.Json;
@@ -33,10 +34,12 @@ public sealed class MessageTests : IDisposable
             ]
             """);
 
-        Assert.Equal(["a", "d"], feed.Select(item => item.MessageId));
+        Assert.Equal(["a", "b", "c", "d"], feed.Select(item => item.MessageId));
+        Assert.All(feed[1..3], item => Assert.IsType<InvalidPayload>(item.Payload));
+        Assert.Equal("ann", feed[1].From);
         Assert.Equal("Let me in", Assert.IsType<AskToJoinPayload>(feed[0].Payload).Message);
-        Assert.Equal(2, Assert.IsType<AskPodHelpPayload>(feed[1].Payload).GetHelpCount());
-        Assert.Equal((60_000, 1500), ((feed[0].ExpiresAt - DateTime.UnixEpoch).TotalMilliseconds, (feed[1].Timestamp - DateTime.UnixEpoch).TotalMilliseconds));
+        Assert.Equal(2, Assert.IsType<AskPodHelpPayload>(feed[3].Payload).GetHelpCount());
+        Assert.Equal((60_000, 1500), ((feed[0].ExpiresAt - DateTime.UnixEpoch).TotalMilliseconds, (feed[3].Timestamp - DateTime.UnixEpoch).TotalMilliseconds));
         Assert.Equal(2, errors.Count);
     }
 
@@ -46,6 +49,22 @@ public sealed class MessageTests : IDisposable
     [InlineData("""{"payload": {"message": "?"}}""", "Invalid Payload: 0")]
     public void A_single_unknown_message_fails(string json, string message) =>
         Assert.Equal(message, Assert.Throws<UnreadableEntryException>(() => JsonConvert.DeserializeObject<Call>(json)).Message);
+
+    [Theory]
+    [InlineData("ben", 5, 0)]
+    [InlineData("ann", 0, 1)]
+    public void Weekly_donations_come_from_their_own_board_which_lists_nobody_twice(string secondDonor, int donations, int errorCount)
+    {
+        var boards = PlayedGame.Read<GuildLeaderboardResponse>(
+            $$"""
+            {"weekly": [
+                {"l_type": "other", "items": [{"ref_id": "ann", "score": 9}]},
+                {"l_type": "w_don", "items": [{"ref_id": "ann", "score": 5}, {"ref_id": "{{secondDonor}}", "score": 2}]}
+            ]}
+            """);
+
+        Assert.Equal((donations, errorCount), (boards.GetWeeklyDonationsForUserRef("ann"), errors.Count));
+    }
 
     [Fact]
     public void The_feed_comes_over_the_chat_too()

@@ -2,6 +2,7 @@ using Brask.ChatClient;
 using Brask.Client;
 using Brask.Client.Service;
 using Brask.Events;
+using Brask.Pellam.Managers;
 using Brask.Server;
 using Brask.Tests.Month;
 using Engine;
@@ -115,6 +116,37 @@ public sealed class ChatTests : MonthTest
     [InlineData(62_207_990, "1 year ago")]
     public void An_age_is_told_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, ServiceChatMessage.GetTimeStampInDeltaTextFormat(EasyTimer.Time.GetUtcNow().AddSeconds(-seconds).ToUnixTimeMilliseconds()));
+
+    [Fact]
+    public void Listeners_learn_when_a_member_enters_and_leaves_a_battle()
+    {
+        var feed = ChatManager.Instance!;
+        Call(done => feed.Connect(() => done(null)));
+
+        var battle = StartLevel(Level("campaign_normal_ch1_1"));
+        Until(() => feed.MembersMatchStatus.ContainsValue(true));
+        Report(battle, Simulation.SimSystem.ResultTypes.RETREAT);
+        Until(() => feed.MembersMatchStatus.ContainsValue(false));
+
+        Assert.Equal(Get<UserManager>().User!.Nickname, Assert.Single(feed.MembersMatchStatus).Key);
+    }
+
+    [Fact]
+    public void Each_donation_is_counted_once()
+    {
+        var feed = ChatManager.Instance!;
+        var request = feed.ActiveUserDonationRequest = new()
+        {
+            Payload = new() { ItemId = "oil" },
+            DonatedBy = ["a", "a"],
+            DonationNicknames = new() { ["a"] = "Ann", ["b"] = "Ben" },
+        };
+
+        Assert.Equal(new() { ["Ann"] = 2 }, feed.CheckForDonationsWhileAway(null));
+        request.DonatedBy.AddRange(["b", "a"]);
+        Assert.Equal(new() { ["Ann"] = 1, ["Ben"] = 1 }, feed.CheckForDonationsWhileAway(null));
+        Assert.Empty(feed.CheckForDonationsWhileAway(null));
+    }
 
     [Fact]
     public void The_game_socket_brings_the_feed_to_whoever_connects()

@@ -1,6 +1,7 @@
 using Brask.ChatClient;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Pellam.Managers;
 using Brask.Sarvik.Managers;
 using Brask.Server;
 using Brask.Server.Tests;
@@ -42,6 +43,18 @@ public sealed class ClanTests : MonthTest
         Assert.Equal(ELDER, Clans.CurrentGuild.Users[request.From].Status);
         Step("kick", () => Call(done => Clans.KickUser(request.From, done)));
         Assert.DoesNotContain(request.From, Clans.CurrentGuild.Users);
+    }
+
+    [Fact]
+    public void A_denied_applicant_stays_outside_and_cannot_be_approved_afterwards()
+    {
+        var request = Clans.GuildFeedItems.Single(item => item.Payload is AskToJoinPayload);
+
+        Call<GuildFeedItem>(done => Clans.DenyUser(request, done));
+
+        Assert.DoesNotContain(Clans.GuildFeedItems, item => item.MessageId == request.MessageId);
+        Assert.Equal("ID_ERROR_GUILD_REQUEST_GONE", Refused<GuildFeedItem>(done => Clans.ApproveUser(request, done)).message);
+        Assert.DoesNotContain(request.From, Clans.CurrentGuild!.Users);
     }
 
     [Fact]
@@ -98,6 +111,65 @@ public sealed class ClanTests : MonthTest
         Assert.Equal((id, before.AddMinutes(-60)), (stored.MsgId, stored.RestUntil));
         Assert.Equal(stored.RestUntil, Tower.GetMercenaryStatus(heroId)!.RestUntil);
         Assert.Null(Clans.GetGuildHelpMessage(id));
+    }
+
+    [Fact]
+    public void Help_is_asked_for_a_tired_coliseum_hero_only_and_only_once()
+    {
+        string heroId = Party[0].ID;
+        Arrange(player => new ColiseumRests(player).Restore(heroId));
+        Assert.Equal("ID_ERROR_HELP_NOT_NEEDED", Refused<string>(done => Clans.RequestColiseumHelp(heroId, done)).message);
+        Arrange(player =>
+        {
+            var rests = new ColiseumRests(player);
+            while (!rests.IsResting(heroId))
+                rests.SpendEnergy(player.GetHero(heroId));
+        });
+        var before = Coliseums.GetMercenaryStatus(heroId)!.RestUntil;
+
+        string id = Call<string>(done => Clans.RequestColiseumHelp(heroId, done));
+        Assert.Equal("ID_ERROR_HELP_ALREADY_REQUESTED", Refused<string>(done => Clans.RequestColiseumHelp(heroId, done)).message);
+        Pass(TimeSpan.FromSeconds(11));
+        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() == 1);
+
+        var stored = Stored(player => new ColiseumRests(player).Find(heroId)!.RestUntil);
+        Assert.True(stored < before);
+        Assert.Equal(stored, Coliseums.GetMercenaryStatus(heroId)!.RestUntil);
+    }
+
+    [Fact]
+    public void Help_recharges_an_attack_talent_sooner()
+    {
+        string talentId = Tables.AttackTalents.Items.First(talent => Castle.Castle.Talents.Unlocked.ContainsKey(talent.ID)).ID;
+        DateTime Cooldown() => Stored(player => new AttackTalents(player).Find(talentId)!.Cooldown);
+        Arrange(player =>
+        {
+            while (new AttackTalents(player).TrySpend(talentId))
+            {
+            }
+        });
+        var before = Cooldown();
+
+        string id = Await(Clans.RequestAttackTalentHelp(talentId))!;
+        Pass(TimeSpan.FromSeconds(11));
+        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() == 1);
+
+        Assert.Equal(before.AddMinutes(-20), Cooldown());
+    }
+
+    [Fact]
+    public void Reminders_name_the_closing_tower_and_each_running_coliseum()
+    {
+        Get<UserManager>().User!.PushToken = "token";
+        long now = (long)RecordContext.Current.Now;
+        IEnumerable<long> Delays(string textId) =>
+            Get<LocalNotificationService>().Scheduled.Where(reminder => reminder.Text == RecordContext.Current.Localize(textId)).Select(reminder => reminder.DelaySeconds);
+
+        Get<VimoNotificationManager>().ScheduleAllLocalNotifications();
+
+        Assert.Equal(Tower.GetCurrentPOD()!.EndTime - now - 3600, Assert.Single(Delays("ID_PUSH_POD_CLOSING")), tolerance: 1.0);
+        Assert.NotEmpty(Delays("ID_PUSH_COLISEUM_ENDED"));
+        Assert.Equal(Coliseums.UserColiseum.Progress.Keys.Count(Coliseums.IsColiseumAvailable), Delays("ID_PUSH_COLISEUM_ENDED").Count());
     }
 
     [Fact]

@@ -49,6 +49,9 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
     [Fact]
     public void A_missed_day_is_bought_back_and_completes_the_streak()
     {
+        Call(Challenges.GetUserDailyChallengeEvent);
+        Assert.Empty(Challenges.dailyChallengeEvents!);
+        Arrange(player => RaiseTo(player, 4));
         Arrange(player => player.Grant("hc", 10));
         Call(Challenges.GetUserDailyChallengeEvent);
         string id = Challenges.dailyChallengeEvents!.Single().Id;
@@ -113,6 +116,21 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
         Pass(TimeSpan.FromDays(4));
         var gifts = Call<GetGiftsAndNewsResponse>(Get<GiftsNewsManager>().GetGiftsAndNews).Gifts!;
         Assert.Equal((2, 1), (gifts.Count(gift => gift.Payload?.EventId == progress.ID), gifts.Count(gift => gift.Payload?.GuildRank == 1)));
+    }
+
+    [Fact]
+    public void A_contest_is_fetched_once_a_minute_and_an_unknown_one_is_no_error()
+    {
+        var contests = Get<QuestEventsManager>();
+        string id = Call<GetContestEventResponse>(contests.GetAllQuestEventsWithoutCache).QuestEvents[^1].ID;
+        QuestEvent? Cached(string key) => Call<QuestEvent>(done => contests.Cache.Get(key, (error, contest) => done(error, contest)));
+
+        var first = Cached(id)!;
+        Assert.Equal(id, first.ID);
+        Assert.Same(first, Cached(id));
+        Pass(TimeSpan.FromSeconds(71));
+        Assert.NotSame(first, Cached(id));
+        Assert.Null(Cached("unknown"));
     }
 
     [Fact]

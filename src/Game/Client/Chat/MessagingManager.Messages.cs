@@ -23,7 +23,7 @@ public sealed partial class MessagingManager
 
     public IReadOnlyCollection<string> MutedUsers => _mutedUsers;
 
-    private static string PlayerId => ServiceLocator.Get<IUserProvider>()?.User?.Id ?? "";
+    private static string PlayerId => ServiceLocator.Require<IUserProvider>().User?.Id ?? "";
 
     /// <returns>A new list, oldest first; null if the type has never had a message.</returns>
     public List<BaseMessage>? GetMessagesForChatType(ChatType type) => _messageMap.GetValueOrDefault(type)?.Values.OrderBy(message => message.Timestamp).ToList();

@@ -50,7 +50,7 @@ public sealed partial class GuildManager
     {
         var ids = (ServiceLocator.Require<MercenaryManager>().SupportIds ?? []).ToLookup(id => id.StartsWith(BotPrefix, StringComparison.Ordinal));
         var (playerIds, botIds) = (ids[false].ToList(), ids[true]);
-        var table = ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.SupportMercenary;
+        var table = ServiceLocator.Require<IGamedataProvider>().Gamedata?.SupportMercenary;
         var bots = botIds.Select(id => table?.FindByPK(id)).OfType<SupportMercenaryData>().Select(DescribeBot);
         UserInfos.Get(playerIds.AsEnumerable(), (_, infos) =>
         {

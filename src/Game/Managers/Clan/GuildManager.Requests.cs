@@ -90,7 +90,7 @@ public sealed partial class GuildManager
             // The changed statistics have fetched the clan as well, and pushes may have changed it since.
             if (CurrentGuild?.Id != reply.Guild.Id)
                 SetGuildInfoFromResponse(reply);
-            ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new JoinGuild_AnalyticEvent());
+            ServiceLocator.Require<IAnalyticsManager>().ReportEvent(new JoinGuild_AnalyticEvent());
             callback?.Invoke(null, _currentGuildInfo);
         });
     }

@@ -63,6 +63,11 @@ public sealed class AchievementsManager : IAchievementProvider
         GameEventsManager.Instance.BroadcastMessage(ON_ACHIEVEMENT_COMPLETED, achievement.ID);
     }
 
+    /// <summary>Does nothing: the quest lists change only with the server's answers.</summary>
+    public void UpdateQuests(List<Quest> quests)
+    {
+    }
+
     public void UpdateAchievements(List<Achievement>? achievements)
     {
         if (achievements == null)
