@@ -1,6 +1,6 @@
 using Brask.ChatClient;
+using Brask.Client;
 using Brask.Client.Model;
-using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Tests.GameData;
 using Newtonsoft.Json;

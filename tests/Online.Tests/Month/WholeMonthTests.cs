@@ -35,9 +35,13 @@ public sealed class WholeMonthTests() : MonthTest(PlayerPreset.New)
         for (int day = 1; day <= Days; day++)
         {
             CollectRewards();
-            Shop();
-            ImproveParty();
-            FightBattles();
+            // After his first week he has time for battles only every fourth day.
+            if (day <= 7 || day % 4 == 2)
+            {
+                Shop();
+                ImproveParty();
+                FightBattles();
+            }
             MeetOthers();
             ClaimAchievements();
             open.RemoveWhere(goal => goals[goal]());
