@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Events;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -11,6 +12,8 @@ public sealed class HubPlace : Component, IPointerEnter, IPointerExit
 
     [Stored] private Transform _Building = null!;
     [Stored] private Image _Halo = null!;
+    [Stored] private SceneObject lockIcon = null!;
+    [Stored] private NotificationsListenerController badges = null!;
 
     private bool isHovered;
     private float amount;
@@ -21,6 +24,9 @@ public sealed class HubPlace : Component, IPointerEnter, IPointerExit
 
     protected override void OnFrame()
     {
+        // A badge would invite the player into a place that is still locked.
+        badges.Enabled = !lockIcon.Active;
+
         float next = Ease.MoveTowards(amount, isHovered ? 1 : 0, Clock.RealDelta / SECONDS);
         if (next == amount)
             return;
