@@ -53,7 +53,11 @@ public sealed class LoadingViewTests : UITest
     {
         var gamedata = new GamedataWrapper
         {
-            Constants = new() { PK = "id", Items = [new() { ID = "show_tips_on_loading_screen", Value = "true" }] },
+            Constants = new()
+            {
+                PK = "id",
+                Items = [new() { ID = "show_tips_on_loading_screen", Value = "true" }, new() { ID = "button_drag_threshold", Value = "0.03" }],
+            },
             TooltipData = new() { Items = [new() { Id = "ID_RETURN" }] },
         };
         var provider = new FixedGamedata(gamedata);
