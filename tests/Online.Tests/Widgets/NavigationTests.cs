@@ -70,6 +70,22 @@ public sealed class NavigationTests : OnlineTest
         Assert.All(cameras, camera => Assert.True(camera.IsActive));
     }
 
+    [Fact]
+    public void Every_feature_opens_or_says_that_it_is_not_open_yet()
+    {
+        EnterHub();
+        foreach (var feature in Enum.GetValues<Feature>().Except([Feature.Hub]))
+        {
+            GoToFeature(Feature.Hub);
+            Until(() => IsHubInFront && GlobalCalloutsController.CurrentCallout == null);
+            GoToFeature(feature);
+            Until(() => !IsHubInFront || Shows("This place is not open yet."));
+            Assert.Empty(Errors);
+        }
+    }
+
+    private static bool IsHubInFront => WindowsManager.Instance!.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
+
     private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);
 
     private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);

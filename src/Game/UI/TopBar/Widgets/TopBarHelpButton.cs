@@ -13,6 +13,12 @@ public sealed class TopBarHelpButton : TopBarNavigationButton
 
     public void OpenHelpScreen() => Open();
 
-    protected override void Open() => WindowsManager.Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP)
-        ?.Init(new HelpWindowController.Config { SelectedCategory = HelpCategory, SelectedSection = HelpSection, SelectedEntry = HelpEntry });
+    protected override void Open()
+    {
+        if (MissingScreens.TellIfMissing(Const.HELP_WINDOW_PREFAB))
+            return;
+
+        WindowsManager.Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP)
+            ?.Init(new HelpWindowController.Config { SelectedCategory = HelpCategory, SelectedSection = HelpSection, SelectedEntry = HelpEntry });
+    }
 }
