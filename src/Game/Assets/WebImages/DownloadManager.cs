@@ -29,7 +29,7 @@ public sealed class DownloadManager : Component
         yield return Wait.For(download);
     }
 
-    private static async Task LoadSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
+    private async Task LoadSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
     {
         var texture = CacheManager.Instance?.LoadTexture(imageId);
         if (texture == null)
@@ -41,13 +41,13 @@ public sealed class DownloadManager : Component
         onSpriteDownloaded?.Invoke(texture == null ? null : new Sprite(imageId, texture));
     }
 
-    private static async Task ShowImage(string imageId, Image image)
+    private async Task ShowImage(string imageId, Image image)
     {
         if (await Download(imageId) is { } texture && image.Live() is { } shown)
             shown.Sprite = new Sprite(imageId, texture);
     }
 
-    private static async Task<Texture?> Download(string imageId)
+    private async Task<Texture?> Download(string imageId)
     {
         byte[] file;
         try
@@ -58,7 +58,9 @@ public sealed class DownloadManager : Component
         }
         catch (Exception failure)
         {
-            LogManager.LogError($"Error in www for image: {failure.Message}, {imageId}");
+            // Quitting stops the local server, and with it the downloads that are still running.
+            if (this.Live() != null)
+                LogManager.LogError($"Error in www for image: {failure.Message}, {imageId}");
             return null;
         }
         try
