@@ -65,6 +65,7 @@ internal sealed class CastleRules(Player player)
         foreach (var (roomId, stat) in rooms)
         {
             var room = Tables.CastleSections.FindByPK(roomId) ?? throw Refusal.NotFound();
+            Refusal.Unless(OpenRooms.Contains(room), "ID_ERROR_LEVEL_TOO_LOW");
             Refusal.Unless(room.AvailableAffinities.Contains(stat?.AffinityOverride, StringComparer.OrdinalIgnoreCase));
         }
         Castle.SectionStats = rooms;

@@ -7,6 +7,18 @@ public sealed class InventoryFeature : ServerFeature
     {
         routes.Add("/inventory", (PlayerCall call) => call.Player.Inventory, storeAnswer: false);
         routes.Add("/inventory/sell", Sell);
+        routes.Add("/inventory/potion/use", UsePotion);
+    }
+
+    // Only the tower keeps wounds after a battle, so that is where a potion wakes a hero.
+    private static UsePotionResponse UsePotion(PlayerCall call, string potionId, string targetId)
+    {
+        var (hero, rests) = (call.Player.GetHero(targetId), new TowerRests(call.Player));
+        var potion = call.Tables.RevivePotions.FindByPK(potionId) ?? throw Refusal.NotFound();
+        Refusal.Unless(rests.IsResting(hero.ID), "ID_ERROR_NOT_RESTING");
+        call.Player.Pay(potion.Id, 1);
+        rests.SetHealth(hero, potion.HealthPercent);
+        return new() { Inventory = call.Player.Inventory };
     }
 
     private static void Sell(PlayerCall call, string itemId, int qty)

@@ -97,7 +97,7 @@ public sealed class SiegesFeature : ServerFeature
 
     private static List<AttackTalent> GetTalents(Player player, List<string> talentIds)
     {
-        if (talentIds.Count > AttackSlots)
+        if (talentIds.Count > AttackSlots || talentIds.Exists(string.IsNullOrEmpty))
             throw Refusal.BadRequest();
         foreach (var (id, count) in talentIds.CountBy(id => id))
             Refusal.Unless(count <= new AttackTalents(player).GetCharges(id), "ID_ERROR_TALENT_HAS_NO_CHARGES");

@@ -56,12 +56,12 @@ internal sealed class ProductOffer(Player player, Product product)
         History = History with { UsedTokens = History.UsedTokens + 1 };
     }
 
-    public void Charge()
+    public void Charge(int count = 1)
     {
         if (product.RecipeCosts.Count > 0)
-            player.Pay(product.RecipeCosts);
+            player.Pay(product.RecipeCosts, count);
         else
-            player.Pay(product.CurrencyType, (long)product.Price);
+            player.Pay(product.CurrencyType, (long)product.Price * count);
         RefuseUselessRefill(ItemKeys.PveEnergyRefill, player.Stat.PVE, "ID_PVE_ENERGY_IS_FULL");
         RefuseUselessRefill(ItemKeys.PvpEnergyRefill, player.Stat.PVP, "ID_PVP_ENERGY_IS_FULL");
     }
@@ -69,6 +69,11 @@ internal sealed class ProductOffer(Player player, Product product)
     public ProductDropWrapper Deliver()
     {
         CountPurchase();
+        if (product.ClubCard)
+        {
+            UnlistedProductsFeature.ExtendSubscription(player, product);
+            return new() { Tokens = Tokens };
+        }
         return new() { Drops = product.Gacha ? Summons.Draw(player, product) : player.Grant(product.FeaturedItems), Tokens = Tokens };
     }
 

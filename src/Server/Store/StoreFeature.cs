@@ -27,7 +27,9 @@ public sealed class StoreFeature : ServerFeature
     internal static List<Product> Products(ServerCall call) => call.Content.Read<List<Product>>("products");
 
     private static Product GetProduct(ServerCall call, string id) =>
-        Products(call).Find(product => product.ID == id) ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
+        Products(call).Find(product => product.ID == id)
+        ?? UnlistedProductsFeature.FindSubscription(call, id)
+        ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
 
     private static UserStore GetStore(PlayerCall call) => new()
     {

@@ -12,6 +12,7 @@ public sealed class VideoRewardsFeature : ServerFeature
     {
         routes.Add("/user/primeReward", Prime);
         routes.Add("/ads/video-ended", Reward);
+        routes.Add("/products/video-ad/ready", CheckReady, storeAnswer: false);
     }
 
     private static void Prime(PlayerCall call, RewardedVideoPlacement placement, string rewardId) =>
@@ -52,6 +53,12 @@ public sealed class VideoRewardsFeature : ServerFeature
     }
 
     /// <returns>The time at which the energy is full.</returns>
+    private static void CheckReady(PlayerCall call, string productId)
+    {
+        var product = StoreFeature.Products(call).Find(product => product.ID == productId && product.Payload?.IsVideoAd == true) ?? throw Refusal.NotFound();
+        Refusal.Unless(!new ProductOffer(call.Player, product).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
+    }
+
     private static double AddEnergy(Player player)
     {
         player.Stat.SetPVE(player.Stat.PVE.Add(EnergyPerVideo));

@@ -66,6 +66,7 @@ public sealed class TowerFeature : ServerFeature
     {
         var run = new TowerRun(call.Player);
         call.Player.RequireFeature("PitOfDespair");
+        Refusal.Unless(run.Season.IsRunning(call), "ID_ERROR_SEASON_NOT_RUNNING");
         call.Player.Pay(run.Row.EntryCost);
         run.State.StartTime = call.NowSeconds;
         run.State.MercStats.Clear();
