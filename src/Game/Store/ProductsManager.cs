@@ -63,7 +63,8 @@ public sealed partial class ProductsManager : Component, IStoreProvider
     {
         if (reply != null)
         {
-            CopyTokens(product, reply.Tokens, withUsedCount: false);
+            InventoryManager.UpdateClientWithPurchases([reply], usedFreeTokens: false);
+                CopyTokens(product, reply.Tokens, withUsedCount: false);
             product.SubscriptionNextClaimAt = reply.SubscriptionNextClaimAt;
         }
 
@@ -75,7 +76,11 @@ public sealed partial class ProductsManager : Component, IStoreProvider
     public void StartPVPChestTimer(string recipeId, string productId, Action<ResponseError?>? callback) =>
         Service.StartPVPChestTimer(recipeId, productId, callback);
 
-    public void ClaimStarChest(PurchaseCallback? callback) => Service.ClaimStarChest(callback);
+    public void ClaimStarChest(PurchaseCallback? callback) => Service.ClaimStarChest((error, reply) =>
+    {
+        InventoryManager.UpdateClientWithPurchases([reply], usedFreeTokens: false);
+        callback?.Invoke(error, reply);
+    });
 
     public void IsOfferRewardsReady(string productId, Action<ResponseError?>? callback) => Service.IsOfferRewardsReady(productId, callback);
 

@@ -93,6 +93,29 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void A_hero_who_is_sold_before_the_save_does_not_block_the_other_edits()
+    {
+        var heroes = Get<MercenaryManager>();
+        string sold = heroes.UserMercenaries.Mercenaries!.Last(hero => !hero.CastleEquipped).ID;
+        CastleEditor.LocalEquipMercenary(GateHero, sold);
+        CastleEditor.LocalChangeRoomAffinity("keep", "wind");
+        Call(done => heroes.SellMercenary(sold, done));
+
+        Call(CastleEditor.Save);
+
+        Assert.Equal((false, "wind"), (Castle.Castle.MercenaryIds.ContainsKey(GateHero), Castle.Castle.SectionStats["keep"].AffinityOverride));
+    }
+
+    [Fact]
+    public void Selling_a_defender_fetches_the_castle_without_him()
+    {
+        Call(done => Get<MercenaryManager>().SellMercenary(Castle.Castle.MercenaryIds[GateHero], done));
+        UntilIdle();
+
+        Assert.DoesNotContain(GateHero, Castle.Castle.MercenaryIds.Keys);
+    }
+
+    [Fact]
     public void The_server_saves_nothing_that_the_player_may_not_place()
     {
         (Action<Castle> Change, string Refusal)[] cases =

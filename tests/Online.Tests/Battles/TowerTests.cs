@@ -55,6 +55,18 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void Giving_up_falls_back_to_the_checkpoint_and_a_new_run_heals_everybody()
+    {
+        Call(done => Get<PODService>().LockPOD((error, _, _) => done(error)));
+        Call(Tower.GetActivePOD);
+        Assert.Equal((3, 41), (Tower.GetCurrentLevel()!.Level, Tower.GetMercenaryStatus(PartyIds[2])!.Hp));
+
+        Call(done => Get<PODService>().UnlockPOD((error, _, _) => done(error)));
+        Call(Tower.GetActivePOD);
+        Assert.Null(Tower.GetMercenaryStatus(PartyIds[2]));
+    }
+
+    [Fact]
     public void The_season_ranks_by_floor_and_time_pays_and_rolls_on()
     {
         Fight(StartLevel(Tower.GetCurrentLevel()!));

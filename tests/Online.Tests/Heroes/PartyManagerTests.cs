@@ -40,6 +40,17 @@ public sealed class PartyManagerTests : OnlineTest
     }
 
     [Fact]
+    public void A_hero_who_is_sold_before_the_save_leaves_an_empty_slot()
+    {
+        Parties.ReplaceMercenaryMainPartySlot(0, Fenn);
+        Call(done => Get<MercenaryManager>().SellMercenary(Fenn, done));
+
+        Call(done => Parties.UpdateServerParties(done));
+
+        Assert.Equal(("", 2), (Parties.MainParty[0], Stat.PartyInfo.Count));
+    }
+
+    [Fact]
     public void An_edit_during_a_save_is_not_lost()
     {
         Parties.ReplaceMercenaryMainPartySlot(0, "");

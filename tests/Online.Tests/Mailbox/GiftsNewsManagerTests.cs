@@ -67,7 +67,11 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     [Fact]
     public void A_news_id_cannot_overwrite_a_preference_of_the_client()
     {
-        string[] keys = [PartyManager.USER_EXTRA_PARTIES_KEY, "__access_token__", "has_installed", "video_ads_minor_gacha", "news_race_cooldown"];
+        string[] keys =
+        [
+            PartyManager.USER_EXTRA_PARTIES_KEY, "__access_token__", "has_installed", "video_ads_minor_gacha", "news_race_cooldown",
+            "ZorvSDK.Core.Session.guest_authn_token", "PlayerGFXLevelSetting", "EMAIL", "siege_season_key",
+        ];
 
         Array.ForEach(keys, Mail.NeverShowNewsAgain);
 

@@ -61,7 +61,7 @@ public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
     {
         var held = Manager.Settings;
         Server.Routes.Replace("/settings", (PlayerCall call) => (UserSettings?)null);
-        Assert.Null(Call<UserSettings>(Manager.GetSettings));
+        Refused<UserSettings>(Manager.GetSettings);
         Assert.Same(held, Manager.Settings);
         Assert.Equal(["Error got null Settings"], Errors);
     }

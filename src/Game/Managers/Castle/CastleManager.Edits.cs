@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.Managers;
 
@@ -83,6 +84,9 @@ public sealed partial class CastleManager
         waitingSaves.Clear();
         isSaving = true;
         var body = CreateEditedCopy(savingCommands);
+
+        // A hero may have been consumed since he was placed; the server would refuse every save that names him.
+        body.MercenaryIds = body.MercenaryIds.Where(slot => ServiceLocator.Require<MercenaryManager>().HasMercenary(slot.Value)).ToDictionary();
         _localCastle = null;
         SendCastle(body, Confirm, (error, _) =>
         {

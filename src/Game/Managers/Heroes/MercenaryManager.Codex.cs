@@ -32,13 +32,11 @@ public sealed partial class MercenaryManager
     public void SortCodexList(UserMercenarySort.SortOptions option) =>
         CodexListUnawakened.Sort(UserMercenarySort.SortWithOption<UserMercenary>(option, UserMercenarySort.SortOrder.ASCENDING));
 
-    public void GetMercenaryCollection(Action<ResponseError?>? callback) => ClientUtils.RunAsync(() => Service.GetMercenaryCollection(), (error, reply) =>
-    {
-        if (error != null)
-            LogManager.LogError("Error getting codex.");
-        MercenaryCollectionDictionary = reply?.MercenaryInfoDictionary ?? MercenaryCollectionDictionary;
-        callback?.Invoke(error);
-    });
+    public void GetMercenaryCollection(Action<ResponseError?>? callback) => ManagerRequests.Run(
+            () => Service.GetMercenaryCollection(),
+            "Error getting codex.",
+            reply => MercenaryCollectionDictionary = reply.MercenaryInfoDictionary ?? MercenaryCollectionDictionary,
+            (error, _) => callback?.Invoke(error));
 
     private static List<UserMercenary> BuildCodexList(bool awakened) =>
     [

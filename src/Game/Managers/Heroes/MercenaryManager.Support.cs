@@ -12,21 +12,12 @@ public sealed partial class MercenaryManager
 
     public Dictionary<string, CooldownInfo> SupportIdCoolDownInfo { get; private set; } = [];
 
-    public void GetSupportIds(Action<ResponseError?>? callback = null) => FetchSupport(() => Service.GetSupportIds(), error =>
-    {
-        if (error != null)
-            LogManager.LogError("Error getting support IDs.");
-        callback?.Invoke(error);
-    });
+    public void GetSupportIds(Action<ResponseError?>? callback = null) => FetchSupport(() => Service.GetSupportIds(), "Error getting support IDs.", callback);
 
     public void ClearSupportCooldown(string supportId, Action<ResponseError?>? callback) =>
-        FetchSupport(() => Service.ClearSupportCooldown(supportId), callback);
+        FetchSupport(() => Service.ClearSupportCooldown(supportId), null, callback);
 
-    private void FetchSupport(Func<Task<GetSupportMercenariesResponse?>> request, Action<ResponseError?>? callback) =>
-        ClientUtils.RunAsync(request, (error, reply) =>
-        {
-            if (reply != null)
-                (SupportIds, SupportIdCoolDownInfo) = (reply.SupportIds, reply.Cooldowns);
-            callback?.Invoke(error);
-        });
+    private void FetchSupport(Func<Task<GetSupportMercenariesResponse?>> request, string? failureLog, Action<ResponseError?>? callback) =>
+        ManagerRequests.Run(
+            request, failureLog, reply => (SupportIds, SupportIdCoolDownInfo) = (reply.SupportIds, reply.Cooldowns), (error, _) => callback?.Invoke(error));
 }

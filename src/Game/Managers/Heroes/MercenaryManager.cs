@@ -52,11 +52,12 @@ public sealed partial class MercenaryManager : CacheProvider<UserMercenary>
 
     /// <summary>Forgets the talismans that a consumed hero wore: they are lost with it.</summary>
     public void LocalUnequipMercTalismans(UserMercenary mercenary) =>
-        ServiceLocator.Get<TalismanManager>()?.RemoveLocalTalismans(mercenary.EquippedTalismans);
+        ServiceLocator.Require<TalismanManager>().RemoveLocalTalismans(mercenary.EquippedTalismans);
 
     private void RemoveConsumed(List<string> ids)
     {
-        if (ServiceLocator.Get<ICastleManager>() is { } castle && ids.Exists(castle.IsMercenaryInCastleParty))
+        var castle = ServiceLocator.Require<ICastleManager>();
+        if (ids.Exists(castle.IsMercenaryInCastleParty))
             castle.GetCastle(null);
         foreach (var hero in ids.Select(roster.Find).OfType<UserMercenary>())
         {

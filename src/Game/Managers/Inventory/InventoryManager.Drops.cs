@@ -22,8 +22,8 @@ public sealed partial class InventoryManager
 
         if (counts.Count > 0)
         {
-            ServiceLocator.Get<InventoryManager>()?.UpdateInventoryRecipes(counts, addNew: true);
-            ServiceLocator.Get<IStoreManager>()?.IncrementProductInventoryTokens(counts);
+            ServiceLocator.Require<InventoryManager>().UpdateInventoryRecipes(counts, addNew: true);
+            ServiceLocator.Require<IStoreManager>().IncrementProductInventoryTokens(counts);
         }
 
         if (heroes.Count > 0)

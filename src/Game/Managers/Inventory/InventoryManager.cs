@@ -42,7 +42,7 @@ public sealed partial class InventoryManager
             Inventory.Tokens = inventory.Tokens;
         }
 
-        ServiceLocator.Get<IStoreManager>()?.UpdateProductInventoryTokens(CountItems());
+        ServiceLocator.Require<IStoreManager>().UpdateProductInventoryTokens(CountItems());
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_INVENTORY_UPDATED);
     }
 
@@ -61,13 +61,7 @@ public sealed partial class InventoryManager
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_INVENTORY_UPDATED);
     }
 
-    public void GetInventory(Action<ResponseError?, Inventory?>? callback) => Service.GetInventory((error, inventory) =>
-    {
-        if (error != null)
-            LogManager.LogError("Error getting inventory");
-        UpdateInventory(inventory);
-        callback.Complete(error, Inventory);
-    });
+    public void GetInventory(Action<ResponseError?, Inventory?>? callback) => Service.GetInventory(ManagerRequests.Completion<Inventory>("Error getting inventory", UpdateInventory, (error, _) => callback.Complete(error, Inventory)));
 
     public void SellItem(string itemId, int quantity, Action<ResponseError?>? callback) =>
         Service.SellItem(itemId, quantity, (error, inventory) => Apply(error, inventory, callback));

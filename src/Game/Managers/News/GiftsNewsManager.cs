@@ -19,16 +19,15 @@ public sealed partial class GiftsNewsManager
     private static NotificationsManager Badges => NotificationsManager.Instance;
 
     public void GetGiftsAndNews(Action<ResponseError?, GetGiftsAndNewsResponse?>? callback) =>
-        ClientUtils.RunAsync(() => Service.GetGiftsAndNewsAsync(), (error, reply) =>
-        {
-            if (reply != null)
+        ManagerRequests.Run(
+            () => Service.GetGiftsAndNewsAsync(),
+            failureLog: null,
+            reply =>
             {
                 PopulateGifts(reply.Gifts);
                 PopulateNews(reply.NewsData);
-            }
-
-            callback?.Invoke(error, reply);
-        });
+            },
+            callback);
 
     /// <summary>Also hands the gift's heroes and talismans to their managers. For a null gift the callback gets (null, null).</summary>
     public void ClaimGift(Gift? gift, Action<ResponseError?, ClaimGiftResponse?>? callback)

@@ -33,7 +33,7 @@ public sealed partial class SettingsManager : ClientListener
         if (error != null || settings == null)
         {
             LogManager.LogError(error != null ? "Error getting Settings" : "Error got null Settings");
-            callback?.Invoke(error, null);
+            callback?.Invoke(error ?? ClientUtils.ProcessingError(), null);
             return;
         }
         _settings = settings;

@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Sarvik.Managers;
 
 namespace Brask.Pellam.Managers;
 
@@ -34,18 +35,12 @@ public sealed partial class StoreManager
         Service.PayToRefreshRotatingStore((error, store) =>
         {
             UpdatingRotatingStore = false;
-            UpdateRotatingStore(store);
-            callback?.Invoke(error, store);
+            ManagerRequests.Completion(null, UpdateRotatingStore, callback)(error, store);
         });
     }
 
-    public void ExpandRotatingStore(Action<ResponseError?>? callback = null) => Service.ExpandRotatingStore((error, store) =>
-    {
-        if (error != null)
-            LogManager.LogError("CANT_EXPAND_ROTATING_STORE");
-        UpdateRotatingStore(store);
-        callback?.Invoke(error);
-    });
+    public void ExpandRotatingStore(Action<ResponseError?>? callback = null) => Service.ExpandRotatingStore(
+            ManagerRequests.Completion<RotatingStore>("CANT_EXPAND_ROTATING_STORE", UpdateRotatingStore, (error, _) => callback?.Invoke(error)));
 
     private void BuyRotatingStoreItem(RotatingStoreItem item, Action<ResponseError?, ProductDropWrapper?>? callback) =>
         Service.BuyRotatingStoreItem(item, (error, reply) =>

@@ -14,7 +14,7 @@ public sealed class CharacterCardContextProvider
     public ICharacterCollectionSelectionHandler? CharacterCollectionSelection { get; private set; }
     public ICharacterManagementSelectionHandler? CharacterManagementSelection { get; private set; }
 
-    private string? StatusCardTemplate => (object?)MercenaryStatusProvider switch
+    private string? StatusCardTemplate => MercenaryStatusProvider switch
     {
         PODManager => Const.CHARACTER_POD_CARD_PREFAB,
         ColiseumManager => Const.CHARACTER_COLISEUM_CARD_PREFAB,
