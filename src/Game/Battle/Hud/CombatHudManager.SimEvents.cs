@@ -138,7 +138,7 @@ public sealed partial class CombatHudManager
         switch (e.EventType)
         {
             case START_MISSION when e.Arg is SimMission mission:
-                ActiveMissions.Insert(ActiveMissions.FindLastIndex(active => active.Config.SortIndex <= mission.Config.SortIndex) + 1, mission);
+                AddMission(mission);
                 break;
             case COMPLETE_MISSION when e.Arg is SimMission mission:
                 CompleteMission(hud, mission);
@@ -154,6 +154,10 @@ public sealed partial class CombatHudManager
 
         hud.UpdateCurrentMissionObjective(FindCurrentMission());
     }
+
+    // A method of its own, or every event of every tick would allocate the lambda's closure.
+    private void AddMission(SimMission mission) =>
+        ActiveMissions.Insert(ActiveMissions.FindLastIndex(active => active.Config.SortIndex <= mission.Config.SortIndex) + 1, mission);
 
     private void CompleteMission(CombatHudController hud, SimMission mission)
     {
