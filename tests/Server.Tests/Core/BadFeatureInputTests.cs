@@ -65,4 +65,19 @@ public sealed class BadFeatureInputTests : ServerTest
         string State() => WithPlayer(client, player =>
             ServerJson.Write(new { player.Stat, player.Inventory, player.Parties, player.Castle, player.Heroes, player.Talismans }));
     }
+
+    [Fact]
+    public async Task A_room_that_is_not_open_yet_takes_no_affinity()
+    {
+        var client = await SignInAsync();
+        var castle = WithPlayer(client, player =>
+        {
+            var room = player.Call.Tables.CastleSections.Items.First(room => room.LevelRequirement > player.Stat.Level && room.AvailableAffinities.Count > 0);
+            var changed = player.Castle.Clone();
+            changed.SectionStats[room.ID] = new(room.AvailableAffinities[0]);
+            return changed;
+        });
+
+        Assert.Equal("ID_ERROR_LEVEL_TOO_LOW", (await client.RequestAsync("/castle/save", new { castle })).Error?.message);
+    }
 }
