@@ -11,6 +11,9 @@ internal static class Sessions
         using var scope = player.UseAsRecordOwner();
         if (device != null)
             TakeDevice(player.User, device);
+        // The e-mail option starts as what the player chose on the consent screen.
+        if (player.User.LastLogin == 0)
+            player.Settings.Options.email = player.User.MarketingConsent;
         player.User.LastLogin = (int)call.NowSeconds;
         Attach(call, player);
         call.Transaction.Answer.SessionToken = call.Tokens.Issue(TokenPurpose.Session, player.Id);

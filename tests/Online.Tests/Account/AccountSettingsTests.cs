@@ -29,6 +29,33 @@ public sealed class AccountSettingsTests : AccountTest
         Until(() => isRestarting);
 
         Assert.False(Prefs.Has(LoginMethodController.METHOD_KEY));
-        Assert.False(Server.Run(call => call.GetPlayer(player).Settings.Options.email));
+        Assert.True(Server.Run(call => call.GetPlayer(player).Settings.Options.email));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_new_account_gets_mail_only_with_consent(int consent)
+    {
+        Prefs.SetInt(LoginConsentController.MARKETING_PREFS_KEY, consent);
+        StartGame();
+        string player = PlayerId;
+        Assert.Equal(consent == 1, Server.Run(call => call.GetPlayer(player).Settings.Options.email));
+    }
+
+    [Fact]
+    public void Escape_cancels_the_account_sheet_and_leaves_the_settings_open()
+    {
+        StartGame();
+        EnterHub();
+        var settings = Open<SettingsController>(Const.SETTINGS_PREFAB, UILayer.POPUP);
+        Tap("GooglePlayButton");
+        Until(() => Find<PretendedSheetController>() != null);
+
+        PressKey(Key.Escape);
+        Until(() => Find<PretendedSheetController>() == null && WindowsManager.Instance!.LoadingLayerController?.Showing != true);
+
+        Assert.False(settings.IsClosing);
+        Assert.Equal(LoginMethodController.GUEST, Prefs.GetText(LoginMethodController.METHOD_KEY));
     }
 }

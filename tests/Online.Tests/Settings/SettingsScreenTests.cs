@@ -25,14 +25,15 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
 
         var options = Stored(player => player.Settings.Options);
         Assert.Equal(0.5f, options.musicVol, 0.02f);
-        Assert.False(options.email);
-        Assert.Equal((1, 0), (Prefs.GetInt(SettingsController.QUALITY_SETTINGS_LIMIT_FPS_KEY), Prefs.GetInt(LoginConsentController.MARKETING_PREFS_KEY, -1)));
+        Assert.True(options.email);
+        Assert.Equal((1, 1), (Prefs.GetInt(SettingsController.QUALITY_SETTINGS_LIMIT_FPS_KEY), Prefs.GetInt(LoginConsentController.MARKETING_PREFS_KEY, -1)));
     }
 
     [Fact]
     public void Just_looking_sends_nothing_and_keeps_a_refusal_of_marketing()
     {
         Prefs.SetInt(LoginConsentController.MARKETING_PREFS_KEY, 0);
+        SettingsManager.Instance!.Settings.Options.email = true;
         int requests = 0;
         using var counter = Server.Routes.Replace("/settings/options", (PlayerCall _) => ++requests);
 

@@ -27,6 +27,15 @@ public sealed class PretendedSheetController : WindowController
         return sheet.answer.Task;
     }
 
+    // The window manager ignores the back key while the loading view below this sheet shows.
+    protected override void OnFrame()
+    {
+        if (!Input.Back)
+            return;
+        Input.Consume(Key.Escape);
+        Cancel();
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();

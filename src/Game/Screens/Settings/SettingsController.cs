@@ -124,7 +124,7 @@ public sealed partial class SettingsController : SarvikWindowController
 
     private void SavePreferences()
     {
-        // The server's option is on by default, so an untouched box must not overwrite a refusal given at the consent screen.
+        // The account's option may come from another device, so an untouched box must not overwrite a refusal given on this one.
         if (marketingChanged)
             Prefs.SetInt(LoginConsentController.MARKETING_PREFS_KEY, _marketingChecked ? 1 : 0);
         Prefs.SetInt(QUALITY_SETTINGS_LIMIT_FPS_KEY, _limitFpsChecked ? 1 : 0);
