@@ -53,7 +53,7 @@ public sealed class AccountSettingsTests : AccountTest
         Until(() => Find<PretendedSheetController>() != null);
 
         PressKey(Key.Escape);
-        Until(() => Find<PretendedSheetController>() == null && WindowsManager.Instance!.LoadingLayerController?.Showing != true);
+        Until(() => Find<PretendedSheetController>() == null && !Scenes.All<WindowController>().Exists(window => window.Object.Name.Contains("LoadingView")));
 
         Assert.False(settings.IsClosing);
         Assert.Equal(LoginMethodController.GUEST, Prefs.GetText(LoginMethodController.METHOD_KEY));
