@@ -24,15 +24,14 @@ public sealed class EngineWindow : IDisposable, ILogSink
     public void Run(Func<IEnumerator<Wait>> steps)
     {
         Task? run = null;
-        string? dataFolder = null;
-        EngineHost.Run(new() { Title = TITLE, Start = Start });
-        Directory.Delete(dataFolder!, recursive: true);
+        var folder = Directory.CreateTempSubdirectory("sarvik-window-");
+        EngineHost.Run(new() { Title = TITLE, Folder = folder.FullName, Start = Start });
+        folder.Delete(recursive: true);
         Assert.True(errors.Count == 0, string.Join('\n', errors));
         run!.GetAwaiter().GetResult();
 
         void Start()
         {
-            dataFolder = Device.Current.DataFolder;
             Assets.Install(Assets.FindContentFolder()!);
             var handle = Engine.App.Run(steps());
             run = handle.Task;
