@@ -1,4 +1,5 @@
 using Brask.Server;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Tests.Window;
 
@@ -20,7 +21,7 @@ public sealed class FirstStartTests : IDisposable
     }
 
     [Fact]
-    public void The_hub_is_reached_despite_a_cut_download_and_a_killed_server_and_the_second_start_asks_nothing()
+    public void The_hub_is_reached_despite_a_cut_download_and_a_killed_server_and_the_second_start_asks_nothing_and_keeps_a_setting()
     {
         server.Faults.Rule = (path, _) => path.EndsWith("ui_bundle.zip") ? Fault.Cut : null;
         using (var game = StartGame())
@@ -40,14 +41,21 @@ public sealed class FirstStartTests : IDisposable
             game.Tap(Continue);
             game.AwaitMode("HubMode", times: 2);
             PassLoginPopups(game);
+
+            // The window closes over the open settings.
+            game.Tap("BtnSettings");
+            game.Tap("MusicSlider");
             game.Quit();
         }
 
+        JObject? saved = null;
+        using (server.Routes.Replace("/settings/options", void (PlayerCall _, [Body] JObject body) => saved = body))
         using (var game = StartGame())
         {
             PassLoginPopups(game);
             game.Quit();
         }
+        Assert.Equal(0.5f, (float)saved!["options"]!["music"]!, 0.05f);
     }
 
     private static void PassLoginPopups(GameSession game) => game.AwaitWindow("0.0_HUB", meanwhile: () => game.TapIfThere("Close"));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam.UI.News;
 using Brask.Sarvik;
@@ -12,7 +13,7 @@ public sealed class ContextualPopupController : NewsWindowController
 {
     public const string BlankString = " ";
 
-    private static readonly HttpClient probe = new() { Timeout = TimeSpan.FromSeconds(5) };
+    private static readonly TimeSpan probeTimeout = TimeSpan.FromSeconds(5);
 
     [Stored] private UIImage _Background = null!;
     [Stored] private Label? _Header = null;
@@ -36,10 +37,11 @@ public sealed class ContextualPopupController : NewsWindowController
     {
         try
         {
-            using var response = await probe.GetAsync(address, HttpCompletionOption.ResponseHeadersRead);
+            using var timeout = new CancellationTokenSource(probeTimeout);
+            using var response = await PlainHttp.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
             return response.IsSuccessStatusCode;
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or NotSupportedException or UriFormatException)
+        catch (Exception error) when (PlainHttp.IsRequestFailure(error))
         {
             return false;
         }

@@ -99,6 +99,12 @@ public sealed partial class SettingsController : SarvikWindowController
         hasStarted = true;
     }
 
+    protected override void OnQuit()
+    {
+        if (_optionsChanged)
+            SettingsManager.Instance?.KeepOptionsForNextSession();
+    }
+
     protected override void OnDestroy()
     {
         if (!hasStarted)

@@ -1,0 +1,35 @@
+using Brask.Client;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Hub;
+
+public sealed class SideBarTests() : OnlineTest(PlayerPreset.Veteran)
+{
+    [Fact]
+    public void A_failed_event_request_still_shows_the_fixed_entries_of_both_bars()
+    {
+        _ = Errors;
+        using var refusal = Server.Routes.Replace("/user-daily-challenges", void (PlayerCall _) => throw Refusal.NotAllowed());
+        SignIn();
+        EnterHub();
+
+        UntilSlidIn("MainBar");
+        UntilSlidIn("LiveOpsBar");
+    }
+
+    [Fact]
+    public void An_empty_bar_does_not_keep_the_other_one_off_the_screen()
+    {
+        Get<IGamedataProvider>().Gamedata!.SideBarData.Items.RemoveAll(row => row.SidebarIds.Contains(Const.LIVEOPS_SIDE_BAR_TEXT));
+        EnterHub();
+
+        UntilSlidIn("MainBar");
+        Assert.Null(Scenes.Find("LiveOpsBar")!.GetInChildren<SideBarIcon>());
+    }
+
+    private void UntilSlidIn(string bar) =>
+        Until(() => Scenes.Find(bar)?.FindDescendant("_SideBar") is { } panel && Math.Abs(panel.Rect!.Position.X) < 1 && panel.GetInChildren<SideBarIcon>() != null, bar);
+}
