@@ -39,7 +39,7 @@ public sealed class WindowProbe : Component
     });
 
     private static bool IsCalled(Control control, string name) =>
-        control.Object.Name.TrimStart('_').Contains(name) || control.GetInChildren<Label>()?.Text == name;
+        control.Object.Name.Contains(name, StringComparison.OrdinalIgnoreCase) || control.GetInChildren<Label>()?.Text == name;
 
     private static string? FindPixel(Control control)
     {

@@ -1,4 +1,5 @@
-using Brask.Client;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Tests.UI;

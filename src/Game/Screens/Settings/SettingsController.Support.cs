@@ -43,7 +43,8 @@ public sealed partial class SettingsController
 
     public void SetVersionString()
     {
-        string server = ServerLabels.FirstOrDefault(entry => entry.Address == GetURI()).Label ?? "UNK";
+        // Entries that nobody has configured hold the local address.
+        string server = ServerLabels.FirstOrDefault(entry => entry.Address == GetURI() && entry.Address != Servers.LOCAL).Label ?? "UNK";
         _Version.Text = string.Create(
             CultureInfo.InvariantCulture,
             $"SE:{server}.AV:{AppVersion.APP_VERSION}.CL:{BuildInfo.CL}.SI:{ClientManager.Instance?.ServerVersionInfo?.IncrementalVersion}.GD:{GamedataManager.Instance?.ShortHash}");
