@@ -1,0 +1,23 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.UI;
+
+namespace Brask.Tests.Hub;
+
+public sealed class ReturnAfterBattleTests() : OnlineTest(PlayerPreset.Veteran)
+{
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void A_campaign_battle_leads_back_to_its_chapter(bool showPrebattleScreen, int windowCount)
+    {
+        var level = Get<IGamedataProvider>().Gamedata!.ChapterLevels.Items[^1];
+
+        var windows = TransitionWindowsHelper.TransitToCampaignLevel(level.ID, "normal", showPrebattleScreen).windowsInfo;
+
+        Assert.Equal(windowCount, windows.Count);
+        Assert.Equal(level.ChapterID, Assert.IsType<CampaignWindowController.Config>(windows[1].config).OpenMapChapterId);
+    }
+}
