@@ -144,7 +144,9 @@ public sealed partial class UIRect : Transform
             Shifted();
             return;
         }
-        OnLocalChanged();
+        InvalidateWorld();
+        // Also for a root: its size moves everything that is anchored to it.
+        Tree?.Change(CanvasChanges.Hierarchy);
         LayoutChanged();
     }
 

@@ -57,6 +57,13 @@ public sealed partial class PanCamController : Component
     /// <summary>Lets the camera drift until a map point is in the middle of the view, as far as the limits allow.</summary>
     public void FocusOn(Vector3 position) => _cameraTarget = new(position.X, _perpDist, position.Z - _perpDist / MathF.Tan(PitchRadians));
 
+    /// <summary>Jumps to a height, also while the camera is frozen.</summary>
+    public void SetHeight(float height)
+    {
+        Transform.LocalPosition = Transform.LocalPosition with { Y = height };
+        _cameraTarget.Y = height;
+    }
+
     /// <summary>Glides close to a point and ignores input until <see cref="ZoomOut"/>.</summary>
     public void ZoomInOn(Vector3 position, float camDist)
     {

@@ -82,6 +82,22 @@ public sealed class UIRectTests : IDisposable
     }
 
     [Fact]
+    public void An_anchored_graphic_follows_the_corner_of_a_resized_window()
+    {
+        var corner = stage.Rect("Corner", -100, 0, 100, 100);
+        corner.AnchorMin = corner.AnchorMax = Vector2.UnitX;
+        var image = corner.Object.Add<Image>();
+        stage.Frame();
+
+        Screen.Resize(1680, 720);
+        stage.Frame();
+
+        List<Graphic> hits = [];
+        Pointer.HitsAt(new(1630, 50), hits);
+        Assert.Equal([image], hits);
+    }
+
+    [Fact]
     public void A_canvas_fills_the_view_of_its_camera()
     {
         var camera = new SceneObject("Camera").Add<Camera>();

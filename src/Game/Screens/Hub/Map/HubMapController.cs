@@ -13,19 +13,33 @@ public sealed class HubMapController : Component, IDrag
     /// <summary>A 4:3 window needs a higher camera to show every place between the side bars.</summary>
     [Stored] private float narrowScreenHeight = 80;
 
+    private float wideScreenHeight;
+    private bool isNarrow;
+
     /// <summary>The camera does the panning. Taking the drag here cancels the press on a place where it began.</summary>
     public void OnDrag(PointerEvent e)
     {
     }
 
-    // Runs before the camera's own OnCreate, which takes its first target from its position.
     protected override void OnCreate()
     {
         _Map.Camera = HubMode.RenderCamera;
-        if (WindowsManager.Instance?.GetScreenRatio() == ScreenRatio.RATIO_4_3)
-            _PanCam.Transform.LocalPosition = _PanCam.Transform.LocalPosition with { Y = narrowScreenHeight };
+        wideScreenHeight = _PanCam.Transform.LocalPosition.Y;
+        FitCameraToWindow();
+        Screen.Changed.Add(FitCameraToWindow);
     }
+
+    protected override void OnDestroy() => Screen.Changed.Remove(FitCameraToWindow);
 
     protected override void OnLateFrame() =>
         _Places.BlocksHits = WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController;
+
+    /// <summary>Keeps the player's zoom unless the window changes between narrow and wide.</summary>
+    private void FitCameraToWindow()
+    {
+        bool wasNarrow = isNarrow;
+        isNarrow = WindowsManager.Instance?.GetScreenRatio() == ScreenRatio.RATIO_4_3;
+        if (isNarrow != wasNarrow)
+            _PanCam.SetHeight(isNarrow ? narrowScreenHeight : wideScreenHeight);
+    }
 }
