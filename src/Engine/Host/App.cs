@@ -22,6 +22,20 @@ public static class App
     /// <summary>Starts a step function that belongs to no component.</summary>
     public static StepHandle Run(IEnumerator<Wait> steps, string? name = null) => StepFunctions.Run(null, steps, name);
 
+    /// <summary>
+    /// Logs the failure of a task that nobody awaits. Use it instead of "async void", for which a test runner waits for ever
+    /// once the frames have stopped.
+    /// </summary>
+    public static void Observe(Task task)
+    {
+        Run(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.For(task);
+        }
+    }
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => QuitRequested = true;
 

@@ -111,6 +111,10 @@ public sealed partial class AuthenticateZorvex
         return answer.Task;
     }
 
-    // Exceptions of an async void method go to the engine's log; those of a forgotten task would vanish.
-    private static async void Report<T>(Task<T> task, Action<T> callback) => callback(await task);
+    private static void Report<T>(Task<T> task, Action<T> callback)
+    {
+        Engine.App.Observe(CallBack());
+
+        async Task CallBack() => callback(await task);
+    }
 }

@@ -48,7 +48,10 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
 
     /// <summary>Does nothing if that version is already loaded.</summary>
     /// <param name="callback">Called when the tables are loaded, but not after a fatal error.</param>
-    public async void DownloadAndParse(string url, string hash, string version, Action? callback)
+    public void DownloadAndParse(string url, string hash, string version, Action? callback) =>
+        App.Observe(DownloadAndParseAsync(url, hash, version, callback));
+
+    private async Task DownloadAndParseAsync(string url, string hash, string version, Action? callback)
     {
         Initialized = false;
         if (Version != version || Gamedata == null)
@@ -65,7 +68,9 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
     }
 
     /// <summary>Downloads the texts of the player's language, falling back to English.</summary>
-    public async void DownloadAndParseLocalization(string url, Action? callback)
+    public void DownloadAndParseLocalization(string url, Action? callback) => App.Observe(DownloadLocalizationAsync(url, callback));
+
+    private async Task DownloadLocalizationAsync(string url, Action? callback)
     {
         LocalizationWrapper? texts = null;
         try
@@ -92,7 +97,9 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
     }
 
     /// <summary>Downloads an uncompressed text without caching it.</summary>
-    public async void Download(string url, Action<string> callback)
+    public void Download(string url, Action<string> callback) => App.Observe(DownloadAsync(url, callback));
+
+    private async Task DownloadAsync(string url, Action<string> callback)
     {
         string text;
         try

@@ -18,16 +18,10 @@ public sealed class DownloadManager : Component
     /// <param name="imageId">The image's URL.</param>
     /// <param name="onSpriteDownloaded">Receives the sprite or null, inside the call if the image is cached on disk.</param>
     public void DownloadTextureToSprite(string imageId, Action<Sprite?>? onSpriteDownloaded) =>
-        App.Run(WaitFor(LoadSprite(imageId, onSpriteDownloaded)));
+        App.Observe(LoadSprite(imageId, onSpriteDownloaded));
 
     /// <summary>Shows the image without caching it.</summary>
-    public void DownloadTextureToImage(string imageId, Image image) => App.Run(WaitFor(ShowImage(imageId, image)));
-
-    // Logs a failure like "async void" would, but a test runner doesn't wait for a download that outlasts its test.
-    private static IEnumerator<Wait> WaitFor(Task download)
-    {
-        yield return Wait.For(download);
-    }
+    public void DownloadTextureToImage(string imageId, Image image) => App.Observe(ShowImage(imageId, image));
 
     private async Task LoadSprite(string imageId, Action<Sprite?>? onSpriteDownloaded)
     {
