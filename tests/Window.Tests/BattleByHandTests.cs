@@ -38,7 +38,8 @@ public sealed class BattleByHandTests : IDisposable
         {
             for (double deadline = Clock.RealNow + PatienceSeconds; !condition();)
             {
-                Assert.True(Clock.RealNow < deadline, $"Timed out waiting for {what}");
+                if (Clock.RealNow > deadline)
+                    Assert.Fail($"Timed out waiting for {what}. Open windows: {string.Join(", ", Scenes.All<WindowController>().Select(open => open.Object.Name))}");
                 yield return Wait.Frame;
             }
         }
@@ -97,6 +98,7 @@ public sealed class BattleByHandTests : IDisposable
     private IEnumerator<Wait> FallAndGiveUp()
     {
         yield return UntilInControl();
+        yield return Until(() => !Battle.Sim.TickInProgress());
         foreach (var hero in Battle.ActorManager.GetAllActorsByTeam(SimAgentController.PLAYER_TEAM))
         {
             hero.MercReg!.Health = 0;
@@ -105,7 +107,10 @@ public sealed class BattleByHandTests : IDisposable
 
         yield return Wait.For(Click<CombatHudReviveController>("_ReviveButton"));
         yield return UntilInControl();
-        yield return Wait.For(PressUntil("Escape", () => Find<CombatSettingsController>() != null));
+        yield return Until(() => WindowsManager.Instance!.BackButtonEnabled);
+        Do("keydown Escape");
+        yield return Until(() => Input.IsHeld(Key.Escape));
+        Do("keyup Escape");
         yield return Wait.For(Click<CombatSettingsController>("Quit"));
         yield return Wait.For(Click<ForfeitScreen>("_QuitButton"));
         yield return Until(() => Shows("Defeat"));
@@ -134,8 +139,12 @@ public sealed class BattleByHandTests : IDisposable
 
     private IEnumerator<Wait> Click<T>(string button) where T : WindowController
     {
-        yield return Until(() => Find<T>() is { } popup && !popup.Get<ClipPlayer>()!.IsPlaying("popup.in"));
+        yield return Until(() => Find<T>() is { } popup && !popup.Get<ClipPlayer>()!.IsPlaying("popup.in"), $"the popup {typeof(T).Name}");
         yield return Wait.Seconds(0.5);
-        Do($"{PointAt(Find<T>()!.Object.FindDescendant(button)!)} click 1");
+        Do(PointAt(Find<T>()!.Object.FindDescendant(button)!));
+        yield return Wait.Seconds(0.2);
+        Do("mousedown 1");
+        yield return Until(() => Input.IsHeld(PointerButton.Left));
+        Do("mouseup 1");
     }
 }
