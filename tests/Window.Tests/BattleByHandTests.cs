@@ -98,13 +98,10 @@ public sealed class BattleByHandTests : IDisposable
     private IEnumerator<Wait> FallAndGiveUp()
     {
         yield return UntilInControl();
-        yield return Until(() => !Battle.Sim.TickInProgress());
-        foreach (var hero in Battle.ActorManager.GetAllActorsByTeam(SimAgentController.PLAYER_TEAM))
-        {
-            hero.MercReg!.Health = 0;
-            hero.MercReg.ApplyKill(forced: true);
-        }
 
+        // They must die within a tick: the simulation drops events that are posted between two.
+        foreach (var hero in Battle.ActorManager.GetAllActorsByTeam(SimAgentController.PLAYER_TEAM))
+            hero.MercReg!.LifeSpan = 1;
         yield return Wait.For(Click<CombatHudReviveController>("_ReviveButton"));
         yield return UntilInControl();
         yield return Until(() => WindowsManager.Instance!.BackButtonEnabled);

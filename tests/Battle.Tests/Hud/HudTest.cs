@@ -48,12 +48,9 @@ public abstract class HudTest(string? player = null) : BattleTest(player)
 
     protected void KillParty()
     {
+        // They must die within a tick: the simulation drops events that are posted between two.
         foreach (var hero in Battle.ActorManager.GetAllActorsByTeam(0, actor => actor.MercReg is { IsPartyHero: true, Health: > 0 }))
-        {
-            hero.MercReg!.Health = 0;
-            hero.MercReg.ApplyKill(forced: true);
-        }
-
+            hero.MercReg!.LifeSpan = 1;
         Play(() => Find<CombatHudReviveController>() != null || Sim.MatchOver, maxSeconds: 20);
     }
 
