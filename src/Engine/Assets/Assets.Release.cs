@@ -4,12 +4,13 @@ namespace Engine;
 public static partial class Assets
 {
     /// <summary>Runs the garbage collector and frees the native memory of unreferenced assets.</summary>
-    public static Operation ReleaseUnused()
+    /// <param name="inBackground">Lets the frames go on meanwhile. What is found unused may then be freed only after the operation.</param>
+    public static Operation ReleaseUnused(bool inBackground = false)
     {
         var release = new Release();
         Task.Run(() =>
         {
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: !inBackground);
             GC.WaitForPendingFinalizers();
             App.Post(() =>
             {

@@ -102,7 +102,8 @@ public sealed partial class GameModeManager
         // The mode may request another switch immediately.
         isBusy = false;
         yield return WaitFor(NotifyReady(mode));
-        yield return WaitForMemory();
+        // The mode is on screen by now, where a blocking collection would show as a stutter.
+        yield return WaitForMemory(inBackground: true);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GAME_MODE_READY, modeType);
     }
 
@@ -142,10 +143,10 @@ public sealed partial class GameModeManager
     }
 
     /// <summary>Releases unused assets, which also runs a full garbage collection.</summary>
-    private static Wait WaitForMemory()
+    private static Wait WaitForMemory(bool inBackground = false)
     {
         ServiceLocator.Get<IAsyncImageLoaderManager>()?.ClearDLC();
-        return Wait.For(Engine.Assets.ReleaseUnused());
+        return Wait.For(Engine.Assets.ReleaseUnused(inBackground));
     }
 
     private static void PauseDownloads(bool pause) =>
