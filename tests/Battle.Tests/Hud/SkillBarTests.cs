@@ -58,6 +58,23 @@ public sealed class SkillBarTests : HudTest
     }
 
     [Fact]
+    public void An_aim_that_the_game_cancels_casts_nothing_when_released_over_the_slot()
+    {
+        EnterByHand();
+        var commands = Record(SimEventTypes.QUEUE_SKILL);
+        var center = ScreenState.CenterOf(Slot(0).Object);
+        Mouse.PressAt(center);
+        Mouse.MoveTo(center + new Vector2(-20, 0));
+        Frame(2);
+        Assert.True(Hud.SkillController.IsDragging);
+
+        Hud.CancelUseSkills();
+        Mouse.Release();
+        Seconds(0.5);
+        Assert.Empty(commands);
+    }
+
+    [Fact]
     public void The_cooldown_counts_seconds_and_a_second_cast_waits_for_it()
     {
         EnterByHand();

@@ -115,7 +115,8 @@ public sealed partial class CombatHudSkillSlot : IPointerDown, IPointerUp, IPoin
 
     public void OnPointerUp(PointerEvent e)
     {
-        bool wasHeld = _hold;
+        // A press that was taken back meanwhile, such as a cancelled aim, must not end as a tap.
+        bool wasHeld = _hold, wasPressed = _pointerDown;
         _pointerDown = _hold = false;
         _SwapWidget?.ToggleDrag(false);
         if (_SwapWidget is { Swapping: true })
@@ -130,7 +131,7 @@ public sealed partial class CombatHudSkillSlot : IPointerDown, IPointerUp, IPoin
         PlayStateAnim(StateAnim.Idle);
         if (wasHeld)
             _slotListener?.OnSlotEndHold(this, e);
-        else if (_pointerIn)
+        else if (wasPressed && _pointerIn)
             Tap();
     }
 
