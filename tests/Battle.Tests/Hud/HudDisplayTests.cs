@@ -107,6 +107,23 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void A_boss_too_weak_for_an_overdrive_has_an_empty_gauge()
+    {
+        EnterByHand();
+        var boss = WaitForEnemy();
+        Battle.HoldSim(PauseReason.Cinematic);
+        boss.MercReg!.AIType = SimMercAgentRegisters.AITypes.BOSS;
+        boss.MercReg.Health = boss.MercReg.HealthMax = 1;
+        Assert.Equal(0, boss.MercReg.OverdriveController.OverdriveMax);
+
+        Hud.AssignBossHealthBar(boss, 1, 1, 1);
+        var gauge = Hud.BossHealthBar.Object.FindDescendant("_Bar")!.Transform;
+        gauge.LocalScale = new(1);
+        Seconds(2);
+        Assert.Equal(0, gauge.LocalScale.X, 0.01);
+    }
+
+    [Fact]
     public void Controls_that_the_tutorial_hides_ignore_their_keys()
     {
         EnterByHand();
