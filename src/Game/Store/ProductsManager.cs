@@ -64,7 +64,7 @@ public sealed partial class ProductsManager : Component, IStoreProvider
         if (reply != null)
         {
             InventoryManager.UpdateClientWithPurchases([reply], usedFreeTokens: false);
-                CopyTokens(product, reply.Tokens, withUsedCount: false);
+            CopyTokens(product, reply.Tokens, withUsedCount: false);
             product.SubscriptionNextClaimAt = reply.SubscriptionNextClaimAt;
         }
 

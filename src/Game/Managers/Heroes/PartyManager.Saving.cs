@@ -47,7 +47,7 @@ public sealed partial class PartyManager
         }
 
         held.HasChangedMain = false;
-        
+
         // A hero may have been consumed since he was put into the party; the server would refuse every save that names him.
         var slots = MainParty.ConvertAll(id => Heroes.HasMercenary(id) ? id : "");
         Service.UpdateUserParties(new() { Parties = [new() { MercenaryIds = slots }] }, GetMainPartyMights(), (error, reply) =>
