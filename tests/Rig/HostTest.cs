@@ -12,6 +12,7 @@ namespace Brask.Tests;
 /// A headless engine for one test. Services, listeners and the game's statics end with it. A logged error fails the
 /// test, unless the test reads <see cref="Errors"/>.
 /// </summary>
+[EndsWithoutWaiting]
 public abstract class HostTest : IDisposable, Engine.ILogSink
 {
     // Waiting begins at full speed and slows to real time, so that the game's own timeouts don't outrun other threads.
@@ -71,6 +72,7 @@ public abstract class HostTest : IDisposable, Engine.ILogSink
 
     protected void Frame(int count = 1, double seconds = 1.0 / 60)
     {
+        EndsWithoutWaitingAttribute.FindWrapper();
         for (int i = 0; i < count; i++)
             Host.Frame(seconds);
     }
