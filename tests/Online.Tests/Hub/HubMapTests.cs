@@ -42,6 +42,9 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
     [InlineData(150, 300, 150)]
     public void No_pan_comes_of_a_short_drag_or_of_one_that_starts_on_a_bar(float x, float y, float length)
     {
+        // The left bar claims its strip only once it has slid in.
+        Hand.MoveTo(new Vector2(150, 300));
+        Until(() => !Camera.ShouldTakeMovementInput(), "the left bar");
         Frame(40);
         var before = Position;
         Drag(new(x, y), new(length, 0));
