@@ -1,0 +1,48 @@
+using Brask.Client.Model;
+
+namespace Brask.Sarvik.UI;
+
+public partial class PartyManagementWindowController
+{
+    public sealed class Config : WindowConfig
+    {
+        /// <summary>Shown beside the party, in this order.</summary>
+        public List<WidgetConfig>? WidgetsConfigs;
+
+        /// <summary>Without it there is no start button.</summary>
+        public Action? StartButtonClicked;
+
+        /// <summary>Translated by the caller.</summary>
+        public string? StartButtonText;
+
+        /// <summary>Where the list stands; 1 is its top.</summary>
+        public float NormalizedPosition = 1;
+
+        /// <summary>The player can choose among his saved parties.</summary>
+        public bool MultipleParties;
+
+        /// <inheritdoc cref="UICharacterPartyView.Config.OverrideRestrictionType"/>
+        public bool OverrideRestrictionType;
+
+        /// <summary>The top bar shows what the tower costs.</summary>
+        public bool IsPitOfDespair;
+        public UICharacterPartyView.RestrictionType RestrictionType;
+
+        /// <summary>Whether the party, given without its empty slots, may start.</summary>
+        public Func<List<UserMercenary>, bool>? CheckValidParty;
+
+        // Only these heroes are listed. An empty list allows all. Affinities and classes are in lower case.
+        public List<string> AllowedEvos = [];
+        public List<string> AllowedAffinities = [];
+        public List<string> AllowedClasses = [];
+        public List<string> AllowedRaces = [];
+    }
+
+    public sealed class WidgetConfig
+    {
+        public string PrefabPath = "";
+
+        /// <summary>What the widget's <see cref="IPartySelectionWidgetObject"/> is given.</summary>
+        public object? PrefabConfig;
+    }
+}
