@@ -1,0 +1,61 @@
+using System.Numerics;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Builds what can be done with a card, and shows it as a menu beside the card.</summary>
+public static class CardMenu
+{
+    private const float MenuWidth = 315;
+
+    /// <param name="isHeal">The button stands out: it heals or recharges.</param>
+    /// <param name="prefabPath">The button's template.</param>
+    public static void AddTooltipButton(
+        List<ButtonListWidgetController.ButtonConfig> buttons,
+        string text,
+        Action? onClick,
+        bool isActive = true,
+        bool isHeal = false,
+        string prefabPath = Const.LIST_BUTTON_BASE_PREFAB) => buttons.Add(new(text, GetState(isActive), isActive, onClick)
+        {
+            ButtonBackground = isHeal ? Const.BUTTON_BASE_GREEN_ICON : Const.BUTTON_BASE_DEFAULT_ICON,
+            Prefab = prefabPath,
+        });
+
+    /// <summary>Adds a button that plays a video for a reward. It shows by itself when there is none to play.</summary>
+    /// <param name="rewardId">What the reward is for, such as the hero's id.</param>
+    public static void AddWatchVideoButton(
+        List<ButtonListWidgetController.ButtonConfig> buttons, RewardedVideoPlacement placement, string rewardId, bool isActive) =>
+        buttons.Add(new ButtonListWidgetController.WatchVideoButtonConfig
+        {
+            State = GetState(isActive),
+            ButtonBackground = Const.BUTTON_BASE_GREEN_ICON,
+            Prefab = Const.WATCH_VIDEO_BUTTON_PREFAB,
+            VideoPlacement = placement,
+            RewardId = rewardId,
+        });
+
+    /// <summary>Opens the menu on the side of the card that has more room.</summary>
+    public static void OpenTooltip(Component card, List<ButtonListWidgetController.ButtonConfig> buttons)
+    {
+        var corners = new Vector3[4];
+        card.Object.Rect!.WorldCorners(corners);
+        var (bottomLeft, topLeft, bottomRight) = (corners[0], corners[1], corners[3]);
+        bool toTheRight = WindowsManager.WorldToUIScreen(card.Transform.WorldPosition).X < Screen.Size.X / 2;
+        float halfMenu = MenuWidth / 2 * card.Transform.WorldScale.X;
+        var target = new Vector3(
+            toTheRight ? bottomRight.X + halfMenu : bottomLeft.X - halfMenu,
+            (topLeft.Y + bottomLeft.Y) / 2,
+            card.Transform.WorldPosition.Z);
+        var menu = new MercenaryCardTooltipController.Config
+        {
+            ButtonListConfig = new(buttons),
+            ArrowPos = toTheRight ? MercenaryCardTooltipController.ArrowPosition.LEFT : MercenaryCardTooltipController.ArrowPosition.RIGHT,
+        };
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = Const.POD_CARD_MENU_LIST_TOOLTIP_PREFAB, ObjConfig = menu }, target);
+    }
+
+    private static ButtonState GetState(bool isActive) => isActive ? ButtonState.ACTIVE : ButtonState.DISABLED;
+}
