@@ -11,6 +11,7 @@ public static partial class Const
 
     // Formats and beginnings of text identifiers.
     public const string TALISMAN_RARITY_LOC_PREFIX = "ID_TALISMAN_RARITY_{0}";
+    public const string ENCHANTMENT_QUALITY_LOC_PREFIX = "ID_ENCHANTMENT_RARITY_";
     public const string TALISMAN_SET_FORMAT = "{0} ({1}/{2})";
     public const string THREE_ARGUMENT_STRING_FORMAT = "{0} {1}{2}";
     public const string DAILY_CHALLENGE_HEADER_TEXT = "ID_LTDLOGINSTREAK_";

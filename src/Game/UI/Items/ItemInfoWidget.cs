@@ -119,7 +119,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         if (config.OnClick != null)
             config.OnClick();
         else if (Row is { } row) // Heroes and talismans have no row, and so no tooltip.
-            OpenTooltip(row);
+            RewardItemTooltipWidget.OpenBelow(Rect, LocalizeText(row.GetLocalizedName()), LocalizeText(row.GetLocalizedDescription()));
     }
 
     private static void ShowText(Label? label, SceneObject? bar, string text, bool isShown)
@@ -144,15 +144,4 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         HideBottomText = quantity < 1,
         ItemId = item.GetID(),
     };
-
-    private void OpenTooltip(ItemData row)
-    {
-        var texts = new RewardItemTooltipWidget.Config
-        {
-            HeaderText = LocalizeText(row.GetLocalizedName()),
-            BodyText = LocalizeText(row.GetLocalizedDescription()),
-        };
-        var bottomCenter = Transform.PointToWorld(new(Rect.Area.Center.X, Rect.Area.Min.Y, 0));
-        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB, ObjConfig = texts }, bottomCenter);
-    }
 }

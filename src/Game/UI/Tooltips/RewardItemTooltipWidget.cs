@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -26,6 +27,15 @@ public sealed class RewardItemTooltipWidget : UIComponentBase, ITooltipObject
     [Stored] private Vector2 _Offset = default;
 
     private Config? config;
+
+    /// <summary>Opens the tooltip with a title and a description.</summary>
+    /// <param name="target">The point in the world beside which it opens.</param>
+    public static void Open(Vector3 target, string header, string body) => ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
+        new() { ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB, ObjConfig = new Config { HeaderText = header, BodyText = body } }, target);
+
+    /// <summary>The same at the middle of a card's lower edge.</summary>
+    public static void OpenBelow(UIRect card, string header, string body) =>
+        Open(card.PointToWorld(new(card.Area.Center.X, card.Area.Min.Y, 0)), header, body);
 
     public void InitTooltipObject(object? config, Action loadCompleted)
     {

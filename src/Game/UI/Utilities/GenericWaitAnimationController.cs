@@ -11,24 +11,18 @@ public sealed class GenericWaitAnimationController : Component
 
     [Stored] private ClipPlayer? _animation;
 
-    public void PlayAnimation(string name, Action? onComplete)
-    {
-        if (_animation.Live() is { } player)
-            Run(player.PlayWithCallback(name, onComplete));
-    }
+    /// <param name="onComplete">Also called if nothing can be played, or if it is hidden meanwhile.</param>
+    public void PlayAnimation(string name, Action? onComplete) =>
+        Run(_animation.PlayWithCallback(name)).Then(_ => onComplete?.Invoke());
 
-    public void PlayAnimationSequence(Action? onComplete)
-    {
-        if (_animation.Live() is { } player)
-            Run(PlayAll(player, onComplete));
-    }
+    /// <param name="onComplete">Also called if nothing can be played, or if it is hidden meanwhile.</param>
+    public void PlayAnimationSequence(Action? onComplete) => Run(PlayAll()).Then(_ => onComplete?.Invoke());
 
     protected override void OnCreate() => _animation ??= Get<ClipPlayer>();
 
-    private IEnumerator<Wait> PlayAll(ClipPlayer player, Action? onComplete)
+    private IEnumerator<Wait> PlayAll()
     {
         foreach (string name in AnimNames)
-            yield return Wait.For(player.PlayWithCallback(name));
-        onComplete?.Invoke();
+            yield return Wait.For(_animation.PlayWithCallback(name));
     }
 }

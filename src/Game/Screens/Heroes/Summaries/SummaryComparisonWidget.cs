@@ -4,23 +4,30 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A row with a value before and after a change.</summary>
-public class SummaryComparisonWidget : UIComponentBase
+/// <summary>A row with a value before and after a change. Every completion is called exactly once, also if nothing can be played.</summary>
+public partial class SummaryComparisonWidget : UIComponentBase
 {
     public sealed class Config
     {
         public bool DidChange;
     }
 
+    public enum Anims
+    {
+        Appear = 0,
+    }
+
     public const string ANIM_SUMMARY_COMPARISON_APPEAR = "SummaryStatGroupIn";
     public const string ANIM_SUMMARY_COMPARISON_NO_CHANGE = "SummaryStatGroupNoChangeIn";
+
+    private const string AppearSound = "ui_counter_end";
 
     public Label? _MainText;
     public SceneObject _PreviousObjectContainer = null!;
     public SceneObject _CurrentObjectContainer = null!;
 
     [Stored] private SceneObject? _ComparisonContainer = null;
-    [Stored] private ClipPlayer _Anim = null!;
+    [Stored] private ClipPlayer? _Anim = null;
 
     private bool _didChange;
 
@@ -28,17 +35,59 @@ public class SummaryComparisonWidget : UIComponentBase
 
     public void SetContainerActive(bool isActive) => _ComparisonContainer.SafeSetActive(isActive);
 
-    public void PickAndPlayAnimation(Action? onComplete) =>
+    /// <summary>Brings the row in, in the way that fits its change.</summary>
+    public void PickAndPlayAnimation(Action? onComplete)
+    {
+        CountUp();
         Play(_didChange ? ANIM_SUMMARY_COMPARISON_APPEAR : ANIM_SUMMARY_COMPARISON_NO_CHANGE, usePool: true, onComplete);
+    }
 
-    public void AnimateIn() => _Anim.Play(ANIM_SUMMARY_COMPARISON_APPEAR);
+    public void AnimateIn() => _Anim?.Play(ANIM_SUMMARY_COMPARISON_APPEAR);
 
     public void PlayAnimation(string clip, Action? onComplete) => Play(clip, usePool: false, onComplete);
 
-    private void Play(string clip, bool usePool, Action? onComplete) => _Anim.Play(clip, ending =>
+    /// <param name="queued">Without a callback, the clip waits for the end of the one that plays.</param>
+    public void PlayAnimationWithOptions(string clip, bool queued, Action? callback)
     {
-        if (ending == Ending.Finished)
-            ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_counter_end", usePool);
-        onComplete?.Invoke();
-    });
+        if (_Anim != null && callback != null)
+        {
+            PlayAnimation(clip, callback);
+            return;
+        }
+
+        PlaySound(usePool: false);
+        callback?.Invoke();
+        if (queued)
+            _Anim?.Queue(clip);
+        else
+            _Anim?.Play(clip);
+    }
+
+    /// <summary>Shows at once, and silently, how the running animation ends.</summary>
+    public void Complete()
+    {
+        CompleteCount();
+        if (_Anim?.Current is not { Clip: var clip })
+            return;
+        _Anim.Stop();
+        _Anim.Pose(clip.Name, clip.Length);
+    }
+
+    private static void PlaySound(bool usePool) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(AppearSound, usePool);
+
+    private void Play(string clip, bool usePool, Action? onComplete)
+    {
+        if (_Anim == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        _Anim.Play(clip, ending =>
+        {
+            if (ending == Ending.Finished)
+                PlaySound(usePool);
+            onComplete?.Invoke();
+        });
+    }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Before-and-after rows that appear one after the other.</summary>
-internal sealed class ComparisonRows
+public sealed class ComparisonRows
 {
     private readonly List<SummaryComparisonWidget> rows = [];
     private bool skip;
@@ -12,8 +12,10 @@ internal sealed class ComparisonRows
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Cuts the wait for the current row and for all later ones.</summary>
+    /// <summary>Completes the current row and all later ones at once.</summary>
     public void Skip() => skip = true;
+
+    public void Add(SummaryComparisonWidget row) => rows.Add(row);
 
     public void Add(SceneObject parent, int oldValue, int newValue, string formatId) =>
         MightSummaryComparisonWidget.CreateComparisonWidget(oldValue, newValue, formatId, row =>
@@ -31,8 +33,20 @@ internal sealed class ComparisonRows
             rows[i].SetContainerActive(true);
             rows[i].PickAndPlayAnimation(() => isDone = true);
             yield return Wait.Until(() => isDone || skip);
+            if (skip)
+                rows[i].Complete();
         }
 
         IsPlaying = false;
+    }
+
+    /// <summary>All rows appear together.</summary>
+    public void AnimateAllIn()
+    {
+        foreach (var row in rows)
+        {
+            row.SetContainerActive(true);
+            row.PickAndPlayAnimation(null);
+        }
     }
 }
