@@ -1,0 +1,15 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The way to the sale of a hero.</summary>
+public static class HeroSale
+{
+    /// <summary>The main party has to stay as it is.</summary>
+    public static bool IsAllowed(UserMercenary hero) => !ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID);
+
+    /// <param name="popup">The asset path of the popup that asks at last.</param>
+    public static void Start(UserMercenary? hero, string popup) { }
+}

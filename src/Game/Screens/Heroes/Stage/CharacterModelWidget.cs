@@ -1,0 +1,147 @@
+using System.Numerics;
+using Brask.Client.Gamedata;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Cameras;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Puts a hero on the stage. Dragging turns the hero, a tap makes it strike.</summary>
+public sealed class CharacterModelWidget
+    : UIComponentBase, CanvasInputController.ICanvasDragInputListener, CanvasInputController.ICanvasPressInputListener
+{
+    public sealed class Config
+    {
+        /// <summary>The id of the hero's game data.</summary>
+        public string MercenaryDataID = "";
+
+        /// <summary>Called when the hero stands on the stage; not if its figure can't be loaded.</summary>
+        public Action? LoadedCallback;
+
+        /// <summary>The hero starts afresh when the screen comes to the front again.</summary>
+        public bool SetUpActorOnReturn;
+    }
+
+    private const int MAX_VALUE_FOR_DRAG = 500;
+    private const int MAX_ASSET_COUNT = 5;
+    private const float DegreesPerPixel = -0.1f;
+    private const float TurnEasing = 5;
+
+    [Stored] private CanvasInputController? _CanvasInputController = null;
+
+    /// <summary>The loaded figures by the ids of their heroes, the oldest first.</summary>
+    private readonly OrderedDictionary<string, string> _assetsLoaded = [];
+
+    private Config _config = new();
+    private MercenaryData? _mercData;
+    private SceneObject? _characterModel;
+    private ActorFrontEndController? _actor;
+    private int _request;
+
+    /// <summary>Degrees that are still to turn.</summary>
+    private float desiredYRot;
+
+    /// <summary>Null until the hero stands on the stage.</summary>
+    public SceneObject? CharacterModel => _characterModel.Live();
+
+    public ActorFrontEndController? Actor => _actor.Live();
+
+    /// <summary>Replaces the hero on the stage. One that is still being loaded won't come any more.</summary>
+    public void Init(Config? config)
+    {
+        if (config == null)
+            return;
+        _config = config;
+        if (_CanvasInputController is { } input)
+            (input.DragDelegate, input.PressDelegate) = (this, this);
+        if (Gamedata.Mercenaries.GetMercenaryDataByID(config.MercenaryDataID) is not { } hero)
+            return;
+        _mercData = hero;
+        DestroyModel();
+        if (_assetsLoaded.Count >= MAX_ASSET_COUNT)
+            UnloadAssets();
+        _assetsLoaded[hero.ID] = hero.TemplateName;
+        int request = ++_request;
+        AssetManager.Instance?.LoadCharacterAsync(GetAssetId(hero.TemplateName), asset =>
+        {
+            if (this.Live() != null && request == _request && asset is SceneObject figure)
+                ShowModel(figure, hero);
+        }, AssetManager.AssetStorage.TEMPORARY);
+    }
+
+    public void OnDrag(Vector3 delta) => desiredYRot += Math.Clamp(delta.X, -MAX_VALUE_FOR_DRAG, MAX_VALUE_FOR_DRAG) * DegreesPerPixel;
+
+    public void OnPress() => Actor?.OnBasicAttackClicked();
+
+    public void OnLeave()
+    {
+        CharacterModel.SafeSetActive(false);
+        Actor?.CleanUpAllMoves();
+    }
+
+    public void OnReturn()
+    {
+        CharacterModel.SafeSetActive(true);
+        if (_config.SetUpActorOnReturn && CharacterModel is { } model && _mercData is { } hero)
+            AddActor(model, hero);
+    }
+
+    protected override void OnFrame()
+    {
+        if (CharacterModel is not { } model || desiredYRot == 0)
+            return;
+        Turn(model, -desiredYRot);
+        desiredYRot = Ease.Lerp(desiredYRot, 0, Clock.Delta * TurnEasing);
+    }
+
+    protected override void OnDestroy()
+    {
+        DestroyModel();
+        UnloadAssets();
+    }
+
+    private static string GetAssetId(string templateName) => CombatActorManager.GetCharacterPath(templateName);
+
+    private void ShowModel(SceneObject figure, MercenaryData hero)
+    {
+        var stage = ServiceLocator.Get<CharacterLayoutController>();
+        var model = _characterModel = figure.Copy();
+        SarvikCharacterUtility.SetAwakened(model, hero.IsAwakened);
+        model.Transform.WorldPosition = stage?.GetSinglePosition() ?? default;
+        if (stage != null)
+            model.Transform.LookAt(stage.GetSingleCameraPosition() with { Y = model.Transform.WorldPosition.Y });
+        if (model.Get<CharacterCameraTarget>() is { } target)
+            Turn(model, target.angle);
+        AddActor(model, hero);
+        _config.LoadedCallback?.Invoke();
+    }
+
+    private static void Turn(SceneObject model, float degrees) =>
+        model.Transform.LocalEuler = model.Transform.LocalEuler with { Y = model.Transform.LocalEuler.Y + degrees };
+
+    private void AddActor(SceneObject model, MercenaryData hero)
+    {
+        _actor = model.Add<ActorFrontEndController>();
+        if (model.Get<CombatActorAnimator>() is { } animator)
+            _actor.Init(animator, hero);
+    }
+
+    private void DestroyModel()
+    {
+        Actor?.ActorAnimator?.StopAllSteps();
+        Actor?.CleanUpAllMoves();
+        CharacterModel?.Destroy();
+        (_characterModel, _actor) = (null, null);
+    }
+
+    private void UnloadAssets()
+    {
+        // A hero and its awakened form share a figure.
+        foreach (string template in _assetsLoaded.Values.Distinct())
+            if (AssetManager.Instance is { } assets && assets.GetLoadedAsset(GetAssetId(template)) != null)
+                assets.UnloadAsset(GetAssetId(template));
+        _assetsLoaded.Clear();
+        Engine.Assets.ReleaseUnused();
+    }
+}
