@@ -4,7 +4,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>A screen: while it is in front, the top bar shows its layout and the bar's back button closes it.</summary>
-public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
+public partial class SarvikWindowController : WindowController, IGlobalBackButtonHandler
 {
     [Stored] protected OverlayController.Config? _OverlayConfig;
     // The short form of the configuration, for one row at the top.
@@ -30,6 +30,7 @@ public class SarvikWindowController : WindowController, IGlobalBackButtonHandler
     public override void OnLeave()
     {
         UnregisterBackButtonHandler();
+        ReleaseTopBarButtons();
         base.OnLeave();
     }
 

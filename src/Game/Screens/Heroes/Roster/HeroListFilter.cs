@@ -28,31 +28,45 @@ public static class HeroListFilter
 
     /// <summary>Asks for another sort key alone.</summary>
     /// <param name="onChanged">Not called when the player keeps the present one.</param>
-    public static void OpenSorting(int present, Action<int> onChanged) =>
+    public static void OpenSorting(FilterConfig filter, Action onChanged) =>
         WindowsManager.Open<UISortController>(Const.CHARACTER_SORT_OPTIONS, UILayer.POPUP)?.Init(new UISortController.Config
         {
-            Option = present,
+            Option = filter.OrderSelection,
             OnConfirm = option =>
             {
-                if (option != present)
-                    onChanged(option);
+                if (option == filter.OrderSelection)
+                    return;
+                filter.OrderSelection = option;
+                Remember(option);
+                onChanged();
             },
         });
 
-    public static void Remember(int sortOption)
+    /// <summary>Whether a screen that takes only some heroes lists this one. An empty list allows all.</summary>
+    /// <param name="affinities">In lower case, as <paramref name="classes"/>.</param>
+    public static bool IsAllowed(UserMercenary hero, List<string> evos, List<string> affinities, List<string> classes, List<string> races)
     {
-        Prefs.SetInt(SORT_OPTION, sortOption);
-        Prefs.Save();
+        return Allows(evos, hero.EvoId)
+            && hero.GetGameData() is { } data
+            && Allows(affinities, data.Affinity.ToString().ToLowerInvariant())
+            && Allows(classes, data.Class.ToString().ToLowerInvariant())
+            && Allows(races, data.Race);
+
+        static bool Allows(List<string> allowed, string value) => allowed.Count == 0 || allowed.Contains(value);
     }
 
     /// <returns>The heroes that pass, in the chosen order.</returns>
     public static List<UserMercenary> Apply(FilterConfig filter, List<UserMercenary> heroes)
     {
         List<UserMercenary> passed = [.. UserMercenarySort.FilterMercenaries(heroes, filter.SearchParameter, filter.FilterSelections)];
-        Sort(passed, filter.OrderSelection, (UserMercenarySort.SortOrder)filter.OrderDirection);
+        passed.Sort(UserMercenarySort.SortWithOption<UserMercenary>(
+            (UserMercenarySort.SortOptions)filter.OrderSelection, (UserMercenarySort.SortOrder)filter.OrderDirection));
         return passed;
     }
 
-    public static void Sort<T>(List<T> list, int option, UserMercenarySort.SortOrder order = UserMercenarySort.SortOrder.ASCENDING)
-        where T : IMercenarySortable => list.Sort(UserMercenarySort.SortWithOption<T>((UserMercenarySort.SortOptions)option, order));
+    private static void Remember(int sortOption)
+    {
+        Prefs.SetInt(SORT_OPTION, sortOption);
+        Prefs.Save();
+    }
 }
