@@ -52,10 +52,7 @@ public static class WidgetScreens
     [SampleScreen]
     public static void ListCells()
     {
-        var board = new SceneObject("Cells", rect: true);
-        WindowsManager.AddToCanvas(board, UILayer.SCREEN);
-        board.Rect!.StretchOverParent();
-        board.Add<Image>().Color = Color.Parse("#163F4A");
+        var board = CreateBoard();
         string[] items = ["sc", "hc", "item_potion_large", "item_scroll_rare", "awaken_fire", "item_lamp_oil"];
         foreach (var (i, id) in items.Index())
             Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB, board, new(140 * i - 490, 250)).SetItem(Consumables.FindItemByKey(id, i * 7)!, null);
@@ -142,7 +139,17 @@ public static class WidgetScreens
         return bar;
     }
 
-    private static T Place<T>(string path, SceneObject parent, Vector2 position) where T : Component
+    /// <summary>A plain surface over the whole screen.</summary>
+    public static SceneObject CreateBoard()
+    {
+        var board = new SceneObject("Cells", rect: true);
+        WindowsManager.AddToCanvas(board, UILayer.SCREEN);
+        board.Rect!.StretchOverParent();
+        board.Add<Image>().Color = Color.Parse("#163F4A");
+        return board;
+    }
+
+    public static T Place<T>(string path, SceneObject parent, Vector2 position) where T : Component
     {
         var cell = UIPrefabsManager.Load<T>(path)!;
         cell.Object.SetParent(parent);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brask.Client.Gamedata;
 
 public sealed partial record TalismanSecondaryData
@@ -44,4 +46,9 @@ public sealed partial record TalismanSecondaryData
 
         (StatIcons, StatLocIDs, StatInlineIcons) = (formats, names, icons);
     }
+
+    /// <param name="statName">Leave it out where the icon is enough.</param>
+    /// <returns>The stat with its icon and value; null if it has no format.</returns>
+    public static string? FormatStat(string id, int value, string statName = "") =>
+        StatIcons.TryGetValue(id, out string? format) ? string.Format(CultureInfo.InvariantCulture, format, value, statName).TrimEnd() : null;
 }

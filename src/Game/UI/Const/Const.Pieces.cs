@@ -12,6 +12,8 @@ public static partial class Const
     public const string CHARACTER_CARD_EMPTY_PREFAB_FILE = "AddMercenarySlot";
     public const string CHARACTER_COLPOD_CARD_EMPTY_PREFAB_FILE = "AddMercenarySlotPODColiseum";
     public const string CASTLE_MANAGEMENT_TALENT_SLOT_PREFABS_PREFIX = "pf_talent_slot_";
+    public const string TALISMAN_SLOT_CARD_PIECE_PREFIX = CHARACTER_INFO_TALISMAN_SLOT_PIECES_DIR + "TalismanSlotIcon_Card_";
+    public const string TALISMAN_SLOT_SIZED_PIECE_PREFIX = CHARACTER_INFO_TALISMAN_SLOT_PIECES_DIR + "WithSize/TalismanSlotIcon_";
     public const string UI_FX_MANAGER_PREFAB = "UIFXManager";
     public const string UI_BUNDLE = "ui_bundle/";
 

@@ -58,6 +58,7 @@ public static partial class Const
     public const string TALISMAN_ICONS_DIR = COMMON_ICONS_DIR + "Talismans/";
     public const string TALISMAN_ICONS_SET_DIR = TALISMAN_ICONS_DIR + "Set/";
     public const string TALISMAN_RARITY_SET_DIR = TALISMAN_ICONS_DIR + "Rarity/";
+    public const string TALISMAN_ICONS_SLOT_DIR = TALISMAN_ICONS_DIR + "Slot/";
     public const string CAMPAIGN_ICONS_DIR = COMMON_ICONS_DIR + "Campaign/";
     public const string SIEGE_LEAGUE_ICONS_DIR = COMMON_ICONS_DIR + "SiegeLeagues/";
     public const string COLISEUM_ICONS_DIR = COMMON_ICONS_DIR + "Coliseum/";

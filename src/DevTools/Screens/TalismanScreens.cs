@@ -1,0 +1,40 @@
+using System.Numerics;
+using Brask.Client.Model;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>Shows talisman cards and the wheel without the screens that use them.</summary>
+public static class TalismanScreens
+{
+    [SampleScreen]
+    public static void TalismanCards()
+    {
+        var board = WidgetScreens.CreateBoard();
+        string[] kinds = ["stone_heart_1", "ember_oath_2", "river_patience_3", "crow_luck_4", "ember_oath_5"];
+        foreach (var (i, kind) in kinds.Index())
+        {
+            var talisman = CreateTalisman(kind, i);
+            var card = WidgetScreens.Place<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, board, new(135 * i - 560, 230));
+            card.Init(new() { UserTalisman = talisman, ShowMaxEvoSlots = false }, useDisabled: i == 4);
+            card.SetSelected(i == 2);
+            WidgetScreens.Place<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, board, new(135 * i - 560, 30))
+                .Init(new() { UserTalisman = talisman }, useDisabled: false);
+        }
+        var wheel = WidgetScreens.Place<TalismanLayoutWidget>(Const.CHARACTER_INFO_TALISMAN_LAYOUT_WHEEL, board, new(380, 0));
+        wheel.Init(new()
+        {
+            OnSelect = (_, slot) => wheel.SetHighlightedTalisman(slot, true),
+            OnCompleteLoad = _ =>
+            {
+                foreach (var (i, kind) in kinds.Index())
+                    wheel.SetSelectedTalisman(i + 1, CreateTalisman(kind, i), null);
+                wheel.SetHighlightedTalisman(2, true);
+            },
+        });
+    }
+
+    private static Talisman CreateTalisman(string kind, int rarity) =>
+        new() { Id = kind, Gid = kind, Level = rarity, Evo = rarity + 1, Rarity = rarity, EquippedOn = rarity == 4 ? "hero" : "" };
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using Brask.Client.Model;
+using Brask.Events;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The wheel of talisman slots, one button for each. It loads its buttons by itself and then asks its owner to fill them.</summary>
+public sealed partial class TalismanLayoutWidget : UIComponentBase
+{
+    public sealed class Config
+    {
+        public bool IsInteractible = true;
+
+        /// <summary>Takes a talisman id, which is always empty, and the number of the slot.</summary>
+        public Action<string, int>? OnSelect;
+
+        /// <summary>Called once all buttons are there.</summary>
+        public Action<TalismanLayoutWidget>? OnCompleteLoad;
+    }
+
+    /// <summary>Clips of a slot, which take its number in two digits.</summary>
+    public const string ANIM_TALISMAN_IN = "Talisman{0}In";
+    public const string ANIM_TALISMAN_OUT = "Talisman{0}Out";
+
+    /// <summary>The event that tutorials wait for.</summary>
+    public const string TALISMAN_BUTTONS_LOADED = "TALISMAN_BUTTONS_LOADED";
+
+    /// <summary>The name of another button template; to be set before <see cref="Init"/>.</summary>
+    public string ButtonPrefabOverride = "";
+
+    [Stored] private List<TalismanButtonContainer> _TalismanSelectionButtonContainers = [];
+
+    /// <summary>Turns the marker to the highlighted slot.</summary>
+    [Stored] private Transform? _HighlightPivot = null;
+
+    private readonly Dictionary<int, TalismanButtonContainer> containers = [];
+    private readonly Dictionary<int, TalismanSelectionButton> buttons = [];
+    private Config config = new();
+    private bool isLoading;
+
+    /// <summary>May be called again: the buttons that are there stay, and are empty again.</summary>
+    public void Init(Config config)
+    {
+        this.config = config;
+        containers.Clear();
+        foreach (var container in _TalismanSelectionButtonContainers)
+            containers[container.SlotNumber] = container;
+        StopAllSteps();
+        isLoading = true;
+        if (IsActive)
+            Run(LoadButtons());
+    }
+
+    public TalismanSelectionButton? GetButtonById(int buttonId) => buttons.GetValueOrDefault(buttonId).Live();
+
+    /// <summary>Whether a talisman is just coming into the slot or leaving it.</summary>
+    public bool CheckIfPlayingAnimation(int buttonId) => FindContainer(buttonId)?.IsPlayingAnimation == true;
+
+    public void SetSelectedTalisman(int buttonId, Talisman talisman, Action? onComplete)
+    {
+        GetButtonById(buttonId)?.EquipTalisman(talisman);
+        PlayTalismanInAnimation(buttonId, onComplete);
+    }
+
+    public void UnsetSelectedTalisman(int buttonId, Action? onComplete)
+    {
+        PlayTalismanOutAnimation(buttonId, onComplete, turnOnButton: true);
+        FindContainer(buttonId)?.ShowSlotIcon(false);
+        GetButtonById(buttonId)?.UnequipTalisman();
+    }
+
+    public void PlayTalismanInAnimation(int id, Action? onComplete)
+    {
+        GetButtonById(id)?.SetTalismanState(true);
+        if (FindContainer(id) is not { } container)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        container.ShowSlotIcon(true);
+        container.PlayInAnimation(id, onComplete);
+    }
+
+    /// <param name="turnOnButton">Shows the empty slot afterwards; otherwise it stays away until the next talisman comes.</param>
+    public void PlayTalismanOutAnimation(int id, Action? onComplete, bool turnOnButton)
+    {
+        if (FindContainer(id) is { } container)
+            container.PlayOutAnimation(id, Finish);
+        else
+            Finish();
+
+        void Finish()
+        {
+            GetButtonById(id)?.UnequipTalisman();
+            if (turnOnButton)
+                FindContainer(id)?.ShowButton();
+            onComplete?.Invoke();
+        }
+    }
+
+    public void PlayButtonAnimation(int buttonId, string animation, float speed, Action? onComplete)
+    {
+        if (FindContainer(buttonId) is not { } container)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        string clip = string.Format(CultureInfo.InvariantCulture, animation, buttonId.ToString("00", CultureInfo.InvariantCulture));
+        container.SetAnimationSpeed(clip, speed);
+        container.PlayAnimation(clip, () =>
+        {
+            container.SetAnimationSpeed(clip, 1);
+            onComplete?.Invoke();
+        });
+    }
+
+    protected override void OnEnable()
+    {
+        // On a page that was hidden, loading begins when it is shown.
+        if (isLoading)
+            Run(LoadButtons());
+    }
+
+    private TalismanButtonContainer? FindContainer(int slot) => containers.GetValueOrDefault(slot).Live();
+
+    private IEnumerator<Wait> LoadButtons()
+    {
+        string path = ButtonPrefabOverride.Length > 0
+            ? Const.CHARACTER_MANAGEMENT_DIR + ButtonPrefabOverride
+            : Const.CHARACTER_TALISMAN_SELECTION_BUTTON_PREFAB;
+        foreach (int slot in containers.Keys)
+        {
+            if (GetButtonById(slot) is { } present)
+                SetButton(present, slot);
+            else
+                UIPrefabsManager.LoadAsync<TalismanSelectionButton>(path, instantiate: true, button => SetButton(button, slot));
+        }
+        while (buttons.Count < containers.Count)
+            yield return Wait.Frame;
+        isLoading = false;
+        config.OnCompleteLoad?.Invoke(this);
+        yield return Wait.Frame;
+        GameEventsManager.Instance.BroadcastMessage(TALISMAN_BUTTONS_LOADED);
+    }
+
+    private void SetButton(TalismanSelectionButton? button, int slot)
+    {
+        if (button == null)
+            return;
+        if (this.Live() == null || GetButtonById(slot) is { } present && present != button)
+        {
+            button.Object.Destroy();
+            return;
+        }
+        UIUtility.ExpandToParent(containers[slot].ButtonParent, button.Object.Rect);
+        button.Init(new() { IsInteractible = config.IsInteractible, OnSelect = config.OnSelect, ButtonID = slot });
+        buttons[slot] = button;
+    }
+}
