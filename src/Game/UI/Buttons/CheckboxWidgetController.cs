@@ -3,7 +3,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>A box that shows a mark or not.</summary>
-public sealed class CheckboxWidgetController : Component
+public class CheckboxWidgetController : Component
 {
     [Stored] private SceneObject? _CheckedMark = null;
 

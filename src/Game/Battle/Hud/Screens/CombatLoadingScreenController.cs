@@ -9,6 +9,7 @@ namespace Brask.Sarvik.UI;
 public sealed class CombatLoadingScreenController : LoadingViewController
 {
     [Stored] private CharacterCardInfoWidget? _CardWidget = null;
+    [Stored] private UICharacterCardView? _Card = null;
     [Stored] private Label? _NameLabel = null;
     [Stored] private Label? _MightLabel = null;
     [Stored] private ClassInfoWidget? _ClassWidget = null;
@@ -31,6 +32,8 @@ public sealed class CombatLoadingScreenController : LoadingViewController
     private void Show(MercenaryData hero)
     {
         _CardWidget?.Init(new() { MercenaryData = hero, Level = 1 });
+        _Card?.SetFrame(RarityHelper.RarityCardFramePaths[RarityHelper.GetMercenaryRarity(hero.MinRarity)]);
+        _Card?.SetBackground(hero.Affinity);
         _NameLabel?.Text = LocalizeText(hero.LocalizationName);
         _ClassWidget?.Init(new() { Class = hero.Class });
         _AffinityWidget?.Init(new() { Affinity = hero.Affinity });

@@ -13,11 +13,9 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
     [Stored] private CharacterInfoWidget _CharacterInfo = null!;
     [Stored] private SceneObject? _LevelUpBanner = null;
     [Stored] private Label? _XpIncreaseText = null;
-    private Config? _config;
 
     public void Init(Config config, Action? onComplete)
     {
-        _config = config;
         StopAllSteps();
         if (Gamedata.Evolution.FindByPK(config.UpdatedMercenary.EvoId) is { } evolution && config.PreviousMercenary.Level < evolution.MaxLevel)
         {
@@ -33,12 +31,6 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
     {
         _LevelUpBanner.SafeSetActive(false);
         _XpIncreaseText.SafeSetText("");
-    }
-
-    protected override void OnFrame()
-    {
-        if (_config != null && Input.IsPressed(Key.A))
-            Init(_config, null);
     }
 
     private IEnumerator<Wait> CountUp(EvolutionData evolution, UserMercenary before, int rewardXp, Action? onComplete)
@@ -74,7 +66,7 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
         }
 
         bool isAtMax = level >= evolution.MaxLevel;
-        _CharacterInfo.SetExperienceBar(isAtMax ? 1 : (float)xp / evolution.GetXpForLevelUp(level));
+        _CharacterInfo.SetExperienceBar(isAtMax ? 1 : (float)xp / Math.Max(1, evolution.GetXpForLevelUp(level)));
         return isAtMax;
     }
 

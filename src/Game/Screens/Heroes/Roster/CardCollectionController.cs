@@ -18,4 +18,7 @@ public class CardCollectionController : SarvikWindowController
     }
 
     public void Init(Config config) { }
+
+    /// <summary>Takes no more taps: another screen is opening.</summary>
+    public void BlockInput() { }
 }

@@ -1,0 +1,16 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A hero's card with its health in the tower.</summary>
+public sealed class UICharacterCardHealthContainerView : UICharacterCardStatusContainerView
+{
+    [Stored] private ProgressWidgetsController? _HealthBar = null;
+
+    protected override void ShowStatus(MercenaryStatus? status, bool isResting)
+    {
+        bool hasRested = status != null && !isResting && !status.IsRestUntilDefault();
+        _HealthBar?.Set(status == null || hasRested ? 1 : status.Hp / 100f, "");
+    }
+}
