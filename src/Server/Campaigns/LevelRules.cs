@@ -60,7 +60,7 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
     {
         var drops = player.GrantBoosted(level.RewardItems);
         if (Call.Tables.Talismans.FindByPK(Roll(level.RewardTalismans)) is { } talisman)
-            drops.Add(Player.ToDrop(player.AddTalisman(talisman.ID, RollStars(level.RewardTalismanEvos) ?? 1, Roll(level.RewardTalismanRarities) ?? 1)));
+            drops.Add(Player.ToDrop(player.AddTalisman(talisman.ID, RollStars(level.RewardTalismanEvos) ?? 1, Roll(level.RewardTalismanRarities) ?? 0)));
         if (Call.Tables.Mercenaries.FindByPK(Roll(level.RewardMercenaries)) is { } hero)
         {
             int baseStars = Call.Tables.Evolution.FindByPK(hero.BaseEvoId)?.Level ?? 1;

@@ -96,7 +96,7 @@ public sealed partial class Player
     }
 
     /// <summary>Rolls the secondary stats that its rarity starts with.</summary>
-    public Talisman AddTalisman(string talismanId, int stars = 1, int rarity = 1)
+    public Talisman AddTalisman(string talismanId, int stars = 1, int rarity = 0)
     {
         var row = Tables.Talismans.FindByPK(talismanId) ?? throw new KeyNotFoundException($"The game data has no talisman '{talismanId}'.");
         string[] stats = [.. Tables.TalismanSecondary.Items.Select(stat => stat.ID).Except(row.PrimaryStats)];

@@ -15,7 +15,7 @@ public sealed partial class Player
         if (Tables.Mercenaries.FindByPK(parts[0]) != null)
             return Repeat(() => ToDrop(AddHero(parts[0], 1, Number(1), Number(2))));
         if (Tables.Talismans.FindByPK(parts[0]) != null)
-            return Repeat(() => ToDrop(AddTalisman(parts[0], Number(1) ?? 1, Number(2) ?? 1)));
+            return Repeat(() => ToDrop(AddTalisman(parts[0], Number(1) ?? 1, Number(2) ?? 0)));
         return quantity == 0 ? [] : [GrantItem(key, quantity)];
 
         int? Number(int index) => index < parts.Length ? int.Parse(parts[index]) : null;

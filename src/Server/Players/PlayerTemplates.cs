@@ -46,7 +46,7 @@ internal static class PlayerTemplates
             [
                 .. start.Talismans,
                 .. Enumerable.Range(0, VeteranCollectionSize - start.Talismans.Count)
-                    .Select(i => $"{talismans[i % talismans.Count].ID}:{1 + i % top.Level}:{1 + i % tables.TalismanRarityData.Items.Count}"),
+                    .Select(i => $"{talismans[i % talismans.Count].ID}:{1 + i % top.Level}:{i % tables.TalismanRarityData.Items.Count}"),
             ],
             Currencies = new()
             {

@@ -39,10 +39,10 @@ public class PlayerTests : ServerTest
         var before = WithPlayer(client, player => player.Stat);
 
         var heroes = WithPlayer(client, player => player.Grant("fenn_wind:3", 2));
-        var talisman = WithPlayer(client, player => player.Grant("stone_heart_1:2:4")).Single().Payload!.Talisman!;
+        var talisman = WithPlayer(client, player => player.Grant("stone_heart_1:2:3")).Single().Payload!.Talisman!;
 
         Assert.All(heroes, drop => Assert.Equal("evo_3", WithPlayer(client, player => player.GetHero(drop.Payload!.Mercenary!.ID)).EvoId));
-        Assert.Equal((2, 4, 3), (talisman.Evo, talisman.Rarity, talisman.SecondaryStats.DistinctBy(stat => stat.StatId).Count()));
+        Assert.Equal((2, 3, 3), (talisman.Evo, talisman.Rarity, talisman.SecondaryStats.DistinctBy(stat => stat.StatId).Count()));
         var after = WithPlayer(client, player => player.Stat);
         Assert.Equal((before.MercInfo!.Count + 2, before.TalismanInfo!.Count + 1), (after.MercInfo!.Count, after.TalismanInfo!.Count));
     }
