@@ -139,7 +139,7 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
 
         Assert.Equal([("hc", 20), ("sc", 460)], rewards.Take(2).Select(reward => (reward!.GetID(), reward.GetQuantity())));
         Assert.Equal(["idol_xp_small:1", "idol_xp_medium:1"], rewards.Skip(2).Select(reward => reward!.GetID()));
-        Assert.Equal(Enumerable.Repeat((2, 3), 8), Campaigns.GetTalismansForLevel(Level(First)).Select(talisman => (talisman.Evo, talisman.Rarity)));
+        Assert.Equal(Enumerable.Repeat((2, 2), 8), Campaigns.GetTalismansForLevel(Level(First)).Select(talisman => (talisman.Evo, talisman.Rarity)));
     }
 
     [Fact]
