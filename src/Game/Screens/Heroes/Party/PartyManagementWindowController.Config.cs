@@ -36,6 +36,9 @@ public partial class PartyManagementWindowController
         public List<string> AllowedAffinities = [];
         public List<string> AllowedClasses = [];
         public List<string> AllowedRaces = [];
+
+        /// <summary>Without it, everybody is listed, sorted as the player chose last.</summary>
+        public MercenaryFilterScreenController.FilterConfig? FilterConfig;
     }
 
     public sealed class WidgetConfig

@@ -1,13 +1,44 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>Forms a party before a battle.</summary>
-public partial class PartyManagementWindowController : SarvikWindowController, IWindowConfigurable
+/// <summary>Forms a party before a battle. Whose party it is, and who handles the taps, is set in the <see cref="CharacterCardContextProvider"/>.</summary>
+public sealed partial class PartyManagementWindowController : SarvikWindowController, IWindowConfigurable
 {
+    private const int DefaultPartySize = 3;
+
+    [Stored] private UICharacterPartyView? _CharacterPartyView = null;
+
+    /// <summary>Holds the party beside the buttons of the saved parties.</summary>
+    [Stored] private SceneObject _PartyContainer = null!;
+
+    /// <summary>Holds the party where there is only one.</summary>
+    [Stored] private SceneObject _PODCOLPartyContainer = null!;
+    [Stored] private SceneObject _WidgetContainer = null!;
+    [Stored] private ButtonBaseController? _StartButton = null;
+
+    private readonly List<SceneObject> _widgets = [];
     private Config _config = new();
     private int _currentSlot;
     private string _currentMercenaryId = "";
 
-    public WindowConfig WinConfig => _config;
+    public WindowConfig WinConfig
+    {
+        get
+        {
+            _config.NormalizedPosition = _ScrollView.GetPosition();
+            return _config;
+        }
+    }
+
+    private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
+
+    private static PartyManager Parties => ServiceLocator.Require<PartyManager>();
 
     public void Configure(WindowConfig? config)
     {
@@ -15,12 +46,68 @@ public partial class PartyManagementWindowController : SarvikWindowController, I
             Init(party);
     }
 
-    public void Init(Config config) => _config = config;
+    public void Init(Config config)
+    {
+        (_config, _currentSlot, _currentMercenaryId) = (config, 0, "");
+        config.FilterConfig ??= HeroListFilter.Create();
+        Parties.ResetSelectedParty();
+        Context.PartyManagementProvider?.SetPartyManagementWindow(this);
+
+        _StartButton.SafeSetActive(config.StartButtonClicked != null);
+        _StartButton?.SetText(config.StartButtonText ?? "");
+        ShowTowerPrices();
+        _PartyContainer.Active = config.MultipleParties;
+        _PODCOLPartyContainer.Active = !config.MultipleParties;
+        ShowPartyButtons();
+        ShowParty();
+        LoadWidgets();
+        ShowHeroes();
+    }
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        UseTopBarButton(WidgetType.SortButton, OpenFilter);
+        ShowTowerPrices();
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        Context.PartyManagementProvider?.SetPartyManagementWindow(this);
+    }
+
+    public override void OnLeave()
+    {
+        Context.PartyManagementProvider?.SetPartyManagementWindow(null);
+        base.OnLeave();
+    }
+
+    public override void Close()
+    {
+        Context.PartyManagementProvider?.SetPartyManagementWindow(null);
+        base.Close();
+    }
+
+    public override void Close(Action<WindowController>? onComplete)
+    {
+        Context.PartyManagementProvider?.SetPartyManagementWindow(null);
+        base.Close(onComplete);
+    }
 
     /// <summary>Enables the start button if the party may start. Call it after a failed start.</summary>
-    public void CheckValidParty() { }
+    public void CheckValidParty()
+    {
+        if (_config.CheckValidParty is { } isValid)
+            _StartButton?.SetState(isValid(GetParty()) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+    }
 
-    public void SetSelectedSlot(int slot) => _currentSlot = slot;
+    public void SetSelectedSlot(int slot)
+    {
+        _CharacterPartyView?.SetSelectedCard(_currentSlot, false);
+        _CharacterPartyView?.SetSelectedCard(slot, true);
+        _currentSlot = slot;
+    }
 
     public int GetSelectedSlot() => _currentSlot;
 
@@ -28,5 +115,94 @@ public partial class PartyManagementWindowController : SarvikWindowController, I
 
     public string GetSelectedMercenaryId() => _currentMercenaryId;
 
-    public void RefreshWidgets() { }
+    public void RefreshWidgets()
+    {
+        foreach (var widget in _widgets)
+            widget.Get<IPartySelectionWidgetObject>()?.RefreshWidget();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Listen(GameEventsConstants.ON_PARTY_UPDATED, OnPartyUpdated);
+        _StartButton?.onClick.Add(StartBattle);
+    }
+
+    private static List<UserMercenary> GetParty() => [.. (Context.PartyProvider?.GetCurrentParty(includeEmpty: false) ?? []).OfType<UserMercenary>()];
+
+    private void StartBattle()
+    {
+        _StartButton!.SetState(ButtonState.DISABLED);
+        _config.StartButtonClicked?.Invoke();
+        // Tower and arena keep parties of their own.
+        if (Context.CharacterManagementSelection == null)
+            Parties.UpdateServerParties();
+    }
+
+    private void ShowTowerPrices()
+    {
+        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.PODKeys, WidgetType.PremiumCurrency])
+            _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(_config.IsPitOfDespair);
+    }
+
+    private void ShowParty()
+    {
+        if (_CharacterPartyView is not { } view || Context.PartyProvider is not { } provider)
+            return;
+        int size = Gamedata.Constants.GetIntConstant("max_party_size", DefaultPartySize);
+        var party = provider.GetCurrentParty(includeEmpty: true);
+        view.Init(new UICharacterPartyView.Config
+        {
+            mercenaries = party,
+            cardsInteractable = true,
+            maxMercenaries = size,
+            maxSlots = size,
+            emptyCardPrefab = Context.GetEmptyCharacterCardTemplate(),
+            OnCardClickOverride = OnPartyCardClick,
+            OverrideRestrictionType = _config.OverrideRestrictionType,
+            RestrictionType = _config.RestrictionType,
+            OverrrideContainer = _config.MultipleParties ? _PartyContainer : _PODCOLPartyContainer,
+        });
+        view.SetSelectedCard(_currentSlot, true);
+        _currentMercenaryId = party.FirstOrDefault()?.ID ?? "";
+        CheckValidParty();
+    }
+
+    private bool OnPartyCardClick(UICharacterCardView card)
+    {
+        if (Context.PartyViewFlow is { } handler)
+            handler.OnPartyViewCardClick(card);
+        else
+            SetSelectedSlot(card.CardConfig?.Slot ?? 0);
+        return true;
+    }
+
+    private void OnPartyUpdated(object? payload)
+    {
+        if (Context.PartyProvider is { } provider)
+        {
+            _CharacterPartyView?.UpdateMercenariesState(provider.GetCurrentParty(includeEmpty: true));
+            _CharacterPartyView?.SetSelectedCard(_currentSlot, true);
+            CheckValidParty();
+        }
+        if (payload is PartyUpdatedPayload change)
+            MarkParty(change);
+        else
+            ReloadHeroes(_ScrollView.GetPosition());
+    }
+
+    private void LoadWidgets()
+    {
+        foreach (var widget in _widgets)
+            widget.Destroy();
+        _widgets.Clear();
+        foreach (var config in _config.WidgetsConfigs ?? [])
+        {
+            if (UIPrefabsManager.Load(config.PrefabPath) is not { } widget)
+                continue;
+            widget.SetParent(_WidgetContainer);
+            widget.Get<IPartySelectionWidgetObject>()?.InitPartyManagementWidgetObject(config.PrefabConfig, () => { });
+            _widgets.Add(widget);
+        }
+    }
 }

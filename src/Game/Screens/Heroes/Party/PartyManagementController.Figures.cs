@@ -1,0 +1,58 @@
+using Brask.Client.Model;
+using Brask.Gameplay.Combat;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// The party's figures on the hero stage.
+public sealed partial class PartyManagementController
+{
+    private const float IdleFadeSeconds = 0.1f;
+
+    private readonly List<SceneObject> characterModels = [];
+
+    private void ShowCharacters()
+    {
+        CleanUpCharacters();
+        foreach (var (place, hero) in _currentParty.Index())
+            PlaceCharacter(hero, place);
+        var stage = ServiceLocator.Get<CharacterLayoutController>();
+        stage?.EnablePartyCamera();
+        stage?.SetPartyCameraTarget(characterModels);
+    }
+
+    private void PlaceCharacter(UserMercenary hero, int place)
+    {
+        if (hero.GetGameData() is not { } data || CombatActorManager.LoadActor(data.TemplateName)?.Copy() is not { } model)
+            return;
+        characterModels.Add(model);
+        SarvikCharacterUtility.SetAwakened(model, data.IsAwakened);
+        if (ServiceLocator.Get<CharacterLayoutController>() is not { } stage)
+        {
+            LogManager.LogError("Unable to get layout controller.");
+            return;
+        }
+        if (stage.GetPartyTransform(place) is not { } spot)
+        {
+            LogManager.LogError("Unable to get party transform.");
+            return;
+        }
+        model.Transform.WorldPosition = spot.WorldPosition with { Y = 0 };
+        model.Transform.LookAt(stage.GetPartyCameraPosition() with { Y = 0 });
+        if (model.GetInChildren<Animator>() is not { } animator)
+            return;
+
+        // They breathe out of step.
+        animator.CrossFade(CombatActorAnimator.anim_Idle, IdleFadeSeconds, begun: Random.Shared.NextSingle());
+        CombatActorAnimator.SetIdle(animator, CombatActorAnimator.IdleType.Frontend);
+    }
+
+    private void CleanUpCharacters()
+    {
+        foreach (var model in characterModels)
+            model.Live()?.Destroy();
+        characterModels.Clear();
+    }
+}

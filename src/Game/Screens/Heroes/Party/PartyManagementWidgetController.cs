@@ -1,0 +1,50 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A place of the main party: who stands there, and a button to put somebody else there.</summary>
+public sealed class PartyManagementWidgetController : UIComponentBase
+{
+    [Stored] private CharacterInfoWidget _characterView = null!;
+    [Stored] private UIRect _cardContainer = null!;
+    [Stored] private SceneObject _characterInfoContainer = null!;
+    [Stored] private SceneObject _emptyViewContainer = null!;
+    [Stored] private SceneObject _LeaderObject = null!;
+
+    private Action<int>? _onChange;
+    private int _slot;
+    private UICharacterCardView? _card;
+
+    public UserMercenary? Mercenary { get; private set; }
+
+    /// <param name="onChange">Gets the slot.</param>
+    public void SetUserMercenary(PartyManagementController screen, UserMercenary? hero, int slot, Action<int> onChange)
+    {
+        (Mercenary, _slot, _onChange) = (hero, slot, onChange);
+        _characterInfoContainer.Active = hero != null;
+        _emptyViewContainer.Active = hero == null;
+        _LeaderObject.Active = slot == 0;
+        if (hero?.GetGameData() == null)
+            return;
+
+        _characterView.Init(new() { UserMercenary = hero });
+        if (_card == null)
+        {
+            _card = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
+            UIUtility.ExpandToParent(_cardContainer, _card?.UIRect);
+        }
+        _card?.Init(new UICharacterCardView.Config
+        {
+            UserMercenary = hero,
+            OnClick = _ =>
+            {
+                screen.ShowCharacterInfo(hero);
+                return true;
+            },
+        });
+    }
+
+    [Handler]
+    public void OnChangeButton() => _onChange?.Invoke(_slot);
+}

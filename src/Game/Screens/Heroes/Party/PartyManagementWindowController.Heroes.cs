@@ -1,0 +1,82 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// The heroes that can be put into the party.
+public sealed partial class PartyManagementWindowController : IScrollViewDelegate
+{
+    [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private SceneObject _NoMercenariesAvailableObject = null!;
+
+    private List<UICharacterCardView.Config> _characterViewConfig = [];
+
+    public int CellCount() => _characterViewConfig.Count;
+
+    public string GetCellPath(int index) => Context.GetCharacterCardTemplate();
+
+    public void SetCell(int index, ScrollViewCell cell) => cell.Get<UICharacterCardBaseView>()?.Init(_characterViewConfig[index]);
+
+    private void ShowHeroes()
+    {
+        LoadUserMercenaries();
+        _ScrollView.Delegate = this;
+        _ScrollView.SetDirty();
+        _ScrollView.SetPosition(_config.NormalizedPosition);
+    }
+
+    private void ReloadHeroes(float position)
+    {
+        _config.NormalizedPosition = position;
+        ShowHeroes();
+    }
+
+    private void LoadUserMercenaries()
+    {
+        var party = GetParty();
+        var allowed = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).FindAll(hero =>
+            hero.GetGameData() is { IsIdol: false }
+            && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces));
+        _characterViewConfig = HeroListFilter.Apply(_config.FilterConfig!, allowed).ConvertAll(hero => new UICharacterCardView.Config
+        {
+            UserMercenary = hero,
+            IsInteractible = !party.Contains(hero),
+            IsDisabled = party.Contains(hero),
+            MercenaryStatusProvider = Context.MercenaryStatusProvider,
+            OnClick = OnHeroClick,
+        });
+        _NoMercenariesAvailableObject.Active = _characterViewConfig.Count == 0;
+    }
+
+    private bool OnHeroClick(UICharacterCardView card)
+    {
+        if (Context.CharacterManagementSelection is { } handler)
+            handler.OnCharacterManagementSelectionClick(this, card);
+        else if (card.UserMercenary is { } hero)
+            Parties.ReplaceMercenaryPartySlot(_currentSlot, hero.ID);
+        return true;
+    }
+
+    /// <summary>Marks who came into the party and who left, and keeps the visible cards where they are.</summary>
+    private void MarkParty(PartyUpdatedPayload change)
+    {
+        foreach (var cell in _ScrollView.GetVisibleCellsIterator())
+        {
+            if (cell.Get<UICharacterCardBaseView>() is not { } card || card.GetCellData()?.ID is not { } id)
+                continue;
+            bool isMember = change.CurrentParty.Exists(hero => hero.ID == id);
+            if (isMember == change.PreviousParty.Exists(hero => hero.ID == id))
+                continue;
+            card.SetButtonInteractible(!isMember);
+            card.SetDisabledOverlay(isMember);
+        }
+        LoadUserMercenaries();
+    }
+
+    private void OpenFilter() => HeroListFilter.Open(_config.FilterConfig!, chosen =>
+    {
+        _config.FilterConfig = chosen;
+        ReloadHeroes(1);
+    });
+}

@@ -1,0 +1,21 @@
+using Brask.Pellam.Services;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Opens each of the party screens alone.</summary>
+public static class PartyScreens
+{
+    [SampleScreen(Player = "Veteran")]
+    public static void PartySelect()
+    {
+        SarvikFeatureNavigation.ResetContext();
+        WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP)
+            ?.Init(new PartyManagementWindowController.Config
+            {
+                MultipleParties = true,
+                StartButtonClicked = static () => { },
+                StartButtonText = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_CAMPAIGN", Const.INLINE_ICON_ENERGY + "6"),
+                CheckValidParty = static party => party.Count == 3,
+            });
+    }
+}

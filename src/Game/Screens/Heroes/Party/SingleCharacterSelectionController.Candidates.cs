@@ -1,0 +1,122 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// Who can be picked, and why others can't.
+public sealed partial class SingleCharacterSelectionController : IScrollViewDelegate
+{
+    [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private SceneObject _NoCardMessage = null!;
+    [Stored] private Label _NoCardMessageText = null!;
+    [Stored] private ButtonBaseController? _NoCardMessageButton = null;
+
+    private List<UICharacterCardView.Config> _characterViewConfig = [];
+    private MercenaryFilterScreenController.FilterConfig _filterConfig = HeroListFilter.Create();
+
+    private static List<UserMercenary?> CurrentParty =>
+        (Context.PartyProvider ?? ServiceLocator.Require<PartyManager>()).GetCurrentParty(includeEmpty: false);
+
+    private static ICastleManager Castle => ServiceLocator.Require<ICastleManager>();
+
+    public int CellCount() => _characterViewConfig.Count;
+
+    public string GetCellPath(int index) => Context.GetCharacterCardNameTemplate();
+
+    public void SetCell(int index, ScrollViewCell cell) => cell.Get<UICharacterCardBaseView>()?.Init(_characterViewConfig[index]);
+
+    [Handler]
+    public void OnSortButtonClicked() => HeroListFilter.OpenSorting(_filterConfig, ShowCandidates);
+
+    [Handler]
+    public void OnNoCardButton()
+    {
+        if (_config.NoCardButtonAction is { } action)
+            action();
+        else
+            SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Gacha);
+    }
+
+    private void OpenFilter() => HeroListFilter.Open(_filterConfig, chosen =>
+    {
+        _filterConfig = chosen;
+        _config.NormalizedPosition = 1;
+        ShowCandidates();
+    });
+
+    private void ShowCandidates()
+    {
+        BuildCardSelection();
+        _ScrollView.Delegate = this;
+        _ScrollView.SetDirty();
+        _ScrollView.SetPosition(_config.NormalizedPosition);
+    }
+
+    private void BuildCardSelection()
+    {
+        var listed = (Heroes.UserMercenaries.Mercenaries ?? []).FindAll(IsListed);
+        _NoCardMessage.Active = listed.Count == 0;
+        _NoCardMessageText.Text = LocalizeText(_config.NoCardText);
+        _NoCardMessageButton?.SetText(LocalizeText(_config.NoCardButtonText));
+
+        var party = CurrentParty;
+        _characterViewConfig = HeroListFilter.Apply(_filterConfig, listed).ConvertAll(hero =>
+        {
+            bool isDisabled = IsDisabled(hero, party);
+            return new UICharacterCardView.Config
+            {
+                UserMercenary = hero,
+                MercenaryStatusProvider = Context.MercenaryStatusProvider,
+                IsDisabled = isDisabled,
+                OnClick = isDisabled ? ExplainDisabled : Choose,
+            };
+        });
+    }
+
+    private bool IsListed(UserMercenary hero) =>
+        hero.ID != _config.Equipped?.ID
+        && !_config.MercenaryToFilterOut.Contains(hero)
+        && !(Context.MercenaryStatusProvider != null && IsIdol(hero))
+        && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces);
+
+    private bool IsDisabled(UserMercenary hero, List<UserMercenary?> party) =>
+        (_config.LockMainParty && party.Contains(hero))
+        || _config.MercenaryToDisable.Contains(hero)
+        || hero.GetEvoLevel() < _config.DisabledByEvoLevel
+        || (_config.LockPlayerLocked && hero.Locked)
+        // An idol is a material for evolutions, unless it is one for enhancements.
+        || (IsIdol(hero) && (_config.DisabledByEvoLevel == 0 || hero.GetGameData()!.SacrificeXp != 0));
+
+    private static bool IsIdol(UserMercenary hero) => hero.GetGameData() is { IsIdol: true };
+
+    private bool ExplainDisabled(UICharacterCardView card)
+    {
+        if (card.UserMercenary is { } hero)
+            RewardItemTooltipWidget.Open(card.Transform.WorldPosition, LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_HEADER"), string.Join("\n", GetReasons(hero)));
+        return true;
+    }
+
+    private IEnumerable<string> GetReasons(UserMercenary hero)
+    {
+        if (_config.DisabledMercenaryToolTipText is { Length: > 0 } reason && _config.MercenaryToDisable.Contains(hero))
+            yield return reason;
+        if (hero.GetEvoLevel() < _config.DisabledByEvoLevel)
+            yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_EVO_LOCK");
+        if (_config.LockMainParty && CurrentParty.Contains(hero))
+            yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK");
+        if (_config.LockCastleParty && Castle.IsMercenaryInCastleParty(hero.ID))
+            yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_SIEGE_LOCK");
+        if (_config.LockPlayerLocked && hero.Locked)
+            yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_USER_LOCK");
+    }
+
+    /// <summary>A hero's energy has been refilled.</summary>
+    private void RefreshCard(string heroId)
+    {
+        int index = _characterViewConfig.FindIndex(card => card.UserMercenary?.ID == heroId);
+        if (_ScrollView.GetCellByIndex(index) is { } cell)
+            SetCell(index, cell);
+    }
+}
