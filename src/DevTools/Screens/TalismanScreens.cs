@@ -6,7 +6,7 @@ using Engine;
 namespace Brask.Sarvik.DevTools;
 
 /// <summary>Shows talisman cards and the wheel without the screens that use them.</summary>
-public static class TalismanScreens
+public static partial class TalismanScreens
 {
     [SampleScreen]
     public static void TalismanCards()

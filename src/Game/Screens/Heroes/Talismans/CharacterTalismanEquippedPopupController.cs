@@ -1,3 +1,9 @@
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
 /// <summary>Warns that a hero wears talismans, and can take them off before the caller goes on.</summary>
@@ -18,5 +24,87 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
         public Func<UICharacterCardView?, bool>? OnClickUnEquip;
     }
 
-    public void Init(Config config) { }
+    [Stored] private Transform _CardContainer = null!;
+    [Stored] private Transform _TalismanLayoutContainer = null!;
+    [Stored] private Label _UnEquipCostText = null!;
+    [Stored] private ButtonBaseController _UnEquipButton = null!;
+    [Stored] private UICharacterCardView? _card;
+
+    private readonly List<string> _equippedTalismanIds = [];
+    private Config _config = new();
+    private Dictionary<int, Talisman> _equippedTalismans = [];
+    private TalismanLayoutWidget? _activeLayout;
+
+    private UICharacterCardView? ChosenCard => _config.MercenaryCard ?? _card;
+
+    public void Init(Config config)
+    {
+        _config = config;
+        var shown = config.MercenaryCard?.CardConfig ?? config.CardConfig;
+        ShowCard(shown);
+        _equippedTalismans = WornTalismans.BySlot(config.MercenaryCard?.UserMercenary ?? shown?.UserMercenary);
+        _equippedTalismanIds.Clear();
+        _equippedTalismanIds.AddRange(_equippedTalismans.Values.Select(talisman => talisman.Id));
+        _UnEquipCostText.Text = TalismanPrices.Format(TalismanPrices.GetUnequipCost(_equippedTalismans.Values));
+        LoadLayout();
+    }
+
+    [Handler]
+    public void OnClickCancel() => Close();
+
+    [Handler]
+    public void OnClickAccept()
+    {
+        _config.OnClickAccept?.Invoke(ChosenCard);
+        Close();
+    }
+
+    [Handler]
+    public void OnClickUnequip()
+    {
+        _UnEquipButton.SetState(ButtonState.DISABLED);
+        CallServer<TalismanListResponse>(
+            done => ServiceLocator.Require<TalismanManager>().UnequipAll(_equippedTalismanIds, done),
+            _ =>
+            {
+                _UnEquipButton.SetState(ButtonState.ACTIVE);
+                _config.OnClickUnEquip?.Invoke(ChosenCard);
+                Close();
+            },
+            _ => _UnEquipButton.SetState(ButtonState.ACTIVE));
+    }
+
+    private void ShowCard(UICharacterCardView.Config? shown)
+    {
+        if (shown?.UserMercenary?.GetGameData() == null && shown?.MercenaryData == null)
+            return;
+        _card ??= TalismanSwapPopupController.CreateCard<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, _CardContainer);
+        // Its own settings: the caller's card goes on writing into those it was given.
+        _card?.Init(new UICharacterCardView.Config
+        {
+            UserMercenary = shown.UserMercenary,
+            MercenaryData = shown.MercenaryData,
+            MercenaryStatusProvider = shown.MercenaryStatusProvider,
+            IsInteractible = false,
+        });
+    }
+
+    private void LoadLayout()
+    {
+        _activeLayout.Live()?.Object.Destroy();
+        _activeLayout = null;
+        TalismanLayoutWidget.Load(_TalismanLayoutContainer, layout =>
+        {
+            _activeLayout = layout;
+            layout.Init(new()
+            {
+                IsInteractible = false,
+                OnCompleteLoad = _ =>
+                {
+                    foreach (var (slot, talisman) in _equippedTalismans)
+                        layout.SetSelectedTalisman(slot, talisman, null);
+                },
+            });
+        });
+    }
 }

@@ -19,6 +19,9 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
         public Action<TalismanLayoutWidget>? OnCompleteLoad;
     }
 
+    /// <summary>The constant that says how many talismans a hero can wear.</summary>
+    public const string MAX_SLOTS = "max_talisman_slots";
+
     /// <summary>Clips of a slot, which take its number in two digits.</summary>
     public const string ANIM_TALISMAN_IN = "Talisman{0}In";
     public const string ANIM_TALISMAN_OUT = "Talisman{0}Out";
@@ -39,6 +42,21 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
     private Config config = new();
     private bool isLoading;
 
+    /// <summary>Loads a wheel that covers its parent. The owner initialises it.</summary>
+    public static void Load(Transform? parent, Action<TalismanLayoutWidget> onLoaded) =>
+        UIPrefabsManager.LoadAsync<TalismanLayoutWidget>(Const.CHARACTER_INFO_TALISMAN_LAYOUT_WHEEL, instantiate: true, layout =>
+        {
+            if (parent.Live() == null)
+            {
+                layout?.Object.Destroy();
+                return;
+            }
+            if (layout == null)
+                return;
+            UIUtility.ExpandToParent(parent, layout.Rect);
+            onLoaded(layout);
+        });
+
     /// <summary>May be called again: the buttons that are there stay, and are empty again.</summary>
     public void Init(Config config)
     {
@@ -56,6 +74,20 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
 
     /// <summary>Whether a talisman is just coming into the slot or leaving it.</summary>
     public bool CheckIfPlayingAnimation(int buttonId) => FindContainer(buttonId)?.IsPlayingAnimation == true;
+
+    /// <summary>Fills all slots of a hero, or empties them.</summary>
+    /// <param name="talismans">By the number of their slot.</param>
+    public void SetEquippedTalismans(IReadOnlyDictionary<int, Talisman> talismans)
+    {
+        int slots = Gamedata.Constants.GetIntConstant(MAX_SLOTS, 0);
+        for (int slot = 1; slot <= slots; slot++)
+        {
+            if (talismans.TryGetValue(slot, out var talisman))
+                SetSelectedTalisman(slot, talisman, null);
+            else
+                UnsetSelectedTalisman(slot, null);
+        }
+    }
 
     public void SetSelectedTalisman(int buttonId, Talisman talisman, Action? onComplete)
     {

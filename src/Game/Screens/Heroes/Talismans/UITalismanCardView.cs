@@ -19,6 +19,7 @@ public sealed partial class UITalismanCardView : ScrollViewCell
     [Stored] private Label? _LevelText = null;
     [Stored] private SceneObject? _LevelBadge = null;
     [Stored] private Label? _EvolutionText = null;
+    [Stored] private EvoWidgetController? _EvolutionWidget = null;
     [Stored] private SceneObject? _SelectedOverlay = null;
     [Stored] private SceneObject? _IsEquippedIcon = null;
     [Stored] private Label? _StatsText = null;
@@ -106,7 +107,23 @@ public sealed partial class UITalismanCardView : ScrollViewCell
     public void SetEvolution(int stars, int minEvo, string evoWidgetPrefab, bool showMaxEvoSlots, bool isAwake, RarityHelper.ItemRarity rarity)
     {
         if (!showMaxEvoSlots && _EvolutionText != null)
+        {
+            _EvolutionWidget.SafeSetActive(false);
             _EvolutionText.Text = string.Concat(Enumerable.Repeat(RarityHelper.RarityTextEvoStarPaths[rarity], stars));
+            return;
+        }
+        _EvolutionText.SafeSetText("");
+        _EvolutionWidget.SafeSetActive(true);
+        _EvolutionWidget?.Init(new()
+        {
+            Evo = stars,
+            MinEvo = minEvo,
+            MaxEvo = Gamedata.Evolution.GetMaxEvo(),
+            EvoPrefab = evoWidgetPrefab,
+            ShowMaxEvoSlots = showMaxEvoSlots,
+            IsAwake = isAwake,
+            Rarity = rarity,
+        });
     }
 
     /// <summary>A stat without a format hides the text.</summary>

@@ -1,0 +1,45 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+
+namespace Brask.Sarvik.DevTools;
+
+// The screens that ask and tell about talismans, on a player who has many.
+public static partial class TalismanScreens
+{
+    private static List<UserMercenary> Heroes => ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!;
+
+    private static UserMercenary Wearer => Heroes.MaxBy(hero => WornTalismans.Of(hero).Count)!;
+
+    private static UserMercenary OtherWearer => Heroes.Find(hero => hero != Wearer && hero.HasEquippedTalismans())!;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanWarning() =>
+        WindowsManager.Open<CharacterTalismanEquippedPopupController>(Const.CHARACTER_TALISMAN_EQUIPPED_POPUP, UILayer.POPUP)
+            ?.Init(new() { CardConfig = new() { UserMercenary = Wearer } });
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanMove() => OpenSwap(isSingle: true, canSwap: false);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanSwapAll() => OpenSwap(isSingle: false, canSwap: true);
+
+    private static void OpenSwap(bool isSingle, bool canSwap)
+    {
+        var popup = WindowsManager.Open<TalismanSwapPopupController>(Const.TALISMAN_SWAP_CONFIRMATION_SCREEN_PREFAB, UILayer.POPUP);
+        popup?.Init(new()
+        {
+            ReplaceCost = 4_200,
+            OnReplaceConfirmed = Ignore,
+            OnSwapConfirmed = canSwap ? Ignore : null,
+            PreviousMercenaryId = Wearer.ID,
+            CurrentMercenaryId = OtherWearer.ID,
+            PreviousMercenaryTalismans = WornTalismans.Of(Wearer),
+            CurrentMercenaryTalismans = isSingle ? [] : WornTalismans.Of(OtherWearer),
+            IsSingleTalisman = isSingle,
+        });
+    }
+
+    private static void Ignore(string from, string to, int cost) { }
+}
