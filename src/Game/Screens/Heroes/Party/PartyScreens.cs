@@ -1,4 +1,5 @@
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 
@@ -16,6 +17,20 @@ public static class PartyScreens
                 StartButtonClicked = static () => { },
                 StartButtonText = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_CAMPAIGN", Const.INLINE_ICON_ENERGY + "6"),
                 CheckValidParty = static party => party.Count == 3,
+            });
+    }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void HeroPicker()
+    {
+        SarvikFeatureNavigation.ResetContext();
+        WindowsManager.Open<SingleCharacterSelectionController>(Const.CHARACTER_SELECT_SCREEN_PREFAB, UILayer.POPUP)
+            ?.Configure(new SingleCharacterSelectionController.Config
+            {
+                Equipped = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false)[0],
+                Callback = static _ => true,
+                LockMainParty = true,
+                UnequipButtonAction = static _ => { },
             });
     }
 }

@@ -1,0 +1,86 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+
+namespace Brask.Tests.UI;
+
+public sealed class PartyWindowTests() : UITest(player: "Veteran")
+{
+    private static PartyManager Parties => ServiceLocator.Require<PartyManager>();
+
+    [Fact]
+    public void A_party_is_formed_checked_and_saved_when_it_starts()
+    {
+        bool isStarted = false;
+        var window = OpenWindow(party => party.Count == 3, () => isStarted = true);
+        var newcomer = GetCards().First(card => !Parties.IsMercenaryInMainParty(card.UserMercenary!.ID)).UserMercenary!;
+        window.SetSelectedSlot(1);
+
+        GetCard(newcomer).OnClickCard();
+
+        Assert.Equal(newcomer.ID, Parties.MainParty[1]);
+        var start = Find<PartyManagementWindowController>()!.Object.FindDescendant("_StartButton")!.Get<ButtonBaseController>()!;
+        Until(() => !GetCard(newcomer).GetInChildren<ButtonBaseController>()!.Interactable, "the newcomer's card to be disabled");
+        Assert.Equal(ButtonState.ACTIVE, start.state);
+        Tap("_StartButton");
+        Assert.True(isStarted);
+        Assert.Equal(ButtonState.DISABLED, start.state);
+        Until(() => Parties.UserParties is { HasChangedMain: false });
+        bool isRead = false;
+        Parties.GetParties(_ => isRead = true);
+        Until(() => isRead);
+        Assert.Equal(newcomer.ID, Parties.MainParty[1]);
+    }
+
+    [Fact]
+    public void A_saved_party_that_is_still_empty_cannot_start()
+    {
+        OpenWindow(party => party.Count > 0, () => { });
+        Tap("2");
+        Assert.Equal(1, Parties.GetSelectedParty());
+        Assert.Equal(ButtonState.DISABLED, Find<PartyManagementWindowController>()!.Object.FindDescendant("_StartButton")!.Get<ButtonBaseController>()!.state);
+        Assert.All(GetCards().Take(3), card => Assert.False(card.CardConfig!.IsDisabled));
+    }
+
+    [Fact]
+    public void The_picker_explains_who_cannot_come_and_hands_over_who_can()
+    {
+        SarvikFeatureNavigation.ResetContext();
+        var party = Parties.GetMainParty(includeEmpty: false);
+        UserMercenary? chosen = null;
+        Open<SingleCharacterSelectionController>(Const.CHARACTER_SELECT_SCREEN_PREFAB, UILayer.POPUP, picker => picker.Configure(new SingleCharacterSelectionController.Config
+        {
+            Equipped = party[0],
+            LockMainParty = true,
+            Callback = card => (chosen = card.UserMercenary) != null,
+        }));
+        Assert.DoesNotContain(GetCards().Skip(1), card => card.UserMercenary == party[0]);
+
+        GetCard(party[1]!).OnClickCard();
+        Until(() => Shows("Is in the party"));
+        Assert.Null(chosen);
+
+        var free = GetCards().First(card => !party.Contains(card.UserMercenary)).UserMercenary!;
+        GetCard(free).OnClickCard();
+        Assert.Same(free, chosen);
+        Until(() => Find<SingleCharacterSelectionController>() == null);
+    }
+
+    private static List<UICharacterCardView> GetCards() => [.. Engine.Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()!)];
+
+    private static UICharacterCardView GetCard(UserMercenary hero) => GetCards().First(card => card.UserMercenary == hero);
+
+    private PartyManagementWindowController OpenWindow(Func<List<UserMercenary>, bool> isValid, Action start)
+    {
+        SarvikFeatureNavigation.ResetContext();
+        return Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP, window => window.Init(new PartyManagementWindowController.Config
+        {
+            MultipleParties = true,
+            StartButtonClicked = start,
+            StartButtonText = "Start",
+            CheckValidParty = isValid,
+        }));
+    }
+}
