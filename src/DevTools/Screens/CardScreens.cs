@@ -56,7 +56,7 @@ public static class CardScreens
         board.Rect!.StretchOverParent();
         board.Add<Image>().Color = Color.Parse("#163F4A");
         var grid = board.Add<Grid>();
-        (grid.CellSize, grid.Spacing, grid.Align, grid.Padding) = (new(122, 176), new(24, 30), Align.Top, new(0, 30, 0, 0));
+        (grid.CellSize, grid.Spacing, grid.Align, grid.Padding) = (new(122, 210), new(24, 20), Align.Top, new(0, 90, 0, 0));
         return board;
     }
 

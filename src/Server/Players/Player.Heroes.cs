@@ -77,12 +77,16 @@ public sealed partial class Player
         Refusal.Unless(!types.Contains(Consumables.Types.TALISMAN) || Talismans.Count <= Stat.TalismanInfo?.Limit, "ID_TALISMAN_INVENTORY_FULL");
     }
 
-    /// <summary>To be called when a hero's kind or rarity changes.</summary>
-    public void RecordInCollection(UserMercenary hero) => Collection[hero.GID] = new()
+    /// <summary>To be called when a hero's kind or rarity changes. Lamps and the like are no heroes of the codex.</summary>
+    public void RecordInCollection(UserMercenary hero)
     {
-        MercenaryState = MercenaryCollectionInfo.STATE.HASOWNED,
-        Rarity = Math.Max(hero.Rarity, Collection.GetValueOrDefault(hero.GID)?.Rarity ?? 0),
-    };
+        if (hero.GetGameData() is { IsIdol: false, InCollection: true })
+            Collection[hero.GID] = new()
+            {
+                MercenaryState = MercenaryCollectionInfo.STATE.HASOWNED,
+                Rarity = Math.Max(hero.Rarity, Collection.GetValueOrDefault(hero.GID)?.Rarity ?? 0),
+            };
+    }
 
     /// <summary>Raises the hero's level as far as the experience and its evolution allow. At the highest level none is kept.</summary>
     public void AddHeroXp(UserMercenary hero, int xp)

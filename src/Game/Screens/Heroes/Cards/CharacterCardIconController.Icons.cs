@@ -24,11 +24,23 @@ public sealed partial class CharacterCardIconController
             _ClassWidget?.SetIconLabel(ClassInfoWidget.GetIconStringForClass(type.ToString().ToLowerInvariant()));
     }
 
-    public void ShowEvoWidget(bool isShown) => Show(ref _EvoIdolObject, isShown, Const.INLINE_ICON_STARRATING);
+    public void ShowEvoWidget(bool isShown)
+    {
+        if (Show(ref _EvoIdolObject, isShown))
+            _EvoIdolObject?.SetIconLabel(Const.INLINE_ICON_STARRATING);
+    }
 
-    public void ShowSkillWidget(bool isShown) => Show(ref _SkillIdolObject, isShown, Const.INLINE_ICON_SKILL);
+    public void ShowSkillWidget(bool isShown)
+    {
+        if (Show(ref _SkillIdolObject, isShown))
+            _SkillIdolObject?.SetIconLabel(Const.INLINE_ICON_SKILL);
+    }
 
-    public void ShowAwokenWidget(bool isShown) => Show(ref _AwokenObject, isShown, Const.INLINE_ICON_AWOKEN);
+    public void ShowAwokenWidget(bool isShown)
+    {
+        if (Show(ref _AwokenObject, isShown))
+            _AwokenObject?.SetIconLabel(Const.INLINE_ICON_AWOKEN);
+    }
 
     public void ShowEquippedWidget(bool isShown) => ShowMarker(ref _IsEquippedObject, isShown, Const.CARD_EQUIPPED_WIDGET_PREFAB);
 
@@ -36,17 +48,12 @@ public sealed partial class CharacterCardIconController
 
     public void ShowCastleEquippedWidget(bool isShown) => ShowMarker(ref _IsCastleEquippedObject, isShown, Const.CARD_CASTLE_EQUIPPED_WIDGET_PREFAB);
 
-    /// <param name="label">The icon's text, if it never changes.</param>
-    private bool Show(ref CharacterCardIconWidget? icon, bool isShown, string? label = null)
+    private bool Show(ref CharacterCardIconWidget? icon, bool isShown)
     {
-        bool isNew = icon == null;
         ShowMarker(ref icon, isShown, Const.CARD_ICON_WIDGET_PREFAB);
-        if (!isShown)
-            return false;
-        icon?.SetIconFrameColor((int)_config.Rarity);
-        if (isNew && label != null)
-            icon?.SetIconLabel(label);
-        return true;
+        if (isShown)
+            icon?.SetIconFrameColor((int)_config.Rarity);
+        return isShown;
     }
 
     private void ShowMarker(ref CharacterCardIconWidget? icon, bool isShown, string path)
