@@ -25,6 +25,15 @@ public static partial class TalismanScreens
     [SampleScreen(Player = "Veteran")]
     public static void TalismanSwapAll() => OpenSwap(isSingle: false, canSwap: true);
 
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanEquip() =>
+        WindowsManager.Open<TalismanSelectionController>(Const.TALISMAN_SELECT_SCREEN_PREFAB, UILayer.POPUP)
+            ?.Init(new TalismanSelectionController.Config { ExcludedTalismans = [], SelectedSlot = 1, ActiveMercenary = Wearer });
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanUpgrade() =>
+        TalismanUpgradeController.Open(WornTalismans.Of(Wearer).Find(talisman => talisman.Level == 3)!);
+
     private static void OpenSwap(bool isSingle, bool canSwap)
     {
         var popup = WindowsManager.Open<TalismanSwapPopupController>(Const.TALISMAN_SWAP_CONFIRMATION_SCREEN_PREFAB, UILayer.POPUP);

@@ -37,6 +37,7 @@ public static partial class Const
     public const string CHARACTER_COLISEUM_CARD_PREFAB = CARDS_DIR + "CardColiseumContainer";
     public const string CHARACTER_COLISEUM_CARD_NAME_PREFAB = CARDS_DIR + "CardColiseumContainer";
     public const string IDOL_CARD_PREFAB = CARDS_DIR + "IdolCard";
+    public const string TEXT_NUMBER_PREFAB = GLOBAL_DIR + "TextNumber";
     public const string TALISMAN_CARD_PREFAB = CARDS_DIR + "TalismanCard";
     public const string ITEM_CARD_PREFAB = CARDS_DIR + "ItemCard";
     public const string ENCHANTMENT_CARD_PREFAB = CARDS_DIR + "EnchantmentCard";

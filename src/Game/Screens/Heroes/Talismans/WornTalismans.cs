@@ -23,6 +23,10 @@ public static class WornTalismans
         return slots;
     }
 
+    /// <returns>Null if nobody wears it.</returns>
+    public static UserMercenary? FindWearer(Talisman talisman) =>
+        string.IsNullOrEmpty(talisman.EquippedOn) ? null : ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(talisman.EquippedOn);
+
     /// <returns>How many of the talisman's set the hero wears.</returns>
     public static int CountSet(UserMercenary? hero, Talisman talisman) =>
         Of(hero).Count(worn => worn.GetGameData()?.SetId == talisman.GetGameData()?.SetId);
