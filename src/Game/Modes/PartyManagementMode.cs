@@ -1,6 +1,7 @@
 using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Sarvec.UI;
 using Brask.Sarvik.UI;
 using Engine;
 

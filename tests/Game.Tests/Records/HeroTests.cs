@@ -79,9 +79,16 @@ public sealed class HeroTests : IDisposable
         Assert.Equal("Knight", hero.LocalizedCustomName);
 
         hero.Rename("Ilse");
+        hero.HasChanged = false;
         hero.Rename("Bad name");
         hero.UndoRename();
         Assert.Equal(("Ilse", false), (hero.LocalizedCustomName, hero.HasChanged));
+
+        // A lock that has yet to be saved.
+        hero.HasChanged = true;
+        hero.Rename("Bad name");
+        hero.UndoRename();
+        Assert.Equal(("Ilse", true), (hero.LocalizedCustomName, hero.HasChanged));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Brask.Client.Model;
 // Custom hero names.
 public sealed partial class UserMercenary
 {
-    private string? nameBefore;
+    private (string Name, bool HasChanged)? beforeRename;
 
     /// <summary>Empty while the hero has its own name.</summary>
     [JsonProperty("name")] public string CustomName { get; set; } = "";
@@ -15,16 +15,16 @@ public sealed partial class UserMercenary
 
     public void Rename(string name)
     {
-        nameBefore = CustomName;
+        beforeRename = (CustomName, HasChanged);
         CustomName = name;
         HasChanged = true;
     }
 
-    /// <summary>The server refused the name.</summary>
+    /// <summary>The server refused the name. Other changes still wait to be sent.</summary>
     public void UndoRename()
     {
-        CustomName = nameBefore ?? CustomName;
-        nameBefore = null;
-        HasChanged = false;
+        if (beforeRename is { } before)
+            (CustomName, HasChanged) = before;
+        beforeRename = null;
     }
 }

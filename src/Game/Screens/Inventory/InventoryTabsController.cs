@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Model;
 
 namespace Brask.Sarvik.UI;
 
@@ -14,5 +15,12 @@ public static class InventoryTabsController
         void SetSelected(bool isSelected);
 
         void SetDisabledOverlay(bool isDisabled);
+    }
+
+    /// <summary>A popup that the inventory opens for an item.</summary>
+    public interface IInventoryItemInfoPopup
+    {
+        /// <param name="onSell">Receives the item and how many of it the player sells.</param>
+        void SetItem(IInventoryItem item, Action<IInventoryItem, int>? onSell);
     }
 }

@@ -20,6 +20,8 @@ public abstract class TextEntryPopup : SarvikWindowController
     /// <summary>Replaces the validator's general message for a text that doesn't match the pattern.</summary>
     protected virtual string? InvalidMessageId => null;
 
+    protected virtual string EmptyMessageId => "ID_17_NAME_WARNING_EMPTY";
+
     public void TextValueChanged()
     {
         // The validator has checked the text already, in its own listener.
@@ -38,7 +40,7 @@ public abstract class TextEntryPopup : SarvikWindowController
             RegexPattern = pattern,
             MinCharacters = minLength,
             MaxCharacters = maxLength,
-            EmptyFieldMessageID = "ID_17_NAME_WARNING_EMPTY",
+            EmptyFieldMessageID = EmptyMessageId,
             InvalidCharactersMessage = InvalidMessageId,
         });
         _UsernameInputField.SetCurrentText(text);

@@ -8,11 +8,10 @@ namespace Brask.Sarvik.UI;
 // The top bar: name, might, lock and sale.
 public sealed partial class CharacterInfoController
 {
-    private ButtonBaseController? _sellButton;
-
     public override void SetTopBarConfig()
     {
         base.SetTopBarConfig();
+        UseTopBarButton(WidgetType.SellButton, () => HeroSale.Start(_userMercenary, Const.DISENCHANT_MERCENARY_PREFAB));
         SetupTopBar();
     }
 
@@ -24,16 +23,16 @@ public sealed partial class CharacterInfoController
 
     protected override void OnDestroy()
     {
-        ReleaseTopBar();
+        ReleasePadlock();
         // An upgrade that was under way has hidden the bar, which all screens share.
         SetTopBarVisible(true);
+        base.OnDestroy();
     }
 
     private void SetupTopBar()
     {
         if (_userMercenary is not { } hero || _topBar.Live() is not { } topBar)
             return;
-        ReleaseTopBar();
         topBar.SetWidgetText(WidgetType.Title, LocalizeText(_mercData?.GetLocalizedName() ?? ""));
         topBar.GetWidgetInstance<Component>(WidgetType.Might).SafeSetActive(!IsIdol);
         SetTopBarMight();
@@ -43,25 +42,19 @@ public sealed partial class CharacterInfoController
             padlock.SetLock(hero.Locked);
             padlock.RegisterOnChange(OnLockChanged);
         }
-        _sellButton = topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton);
-        _sellButton.SafeSetActive(_isOwner);
-        _sellButton?.onClick.Add(OnClickSell);
-        _sellButton?.SetState(HeroSale.IsAllowed(hero) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        if (topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton) is { } sell)
+        {
+            sell.Object.Active = _isOwner;
+            sell.SetState(HeroSale.IsAllowed(hero) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        }
     }
 
-    /// <summary>The widgets are shared with the other screens.</summary>
-    private void ReleaseTopBar()
-    {
-        _sellButton.Live()?.onClick.Remove(OnClickSell);
-        _sellButton = null;
+    private void ReleasePadlock() =>
         _topBar.Live()?.GetWidgetInstance<TopBarLockController>(WidgetType.LockButton, checkCached: true)?.RegisterOnChange(null);
-    }
 
     private void OnLockChanged(bool locked)
     {
         if (_userMercenary is { } hero && hero.Locked != locked)
             (hero.Locked, hero.HasChanged) = (locked, true);
     }
-
-    private void OnClickSell() => HeroSale.Start(_userMercenary, Const.DISENCHANT_MERCENARY_PREFAB);
 }

@@ -1,3 +1,7 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
 /// <summary>Warns that a hero defends the castle, and relieves it before the caller goes on.</summary>
@@ -14,5 +18,45 @@ public sealed class CharacterCastleEquippedPopupController : SarvikWindowControl
         public Func<UICharacterCardView?, bool>? OnClickAccept;
     }
 
-    public void Init(Config config) { }
+    [Stored] private SceneObject _CardContainer = null!;
+    [Stored] private Label? _DescriptionText = null;
+
+    private Config _config = new();
+    private UICharacterCardView? _card;
+    private ICastleEditManager _castleEditManager = null!;
+
+    private UserMercenary? Hero => (_config.MercenaryCard?.CardConfig ?? _config.CardConfig)?.UserMercenary;
+
+    public void Init(Config config)
+    {
+        _config = config;
+        _castleEditManager = ServiceLocator.Require<ICastleEditManager>();
+        PopupHeroCard.Show(ref _card, _CardContainer, config.MercenaryCard?.CardConfig ?? config.CardConfig);
+        if (FindRoom() is { } room)
+            _DescriptionText?.Text = LocalizeText("ID_MERCENARY_CASTLE_EQUIPPED_WARNING_BODY", LocalizeText(room));
+    }
+
+    [Handler]
+    public void OnClickCancel() => Close();
+
+    /// <summary>Saves all pending edits of the castle. If that fails the caller goes on all the same.</summary>
+    [Handler]
+    public void OnClickAccept()
+    {
+        _castleEditManager.LocalUnequipMercenary(CastleHelper.GetMercenarySlot(_castleEditManager.LocalCastle, Hero?.ID ?? ""));
+        CallServer(done => _castleEditManager.Save(done), GoOn, _ => GoOn());
+    }
+
+    private void GoOn()
+    {
+        _config.MercenaryCard.Live()?.Refresh(null);
+        _config.OnClickAccept?.Invoke(_config.MercenaryCard.Live() ?? _card);
+        Close();
+    }
+
+    private string? FindRoom()
+    {
+        int slot = CastleHelper.GetSlotIdForMercenaryId(_castleEditManager.LocalCastle, Hero?.ID ?? "");
+        return Gamedata.CastleTalentSlots.FindByPK(slot) is { } row ? Gamedata.CastleSections.FindByPK(row.Section)?.LocName : null;
+    }
 }

@@ -30,11 +30,14 @@ public sealed class CharacterLayoutController : Component
 
     /// <summary>Draws the backdrops, behind everything that the hub's camera draws.</summary>
     [Stored] private Camera? _BackdropCamera = null;
-    [Stored] private Image? _PartyBG = null;
-    [Stored] private Image? _SingleBG = null;
-    [Stored] private Image? _SiegeBG = null;
+    [Stored] private StageBackdrop? _PartyBG = null;
+    [Stored] private StageBackdrop? _SingleBG = null;
+    [Stored] private StageBackdrop? _SiegeBG = null;
 
     private SceneObject singleCharacterTarget = null!;
+    private VirtualCamera? liveCamera;
+    private StageBackdrop? liveBackdrop;
+    private UIRect? heroReference;
     private string lastSiegeBGAssetName = "";
 
     public void EnableSingleCamera() => Show(_SingleCamera, _SingleBG);
@@ -52,10 +55,10 @@ public sealed class CharacterLayoutController : Component
     /// <param name="target">The hero; null aims at its place.</param>
     /// <param name="reference">Where on the screen the hero shall stand.</param>
     public void SetSingleCameraTarget(SceneObject? target, UIRect? reference) =>
-        SetCameraTarget(target, reference, _SinglePosition, _TargetGroup, _SingleCamera);
+        SetCameraTarget(target, reference, _SinglePosition, _TargetGroup);
 
     public void SetSiegeCameraTarget(SceneObject? target, UIRect? reference) =>
-        SetCameraTarget(target, reference, _SiegePosition, _SiegeTargetGroup, _SiegeCamera);
+        SetCameraTarget(target, reference, _SiegePosition, _SiegeTargetGroup);
 
     public void SetPartyCameraTarget(IEnumerable<SceneObject> heroes)
     {
@@ -125,11 +128,22 @@ public sealed class CharacterLayoutController : Component
             LogManager.LogError(name + " reference is missing.");
     }
 
-    private void Show(VirtualCamera? live, Image? backdrop)
+    // The screen's layout follows the window.
+    protected override void OnLateFrame()
     {
+        if (heroReference.Live() is not { } spot || liveCamera?.Get<FramingBody>() is not { } framing)
+            return;
+        float x = (WindowsManager.Instance?.GetUICamera().WorldToView(spot.PointToWorld(spot.Area.Center)).X) ?? 0.5f;
+        framing.ScreenPosition = framing.ScreenPosition with { X = x };
+        liveBackdrop?.MoveTo(x);
+    }
+
+    private void Show(VirtualCamera? live, StageBackdrop? backdrop)
+    {
+        (liveCamera, liveBackdrop) = (live, backdrop);
         foreach (var camera in (VirtualCamera?[])[_PartyCamera, _SingleCamera, _SiegeCamera])
             camera?.Enabled = camera == live;
-        foreach (var picture in (Image?[])[_PartyBG, _SingleBG, _SiegeBG])
+        foreach (var picture in (StageBackdrop?[])[_PartyBG, _SingleBG, _SiegeBG])
             picture?.Object.Active = picture == backdrop;
         _BackdropCamera?.Enabled = live != null;
 
@@ -137,14 +151,15 @@ public sealed class CharacterLayoutController : Component
         HubMode.RenderCamera?.Clear = live != null && _BackdropCamera != null ? ClearMode.Depth : ClearMode.Color;
     }
 
-    private void SetCameraTarget(SceneObject? target, UIRect? reference, SceneObject? place, TargetGroup? group, VirtualCamera? camera)
+    private void SetCameraTarget(SceneObject? target, UIRect? reference, SceneObject? place, TargetGroup? group)
     {
-        var (point, radius) = target.Live() is { } hero ? GetAim(hero) : ((place?.Transform.WorldPosition ?? default) with { Y = DefaultAimHeight }, DefaultRadius);
+        var (point, radius) = target.Live() is { } hero
+            ? GetAim(hero)
+            : ((place?.Transform.WorldPosition ?? default) with { Y = DefaultAimHeight }, DefaultRadius);
         singleCharacterTarget.Transform.WorldPosition = point;
         if (group is { Targets: [var aim, ..] })
             (aim.Target, aim.Radius) = (singleCharacterTarget.Transform, radius);
-        if (reference.Live() is { } spot && camera?.Get<FramingBody>() is { } framing && WindowsManager.Instance?.GetUICamera() is { } uiCamera)
-            framing.ScreenPosition = framing.ScreenPosition with { X = uiCamera.WorldToScreen(spot.WorldPosition).X / Screen.Width };
+        heroReference = reference;
     }
 
     private static (Vector3 Point, float Radius) GetAim(SceneObject hero)

@@ -47,6 +47,8 @@ public sealed class CharacterModelWidget
 
     public ActorFrontEndController? Actor => _actor.Live();
 
+    public bool IsLoading { get; private set; }
+
     /// <summary>Replaces the hero on the stage. One that is still being loaded won't come any more.</summary>
     public void Init(Config? config)
     {
@@ -63,9 +65,13 @@ public sealed class CharacterModelWidget
             UnloadAssets();
         _assetsLoaded[hero.ID] = hero.TemplateName;
         int request = ++_request;
+        IsLoading = true;
         AssetManager.Instance?.LoadCharacterAsync(GetAssetId(hero.TemplateName), asset =>
         {
-            if (this.Live() != null && request == _request && asset is SceneObject figure)
+            if (this.Live() == null || request != _request)
+                return;
+            IsLoading = false;
+            if (asset is SceneObject figure)
                 ShowModel(figure, hero);
         }, AssetManager.AssetStorage.TEMPORARY);
     }

@@ -1,0 +1,92 @@
+using Brask.Client.Model;
+using Brask.Simulation;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvec.UI;
+
+// The selectors that show the hero in another form.
+public sealed partial class CardCollectionInfoWindow
+{
+    private static readonly (SimMercenaryData.AffinityTypes Affinity, string Icon)[] affinities =
+    [
+        (SimMercenaryData.AffinityTypes.FIRE, Const.INLINE_ICON_AFFINITY_FIRE),
+        (SimMercenaryData.AffinityTypes.WATER, Const.INLINE_ICON_AFFINITY_WATER),
+        (SimMercenaryData.AffinityTypes.WIND, Const.INLINE_ICON_AFFINITY_WIND),
+        (SimMercenaryData.AffinityTypes.HOLY, Const.INLINE_ICON_AFFINITY_HOLY),
+        (SimMercenaryData.AffinityTypes.EVIL, Const.INLINE_ICON_AFFINITY_EVIL),
+    ];
+
+    [Stored] private ArrowListSelectorController? _AffinityController = null;
+    [Stored] private ArrowListSelectorController? _RarityController = null;
+    [Stored] private ArrowListSelectorController? _StarLevelController = null;
+    [Stored] private ArrowListSelectorController? _AwakenedController = null;
+
+    private InfoScreenCallBackHelper Form => InfoScreenCallBackHelper.Of(_config.UserMercenary!);
+
+    private void SetUpSelectors()
+    {
+        var form = Form;
+        SetUp(
+            _AffinityController,
+            affinities.Where(one => HasForm(form with { Affinity = one.Affinity })),
+            one => new() { Text = $"{one.Icon} {LocalizeText("ID_" + one.Affinity)}" },
+            one => one.Affinity == form.Affinity,
+            one => ShowForm(Form with { Affinity = one.Affinity }));
+        SetUp(
+            _AwakenedController,
+            new[] { true, false }.Where(isAwakened => HasForm(form with { IsAwakened = isAwakened })),
+            isAwakened => new() { Text = LocalizeText(isAwakened ? "ID_CODEX_AWAKENED" : "ID_CODEX_UNAWAKENED") },
+            isAwakened => isAwakened == form.IsAwakened,
+            isAwakened => ShowForm(Form with { IsAwakened = isAwakened }));
+        int maxRarity = Gamedata.Constants.GetIntConstant("max_mercenary_rarity", 5);
+        int minRarity = _config.MercenaryData!.MinRarity;
+        SetUp(
+            _RarityController,
+            Enumerable.Range(minRarity, Math.Max(1, maxRarity - minRarity + 1)),
+            rarity => new() { Text = LocalizeText("ID_TALISMAN_RARITY_" + rarity), Color = UIColorsHelper.GetEnchantmentColor(rarity - 1) },
+            rarity => rarity == form.Rarity,
+            ShowRarity);
+        SetUpStars(selected: 0);
+    }
+
+    private void SetUpStars(int selected)
+    {
+        int first = Gamedata.Evolution.FindByPK(_config.MercenaryData!.BaseEvoId)?.Level ?? 1;
+        var levels = Enumerable.Range(first, Math.Max(1, _config.MercenaryData.MaxEvo - first + 1)).ToList();
+        string star = RarityHelper.RarityTextEvoStarPaths[RarityHelper.GetMercenaryRarity(_config.UserMercenary!.Rarity)];
+        SetUp(
+            _StarLevelController,
+            levels,
+            level => new() { Text = string.Concat(Enumerable.Repeat(star, level)) },
+            level => level == levels.ElementAtOrDefault(selected),
+            level => ShowForm(Form with { EvoLevel = level }));
+    }
+
+    /// <summary>The stars take the colour of the rarity; their number stays.</summary>
+    private void ShowRarity(int rarity)
+    {
+        ShowForm(Form with { Rarity = rarity });
+        SetUpStars(_StarLevelController?.GetCurrentIndex() ?? 0);
+    }
+
+    private static void SetUp<T>(
+        ArrowListSelectorController? selector,
+        IEnumerable<T> options,
+        Func<T, ArrowListSelectorController.Config> describe,
+        Predicate<T> isSelected,
+        Action<T> onSelected)
+    {
+        var offered = options.ToList();
+        selector?.Init(offered.ConvertAll(option => describe(option)), offered.FindIndex(isSelected), (_, index) => onSelected(offered[index]));
+    }
+
+    private bool HasForm(InfoScreenCallBackHelper form) => _updater.FindForm(_config.MercenaryData!.ID, form.IsAwakened, form.Affinity) != null;
+
+    private void ShowForm(InfoScreenCallBackHelper form)
+    {
+        if (_updater.UpdateMercenary(_config.MercenaryData!.ID, form) is { } hero)
+            ShowHero(hero, isOtherFigure: hero.GID != _config.MercenaryData.ID);
+    }
+}

@@ -1,0 +1,40 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Asks whether a hero shall be given up for soul dust.</summary>
+public sealed class SellMercenaryController : SarvikWindowController
+{
+    [Stored] private SceneObject _CardContainer = null!;
+    [Stored] private Label _SellValue = null!;
+
+    private UserMercenary? _userMercenary;
+    private UICharacterCardView? _card;
+
+    public void Init(UserMercenary hero)
+    {
+        _userMercenary = hero;
+        PopupHeroCard.Show(ref _card, _CardContainer, new() { UserMercenary = hero, IsInteractible = false });
+        _SellValue.Text = GameCurrency.FormatWithIcon(GameCurrency.Type.SoulDust, Gamedata.Rarity.FindByPK(hero.Rarity)?.DisenchantValue ?? 0);
+    }
+
+    [Handler]
+    public void OnClickSell()
+    {
+        if (_userMercenary is not { } hero)
+            return;
+        if (hero.Locked)
+            GlobalCalloutsController.ShowCallout(LocalizeText("ID_ERROR_MERCENARY_LOCKED"));
+        else
+            CallServer(done => ServiceLocator.Require<MercenaryManager>().DisenchantMercenary([hero.ID], done), LeaveHero);
+    }
+
+    private void LeaveHero()
+    {
+        Close();
+        WindowsManager.GetLayerComponent<CharacterInfoController>(UILayer.SCREEN)?.OnBackButton();
+    }
+}

@@ -1,0 +1,27 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Asks whether the chosen items shall be sold. The opener sells them.</summary>
+public sealed class SellMultipleItemsController : SarvikWindowController
+{
+    [Stored] private Label? _HeaderText = null;
+    [Stored] private Label? _SellValue = null;
+
+    private Action? _onSell;
+
+    public void Init(List<IInventoryItem> items, Action? onSell)
+    {
+        _onSell = onSell;
+        _HeaderText.SafeSetText(LocalizeText("ID_MULTI_SELL_POPUP_HEADER", items.Count));
+        _SellValue.SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, items.Sum(item => item.GetSellValue())));
+    }
+
+    [Handler]
+    public void OnClickSell()
+    {
+        Close();
+        _onSell?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Asks whether an item shall be sold. The opener sells it.</summary>
+public sealed class SellSingleItemController : SarvikWindowController, InventoryTabsController.IInventoryItemInfoPopup
+{
+    [Stored] private Transform? _CardContainer = null;
+    [Stored] private Label? _HeaderText = null;
+    [Stored] private Label? _SellValue = null;
+
+    private Action? _onSell;
+
+    public void Init(IInventoryItem item, Action? onSell)
+    {
+        _onSell = onSell;
+        if (_CardContainer != null && UIPrefabsManager.Load(item.GetCardPath(true)) is { } card)
+        {
+            UIUtility.ExpandToParent(_CardContainer, card.Rect);
+            card.Get<InventoryTabsController.IConsumableCard>()?.SetItem(item, _ => { });
+        }
+        _HeaderText.SafeSetText(LocalizeText("ID_INVENTORY_CATEGORY_SELL_FORMAT", LocalizeText("ID_ITEM_CATEGORY_" + item.InventoryCategory)));
+        _SellValue.SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, item.GetSellValue()));
+    }
+
+    /// <summary>Sells one of them.</summary>
+    public void SetItem(IInventoryItem item, Action<IInventoryItem, int>? onSell) => Init(item, () => onSell?.Invoke(item, 1));
+
+    [Handler]
+    public void OnClickSell()
+    {
+        Close();
+        _onSell?.Invoke();
+    }
+
+    [Handler]
+    public void OnClickKeep() => OnBackButton();
+}

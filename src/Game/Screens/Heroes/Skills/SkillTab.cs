@@ -1,0 +1,78 @@
+using Brask.Client.Model;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// The hero's skills. A tap on one equips it; the hero details save that when they close.
+/// </summary>
+public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
+{
+    [Stored] private ScrollView _ScrollView = null!;
+
+    /// <summary>The cells by the ids of the skills that they show.</summary>
+    private readonly Dictionary<string, SkillInfoWidget> _skillWidgets = [];
+
+    /// <summary>In the order of the hero's game data.</summary>
+    private readonly List<MercenarySkill> _mercenarySkills = [];
+
+    private MercenarySkill? _equippedSkill;
+
+    public override void Init(Config config)
+    {
+        base.Init(config);
+        BuildSkillList();
+        if (_ScrollView.Delegate == null)
+            _ScrollView.Delegate = this;
+        else
+            _ScrollView.SetDirty();
+    }
+
+    public void BuildSkillList()
+    {
+        _mercenarySkills.Clear();
+        _equippedSkill = null;
+        if (_userMercenary is not { } hero)
+            return;
+        var equipped = hero.Skills.FindAll(skill => skill.Equipped);
+        if (equipped.Count == 0)
+            LogManager.LogError("Mercenary does not have an equipped skill.");
+        foreach (var extra in equipped.Skip(1))
+            LogManager.LogError("Mercenary cannot have more than one equipped skill: " + extra.Id);
+        _equippedSkill = equipped.LastOrDefault();
+        foreach (string id in hero.GetGameData()?.SkillIDs ?? [])
+            if (hero.Skills.FindLast(skill => skill.Id == id) is { } owned)
+                _mercenarySkills.Add(owned);
+    }
+
+    /// <summary>Equips the skill.</summary>
+    public void OnClickSkill(MercenarySkill? skill)
+    {
+        if (skill is not { Equipped: false } || _equippedSkill is not { } previous || _userMercenary == null)
+            return;
+        Equip(previous, false);
+        Equip(skill, true);
+        _equippedSkill = skill;
+        _userMercenary.HasChanged = true;
+    }
+
+    public int CellCount() => _mercenarySkills.Count;
+
+    public string GetCellPath(int index) => Const.CHARACTER_SKILL_WIDGET_PREFAB;
+
+    public void SetCell(int index, ScrollViewCell cell)
+    {
+        if (cell is not SkillInfoWidget widget)
+            return;
+        var skill = _mercenarySkills[index];
+        widget.Init(new() { MercenarySkill = skill, OnClick = OnClickSkill, Slot = index, MercenaryEvo = _userMercenary?.EvoId });
+        _skillWidgets[skill.Id] = widget;
+    }
+
+    private void Equip(MercenarySkill skill, bool isEquipped)
+    {
+        skill.Equipped = isEquipped;
+        _skillWidgets.GetValueOrDefault(skill.Id).Live()?.ToggleCheckbox(isEquipped);
+    }
+}
