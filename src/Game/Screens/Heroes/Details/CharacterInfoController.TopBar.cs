@@ -23,7 +23,7 @@ public sealed partial class CharacterInfoController
 
     protected override void OnDestroy()
     {
-        ReleasePadlock();
+        ReleaseTopBar();
         // An upgrade that was under way has hidden the bar, which all screens share.
         SetTopBarVisible(true);
         base.OnDestroy();
@@ -49,8 +49,16 @@ public sealed partial class CharacterInfoController
         }
     }
 
-    private void ReleasePadlock() =>
-        _topBar.Live()?.GetWidgetInstance<TopBarLockController>(WidgetType.LockButton, checkCached: true)?.RegisterOnChange(null);
+    /// <summary>The next screen gets these widgets as this one leaves them.</summary>
+    private void ReleaseTopBar()
+    {
+        if (_topBar.Live() is not { } topBar)
+            return;
+        topBar.GetWidgetInstance<TopBarLockController>(WidgetType.LockButton, checkCached: true)?.RegisterOnChange(null);
+        topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton, checkCached: true)?.SetState(ButtonState.ACTIVE);
+        foreach (var type in (WidgetType[])[WidgetType.Might, WidgetType.LockButton, WidgetType.SellButton])
+            topBar.GetWidgetInstance<Component>(type, checkCached: true).SafeSetActive(true);
+    }
 
     private void OnLockChanged(bool locked)
     {

@@ -114,6 +114,7 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
     public override void OnLeave()
     {
         base.OnLeave();
+        ReleaseTopBar();
         _CharacterModelWidget.OnLeave();
     }
 

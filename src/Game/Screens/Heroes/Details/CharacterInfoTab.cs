@@ -21,8 +21,9 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
     [Stored] private IdolInfoWidget? _IdolInfoWidget = null;
     [Stored] private CharacterInfoTabController? _TabController = null;
     [Stored] private ButtonBaseController? _SellButton = null;
-    [Stored] private ButtonBaseController? _MainInfoButton = null;
-    [Stored] private ButtonBaseController? _ExtraInfoButton = null;
+
+    /// <summary>What can be done with the hero. It belongs to the stats.</summary>
+    [Stored] private SceneObject? _MainInfoButton = null;
     [Stored] private ButtonBaseController _RenameButton = null!;
     [Stored] private ButtonBaseController _RenameButtonNotAwakened = null!;
 
@@ -40,7 +41,6 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
         {
             SetIdolInfoWidget(hero);
             _MainInfoButton.SafeSetActive(false);
-            _ExtraInfoButton.SafeSetActive(false);
             return;
         }
         SetMercenaryInfoWidget(hero);
@@ -57,7 +57,6 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
     {
         _currentCharacterInfoTabs = tab;
         _MainInfoButton.SafeSetActive(tab == CharacterInfoTabs.MainInfo);
-        _ExtraInfoButton.SafeSetActive(false);
         _SkillsTab.SafeSetActive(tab == CharacterInfoTabs.Skills);
         ShowMercenaryInfo(tab == CharacterInfoTabs.MainInfo);
         ShowExtraInfo(tab == CharacterInfoTabs.ExtraInfo);
