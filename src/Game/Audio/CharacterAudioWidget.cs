@@ -30,10 +30,10 @@ public sealed class CharacterAudioWidget : Component
     /// <param name="step">The step of the combo, from 0 to 2.</param>
     public void PlayMelee(int step) => Play(step switch { 0 => melee1AudioEvent, 1 => melee2AudioEvent, _ => melee3AudioEvent });
 
-    private static AudioEvent? Load(string mercGroup, string sound) =>
-        (AssetManager.Instance?.LoadAsset(
-            $"audiocharacter_bundle/AudioEvent_{mercGroup}{sound}{AssetId.TemplateExtension}",
-            AssetManager.AssetStorage.TEMPORARY) as SceneObject)?.Get<AudioEvent>();
+    // Lamps make no sound.
+    private static AudioEvent? Load(string mercGroup, string sound) => AssetManager.Instance?.LoadOptionalTemplate(
+        $"audiocharacter_bundle/AudioEvent_{mercGroup}{sound}{AssetId.TemplateExtension}",
+        AssetManager.AssetStorage.TEMPORARY)?.Get<AudioEvent>();
 
     private static void Play(AudioEvent? audioEvent)
     {

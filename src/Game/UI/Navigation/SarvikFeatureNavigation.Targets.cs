@@ -1,3 +1,5 @@
+using Brask.Sarvec.UI;
+
 namespace Brask.Sarvik.UI;
 
 // Which windows each feature closes and opens.

@@ -18,7 +18,7 @@ public sealed partial class CharacterInfoController
     public void SetTopBarMight()
     {
         if (!IsIdol && _userMercenary != null)
-            _topBar.Live()?.SetWidgetText(WidgetType.Might, MightUtility.GetMight(_userMercenary, null));
+            _topBar.Live()?.SetWidgetText(WidgetType.Might, GameCurrency.FormatCurrencyValue(MightUtility.GetMight(_userMercenary, null)));
     }
 
     protected override void OnDestroy()

@@ -73,6 +73,12 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
 
     private bool IsIdol => _mercData is { IsIdol: true };
 
+    [SampleScreen(Player = "Veteran")]
+    public static void HeroDetails() => Show(hero => hero.GetGameData()?.IsIdol == false);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void LampDetails() => Show(hero => hero.GetGameData()?.IsIdol == true);
+
     public void Configure(WindowConfig? config) => Init(config as Config);
 
     public void Init(Config? config)
@@ -154,6 +160,12 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
         _TabContainer.AsyncTabViewDelegate = this;
         _TabContainer.AddListener(this);
     }
+
+    private static void Show(Func<UserMercenary, bool> isWanted) => PartyManagementMode.ShowPartyMode(new()
+    {
+        RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo,
+        UserMercenary = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries?.FirstOrDefault(isWanted),
+    });
 
     private void SetCameraTarget() =>
         ServiceLocator.Get<CharacterLayoutController>()?.SetSingleCameraTarget(_CharacterModelWidget.CharacterModel, _CharacterReference);

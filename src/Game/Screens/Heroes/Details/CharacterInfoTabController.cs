@@ -24,7 +24,7 @@ public sealed class CharacterInfoTabController : Component
             button.Object.SetParent(_ButtonContainer);
             button.Init(new()
             {
-                ButtonLabel = config.Text,
+                ButtonLabel = config.Text ?? "",
                 TabId = _buttons.Count,
                 DoNotCheckParentActive = true,
                 ClickCallback = id => Select(id, config.OnClick),

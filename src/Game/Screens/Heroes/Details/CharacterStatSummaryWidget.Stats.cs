@@ -131,8 +131,8 @@ public sealed partial class CharacterStatSummaryWidget
 
     private static string Format(string format, int value, string talismanFormat, int talismanValue)
     {
-        string text = string.Format(CultureInfo.CurrentCulture, format, value);
-        return talismanValue == 0 ? text : text + string.Format(CultureInfo.CurrentCulture, talismanFormat, talismanValue);
+        string text = string.Format(CultureInfo.CurrentCulture, format, GameCurrency.FormatCurrencyValue(value));
+        return talismanValue == 0 ? text : text + string.Format(CultureInfo.CurrentCulture, talismanFormat, GameCurrency.FormatCurrencyValue(talismanValue));
     }
 
     private void ShowStats(UserMercenary hero)

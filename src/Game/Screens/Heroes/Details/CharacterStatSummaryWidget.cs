@@ -70,7 +70,7 @@ public sealed partial class CharacterStatSummaryWidget : UIComponentBase
     });
 
     /// <param name="fraction">Of the experience that the next level takes.</param>
-    public void SetExperienceBar(float fraction) => _ExperienceBarWidget?.SetProgress(fraction);
+    public void SetExperienceBar(float fraction) => _ExperienceBarWidget?.Set(fraction, "");
 
     public void SetLevelIndicatorText(string text, bool isAtMaxLevel) =>
         _LevelIndicatorText.SafeSetText(isAtMaxLevel ? LocalizeText("ID_GLOBAL_MAXLEVELREACHED") : text);

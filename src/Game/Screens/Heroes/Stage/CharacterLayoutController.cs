@@ -133,7 +133,7 @@ public sealed class CharacterLayoutController : Component
     {
         if (heroReference.Live() is not { } spot || liveCamera?.Get<FramingBody>() is not { } framing)
             return;
-        float x = (WindowsManager.Instance?.GetUICamera().WorldToView(spot.PointToWorld(spot.Area.Center)).X) ?? 0.5f;
+        float x = WindowsManager.Instance?.GetUICamera().WorldToView(spot.PointToWorld(new Vector3(spot.Area.Center, 0))).X ?? 0.5f;
         framing.ScreenPosition = framing.ScreenPosition with { X = x };
         liveBackdrop?.MoveTo(x);
     }

@@ -129,8 +129,10 @@ public sealed class CharacterModelWidget
     private void AddActor(SceneObject model, MercenaryData hero)
     {
         _actor = model.Add<ActorFrontEndController>();
-        if (model.Get<CombatActorAnimator>() is { } animator)
-            _actor.Init(animator, hero);
+        if (model.Get<CombatActorAnimator>() is not { } animator)
+            return;
+        _actor.Init(animator, hero);
+        animator.SetIdle(CombatActorAnimator.IdleType.Frontend);
     }
 
     private void DestroyModel()

@@ -54,7 +54,7 @@ public sealed class TalismanStatSummaryWidget : UIComponentBase
             TalismanData = talisman,
             ShowSecondaryStats = true,
             ShowLockedStats = _ShowLockedStats,
-            RarityData = Gamedata.TalismanRarity.FindByPK(talisman.Rarity),
+            RarityData = Gamedata.TalismanRarityData.FindByPK(talisman.Rarity),
         });
         ShowStats(_SetStatsWidget, Talisman.GetTalismanSetEffects(talisman).Count > 0, new() { TalismanData = talisman, ShowSetStats = true });
     }
