@@ -45,7 +45,7 @@ public sealed partial class CardCollectionInfoWindow
         SetUp(
             _RarityController,
             Enumerable.Range(minRarity, Math.Max(1, maxRarity - minRarity + 1)),
-            rarity => new() { Text = LocalizeText("ID_TALISMAN_RARITY_" + rarity), Color = UIColorsHelper.GetEnchantmentColor(rarity - 1) },
+            rarity => new() { Text = LocalizeText("ID_TALISMAN_RARITY_" + (rarity - 1)), Color = UIColorsHelper.GetEnchantmentColor(rarity - 1) },
             rarity => rarity == form.Rarity,
             ShowRarity);
         SetUpStars(selected: 0);

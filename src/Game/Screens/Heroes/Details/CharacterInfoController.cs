@@ -76,7 +76,6 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
     [SampleScreen(Player = "Veteran")]
     public static void HeroDetails() => Show(hero => hero.GetGameData()?.IsIdol == false);
 
-    [SampleScreen(Player = "Veteran")]
     public static void LampDetails() => Show(hero => hero.GetGameData()?.IsIdol == true);
 
     public void Configure(WindowConfig? config) => Init(config as Config);

@@ -128,12 +128,15 @@ public sealed class CharacterLayoutController : Component
             LogManager.LogError(name + " reference is missing.");
     }
 
-    // The screen's layout follows the window.
+    // The screen's layout follows the size of the program's window.
     protected override void OnLateFrame()
     {
         if (heroReference.Live() is not { } spot || liveCamera?.Get<FramingBody>() is not { } framing)
             return;
-        float x = WindowsManager.Instance?.GetUICamera().WorldToView(spot.PointToWorld(new Vector3(spot.Area.Center, 0))).X ?? 0.5f;
+        // Within its screen, which begins outside the view.
+        if (spot.Object.GetInParents<WindowController>()?.Rect is not { } screen)
+            return;
+        float x = (screen.PointToLocal(spot.PointToWorld(new Vector3(spot.Area.Center, 0))).X - screen.Area.Min.X) / screen.Size.X;
         framing.ScreenPosition = framing.ScreenPosition with { X = x };
         liveBackdrop?.MoveTo(x);
     }
