@@ -57,7 +57,7 @@ public sealed partial class StoreController
     /// <summary>Asks whether to pay for new offers now.</summary>
     public void RefreshTimedStore(ITimedStore store)
     {
-        string price = GameCurrency.FormatWithIcon(store.RefreshCostType, store.RefreshCost);
+        string price = StoreHelper.FormatAmount(store.RefreshCostType, store.RefreshCost);
         Ask("ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE", price, () =>
         {
             if (Upsell.ShouldOpenUpsellWindow(GameCurrency.GetCurrencyForGamedataId(store.RefreshCostType), store.RefreshCost))
@@ -75,7 +75,7 @@ public sealed partial class StoreController
     public void ExpandStore(IExpandableStore store)
     {
         List<GamedataKeyValueStringInteger> costs = [new(store.NextExpansionCurrencyId, store.NextExpansionPrice)];
-        string price = GameCurrency.GetPriceTextFromCostKeyValueList(costs);
+        string price = StoreHelper.FormatAmount(store.NextExpansionCurrencyId, store.NextExpansionPrice);
         Ask("ID_STORE_EXPAND_SLOT_CONFIRMATION_HEADER", "ID_STORE_EXPAND_SLOT_CONFIRMATION_DESC", "ID_BUTTON_EXPAND", price, () =>
         {
             if (Upsell.ShouldOpenUpsellWindow(costs, 1))

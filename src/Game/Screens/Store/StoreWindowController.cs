@@ -12,7 +12,37 @@ public sealed class StoreWindowController : SarvikWindowController
     [Stored] private StorePoolController _StorePoolController = null!;
 
     [SampleScreen(Player = "Veteran")]
-    public static void Store() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "SPECIALS");
+    public static void Store() => OpenAt("SPECIALS");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreStall() => OpenAt("ROTATING");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreClanShelf() => OpenAt("GUILD");
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void StoreArenaShelfLocked() => OpenAt("PVP");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreWares() => OpenAt("CURRENCY");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreUsefulThings() => OpenAt("CONSUMABLE");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreCheckout() => OpenAt("GUILD/clan_oil");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreTalismanCheckout() => OpenAt("PVP/arena_feather");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreShieldCheckout() => OpenAt("CONSUMABLE/do_not_disturb");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreBoostCheckout() => OpenAt("CONSUMABLE/pay_day");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreSpecialCheckout() => OpenAt("SPECIALS/scholars_box");
 
     public override void OnOpen()
     {
@@ -36,6 +66,11 @@ public sealed class StoreWindowController : SarvikWindowController
     {
         _StorePoolController.ClearPools();
         base.Close();
+    }
+
+    private static void OpenAt(string config)
+    {
+        WindowsManager.Open<StoreWindowController>(Const.STORE_SCREEN_PREFAB, UILayer.POPUP)?.GoTo(config);
     }
 
     /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>

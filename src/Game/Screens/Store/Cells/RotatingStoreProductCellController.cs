@@ -35,7 +35,7 @@ public sealed class RotatingStoreProductCellController : StoreProductCellControl
         if (product.GetRotatingStoreItem()?.ItemPayload is { } payload && RarityHelper.DailyStoreFramePaths.TryGetValue((RarityHelper.ItemRarity)payload.Tier, out string? frame))
             _CellFrame?.Sprite = UIPrefabsManager.LoadSprite(frame);
         if (isExpand && expandableStore is { } store)
-            _ExpandPriceLabel.Text = GameCurrency.FormatWithIcon(store.NextExpansionCurrencyId, store.NextExpansionPrice);
+            _ExpandPriceLabel.Text = StoreHelper.FormatAmount(store.NextExpansionCurrencyId, store.NextExpansionPrice);
     }
 
     public override bool IsButtonActive(StoreProduct product) => !isLocked && base.IsButtonActive(product);

@@ -57,7 +57,7 @@ public sealed class StoreNoFundsController : SarvikWindowController
         string name = LocalizeText(item.FriendlyName);
         Show(
             LocalizeText("ID_STORE_NO_FUNDS_HEADER_FORMAT", name),
-            LocalizeText("ID_STORE_NO_FUNDS_MISSING_CURRENCY_FORMAT", GameCurrency.FormatWithIcon(Currency, cost)),
+            LocalizeText("ID_STORE_NO_FUNDS_MISSING_CURRENCY_FORMAT", StoreHelper.FormatAmount(priceType, cost)),
             button == "ID_BUTTON_VISIT_STORE" ? LocalizeText("ID_STORE_NO_FUNDS_LOCATION_STORE_FORMAT", name) : description,
             button);
         _Image.Sprite = UIPrefabsManager.LoadSprite(Const.COMMON_ICONS_DIR + item.Icon);

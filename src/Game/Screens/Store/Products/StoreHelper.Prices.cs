@@ -15,23 +15,29 @@ public static partial class StoreHelper
 
     public static string FormatQuantity(StoreProduct product)
     {
-        if (product.GetUserProduct() == null || product.Consumable is not { } consumable)
-            return Localize("ID_ITEM_QUANTITY_TEXT", product.Quantity.ToString("N0", CultureInfo.CurrentCulture));
-        return consumable.GetID() is ("pve_energy_refill" or "pvp_energy_refill") and var refill
-            ? GameCurrency.GetInlineIconForCurrency(GameCurrency.GetCurrencyForGamedataId(refill)) + Localize("ID_GLOBAL_REFILL")
-            : GameCurrency.GetFormattedCurrencyForIConsumable(consumable);
+        string id = product.GetUserProduct() != null ? product.Consumable?.GetID() ?? "" : "";
+        var currency = GameCurrency.GetCurrencyForGamedataId(id);
+        if (id is "pve_energy_refill" or "pvp_energy_refill")
+            return $"{GameCurrency.GetInlineIconForCurrency(currency)} {Localize("ID_GLOBAL_REFILL")}";
+        return currency != GameCurrency.Type.None ? FormatAmount(currency, product.Quantity) : Localize("ID_ITEM_QUANTITY_TEXT", product.Quantity);
     }
 
     public static string FormatPrice(StoreProduct product)
     {
         if (!product.IsIAP)
-            return GameCurrency.FormatWithIcon(GameCurrency.GetCurrencyForGamedataId(product.PriceType), product.Price);
+            return FormatAmount(GameCurrency.GetCurrencyForGamedataId(product.PriceType), product.Price);
         return product.GetUserProduct()?.Product?.ProductInfo?.price ?? "? " + product.Price.ToString(CultureInfo.CurrentCulture);
     }
 
     public static string FormatStrikethroughPrice(PriceConfig former) => former.IsIAP()
         ? "$" + former.Price.ToString(CultureInfo.CurrentCulture)
-        : GameCurrency.FormatWithIcon(GameCurrency.GetCurrencyForGamedataId(former.CurrencyId), former.Price);
+        : FormatAmount(GameCurrency.GetCurrencyForGamedataId(former.CurrencyId), former.Price);
+
+    /// <param name="currencyId">The currency's key in the game data.</param>
+    public static string FormatAmount(string currencyId, int amount) => FormatAmount(GameCurrency.GetCurrencyForGamedataId(currencyId), amount);
+
+    private static string FormatAmount(GameCurrency.Type currency, float amount) =>
+        $"{GameCurrency.GetInlineIconForCurrency(currency)} {GameCurrency.FormatCurrencyValue(amount)}";
 
     private static string Localize(string id, params object?[] args) => ServiceLocator.Require<ILocalizationProvider>().Localize(id, args);
 }

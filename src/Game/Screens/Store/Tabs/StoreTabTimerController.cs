@@ -15,7 +15,7 @@ public sealed class StoreTabTimerController : UIComponentBase
     {
         this.onRefresh = onRefresh;
         _Timer?.Init(store.RefreshTime, null, StoreHelper.TIMER_FORMAT);
-        _Cost.SafeSetText($"{LocalizeText("ID_BUTTON_RESET_STORE")} {GameCurrency.FormatWithIcon(store.RefreshCostType, store.RefreshCost)}");
+        _Cost.SafeSetText($"{LocalizeText("ID_BUTTON_RESET_STORE")} {StoreHelper.FormatAmount(store.RefreshCostType, store.RefreshCost)}");
     }
 
     [Handler] public void OnClickRefresh() => onRefresh?.Invoke();
