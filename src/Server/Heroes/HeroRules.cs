@@ -17,16 +17,5 @@ internal static class HeroRules
     public static bool IsReadyToEvolve(UserMercenary hero) =>
         Kind(hero) is { NoEvo: false } kind && Evolution(hero) is { NextId: not "" } stage && (kind.IsIdol || hero.Level >= stage.MaxLevel);
 
-    /// <summary>Rounded down for each material, in single precision, exactly as the client's preview does it.</summary>
-    public static int GetXpFrom(UserMercenary material, UserMercenary target)
-    {
-        var stage = Evolution(material);
-        int xp = Kind(material).IsIdol
-            ? Kind(material).SacrificeXp
-            : stage.SacrificeXpBase + Rarity(material).SacrificeXpBase + (stage.SacrificeXpIncrease * (material.Level - 1));
-        float bonus = Kind(material).Affinity == Kind(target).Affinity ? Tables.Constants.GetFloatConstant("enhance_affinity_bonus", 0.25f) : 0;
-        return (int)((1 + bonus) * xp);
-    }
-
     private static KeyNotFoundException Missing(string table, object key) => new($"The game data has no {table} '{key}'.");
 }

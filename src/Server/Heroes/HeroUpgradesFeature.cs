@@ -22,7 +22,7 @@ public sealed class HeroUpgradesFeature : ServerFeature
 
         var materials = ConsumeMaterials(player, hero, consumeIds);
         player.Pay(ItemKeys.Soft, materials.Sum(material => Evolution(material).SacrificeCost));
-        player.AddHeroXp(hero, materials.Sum(material => GetXpFrom(material, hero)));
+        player.AddHeroXp(hero, materials.Sum(material => EnhancementRules.GetXp(material, hero)));
         RaiseSkills(call, hero, materials);
         return Report(player, hero, "enhance");
     }
@@ -80,7 +80,7 @@ public sealed class HeroUpgradesFeature : ServerFeature
     private static void RaiseSkills(PlayerCall call, UserMercenary hero, List<UserMercenary> materials)
     {
         int maxLevel = call.Tables.Constants.GetIntConstant("max_skill_level", 5);
-        foreach (var _ in materials.Where(material => Kind(material).Group == Kind(hero).Group || Kind(material).LevelSkill))
+        foreach (var _ in materials.Where(material => EnhancementRules.RaisesSkill(material, hero)))
         {
             if (UnlockedSkills(hero).MinBy(skill => skill.Level) is { } lowest && lowest.Level < maxLevel)
                 lowest.Level++;
