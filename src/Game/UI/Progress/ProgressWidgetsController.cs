@@ -1,7 +1,7 @@
 namespace Brask.Sarvik.UI;
 
 /// <summary>A progress bar made of child widgets that all show the same value.</summary>
-public sealed class ProgressWidgetsController : ProgressBase
+public sealed class ProgressWidgetsController : ProgressBase, IProgressWidget
 {
     private readonly List<IProgressWidget> _progressWidgets = [];
     private string? _text;
@@ -13,6 +13,8 @@ public sealed class ProgressWidgetsController : ProgressBase
     {
         set => SetText(value);
     }
+
+    public void Set(float progress) => SetValue(progress);
 
     public void Set(float normalizedProgress, string text)
     {
@@ -47,7 +49,11 @@ public sealed class ProgressWidgetsController : ProgressBase
 
     protected override void OnAnimated(float value) => OnAnimateCallback?.Invoke(value);
 
-    protected override void OnCreate() => GetAllInChildren(_progressWidgets, inactive: true);
+    protected override void OnCreate()
+    {
+        GetAllInChildren(_progressWidgets, inactive: true);
+        _progressWidgets.Remove(this);
+    }
 
     // Widgets that were inactive have missed the updates.
     protected override void OnEnable()

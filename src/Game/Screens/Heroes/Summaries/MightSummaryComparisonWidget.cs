@@ -9,7 +9,7 @@ public sealed class MightSummaryComparisonWidget : SummaryComparisonWidget
     public static void CreateComparisonWidget(int oldValue, int newValue, string localizationKey, Action<SummaryComparisonWidget> onWidgetCreated)
     {
         if (ServiceLocator.Get<ILocalizationProvider>() is { } texts)
-            Load(row => row.SetupNumbers(oldValue, newValue, value => texts.Localize(localizationKey, value)), onWidgetCreated);
+            Load(row => row.SetupNumbers(oldValue, newValue, value => texts.Localize(localizationKey, value), oldValue != newValue), onWidgetCreated);
     }
 
     public static void LoadComparisonWidget(

@@ -11,9 +11,8 @@ public partial class SummaryComparisonWidget
     private Tween? counting;
 
     /// <param name="write">Makes a value's text.</param>
-    public void SetupNumbers(int oldValue, int newValue, Func<int, string> write)
+    public void SetupNumbers(int oldValue, int newValue, Func<int, string> write, bool didChange)
     {
-        bool didChange = oldValue != newValue;
         var label = SetupWidget(new() { StatValue = write(oldValue) }, new() { StatValue = write(newValue) }, didChange);
         count = didChange && label != null ? (oldValue, newValue, write, label) : null;
     }

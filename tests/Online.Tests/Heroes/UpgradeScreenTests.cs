@@ -1,0 +1,141 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+using TabName = Brask.Sarvik.UI.CharacterInfoController.TabName;
+
+namespace Brask.Tests.Heroes;
+
+/// <summary>Each upgrade as the player does it, from the hero's page to the closed summary.</summary>
+public sealed class UpgradeScreenTests : HubTest
+{
+    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
+
+    private static List<UserMercenary> Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!;
+
+    [Fact]
+    public void Enhancing_gives_the_previewed_level_and_uses_up_the_materials()
+    {
+        var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
+        var page = Find<EnhanceTab>()!;
+        var material = ChooseMaterial(page, card => card.UserMercenary is { Level: 1 } other && !other.HasEquippedTalismans());
+        var stage = Tables.Evolution.FindByPK(hero.EvoId)!;
+        var preview = EnhancementPreview.Create(hero, stage, [material]);
+        Assert.Equal("1/8", Text("SlotsText"));
+        int level = hero.Level, coins = GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Soft);
+
+        Tap("EnhanceButton");
+        CloseSummary<EnhanceSummaryController>();
+
+        Assert.Equal(level + preview.LevelsGained, hero.Level);
+        Assert.Equal(coins - preview.Price, GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Soft));
+        Assert.DoesNotContain(material, Heroes);
+        Assert.Equal(hero.Level, Stored(player => player.GetHero(hero.ID).Level));
+    }
+
+    [Fact]
+    public void Evolving_takes_the_heroes_in_the_places_and_shows_the_new_skill()
+    {
+        var hero = OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
+        Tap(Find<CardSelectionButton>()!.Get<Control>()!);
+        var picker = UntilFront<SingleCharacterSelectionController>();
+        Tap(CardsIn(picker).First(card => card.CardConfig is { IsDisabled: false }).Get<Control>()!);
+        Until(() => Front is CharacterInfoController);
+
+        Tap(Scenes.Find("_ButtonGroup")!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Find<Sarvec.UI.SkillUnlockWindowController>() != null);
+        Find<Sarvec.UI.SkillUnlockWindowController>()!.OnClick();
+        CloseSummary<EvolveSummaryController>();
+
+        Assert.Equal(2, hero.GetEvoLevel());
+        Assert.Equal(hero.EvoId, Stored(player => player.GetHero(hero.ID).EvoId));
+    }
+
+    [Fact]
+    public void Promoting_raises_the_rarity()
+    {
+        var hero = OpenPage(TabName.Promote, (hero, _) => hero.Rarity == 4);
+        Tap("PromoteButton");
+        CloseSummary<PromoteSummaryController>();
+        Assert.Equal(5, hero.Rarity);
+        Until(() => Scenes.Find("_MaxRarityReachedObject") is { ActiveInTree: true });
+    }
+
+    [Fact]
+    public void Awakening_turns_the_hero_into_its_awakened_self()
+    {
+        var hero = OpenPage(TabName.ClassTransfer, (hero, _) => hero.GetGameData() is { IsAwakened: false });
+        string awakened = hero.GetGameData()!.AwakenTo;
+        Tap("ID_AWAKEN_BUTTON");
+        CloseSummary<ClassTransferSummaryController>();
+        Assert.Equal(awakened, hero.GID);
+    }
+
+    [Fact]
+    public void Enchanting_and_trying_again_replace_the_enchantment()
+    {
+        var hero = OpenPage(TabName.Enchantments, (hero, _) => hero.WeaponEnchantment == null);
+        Tap("ID_ENCHANTMENT_CHOOSE");
+        UntilFront<ScrollSelectController>();
+        Tap(Find<UIEnchantmentCardView>()!.Get<Control>()!);
+        Tap("ID_ENCHANTMENT_USE");
+        var summary = UntilFront<EnchantmentSummaryController>();
+        Assert.NotNull(hero.WeaponEnchantment);
+
+        Tap("ID_ENCHANTMENT_REROLL");
+        Until(() => hero.WeaponEnchantment is { Rerolls: 1 });
+        UntilLoaded();
+        Tap("ID_ENCHANTMENT_KEEP");
+        Until(() => summary.Destroyed);
+        Assert.True(Shows(Get<ILocalizationProvider>().Localize(Tables.WeaponEnchantments.FindByPK(hero.WeaponEnchantment.Id)!.Name)));
+    }
+
+    private static List<UICharacterCardView> CardsIn(Component list)
+    {
+        List<UICharacterCardView> cards = [];
+        list.GetAllInChildren(cards);
+        return cards;
+    }
+
+    private UserMercenary OpenPage(TabName page, Func<UserMercenary, EvolutionData, bool> isWanted)
+    {
+        var party = Get<PartyManager>();
+        var hero = Heroes.First(hero => hero.GetGameData() is { IsIdol: false } && !party.IsMercenaryInMainParty(hero.ID) && isWanted(hero, Tables.Evolution.FindByPK(hero.EvoId)!));
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero });
+        Find<CharacterInfoController>()!.Init(new() { UserMercenary = hero, ModeReturn = true, SelectedTab = page, HasSelectedTab = true });
+        UntilFront<CharacterInfoController>();
+        Until(() => Find<CharacterInfoController>()!.ModelWidget.CharacterModel != null);
+        return hero;
+    }
+
+    private UserMercenary ChooseMaterial(EnhanceTab page, Predicate<UICharacterCardView> isWanted)
+    {
+        for (int index = 0; index < page.CellCount(); index++)
+        {
+            Scenes.Find("_ScrollView")!.Get<ScrollView>()!.ScrollToIndex(index, immediate: true);
+            Frame(2);
+            if (CardsIn(page).Find(card => card.CardConfig is { IsDisabled: false } && isWanted(card)) is not { } found)
+                continue;
+            Tap(found.Get<Control>()!);
+            return found.UserMercenary!;
+        }
+
+        throw Failure("There is no material.");
+    }
+
+    /// <summary>Waits for the summary's end and goes on.</summary>
+    private void CloseSummary<T>() where T : BaseSummaryController
+    {
+        Until(() => Find<T>() != null, typeof(T).Name);
+        var summary = Find<T>()!;
+        Until(() => Scenes.Find("_ContinueButton") is { ActiveInTree: true });
+        Tap("ID_CONTINUE");
+        Until(() => summary.Destroyed);
+        UntilLoaded();
+    }
+}
