@@ -37,7 +37,7 @@ public static class ServerRun
                 Port = options.Port ?? ServerOptions.DefaultPort,
                 UseFreePortIfTaken = options.Port == null,
                 DataFolder = options.ServerFolder,
-                NewPlayers = options.NewPlayers,
+                NewPlayers = PlayerPreset.AfterTutorial,
                 Log = log,
             });
         }

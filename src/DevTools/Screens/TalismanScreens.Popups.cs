@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Sarvik.DevTools;
 
@@ -33,6 +34,31 @@ public static partial class TalismanScreens
     [SampleScreen(Player = "Veteran")]
     public static void TalismanUpgrade() =>
         TalismanUpgradeController.Open(WornTalismans.Of(Wearer).Find(talisman => talisman.Level == 3)!);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanPage()
+    {
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = Wearer });
+        Scenes.All<CharacterInfoController>().LastOrDefault()?.Init(new CharacterInfoController.Config
+        {
+            UserMercenary = Wearer,
+            HasSelectedTab = true,
+            SelectedTab = CharacterInfoController.TabName.Talisman,
+        });
+    }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanInfo() =>
+        WindowsManager.Open<TalismanInfoController>(Const.CHARACTER_TALISMAN_INFO_SCREEN_PREFAB, UILayer.POPUP)
+            ?.SetItem(WornTalismans.Of(Wearer).Find(talisman => talisman.Level == 3)!, null);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void Inventory() => WindowsManager.Open(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void InventoryItem() =>
+        WindowsManager.Open<InventoryItemPopupController>(Const.INVENTORY_ITEM_INFO_POPUP_PREFAB, UILayer.POPUP)
+            ?.SetItem(ServiceLocator.Require<InventoryManager>().GetItemsOfCategory(InventoryCategory.MATERIAL)[0], (_, _) => { });
 
     private static void OpenSwap(bool isSingle, bool canSwap)
     {

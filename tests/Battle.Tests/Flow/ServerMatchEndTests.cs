@@ -47,7 +47,6 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     {
         ForgetStars();
         Lose(RESTARTING_LEVEL);
-        HearStory();
 
         Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
         var restarted = CombatGameManager.Instance!.GameConfig;
@@ -62,7 +61,6 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         ForgetStars();
         Lose(RESTARTING_LEVEL);
         using var refusal = Server.Routes.Replace("/battle/start", Refuse);
-        HearStory();
 
         Until(() => HasLeft);
         Assert.Null(Result);

@@ -37,6 +37,8 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
     /// <summary>Turns the marker to the highlighted slot.</summary>
     [Stored] private Transform? _HighlightPivot = null;
 
+    [Stored] private Image? _Portrait = null;
+
     private readonly Dictionary<int, TalismanButtonContainer> containers = [];
     private readonly Dictionary<int, TalismanSelectionButton> buttons = [];
     private Config config = new();
@@ -68,6 +70,14 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
         isLoading = true;
         if (IsActive)
             Run(LoadButtons());
+    }
+
+    /// <summary>Puts the hero's face into the middle.</summary>
+    public void ShowHero(UserMercenary? hero)
+    {
+        _Portrait.SafeSetActive(hero != null);
+        if (hero != null)
+            _Portrait?.Sprite = CharacterPortraits.Load(hero.GetGameData()?.Icon ?? "", isRound: true);
     }
 
     public TalismanSelectionButton? GetButtonById(int buttonId) => buttons.GetValueOrDefault(buttonId).Live();

@@ -19,7 +19,6 @@ public sealed partial class TalismanSelectionController : SarvikWindowController
     [Stored] private SceneObject _TalismanLayoutContainer = null!;
     [Stored] private TalismanLayoutWidget _activeLayout = null!;
     [Stored] private SceneObject _noEquippedTalismanObject = null!;
-    [Stored] private Image? _Portrait = null;
     [Stored] private Label? _WearerText = null;
 
     private readonly List<TalismanCellController.Config> _cardConfigs = [];
@@ -44,7 +43,7 @@ public sealed partial class TalismanSelectionController : SarvikWindowController
         (_config, _selectedSlot) = (config, config.SelectedSlot);
         _ScrollView.Delegate = this;
         OnCloseCallback = _ => config.OnWindowClosed?.Invoke();
-        _Portrait?.Sprite = CharacterPortraits.Load(Hero.GetGameData()?.Icon ?? "", isRound: true);
+        _activeLayout.ShowHero(Hero);
         _WearerText.SafeSetText(LocalizeText("ID_TALISMAN_WORN_BY", Hero.LocalizedCustomName));
         ShowSlot();
         _activeLayout.Init(new() { OnSelect = SwitchTab, OnCompleteLoad = _ => SetEquippedTalismans() });

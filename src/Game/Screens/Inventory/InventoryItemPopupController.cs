@@ -1,0 +1,60 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Tells about an item and sells some of it, or leads to where it is used.</summary>
+public sealed class InventoryItemPopupController : SarvikWindowController, InventoryTabsController.IInventoryItemInfoPopup
+{
+    [Stored] private Transform? _CardContainer = null;
+    [Stored] private Label _HeaderText = null!;
+    [Stored] private Label _NameText = null!;
+    [Stored] private Label _DescriptionText = null!;
+    [Stored] private InventoryBulkSellWidget _BulkSellWidget = null!;
+    [Stored] private ButtonBaseController _GoToButton = null!;
+    [Stored] private ButtonBaseController _SellButton = null!;
+
+    private IInventoryItem? item;
+    private Action<IInventoryItem, int>? onSell;
+
+    public void SetItem(IInventoryItem item, Action<IInventoryItem, int>? onSell) => Init(item, onSell);
+
+    public void Init(IInventoryItem item, Action<IInventoryItem, int>? onSell)
+    {
+        (this.item, this.onSell) = (item, onSell);
+        if (_CardContainer != null && UIPrefabsManager.Load(item.GetCardPath(fullPath: true)) is { } card)
+        {
+            UIUtility.ExpandToParent(_CardContainer, card.Rect);
+            card.Get<InventoryTabsController.IConsumableCard>()?.SetItem(item, static _ => { });
+        }
+        _HeaderText.Text = LocalizeText("ID_INVENTORY_CATEGORY_INFO_FORMAT", LocalizeText(InventoryHelper.GetLocIdForCategory(item.InventoryCategory)));
+        _NameText.Text = LocalizeText(item.GetLocalizedName());
+        _DescriptionText.Text = LocalizeText(item.GetLocalizedDescription());
+
+        bool canSell = item.CanBeSold() && onSell != null;
+        _SellButton.Object.Active = canSell;
+        _GoToButton.Object.Active = !canSell;
+        _BulkSellWidget.Object.Active = canSell && InventoryHelper.CanCategoryStack(item.InventoryCategory);
+        if (canSell)
+            _BulkSellWidget.Init(item.GetQuantity(), item.GetSellValue(), OnSellAmountChanged);
+        else
+            _GoToButton.SetText(LocalizeText(SarvikFeatureNavigation.GetFeatureLocId(item.GetUseAtFeature())));
+    }
+
+    [Handler]
+    public void OnClickSell()
+    {
+        if (item != null && !IsClosing)
+            onSell?.Invoke(item, _BulkSellWidget.GetSellAmount());
+        Close();
+    }
+
+    [Handler]
+    public void OnClickGoTo() => SarvikFeatureNavigation.GoToFeature(item!.GetUseAtFeature(), null, closeAllWindows: true);
+
+    private void OnSellAmountChanged()
+    {
+        int amount = _BulkSellWidget.GetSellAmount();
+        _SellButton.SetState(amount < 1 || amount > item!.GetQuantity() ? ButtonState.DISABLED : ButtonState.ACTIVE);
+    }
+}
