@@ -1,12 +1,15 @@
 using System.Globalization;
 using Brask.Sarvik.DevTools;
+using Brask.Server;
 
 namespace Brask.Sarvik.App;
 
 /// <summary>The switches of the game and of <c>--server</c>.</summary>
 /// <param name="DataFolder">Holds settings, downloads and the server's database. Null: the user's own folder.</param>
 /// <param name="ServerAddress">A server that runs already. Null: the game starts its own.</param>
-public sealed record RunOptions(string? DataFolder = null, string? ServerAddress = null, int? Port = null)
+/// <param name="NewPlayers">What the own server gives to new players.</param>
+public sealed record RunOptions(
+    string? DataFolder = null, string? ServerAddress = null, int? Port = null, PlayerPreset NewPlayers = PlayerPreset.AfterTutorial)
 {
     public const string ProgramName = "Sarvik";
 
@@ -22,12 +25,17 @@ public sealed record RunOptions(string? DataFolder = null, string? ServerAddress
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
         ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },
         ["--port", var port] => options with { Port = ParsePort(port) },
+        ["--player", var preset] => options with { NewPlayers = ParsePreset(preset) },
         _ => throw new CommandException($"Can't read '{string.Join(' ', pair)}'. --help lists the options."),
     });
 
     private static int ParsePort(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort port)
         ? port
         : throw new CommandException($"'{text}' is not a port: write a number up to {ushort.MaxValue}.");
+
+    private static PlayerPreset ParsePreset(string text) => Enum.TryParse(text, ignoreCase: true, out PlayerPreset preset) && Enum.IsDefined(preset)
+        ? preset
+        : throw new CommandException($"There is no kind of player '{text}', but {string.Join(", ", Enum.GetNames<PlayerPreset>())}.");
 
     private static string ParseAddress(string text) =>
         Uri.TryCreate(text.Contains("://") ? text : "http://" + text, UriKind.Absolute, out var address) && address is { Scheme: "http", IsLoopback: true }

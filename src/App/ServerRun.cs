@@ -37,7 +37,7 @@ public static class ServerRun
                 Port = options.Port ?? ServerOptions.DefaultPort,
                 UseFreePortIfTaken = options.Port == null,
                 DataFolder = options.ServerFolder,
-                NewPlayers = PlayerPreset.AfterTutorial,
+                NewPlayers = options.NewPlayers,
                 Log = log,
             });
         }

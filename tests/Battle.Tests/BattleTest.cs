@@ -65,7 +65,11 @@ public abstract class BattleTest : UITest
     protected CombatGameManager Enter(Action start, AutoControlStates control = AutoControlStates.FULL)
     {
         start();
-        Until(() => CombatGameManager.Instance is { HasSim: true } entered && entered != Battle);
+        Until(() =>
+        {
+            SkipStory();
+            return CombatGameManager.Instance is { HasSim: true } entered && entered != Battle;
+        }, "the battle");
         Battle = CombatGameManager.Instance!;
         Battle.GameConfig.ReturnMode = GameModeType.TransitionMode;
         Battle.SetAutoControls(control);
@@ -82,12 +86,22 @@ public abstract class BattleTest : UITest
             // Between the rooms of a siege the player always goes on.
             if (Battle.GameState != CombatGameManager.GameStates.LOADING && Battle.DungeonManager.InTransition)
                 Find<SiegeResultsScreenController>()?.Close();
+            SkipStory();
             // Loads finish on other threads, in real time.
             if (Battle.GameState == CombatGameManager.GameStates.LOADING || Battle.DungeonManager.InTransition)
                 Thread.Sleep(1);
             Frame(1, 1.0 / framesPerSecond);
         }
     }
+
+    /// <summary>Waits for the dialogue with which a level begins, and skips it.</summary>
+    protected void HearStory()
+    {
+        Until(() => Find<DialogController>() != null);
+        SkipStory();
+    }
+
+    private static void SkipStory() => Find<DialogController>()?.OnClickSkip();
 
     protected void PlayToTheEnd() => Play(() => Battle.GameState == CombatGameManager.GameStates.ENDING);
 

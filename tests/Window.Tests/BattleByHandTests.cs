@@ -40,6 +40,8 @@ public sealed class BattleByHandTests : IDisposable
             {
                 if (Clock.RealNow > deadline)
                     Assert.Fail($"Timed out waiting for {what}. Open windows: {string.Join(", ", Scenes.All<WindowController>().Select(open => open.Object.Name))}");
+                // The level's story.
+                Scenes.All<DialogController>().FirstOrDefault()?.OnClickSkip();
                 yield return Wait.Frame;
             }
         }

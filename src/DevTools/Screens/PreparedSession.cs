@@ -27,7 +27,9 @@ public sealed class PreparedSession : AuthenticationManager
     public static IEnumerator<Wait> SignIn(SceneObject boot, string player, string language)
     {
         ScreenBoot.AddOfflineServices(boot, language);
-        return Create(boot, new() { NewPlayers = Enum.Parse<PlayerPreset>(player, ignoreCase: true) }).Connect();
+        var session = Create(boot, new() { NewPlayers = Enum.Parse<PlayerPreset>(player, ignoreCase: true) });
+        boot.Add<PreparedBilling>().Session = session;
+        return session.Connect();
     }
 
     /// <summary>Starts the server, on the connection's clock, and adds the connection to a boot object that has the offline services.</summary>
@@ -67,6 +69,9 @@ public sealed class PreparedSession : AuthenticationManager
         yield return Wait.Until(() => isReady && ClientManager.CurrentClient.GetPendingRequests().Length == 0);
         this.StopListening(GameEventsConstants.ON_GAME_MODE_READY);
     }
+
+    /// <summary>Leaves a paid order at the publisher, which the game then claims.</summary>
+    internal void Pay(string goodsKey) => Server.Run(call => call.Store.GetOrAdd<PaidOrders>(AccountId).Orders.Add(new() { PaymentId = Guid.NewGuid(), GoodsKey = goodsKey }));
 
     /// <summary>Kills the server and starts it again on its port. The state survives only with a <see cref="ServerOptions.DataFolder"/>.</summary>
     public void RestartServer()

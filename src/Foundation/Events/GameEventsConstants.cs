@@ -38,6 +38,7 @@ public static class GameEventsConstants
     public const string FTE_EVENT = "FTE_EVENT";
     public const string FTE_UNLOCK_CASTLE_EVENT = "FTE_UNLOCK_CASTLE_EVENT";
     public const string ON_SHOW_CAMPAIGN_BRANCH_FTE = "ON_SHOW_BRANCH_FTE";
+    public const string CAMPAIGN_MAP_LOADED = "CAMPAIGN_MAP_LOADED";
 
     // Connection, chat and guild
     public const string ON_SOCKET_CONNECTED = "ON_SOCKET_CONNECTED";

@@ -69,6 +69,9 @@ public sealed partial class AudioManager
     /// <summary>While locked, requests to change or stop the music are ignored.</summary>
     public void EnableLockMusic(bool enable) => lockMusicState = enable;
 
+    /// <summary>The track that plays, for <see cref="PlayMusic"/>; empty while there is none.</summary>
+    public string PlayingMusicId => GetTrack(musicInstance) != null ? currentMusicId : "";
+
     public AudioEvent? GetMusicAudioEvent() => musicInstance.Live()?.Get<AudioJukebox>()?.CurrentAudioEvent;
 
     public void PlayCurrentLevelMusic()

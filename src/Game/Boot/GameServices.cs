@@ -5,6 +5,7 @@ using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
+using Brask.Pellam.UI.Store;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Sarvik.Utilities.Store;
@@ -74,6 +75,7 @@ public static class GameServices
         Register(new GlobalNotifierManager());
         Register(new ColiseumManager());
         Register(new UpsellWindowManager());
+        Register<IStorePoolProvider>(new StorePoolProvider());
         Register(new GiftsNewsManager());
         Register(new DailyChallengesEventManager());
     }

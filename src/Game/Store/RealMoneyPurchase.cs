@@ -3,6 +3,7 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using ZorvSDK.Core;
 
 namespace Brask.Sarvik.Managers;
 
@@ -26,7 +27,7 @@ internal static class RealMoneyPurchase
             if (error == null)
                 Claim(ClaimAttempts, callback);
             else
-                callback(new ResponseError($"{error.Code} : {error.Message}"), null);
+                callback(new ResponseError($"{error.Code} : {error.Message}") { silent = error.Code == (int)ErrorCode.ERR_USER_CANCELED }, null);
         });
     }
 

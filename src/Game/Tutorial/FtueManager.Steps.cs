@@ -1,26 +1,197 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
 using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+using static Brask.Sarvik.Managers.FtueStep;
 
 namespace Brask.Sarvik.Managers;
 
-// What happens inside a sequence. Steps are not played yet: see docs/open-ends.md.
+// One step: it waits for its delay and its targets, shows what to do, waits for its event, acts and ends.
 public sealed partial class FtueManager
 {
-    public static bool Init()
+    private const float SearchSeconds = 1;
+
+    private FteBlockerType _BlockerType;
+
+    /// <summary>Begins the current step from its start, or completes the sequence after the last one.</summary>
+    public void ProcessCurrentStep()
     {
-        if (Table != null && SettingsManager.Instance != null)
-            return Instance != null;
-        LogManager.Log(MissingManagersMessage);
-        return false;
+        if (progress.Running is not { } run)
+        {
+            CleanUp();
+            return;
+        }
+        run.Step?.End();
+        run.Step = null;
+        if (run.CurrentStep is not { } data)
+        {
+            CompleteCurrentSequence(force: false, continueToNextSequence: true);
+            return;
+        }
+        CrashReporter.SetKey(CrashReportKey, GetCurrentStepId());
+        var step = run.Step = new(data);
+        step.Pass = Run(RunStepPass(step));
     }
 
-    public static void CatchUp(string sequenceId, int step, bool evenIfCompleted)
+    protected override void OnFrame()
     {
+        if (progress.Running?.Step is { State: StepState.Waiting, Data.BufferEvent: true } step && bufferedEvents.Remove(step.Data.EventId))
+            ExecuteCurrentStep(step);
     }
 
-    public static void ClearBufferedEvents(string? name)
+    private static SceneObject? FindComponentTransform(FteComponentPath path)
     {
+        if (path.IndexPath != "")
+            return WindowsManager.GetTransformFromIndexPath(path.IndexPath, path.ParentPath)?.Object;
+        if (path.ParentPath != "")
+            return Scenes.Find(path.ParentPath);
+        return path.DynamicTag == "" ? null : Scenes.FindByTag(path.DynamicTag);
     }
 
-    /// <summary>Ends the sequence without recording it, so that it never holds the game up.</summary>
-    private void StartStepPass() => CleanUp();
+    private IEnumerator<Wait> RunStepPass(FtueStep step)
+    {
+        // A target that appears late begins the step again, with its delay: its screen may still be moving in.
+        while (true)
+        {
+            if (step.Data.StepDelay > 0)
+                yield return Wait.Seconds(step.Data.StepDelay / 1000);
+            var missing = step.Data.ComponentPaths.Take(step.Data.ComponentConfigs.Count).Where(IsMissing).ToList();
+            if (missing.Count == 0)
+                break;
+            while (missing.Count > 0)
+            {
+                yield return Wait.Seconds(SearchSeconds);
+                missing.RemoveAll(path => !IsMissing(path));
+            }
+        }
+        SetUpComponents(step);
+        ShowBlocker(step.Data);
+        WaitForEventOrExecute(step);
+
+        static bool IsMissing(FteComponentPath path) => FindComponentTransform(path) == null;
+    }
+
+    private static void SetUpComponents(FtueStep step)
+    {
+        var data = step.Data;
+        SceneObject? firstTarget = null;
+        for (int i = 0; i < data.ComponentPaths.Count; i++)
+        {
+            if (i >= data.ComponentConfigs.Count)
+            {
+                LogManager.Log($"Invalid component configs for fte id: {data.ID}, and step: {data.Sequence}");
+                continue;
+            }
+            var target = FindComponentTransform(data.ComponentPaths[i])!;
+            step.StartFtueComponent(target, data.ComponentConfigs[i]);
+            firstTarget ??= target;
+        }
+        if (data.DialogTooltipConfig is not { } speech)
+            return;
+        if (firstTarget != null)
+            step.OpenSpeech(speech, firstTarget.Transform);
+        else
+            LogManager.Log($"No component configs with dialog tooltip for fte id: {data.ID}, and step: {data.Sequence}");
+    }
+
+    private void WaitForEventOrExecute(FtueStep step)
+    {
+        var data = step.Data;
+        if (data.EventId == "")
+        {
+            if (data.EventOnly)
+            {
+                LogManager.Log($"No event id for event only step. Id: {data.ID}, sequence: {data.Sequence}");
+                CleanUp();
+                return;
+            }
+            ExecuteCurrentStep(step);
+            return;
+        }
+        step.State = StepState.Waiting;
+        if (data.BufferEvent)
+        {
+            if (bufferedEvents.Remove(data.EventId))
+                ExecuteCurrentStep(step);
+            return;
+        }
+        ListenForEvent(step);
+        if (data.EventOnly)
+            EndMultiStepBlocker(data);
+    }
+
+    private void ListenForEvent(FtueStep step) => step.Listen(() =>
+    {
+        if (step.Data.EventOnly)
+            StartNextStep(step);
+        else
+            ExecuteCurrentStep(step);
+    });
+
+    private void ExecuteCurrentStep(FtueStep step)
+    {
+        if (progress.Running?.Step != step)
+            return;
+        var data = step.Data;
+        step.State = StepState.Executing;
+        step.StopListening();
+        EndMultiStepBlocker(data);
+        if (data.PopupTemplate != "")
+            WindowsManager.Open(data.PopupTemplate, UILayer.POPUP);
+        if (data.CalloutText != "")
+            GlobalCalloutsController.ShowCallout(
+                ServiceLocator.Require<ILocalizationProvider>().Localize(data.CalloutText),
+                GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP),
+                CoreConst.FTE_CALLOUT_TEMPLATE);
+        foreach (string id in data.BroadcastEvents)
+            GameEventsManager.Instance.BroadcastMessage(id);
+        // A listener may have ended the sequence.
+        if (progress.Running?.Step == step)
+            PlayMedium(step);
+    }
+
+    private void StartNextStep(FtueStep step)
+    {
+        if (progress.Parked?.Step == step)
+            step.State = StepState.Done;
+        if (progress.Running is not { } run || run.Step != step)
+            return;
+        if (_BlockerType == FteBlockerType.SingleStep)
+            HideBlocker();
+        step.End();
+        CompleteStep(step.Data);
+        run.Index++;
+        ProcessCurrentStep();
+    }
+
+    private void CompleteStep(FTEData step)
+    {
+        if (step.Checkpoint && CurrentTutorialType != FteType.LEVEL)
+            SettingsManager.Instance?.CompleteFteId(step.ID);
+        if (SendFTEStepAnalytics)
+            ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(
+                new FTEStep_AnalyticEvent(step.ID, step.Sequence.ToString(System.Globalization.CultureInfo.InvariantCulture), step.ASequence));
+    }
+
+    private void ShowBlocker(FTEData data)
+    {
+        if (data.BlockerStatus is not (FteBlockerType.SingleStep or FteBlockerType.BeginMultiStep))
+            return;
+        _BlockerType = data.BlockerStatus;
+        WindowsManager.ShowLoading(LoadingViewType.FTE, blockInput: true, alwaysShow: true);
+    }
+
+    private void EndMultiStepBlocker(FTEData data)
+    {
+        if (data.BlockerStatus == FteBlockerType.EndMultiStep)
+            HideBlocker();
+    }
+
+    private void HideBlocker()
+    {
+        _BlockerType = FteBlockerType.None;
+        WindowsManager.HideLoading(LoadingViewType.FTE);
+    }
 }

@@ -21,29 +21,41 @@ public sealed partial class FtueManager : Component, IFtueManager
     }
 
     private const string CrashReportKey = "FTE Step";
+    private const string MissingManagersMessage = "Gamedata or Settings manager is null";
 
     private static FtueManager? _instance;
 
-    private bool _inTutorial;
-    private List<FTEData> _currentSequence = [];
-    private int _currentIndex;
-    private FteType _currentFteType = FteType.NONE;
+    private readonly FtueProgress progress = new(GetStartRules);
 
     public static FtueManager? Instance => _instance.Live();
 
-    public static bool InTutorial => Instance?._inTutorial == true;
+    public static bool InTutorial => Instance?.progress.Running != null;
 
-    public static FteType CurrentTutorialType => Instance?._currentFteType ?? FteType.NONE;
+    public static FteType CurrentTutorialType => Instance?.progress.Running?.Type ?? FteType.NONE;
 
-    bool IFtueManager.InTutorial => _inTutorial;
+    bool IFtueManager.InTutorial => progress.Running != null;
+
+    /// <summary>Whether ended steps are reported to the server.</summary>
+    public static bool SendFTEStepAnalytics => GameConstants.Table?.GetBoolConstant("send_fte_step_analytics", true) != false;
 
     private static FTEWrapper? Table => ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.FTE;
 
-    private FTEData? CurrentStep => _currentSequence.ElementAtOrDefault(_currentIndex);
+    private static List<string> CompletedIds => SettingsManager.Instance?.GetCompletedFteIds() ?? [];
 
-    public static FTEData? GetCurrentStep() => InTutorial ? Instance!.CurrentStep : null;
+    public static FTEData? GetCurrentStep() => Instance?.progress.Running?.CurrentStep;
 
-    public static string GetCurrentStepId() => Instance is { CurrentStep: { } step } runner ? $"{step.ID}, step {runner._currentIndex}" : "";
+    public static string GetCurrentStepId() => Instance?.progress.Running is { CurrentStep: { } step } run ? $"{step.ID}, step {run.Index}" : "";
+
+    /// <param name="isPrefix">Starts the first available sequence whose id begins with <paramref name="id"/>.</param>
+    public static bool CheckAndStartSequence(string id, bool isPrefix) =>
+        VimoBootParams.FTEEnabled && Instance?.CheckAndStartSequenceInternal(id, isPrefix, FteType.NORMAL) == true;
+
+    /// <summary>Continues a series of sequences that has been begun elsewhere: it never starts the first of the prefix.</summary>
+    public static bool CheckAndStartContextualSequence(string id) =>
+        VimoBootParams.FTEEnabled && Instance?.CheckAndStartSequenceInternal(id, isPrefix: true, FteType.CONTEXTUAL) == true;
+
+    /// <summary>Starts even when the tutorial is switched off, and parks a running sequence.</summary>
+    public static bool CheckAndStartLevelSequence(string id) => Instance?.CheckAndStartSequenceInternal(id, isPrefix: true, FteType.LEVEL) == true;
 
     public static bool HasCompletedCastle() =>
         Instance is { } runner && (!VimoBootParams.FTEEnabled || runner.HasCompletedSequenceByPrefix("fte_castle_new"));
@@ -52,53 +64,48 @@ public sealed partial class FtueManager : Component, IFtueManager
 
     public static void CompleteLevelTutorial()
     {
-        if (Instance is not { _currentFteType: FteType.LEVEL } runner)
+        if (Instance is not { progress.Running.Type: FteType.LEVEL } runner)
             return;
         runner.CleanUp();
         runner.RestoreParkedSequence();
     }
 
+    /// <summary>For a restart of the game, after which nothing can go on where it was.</summary>
     public static void ForceCleanUp()
     {
         if (Instance is not { } runner)
             return;
         WindowsManager.HideAllLoading();
+        runner.progress.Parked?.Step?.End();
+        runner.progress.ForgetParked();
         runner.CleanUp();
     }
 
-    public void ProcessCurrentStep()
-    {
-        if (_currentSequence.Count == 0)
-            CleanUp();
-        else if (_currentIndex >= _currentSequence.Count)
-            CompleteCurrentSequence(force: false, continueToNextSequence: true);
-        else
-            StartStepPass();
-    }
+    /// <summary>True also when no sequence has the prefix.</summary>
+    public bool HasCompletedSequenceByPrefix(string prefix) => Table?.GetIdsFromPrefix(prefix).TrueForAll(CompletedIds.Contains) == true;
 
     public void CompleteCurrentSequence(bool force, bool continueToNextSequence)
     {
-        if (_currentSequence is not [.., var lastStep] || (!force && _currentIndex != _currentSequence.Count))
+        if (progress.Running is not { Steps: [.., var lastStep] } run || (!force && run.Index != run.Steps.Count))
         {
-            LogManager.Log(_currentSequence.Count == 0 ? "Cannot complete an empty sequence." : "Invalid index, there may be an error in the steps somewhere.");
+            LogManager.Log(progress.Running == null ? "Cannot complete an empty sequence." : "Invalid index, there may be an error in the steps somewhere.");
             CleanUp();
             return;
         }
-        if (lastStep.ID == GameConstants.GetString("fte_last_step"))
-            ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new FTEComplete_AnalyticEvent());
-
-        var endedType = _currentFteType;
+        ReportIfLast(lastStep);
         CleanUp();
-        if (continueToNextSequence && !string.IsNullOrEmpty(lastStep.NextId))
-            CheckAndStartSequenceInternal(lastStep.NextId, isPrefix: false, endedType);
-        else if (endedType == FteType.LEVEL)
+        if (continueToNextSequence && lastStep.NextId != "")
+            CheckAndStartSequenceInternal(lastStep.NextId, isPrefix: false, run.Type);
+        else if (run.Type == FteType.LEVEL)
             RestoreParkedSequence();
     }
 
+    /// <summary>Ends the running sequence without recording it. A parked one stays.</summary>
     public void CleanUp()
     {
         WindowsManager.HideLoading(LoadingViewType.FTE);
-        (_currentSequence, _currentIndex, _inTutorial, _currentFteType) = ([], 0, false, FteType.NONE);
+        progress.Running?.Step?.End();
+        progress.End();
         CrashReporter.SetKey(CrashReportKey, "None");
     }
 
@@ -106,5 +113,34 @@ public sealed partial class FtueManager : Component, IFtueManager
     {
         _instance = this;
         ServiceLocator.Register<IFtueManager>(this);
+    }
+
+    protected override void OnDestroy() => bufferListeners.Dispose();
+
+    private static FtueStartRules? GetStartRules()
+    {
+        if (Table is { } table && SettingsManager.Instance != null)
+            return new(table, CompletedIds, id => ServiceLocator.Get<IAchievementProvider>()?.IsAchievementUnlocked(id) == true);
+        LogManager.Log(MissingManagersMessage);
+        return null;
+    }
+
+    private static void ReportIfLast(FTEData lastStep)
+    {
+        if (lastStep.ID == GameConstants.GetString("fte_last_step"))
+            ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new FTEComplete_AnalyticEvent());
+    }
+
+    private bool CheckAndStartSequenceInternal(string id, bool isPrefix, FteType type)
+    {
+        var interrupted = progress.Running;
+        if (!progress.TryStart(id, isPrefix, type))
+            return false;
+        if (interrupted != null && interrupted == progress.Parked)
+            Suspend(interrupted.Step);
+        else
+            interrupted?.Step?.End();
+        ProcessCurrentStep();
+        return true;
     }
 }

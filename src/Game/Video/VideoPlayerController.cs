@@ -13,8 +13,7 @@ public sealed class VideoPlayerController : Component
     private IVideoPlayer? _videoPlayer;
     private string _videoId = "";
     private bool _allowSkip;
-    private bool _showingSkipButton;
-    private float _showSkipTime;
+    private SkipButtonTimer skipButton = null!;
 
     public void Init(IVideoPlayer videoPlayer, string videoId) => (_videoPlayer, _videoId) = (videoPlayer, videoId);
 
@@ -23,7 +22,11 @@ public sealed class VideoPlayerController : Component
     public Camera? GetCamera() => _Camera;
 
     [Handler]
-    public void OnClickScreen() => _showingSkipButton |= _allowSkip;
+    public void OnClickScreen()
+    {
+        if (_allowSkip)
+            skipButton.Show();
+    }
 
     [Handler]
     public void OnClickSkip()
@@ -34,17 +37,7 @@ public sealed class VideoPlayerController : Component
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new VideoSkip_AnalyticEvent(_videoId));
     }
 
-    protected override void OnFrame()
-    {
-        if (!_showingSkipButton)
-            return;
-        if (_showSkipTime >= _HideAfterSeconds)
-        {
-            (_showingSkipButton, _showSkipTime) = (false, 0);
-            _SkipButtonGroup.Alpha = 0;
-            return;
-        }
-        _SkipButtonGroup.Alpha = 1;
-        _showSkipTime += Clock.Delta;
-    }
+    protected override void OnCreate() => skipButton = new(_SkipButtonGroup, _HideAfterSeconds);
+
+    protected override void OnFrame() => skipButton.Update();
 }

@@ -47,7 +47,7 @@ public sealed class CampaignsFeature : ServerFeature
         var (player, times) = (call.Player, payload.Iteration);
         var level = LevelRules.GetLevel(call, "campaign", payload.Level);
         var record = new CampaignProgress(player).Find(level);
-        Refusal.Unless(!level.NoRaid && record != null && LevelRules.HasAllStars(level, record), "ID_ERROR_RAID_NEEDS_STARS");
+        Refusal.Unless(!level.NoRaid && record?.HasAllStars() == true, "ID_ERROR_RAID_NEEDS_STARS");
         if (times < 1 || times > Math.Max(1, level.RaidLimit))
             throw Refusal.BadRequest();
         var rules = new LevelRules(player, level);

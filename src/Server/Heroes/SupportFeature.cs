@@ -15,8 +15,8 @@ public sealed class SupportFeature : ServerFeature
     /// <summary>A cooldown that has run out in the meantime costs nothing.</summary>
     private static GetSupportMercenariesResponse ClearCooldown(PlayerCall call, string supportId)
     {
-        if (SupportHeroes.RunningCooldowns(call.Player).Remove(supportId))
-            call.Player.Pay(ItemKeys.Premium, call.Tables.Constants.GetIntConstant("support_refresh_cost", 0));
+        if (SupportHeroes.RunningCooldowns(call.Player).Remove(supportId, out var cooldown))
+            call.Player.Pay(ItemKeys.Premium, cooldown.GetPrice(call.Tables.Constants, call.NowSeconds));
         return List(call);
     }
 }

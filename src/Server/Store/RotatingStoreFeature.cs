@@ -1,6 +1,9 @@
 namespace Brask.Server;
 
-/// <summary>The market stall: a few offers drawn from content/server/rotating_store.json, each to be bought once.</summary>
+/// <summary>
+/// The market stall: a few offers drawn from content/server/rotating_store.json, each to be bought once. The player also sees
+/// what lies on the slots that he could add.
+/// </summary>
 public sealed class RotatingStoreFeature : ServerFeature
 {
     public override void MapRoutes(Routes routes)
@@ -49,14 +52,14 @@ public sealed class RotatingStoreFeature : ServerFeature
         Refusal.Unless(store.ProductLimit < store.MaxSize, "ID_ERROR_STALL_AT_MAX_SIZE");
         call.Player.Pay(store.NextExpansionCurrencyId, store.NextExpansionPrice);
         store.ProductLimit++;
-        return FillSlots(call, store, LastId(store));
+        return store;
     }
 
     /// <summary>The client sends the whole offer, of which only the id counts.</summary>
     private static BuyRotatingStoreItemResponse Buy(PlayerCall call, int uid)
     {
         var store = Current(call);
-        var offer = store.Products.Find(offer => offer.ID == uid && !offer.Bought) ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
+        var offer = store.Products.Take(store.ProductLimit).FirstOrDefault(offer => offer.ID == uid && !offer.Bought) ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
         call.Player.Pay(offer.CurrencyType, offer.Price);
         offer.Bought = true;
         var drops = call.Player.Grant(offer.Key, offer.Quantity);
@@ -66,7 +69,7 @@ public sealed class RotatingStoreFeature : ServerFeature
 
     private static RotatingStore FillSlots(PlayerCall call, RotatingStore store, int lastId)
     {
-        while (store.Products.Count < store.ProductLimit)
+        while (store.Products.Count < store.MaxSize)
         {
             var unlisted = ReadStall(call).Stock.FindAll(item => !store.Products.Exists(listed => listed.Key == item.Key));
             var offer = ServerJson.Copy(call.Random.Pick(unlisted));

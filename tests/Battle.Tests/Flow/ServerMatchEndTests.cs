@@ -47,6 +47,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     {
         ForgetStars();
         Lose(RESTARTING_LEVEL);
+        HearStory();
 
         Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
         var restarted = CombatGameManager.Instance!.GameConfig;
@@ -61,6 +62,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         ForgetStars();
         Lose(RESTARTING_LEVEL);
         using var refusal = Server.Routes.Replace("/battle/start", Refuse);
+        HearStory();
 
         Until(() => HasLeft);
         Assert.Null(Result);

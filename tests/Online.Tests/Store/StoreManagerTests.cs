@@ -50,6 +50,7 @@ public sealed class StoreManagerTests : OnlineTest
         Assert.Equal("ID_ERROR_NOT_ENOUGH_FUNDS", Refusal("oil_lamp"));
         Assert.Equal("ID_ERROR_NOT_ENOUGH_FUNDS", Refusal("scholars_box"));
         Assert.Equal("ID_PVE_ENERGY_IS_FULL", Refusal("currency_pve_energy_refill"));
+        InAppPurchaseManager.Instance!.DestroyNow();
         Assert.Equal("IAP with Invalid Product ID", Refusal("rose_pouch"));
         Refused<ProductDropWrapper>(done => Get<Client.Service.ProductService>().Buy("rose_pouch", false, null, done));
         Refused<ProductDropWrapper>(done => Get<Client.Service.ProductService>().Buy("calling_lamp", true, null, done));
@@ -102,7 +103,7 @@ public sealed class StoreManagerTests : OnlineTest
         Call(done => Store.ExpandRotatingStore(done));
         Store.PayToRefreshRotatingStore(null);
         Assert.True(Refused<RotatingStore>(Store.PayToRefreshRotatingStore).silent);
-        Assert.Equal((balance - 50 - 20, 5), (Stat.TotalPremiumCurrency, Store.GetRotatingStoreProducts().Count(item => !item.Bought)));
+        Assert.Equal((balance - 50 - 20, 5), (Stat.TotalPremiumCurrency, Store.GetRotatingStore()!.CurrentSize));
 
         string outdated = Store.GetRotatingStoreProducts()[0].UID;
         Pass(TimeSpan.FromHours(6));
@@ -131,7 +132,7 @@ public sealed class StoreManagerTests : OnlineTest
         products.StoreLocalPurchase("coin_sack", "new");
 
         Assert.Equal(4000, Stat.SoftCurrency);
-        Assert.Equal(["travel_bag", "scholars_box"], products.GetSpecials().Select(product => product.ID));
+        Assert.Equal(["keepers_chest", "travel_bag", "scholars_box"], products.GetSpecials().Select(product => product.ID));
         Assert.Equal([new("coin_sack", "new")], products.GetLocalPurchases().Purchases);
     }
 

@@ -15,4 +15,8 @@ public sealed class CampaignLevel
 
     public bool HasAStar() => RecordContext.Current.Gamedata?.ChapterLevels.FindByPK(Lid) is { } level
         && Enumerable.Range(0, GameStatsData.MAX_STAR_OBJECTIVES).Any(star => Stars.GetValueOrDefault(level.GetStarObjective(star)));
+
+    /// <summary>Only then can the level be raided. One without objectives has no stars to win.</summary>
+    public bool HasAllStars() => RecordContext.Current.Gamedata?.ChapterLevels.FindByPK(Lid) is { StarObjectives.Count: > 0 } level
+        && level.StarObjectives.TrueForAll(objective => Stars.GetValueOrDefault(objective.Key));
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Simulation;
 
@@ -40,4 +41,20 @@ public sealed partial class UserMercenary
         Rarity = row.MinRarity,
         Skills = row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true)),
     };
+
+    /// <param name="reference">The hero's id, its rarity and its stars, divided by colons. With two entries, the second is the stars.</param>
+    /// <returns>Null for an unknown hero.</returns>
+    public static UserMercenary? GetMercenaryFromReference(string reference)
+    {
+        string[] entries = reference.Split(':');
+        if (RecordContext.Current.Gamedata?.Mercenaries.GetMercenaryDataByID(entries[0]) is not { } row)
+            return null;
+        return new()
+        {
+            GID = row.ID,
+            Level = 1,
+            EvoId = entries.Length == 1 ? row.BaseEvoId : "evo_" + entries[Math.Min(2, entries.Length - 1)],
+            Rarity = entries.Length > 2 && int.TryParse(entries[1], CultureInfo.InvariantCulture, out int rarity) ? rarity : row.MinRarity,
+        };
+    }
 }

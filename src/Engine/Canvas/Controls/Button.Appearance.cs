@@ -24,6 +24,17 @@ public partial class Button
 
     public Sprite? SelectedSprite { get; set; }
 
+    /// <summary>Shows the disabled appearance although it can be pressed: the click then explains why it is refused.</summary>
+    public bool LooksDisabled
+    {
+        get;
+        set
+        {
+            if (Setting.Change(ref field, value))
+                ShowState();
+        }
+    }
+
     /// <summary>The text's colour while the button is not interactable.</summary>
     public Color? DisabledColor { get; set; }
 
@@ -86,14 +97,14 @@ public partial class Button
             return;
         if (!isReplaced)
             (normalSprite, normalColor) = (Face?.Sprite, Text?.Color);
-        isReplaced = !Interactable || Selected;
+        isReplaced = !Interactable || LooksDisabled || Selected;
         if (Face.Live() is { } face)
             face.Sprite = InState(DisabledSprite, SelectedSprite) ?? normalSprite;
         if (Text.Live() is { } text)
             text.Color = InState(DisabledColor, SelectedColor) ?? normalColor ?? text.Color;
     }
 
-    private T? InState<T>(T? disabled, T? selected) => !Interactable ? disabled : Selected ? selected : default;
+    private T? InState<T>(T? disabled, T? selected) => !Interactable || LooksDisabled ? disabled : Selected ? selected : default;
 
     private void CopyLooks(Button copy, Copier copier)
     {
@@ -102,6 +113,7 @@ public partial class Button
         copy.Text = copier.Value(Text);
         (copy.DisabledSprite, copy.SelectedSprite) = (DisabledSprite, SelectedSprite);
         (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
+        copy.LooksDisabled = LooksDisabled;
         (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
         (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
         // A copy must not mistake the current state's sprite for the normal one.

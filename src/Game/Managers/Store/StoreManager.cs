@@ -12,8 +12,6 @@ namespace Brask.Pellam.Managers;
 /// <inheritdoc cref="IStoreManager"/>
 public sealed partial class StoreManager : IStoreManager
 {
-    private const string CheckoutDir = Const.STORE_DIR + "Checkout/";
-
     private readonly IProductRulesHelper productsHelper;
 
     public StoreManager(IProductRulesHelper productsHelper)
@@ -74,21 +72,9 @@ public sealed partial class StoreManager : IStoreManager
     public void ShowCheckoutScreenForProduct(StoreProduct storeProduct)
     {
         var store = new StoreController();
-        SarvikWindowController? window;
-        if (storeProduct.Category == ProductCategories.SPECIALS)
-        {
-            var special = WindowsManager.Open<StoreSpecialCheckoutController>(CheckoutDir + "StoreSpecialCheckout", UILayer.POPUP);
-            special?.Init(storeProduct, store, isContextualPopup: true);
-            window = special;
-        }
-        else
-        {
-            string template = storeProduct.Category == ProductCategories.CONSUMABLES ? "StoreShieldCheckout" : "StoreGenericCheckout";
-            var generic = WindowsManager.Open<StoreGenericCheckoutController>(CheckoutDir + template, UILayer.POPUP);
-            generic?.Init(storeProduct, store);
-            window = generic;
-        }
-
+        SarvikWindowController? window = storeProduct.Category == ProductCategories.SPECIALS
+            ? StoreSpecialCheckoutController.Open(storeProduct, store, isContextualPopup: true)
+            : StoreGenericCheckoutController.Open(storeProduct, store);
         if (window == null)
             store.Dispose();
         else

@@ -1,7 +1,76 @@
+using Brask.Client.Gamedata;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>Plays story dialogues.</summary>
+/// <summary>Plays story dialogues, one at a time. Each request completes exactly once, also when nothing could be played.</summary>
 public static class DialogManager
 {
-    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene) => onComplete?.Invoke();
+    private static SceneObject? _dialogObject;
+
+    /// <param name="onComplete">Called when the last line was dismissed or the dialogue skipped.</param>
+    /// <param name="loadEmptyScene">Leaves the current mode first, so that the dialogue plays over an empty scene.</param>
+    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene)
+    {
+        if (_dialogObject.Live() != null)
+            Refuse("PlayDialogue: Already a dialogue playing. Ignoring.", onComplete);
+        else if (GameModeManager.Instance is not { } modes)
+            Refuse("PlayDialogue: No GameModeManager.", onComplete);
+        else if (!loadEmptyScene)
+            PlayDialogueInternal(dialogueId, onComplete);
+        else
+            modes.SetMode(
+                GameModeManager.GameModeType.TransitionMode,
+                new TransitionMode.Config { OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, onComplete), OnCancelled = onComplete },
+                forceLoad: true);
+    }
+
+    private static void PlayDialogueInternal(string dialogueId, Action? onComplete)
+    {
+        if (_dialogObject.Live() != null)
+            Refuse("PlayDialogueInternal: Already a dialogue playing. Ignoring.", onComplete);
+        else if (ServiceLocator.Get<IGamedataProvider>()?.Gamedata is not { } gamedata)
+            Refuse("PlayDialogueInternal: No game data provider.", onComplete);
+        else if (gamedata.Dialogues.GetDialogueSequence(dialogueId) is not [_, ..] lines)
+            Refuse("No dialogues found for id: " + dialogueId, onComplete);
+        else if (OpenScreen() is not { } screen)
+            onComplete?.Invoke();
+        else
+            Play(screen, lines, onComplete);
+    }
+
+    private static DialogController? OpenScreen()
+    {
+        if (UIPrefabsManager.Load(Const.DIALOGUE_SCREEN_PREFAB) is not { } opened)
+        {
+            LogManager.LogError("Unable to load " + Const.DIALOGUE_SCREEN_PREFAB, LogChannel.UI);
+            return null;
+        }
+        if (opened.Get<DialogController>() is { } screen)
+            return screen;
+        LogManager.LogError("Unable to load dialogue screen prefab.", LogChannel.UI);
+        opened.Destroy();
+        return null;
+    }
+
+    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete)
+    {
+        _dialogObject = screen.Object;
+        WindowsManager.AddToCanvas(screen.Object, UILayer.DIALOGUE);
+        screen.Init(lines, () =>
+        {
+            // Forget it first: the caller may start the next dialogue.
+            _dialogObject = null;
+            WindowsManager.RemoveFromCanvas(screen.Object, delete: true, changeParent: true);
+            onComplete?.Invoke();
+        });
+    }
+
+    private static void Refuse(string reason, Action? onComplete)
+    {
+        LogManager.Log(reason);
+        onComplete?.Invoke();
+    }
 }

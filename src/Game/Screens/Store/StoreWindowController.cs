@@ -1,7 +1,86 @@
+using Brask.Events;
+using Brask.Pellam.UI.Store;
+using Brask.Sarvik.Managers;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>The store.</summary>
+/// <summary>The store, with a tab for each category of products.</summary>
 public sealed class StoreWindowController : SarvikWindowController
 {
-    public void GoTo(object? config) { }
+    [Stored] private StoreTabsController _StoreTabsController = null!;
+    [Stored] private StorePoolController _StorePoolController = null!;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void Store() => OpenAt("SPECIALS");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreStall() => OpenAt("ROTATING");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreClanShelf() => OpenAt("GUILD");
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void StoreArenaShelfLocked() => OpenAt("PVP");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreWares() => OpenAt("CURRENCY");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreUsefulThings() => OpenAt("CONSUMABLE");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreCheckout() => OpenAt("GUILD/clan_oil");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreTalismanCheckout() => OpenAt("PVP/arena_feather");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreShieldCheckout() => OpenAt("CONSUMABLE/do_not_disturb");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreBoostCheckout() => OpenAt("CONSUMABLE/pay_day");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreSpecialCheckout() => OpenAt("SPECIALS/scholars_box");
+
+    public override void OnOpen()
+    {
+        _StorePoolController.InitializePools();
+        base.OnOpen();
+    }
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        _StoreTabsController.SetHeaderWidget(_topBar.Live()?.GetWidgetInstance<TopBarTextWidget>(OverlayWidgetConfig.WidgetType.LeftAlignedTitle));
+    }
+
+    public override void OnBackButton()
+    {
+        base.OnBackButton();
+        HubMode.ShowHubMode(new(), null);
+    }
+
+    public override void Close()
+    {
+        _StorePoolController.ClearPools();
+        base.Close();
+    }
+
+    private static void OpenAt(string config)
+    {
+        WindowsManager.Open<StoreWindowController>(Const.STORE_SCREEN_PREFAB, UILayer.POPUP)?.GoTo(config);
+    }
+
+    /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>
+    public void GoTo(object? config)
+    {
+        if (config == null)
+            return;
+        string[] parts = (config as string ?? "").Split('/');
+        if (parts[0].Length > 0)
+            _StoreTabsController.GoToTab(parts[0], parts.ElementAtOrDefault(1));
+        NotificationsManager.Instance.RemoveAllNotifications(NotificationType.STORE);
+    }
 }

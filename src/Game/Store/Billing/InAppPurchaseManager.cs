@@ -9,7 +9,7 @@ public class InAppPurchaseManager : Component
 
     private static InAppPurchaseManager? _instance;
 
-    private readonly IIap billing = new InAppPurchaseZorvexV2();
+    private IIap billing = null!;
 
     public static InAppPurchaseManager? Instance => _instance.Live();
 
@@ -35,9 +35,12 @@ public class InAppPurchaseManager : Component
     /// <inheritdoc cref="IIap.Restore"/>
     public virtual void Restore(RestoreProductCallback? callback) => billing.Restore(callback);
 
+    protected virtual IIap CreateBilling() => new InAppPurchaseZorvexV2();
+
     protected override void OnCreate()
     {
         _instance = this;
+        billing = CreateBilling();
         billing.Initialize();
         Object.Persist();
     }

@@ -28,6 +28,6 @@ public sealed partial class ButtonListWidgetController : UIComponentBase
             button.SetState(config.State);
         button.Interactable = config.IsInteractible;
         if (config is WatchVideoButtonConfig video)
-            button.Get<IVideoAdsButton>()?.SetTargetPlacement(video.VideoPlacement, video.RewardId);
+            button.Get<VideoAdsButton>()?.SetTargetPlacement(video.VideoPlacement, video.RewardId);
     }
 }

@@ -39,6 +39,13 @@ public sealed class TimerWidgetController : Component
         WriteLabel();
     }
 
+    /// <summary>Ends the countdown and leaves the label as it is.</summary>
+    public void Stop()
+    {
+        (time, onExpire) = (-1, null);
+        StopAllSteps();
+    }
+
     /// <summary>The next tick counts to that moment.</summary>
     public void UpdateTime(double time) => this.time = time;
 

@@ -20,6 +20,9 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
 
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
+    /// <summary>Battles have no top bar, so a window that spends something shows its own there.</summary>
+    protected bool NeedsOwnTopBar => _topBar.Live() == null && GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode;
+
     public override void OnOpen()
     {
         base.OnOpen();

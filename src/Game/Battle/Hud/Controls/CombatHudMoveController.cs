@@ -120,7 +120,7 @@ public sealed class CombatHudMoveController : UIComponentBase, InputLayerControl
             ReadKeys();
         if (IsDragging || heldByKeys)
             SendOnJoystickInput();
-        RestPlace?.Object.Active = !IsDragging && !heldByKeys && !Joystick.IsForcedOn && CombatHudManager.Instance?.IsReplay == false;
+        RestPlace?.Object.Active = !IsDragging && !heldByKeys && CombatHudManager.Instance?.IsReplay == false;
     }
 
     private static float ReadAxis(Key positive, Key otherPositive, Key negative, Key otherNegative) =>

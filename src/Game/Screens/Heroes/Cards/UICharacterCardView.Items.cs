@@ -1,6 +1,4 @@
-using System.Globalization;
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 
 namespace Brask.Sarvik.UI;
@@ -20,22 +18,11 @@ public partial class UICharacterCardView
             return;
         }
 
-        string[] reference = refId.Split(':');
-        if (Gamedata.Mercenaries.GetMercenaryDataByID(reference[0]) is not { } data)
+        if (Client.Model.UserMercenary.GetMercenaryFromReference(refId) is not { } hero)
             return;
-
-        var config = new Config { MercenaryData = data, UserMercenary = CreatePreview(data, reference), Quantity = Math.Max(1, item.GetQuantity()) };
+        var config = new Config { UserMercenary = hero, MercenaryData = hero.GetGameData(), Quantity = Math.Max(1, item.GetQuantity()) };
         if (onClick != null)
             config.OnClick = _ => Report(item, onClick);
         Init(config);
     }
-
-    /// <param name="reference">The hero's id, its rarity and its stars. With two entries, the second is the stars.</param>
-    private static UserMercenary CreatePreview(MercenaryData data, string[] reference) => new()
-    {
-        GID = data.ID,
-        Level = 1,
-        EvoId = reference.Length == 1 ? data.BaseEvoId : "evo_" + reference[Math.Min(2, reference.Length - 1)],
-        Rarity = reference.Length > 2 && int.TryParse(reference[1], CultureInfo.InvariantCulture, out int rarity) ? rarity : data.MinRarity,
-    };
 }

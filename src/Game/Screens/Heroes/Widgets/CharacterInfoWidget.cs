@@ -55,6 +55,7 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
         {
             ShowProgress(hero, config, data);
             ShowStrength(hero, data);
+            ShowEnchantment(hero.WeaponEnchantment);
             ShowIsLocked(hero.Locked || ServiceLocator.Get<PartyManager>()?.IsMercenaryInMainParty(hero.ID) == true);
         }
         else

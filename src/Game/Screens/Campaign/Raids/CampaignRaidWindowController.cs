@@ -1,0 +1,163 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Repeats a level that was won with all stars, once or several times, without fighting.</summary>
+public sealed class CampaignRaidWindowController : SarvikWindowController
+{
+    public sealed class Config
+    {
+        public required ChapterLevelData LevelData;
+        public required CampaignChapterData ChapterData;
+        public required CampaignLevel CampaignLevel;
+    }
+
+    [Stored] private ButtonBaseController _SingleRaidButton = null!;
+    [Stored] private Label? _SingleRaidLabelText = null;
+    [Stored] private Label? _SingleRaidCostText = null;
+    [Stored] private ButtonBaseController _MultipleRaidButton = null!;
+    [Stored] private Label? _MultipleRaidLabelText = null;
+    [Stored] private Label? _MultipleRaidCostText = null;
+    [Stored] private List<SceneObject> _Stars = [];
+    [Stored] private Label? _ChapterNameText = null;
+    [Stored] private Label? _BattleNameText = null;
+    [Stored] private SceneObject? _RaidInfoContainer = null;
+    [Stored] private SceneObject? _RaidRewardsContainer = null;
+    [Stored] private UIItemRewardListView? _RaidBonusRewardList = null;
+    [Stored] private UIItemRewardListView? _RaidCompletedRewardList = null;
+    [Stored] private GenericWaitAnimationController? _RaidAnimationWidget = null;
+    [Stored] private Label? _RaidResultText = null;
+
+    private ButtonBaseController? _MenuButton;
+    private ButtonBaseController? _BackButton;
+    private Config _config = null!;
+
+    /// <summary>Opens the window, or says that stars are missing.</summary>
+    public static void Open(ChapterLevelData level, CampaignLevel? record)
+    {
+        var tables = ServiceLocator.Require<IGamedataProvider>().Gamedata!;
+        if (record?.HasAllStars() != true || tables.CampaignChapters.FindByPK(level.ChapterID) is not { } chapter)
+            GlobalCalloutsController.ShowInMiddle(ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BATTLE_RAID_MISSING_STARS_CALLOUT"));
+        else
+            WindowsManager.Open<CampaignRaidWindowController>(Const.LEVEL_RAID_INFO_SCREEN_PREFAB, UILayer.POPUP)
+                ?.Init(new() { LevelData = level, ChapterData = chapter, CampaignLevel = record });
+    }
+
+    public static string GetPriceText(ChapterLevelData level, int times) =>
+        ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_RAID", level.Cost * times) + " "
+        + GameCurrency.BuildCostString(level.RaidCost, times);
+
+    /// <returns>The number at the end of the chapter's id.</returns>
+    public static string GetChapterNumber(string chapterId) => chapterId[chapterId.TrimEnd("0123456789".ToCharArray()).Length..];
+
+    public void Init(Config config)
+    {
+        _config = config;
+        var level = config.LevelData;
+        _ChapterNameText?.Text = LocalizeText(config.ChapterData.GetLocalizedName());
+        _BattleNameText?.Text = LocalizeText("ID_BATTLE_CHAPTER_LEVEL_FORMAT", GetChapterNumber(config.ChapterData.ID), level.Level);
+        SetStars();
+        SetRewards(_RaidBonusRewardList, Consumables.GamedataToConsumables(level.RaidReward, null, null));
+        _SingleRaidLabelText?.Text = LocalizeText("ID_BATTLE_RAID_TEXT", 1);
+        _SingleRaidCostText?.Text = GetPriceText(level, 1);
+        _MultipleRaidLabelText?.Text = LocalizeText("ID_BATTLE_RAID_TEXT", level.RaidLimit);
+        _MultipleRaidCostText?.Text = GetPriceText(level, level.RaidLimit);
+        ShowFinalRaidRewards(false);
+        _RaidAnimationWidget.SafeSetActive(false);
+        _MenuButton = _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(WidgetType.MenuButton);
+        _BackButton = _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(WidgetType.BackButton);
+    }
+
+    [Handler]
+    public void SingleRaidButtonClicked() => DoRaid(1);
+
+    [Handler]
+    public void MultipleRaidButtonClicked() => DoRaid(_config.LevelData.RaidLimit);
+
+    public void SetRaidButtonsActive(bool active)
+    {
+        var state = active ? ButtonState.ACTIVE : ButtonState.DISABLED;
+        foreach (var button in (ReadOnlySpan<ButtonBaseController?>)[_SingleRaidButton, _MultipleRaidButton, _MenuButton, _BackButton])
+            button.Live()?.SetState(state);
+    }
+
+    /// <param name="active">False shows the offer.</param>
+    public void ShowFinalRaidRewards(bool active)
+    {
+        _RaidRewardsContainer.SafeSetActive(active);
+        _RaidInfoContainer.SafeSetActive(!active);
+    }
+
+    protected override void OnDestroy() => SetRaidButtonsActive(true);
+
+    private static void SetRewards(UIItemRewardListView? list, IEnumerable<IConsumable?> rewards) => list?.Init([.. rewards.OfType<IConsumable>()], null);
+
+    private void SetStars()
+    {
+        foreach (var (index, star) in _Stars.Index())
+            star.Active = _config.CampaignLevel.Stars.GetValueOrDefault(_config.LevelData.GetStarObjective(index));
+    }
+
+    private void DoRaid(int iter)
+    {
+        var level = _config.LevelData;
+        var upsell = ServiceLocator.Require<UpsellWindowManager>();
+        if (upsell.ShouldOpenUpsellWindowForEnergy(level.Cost * iter))
+        {
+            upsell.OpenUpsellWindow(UpsellType.Energy, upsell.GetUpsellWindowHelper().AmountNeeded, inStore: false);
+            return;
+        }
+        if (GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets) < iter)
+        {
+            Alert.ShowGenericErrorAlert("ID_ERROR_NOT_ENOUGH_RAID_TICKETS", UILayer.POPUP);
+            return;
+        }
+
+        SetRaidButtonsActive(false);
+        _RaidResultText?.Text = LocalizeText("ID_BATTLE_RAID_RESULT_TEXT", iter);
+        // The rewards belong to the player as soon as the answer is there, even if the window has been closed meanwhile.
+        ManagerRequests.Run<RaidResponse>(
+            () => ServiceLocator.Require<BattleManager>().Raid(
+                BattleManager.ConvertStringToCombatModeTypes(level.GameMode), new() { Level = UICampaignHelper.PrepareForBattle(level), Iteration = iter }),
+            "Error raiding a level",
+            reply => InventoryManager.UpdateClientWithDrops(reply.Rewards, "login_rewards"),
+            (_, reply) => ShowAnswer(reply));
+    }
+
+    private void ShowAnswer(RaidResponse? reply)
+    {
+        if (this.Live() == null)
+            return;
+        if (reply == null)
+        {
+            SetRaidButtonsActive(true);
+            return;
+        }
+        if (_RaidAnimationWidget.Live() is not { } animation)
+        {
+            ShowRewards(reply);
+            return;
+        }
+        animation.Object.Active = true;
+        animation.PlayAnimationSequence(() =>
+        {
+            if (this.Live() != null)
+                ShowRewards(reply);
+        });
+    }
+
+    private void ShowRewards(RaidResponse reply)
+    {
+        ShowFinalRaidRewards(true);
+        SetRewards(_RaidCompletedRewardList, Consumables.StackProductDrops(reply.Rewards));
+        SetRaidButtonsActive(true);
+        _RaidAnimationWidget.SafeSetActive(false);
+    }
+}

@@ -1,0 +1,167 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Members of a clan may take one borrowed hero into a battle. The strongest that is rested is chosen at first.</summary>
+public sealed class SupportMercenaryWidgetController : UIComponentBase
+{
+    private const int NONE = -1;
+
+    [Stored] private SceneObject? _NoClanObject = null;
+    [Stored] private SceneObject? _SupportMercenaryObject = null;
+    [Stored] private GuildInfoWidget? _GuildInfoWidget = null;
+    [Stored] private CharacterCardListView? _SupportMercenaryList = null;
+    [Stored] private Label? _SupportMercenaryName = null;
+
+    private int _selectedMercSupportCardIndex = NONE;
+    private List<SupportMercenaryInfo> _supportMercenaryInfos = [];
+    private List<UICharacterCardView.Config> _mercenaryConfigs = [];
+
+    private static Dictionary<string, CooldownInfo> Cooldowns => ServiceLocator.Require<MercenaryManager>().SupportIdCoolDownInfo;
+
+    public void Init()
+    {
+        bool hasClan = !string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId);
+        _NoClanObject.SafeSetActive(!hasClan);
+        _SupportMercenaryObject.SafeSetActive(hasClan);
+        if (!hasClan || _SupportMercenaryList == null)
+            return;
+        _GuildInfoWidget?.Init(UserInfo.GetLocalUserInfo());
+        _SupportMercenaryList.SafeSetActive(false);
+        _SupportMercenaryName.SafeSetActive(false);
+        ServiceLocator.Require<GuildManager>().GetSupportMercenaries(SetupSupport);
+    }
+
+    /// <returns>Null when no hero is chosen.</returns>
+    public string? GetSupportMercenaryId() =>
+        _selectedMercSupportCardIndex == NONE ? null : _supportMercenaryInfos[_selectedMercSupportCardIndex].SupportId;
+
+    public void SetupSupport(List<SupportMercenaryInfo>? infos)
+    {
+        if (infos == null || this.Live() == null)
+            return;
+        _supportMercenaryInfos = [.. infos];
+        _supportMercenaryInfos.Sort(SortMercenaries);
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        _mercenaryConfigs = _supportMercenaryInfos.ConvertAll(info => CreateCard(info, now));
+
+        bool hasChoice = _mercenaryConfigs is [{ IsCoolDown: false }, ..];
+        _selectedMercSupportCardIndex = hasChoice ? 0 : NONE;
+        if (hasChoice)
+            _mercenaryConfigs[0].IsSelected = true;
+        ShowName();
+        _SupportMercenaryList.SafeSetActive(true);
+        _SupportMercenaryList?.Init(new() { mercenaryConfigs = _mercenaryConfigs, cellPrefab = Const.CHARACTER_CARD_PREFAB });
+    }
+
+    /// <summary>The rested before the resting, then the strongest first.</summary>
+    public static int SortMercenaries(SupportMercenaryInfo a, SupportMercenaryInfo b)
+    {
+        int order = IsResting(a).CompareTo(IsResting(b));
+        if (order == 0)
+            order = b.MercenaryInfo.Might.CompareTo(a.MercenaryInfo.Might);
+        return order != 0 ? order : string.Compare(a.MercenaryInfo.GID, b.MercenaryInfo.GID, StringComparison.InvariantCultureIgnoreCase);
+
+        static bool IsResting(SupportMercenaryInfo info) => Cooldowns.GetValueOrDefault(info.SupportId) is { ExpiresAt: > 0 };
+    }
+
+    /// <summary>Chooses the hero, or lets go of the chosen one.</summary>
+    public bool OnSupportMercenaryClick(UICharacterCardView card)
+    {
+        int tapped = FindCard(card);
+        if (tapped != NONE)
+            Choose(tapped == _selectedMercSupportCardIndex ? NONE : tapped);
+        return true;
+    }
+
+    /// <summary>Offers to end the hero's rest.</summary>
+    public bool OnRechargeSupportMercenaryClicked(UICharacterCardView card)
+    {
+        int tapped = FindCard(card);
+        if (tapped == NONE || !_mercenaryConfigs[tapped].IsCoolDown)
+            return false;
+        var (info, shown) = (_supportMercenaryInfos[tapped], _mercenaryConfigs[tapped]);
+        WindowsManager.Open<SupportMercenaryRechargeWindowController>(Const.RECHARGE_MERCENARY_WINDOW_PREFAB, UILayer.POPUP)?.Init(new()
+        {
+            OwnersUserName = info.Username,
+            SupportId = info.SupportId,
+            Seconds = Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0,
+            MercenaryConfig = new()
+            {
+                UserMercenary = shown.UserMercenary,
+                MercenaryData = shown.MercenaryData,
+                IsCoolDown = shown.IsCoolDown,
+                Seconds = shown.Seconds,
+                OnClick = static _ => true,
+            },
+            OnRecharge = ChooseRecharged,
+        });
+        return true;
+    }
+
+    private void ChooseRecharged(UICharacterCardView card)
+    {
+        if (this.Live() == null)
+            return;
+        SetupSupport(_supportMercenaryInfos);
+        int recharged = FindCard(card);
+        if (recharged == NONE)
+            return;
+        Choose(recharged);
+        _SupportMercenaryList?.SetScrollViewIndex(recharged);
+    }
+
+    private int FindCard(UICharacterCardView card) => _mercenaryConfigs.FindIndex(config => config.UserMercenary?.ID == card.UserMercenary?.ID);
+
+    private void Choose(int index)
+    {
+        Mark(_selectedMercSupportCardIndex, false);
+        _selectedMercSupportCardIndex = index;
+        Mark(index, true);
+        ShowName();
+    }
+
+    private void Mark(int index, bool isSelected)
+    {
+        if (index == NONE)
+            return;
+        _mercenaryConfigs[index].IsSelected = isSelected;
+        _SupportMercenaryList?.GetCard(index)?.Refresh(null);
+    }
+
+    private void ShowName()
+    {
+        bool isChosen = _selectedMercSupportCardIndex != NONE;
+        _SupportMercenaryName.SafeSetActive(isChosen);
+        if (isChosen)
+            SetSupportMercenaryName(_supportMercenaryInfos[_selectedMercSupportCardIndex]);
+    }
+
+    private void SetSupportMercenaryName(SupportMercenaryInfo info)
+    {
+        var color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetMercenaryRarity(info.MercenaryInfo.Rarity)).MainColor;
+        string hero = LocalizeText(Gamedata.Mercenaries.FindByPK(info.MercenaryInfo.GID)?.LocalizationName ?? "");
+        _SupportMercenaryName?.Text = $"{RichText.Quote(info.Username)} - <color={ColorUtil.ColorToHex(color)}>{hero}</color>";
+    }
+
+    private UICharacterCardView.Config CreateCard(SupportMercenaryInfo info, double now)
+    {
+        var lent = info.MercenaryInfo;
+        double restsUntil = Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0;
+        bool isResting = restsUntil > now;
+        return new()
+        {
+            UserMercenary = new() { ID = info.SupportId, GID = lent.GID, Might = lent.Might, Level = lent.Level, EvoId = lent.Evo, Rarity = lent.Rarity },
+            MercenaryData = Gamedata.Mercenaries.FindByPK(lent.GID),
+            IsUserMercenary = false,
+            IsCoolDown = isResting,
+            Seconds = isResting ? restsUntil : 0,
+            OnClick = isResting ? OnRechargeSupportMercenaryClicked : OnSupportMercenaryClick,
+        };
+    }
+}

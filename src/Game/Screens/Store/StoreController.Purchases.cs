@@ -1,0 +1,152 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+
+namespace Brask.Pellam.UI.Store;
+
+// The rules of every purchase, here and wherever else something is sold:
+// - It ends in exactly one outcome, also when the connection breaks.
+// - Nothing is spent that the player hasn't confirmed at the price that was shown.
+// - What is paid is never lost: the server keeps paid orders until they are claimed, if need be at the next sign-in.
+// - A loading view blocks input only while a request runs, never over a question or an error.
+public sealed partial class StoreController
+{
+    public enum StorePurchaseResult
+    {
+        Success = 0,
+        Error = 1,
+
+        /// <summary>The player left the payment.</summary>
+        Canceled = 2,
+
+        /// <summary>A window opens that says where to get more.</summary>
+        NoFunds = 3,
+    }
+
+    private static UpsellWindowManager Upsell => ServiceLocator.Require<UpsellWindowManager>();
+
+    /// <param name="onOutcome">Called exactly once. If the purchase is refused, after the player has read why.</param>
+    public void BuyProduct(StoreProduct product, Action<StorePurchaseResult>? onOutcome = null)
+    {
+        if (!CanPay(product))
+        {
+            onOutcome?.Invoke(StorePurchaseResult.NoFunds);
+            OfferFunds(product);
+        }
+        else if (!manager.IsProductPurchasable(product.PurchaseId, out string reason))
+        {
+            Refuse(reason, onOutcome);
+        }
+        else if (HasNewPrice(product))
+        {
+            Refuse("ID_STORE_PRICE_CHANGED", onOutcome);
+        }
+        else
+        {
+            var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
+            manager.Buy(product.PurchaseId, product.Category, (error, _) =>
+            {
+                loading.Dispose();
+                Complete(error, onOutcome);
+            });
+        }
+    }
+
+    /// <summary>Asks whether to pay for new offers now.</summary>
+    public void RefreshTimedStore(ITimedStore store)
+    {
+        string price = StoreHelper.FormatAmount(store.RefreshCostType, store.RefreshCost);
+        Ask("ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE", price, () =>
+        {
+            if (Upsell.ShouldOpenUpsellWindow(GameCurrency.GetCurrencyForGamedataId(store.RefreshCostType), store.RefreshCost))
+            {
+                OpenUpsell(store.RefreshCostType);
+                return;
+            }
+
+            var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
+            manager.PayToRefreshRotatingStore((_, _) => loading.Dispose());
+        });
+    }
+
+    /// <summary>Asks whether to pay for one more slot.</summary>
+    public void ExpandStore(IExpandableStore store)
+    {
+        List<GamedataKeyValueStringInteger> costs = [new(store.NextExpansionCurrencyId, store.NextExpansionPrice)];
+        string price = StoreHelper.FormatAmount(store.NextExpansionCurrencyId, store.NextExpansionPrice);
+        Ask("ID_STORE_EXPAND_SLOT_CONFIRMATION_HEADER", "ID_STORE_EXPAND_SLOT_CONFIRMATION_DESC", "ID_BUTTON_EXPAND", price, () =>
+        {
+            if (Upsell.ShouldOpenUpsellWindow(costs, 1))
+            {
+                OpenUpsell(costs[0].Key);
+                return;
+            }
+
+            var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
+            manager.ExpandRotatingStore(_ => loading.Dispose());
+        });
+    }
+
+    /// <summary>Free tokens pay whatever the price is, and only real money needs billing.</summary>
+    private static bool CanPay(StoreProduct product) =>
+        product.GetUserProduct()?.Tokens?.Total > 0
+        || (product.IsIAP
+            ? InAppPurchaseManager.InAppPurchaseAvailable()
+            : !Upsell.ShouldOpenUpsellWindow(GameCurrency.GetCurrencyForGamedataId(product.PriceType), (int)product.Price));
+
+    private static void OfferFunds(StoreProduct product)
+    {
+        if (product.PriceType is "hc" or "sc")
+            OpenUpsell(product.PriceType);
+        else
+            StoreNoFundsController.Open(product.PriceType, (int)product.Price);
+    }
+
+    /// <summary>Offers as much as the upsell manager has just found missing.</summary>
+    private static void OpenUpsell(string currencyId) => Upsell.OpenUpsellWindow(
+        currencyId == "sc" ? UpsellType.Corrim : UpsellType.Gem, Upsell.GetUpsellWindowHelper().AmountNeeded, inStore: true);
+
+    private static void Refuse(string reason, Action<StorePurchaseResult>? onOutcome) => Alert.Show(new()
+    {
+        Title = Localize("ID_GLOBAL_ERROR"),
+        Message = Localize(reason),
+        UILayer = UILayer.POPUP,
+        ShowClose = false,
+        ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0)],
+        OnClose = _ => onOutcome?.Invoke(StorePurchaseResult.Error),
+    });
+
+    private static void Complete(ResponseError? error, Action<StorePurchaseResult>? onOutcome)
+    {
+        var result = error == null ? StorePurchaseResult.Success : error.silent ? StorePurchaseResult.Canceled : StorePurchaseResult.Error;
+        if (error == null)
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PRODUCT_PURCHASED);
+        else
+            LogManager.LogWarning("...done buying product. Error: " + error);
+        ClientUtils.Guard(() => onOutcome?.Invoke(result));
+
+        if (result == StorePurchaseResult.Success)
+            GlobalCalloutsController.ShowInMiddle(Localize("ID_STORE_PRODUCT_PURCHASED"), StoreHelper.STORE_PURCHASE_SUCCESSFUL_CALLOUT);
+        else if (result == StorePurchaseResult.Error)
+            GlobalCalloutsController.ShowInMiddle(Localize("ID_STORE_PURCHASE_FAILED"), StoreHelper.STORE_PURCHASE_ERROR_CALLOUT);
+    }
+
+    private static void Ask(string title, string message, string button, string price, Action onAgree) => Alert.Show(new()
+    {
+        Title = Localize(title),
+        Message = Localize(message),
+        UILayer = UILayer.POPUP,
+        ButtonConfigs = [new() { ButtonText = $"{Localize(button)} {price}", ButtonAction = onAgree }],
+    });
+
+    private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
+
+    /// <summary>The product may have changed since it was listed. Payments in real money show their price themselves.</summary>
+    private bool HasNewPrice(StoreProduct product) =>
+        !product.IsIAP
+        && product.GetUserProduct() != null
+        && GetStoreProductById(product.Id) is { } current
+        && (current.Price, current.PriceType) != (product.Price, product.PriceType);
+}

@@ -1,0 +1,52 @@
+using Brask.Sarvik.UI;
+
+namespace Brask.Pellam.UI.Store;
+
+/// <summary>The special offers, in rows of tiles.</summary>
+public sealed class StoreTabSpecialsController : StoreTabController
+{
+    /// <summary>How many cells of the grid a row has.</summary>
+    private const int RowSize = 8;
+
+    private List<StoreSpecialsLayoutCell.Config> rows = [];
+
+    public override int CellCount() => rows.Count;
+
+    public override string GetCellPath(int index) => StoreHelper.STORE_PRODUCT_SPECIALS_LAYOUT_CELL;
+
+    public override void SetCell(int index, ScrollViewCell cell) => cell.Get<StoreSpecialsLayoutCell>()?.Init(rows[index], this);
+
+    protected override List<StoreProduct> SortProducts(List<StoreProduct> products) =>
+        [.. products.OrderByDescending(product => product.SpecialCellSize).ThenByDescending(product => product.Priority).ThenBy(product => product.Price)];
+
+    protected override void RefreshView()
+    {
+        rows = MakeRows(Products);
+        base.RefreshView();
+    }
+
+    protected override void OnBuyProduct(StoreProduct product)
+    {
+        KeepScrollPosition();
+        StoreSpecialCheckoutController.Open(product, Store, isContextualPopup: false);
+    }
+
+    private static List<StoreSpecialsLayoutCell.Config> MakeRows(List<StoreProduct> products)
+    {
+        var rows = new List<StoreSpecialsLayoutCell.Config>();
+        int room = 0;
+        foreach (var product in products)
+        {
+            if (rows.Count == 0 || room == 0 || product.SpecialCellSize > room)
+            {
+                rows.Add(new([]));
+                room = RowSize;
+            }
+
+            rows[^1].StoreProducts.Add(product);
+            room -= product.SpecialCellSize;
+        }
+
+        return rows;
+    }
+}

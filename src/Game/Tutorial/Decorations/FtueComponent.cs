@@ -1,0 +1,150 @@
+using System.Numerics;
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>
+/// Draws the player's eye to the object that it is added to, and announces the clicks and presses of its button as game
+/// events, for which the tutorial can wait.
+/// </summary>
+public sealed class FtueComponent : Component
+{
+    public const string CLICK_EVENT = "FTE_BUTTON_CLICK_";
+    public const string DOWN_EVENT = "FTE_BUTTON_DOWN_";
+
+    // A lifted target hides the dimmer's hole; one in the world is seen through it.
+    private const float HoleInsideTarget = 0.4f;
+    private const float HoleAroundTarget = 0.65f;
+
+    private bool _AddCanvasWhenActive;
+    private bool _isWorldSpace;
+    private bool _force;
+    private int _canvasSortingOrder;
+    private SceneObject? _prefab;
+    private Canvas? _canvas;
+    private HitTester? _raycaster;
+    private FtueDimmerMaskController? _dimmer;
+    private FteWorldRaycaster? _worldRaycaster;
+    private ButtonBaseController? _button;
+
+    public void StartComponent(FteComponentConfig? config)
+    {
+        if (config == null)
+            return;
+        // An interrupted step may have decorated it already.
+        RemoveDecorations();
+        if (config.Dimmer)
+            OpenDimmer(config.IsWorldSpace);
+        if (config.TemplateName != "" && !AddHighlight(config))
+            return;
+        (_force, _isWorldSpace, _canvasSortingOrder) = (config.Force, config.IsWorldSpace, config.CanvasSortingOrder);
+        if (!_force)
+            return;
+        if (Object.ActiveInTree)
+            AddCanvas();
+        else
+            _AddCanvasWhenActive = true;
+    }
+
+    /// <summary>Undoes everything and removes this component.</summary>
+    public void EndComponent()
+    {
+        if (Destroyed)
+            return;
+        RemoveDecorations();
+        Object.Send("FTEEndComponent");
+        _button?.onClick.Remove(BroadcastClick);
+        _button?.onDown.Remove(BroadcastDown);
+        Destroy();
+    }
+
+    protected override void OnStart()
+    {
+        _button ??= Get<ButtonBaseController>();
+        _button?.onClick.Add(BroadcastClick);
+        _button?.onDown.Add(BroadcastDown);
+    }
+
+    protected override void OnEnable()
+    {
+        if (_AddCanvasWhenActive)
+            AddCanvas();
+    }
+
+    private void BroadcastClick() => GameEventsManager.Instance.BroadcastMessage(CLICK_EVENT + Object.Name);
+
+    private void BroadcastDown() => GameEventsManager.Instance.BroadcastMessage(DOWN_EVENT + Object.Name);
+
+    private void OpenDimmer(bool isWorldSpace)
+    {
+        _dimmer = WindowsManager.Open<FtueDimmerMaskController>(Const.FTE_DIMMER_MASK, UILayer.DIALOGUE);
+        if (_dimmer == null)
+            return;
+        // Below the other dialogue windows.
+        _dimmer.Object.SiblingIndex = 0;
+        _dimmer.SetFocusPosition(FtueTargets.GetFocus(Transform));
+        _dimmer.SetHole(FtueTargets.GetHeightOnScreen(Object) * (isWorldSpace ? HoleAroundTarget : HoleInsideTarget));
+        _dimmer.PlayMaskAnimation();
+    }
+
+    /// <returns>False if there is no such template.</returns>
+    private bool AddHighlight(FteComponentConfig config)
+    {
+        _prefab = UIPrefabsManager.Load(config.TemplateName);
+        if (_prefab == null)
+        {
+            LogManager.LogError("Cannot load prefab for fte component: " + config.TemplateName, LogChannel.UI);
+            return false;
+        }
+        var lastChild = Object.Children.LastOrDefault();
+        _prefab.SetParent(Object);
+        _prefab.SiblingIndex = 0;
+        if (_prefab.Rect is { } rect)
+            rect.SizeDelta += rect.Size * new Vector2(GetGrowth(config.XScale), GetGrowth(config.YScale));
+        if (config.BindToChild && lastChild != null)
+            _prefab.Get<FtueScalableHighlight>()?.Initialize(lastChild.Transform);
+        _prefab.Transform.WorldPosition += new Vector3(config.XOffset, config.YOffset, 0);
+        return true;
+    }
+
+    private static float GetGrowth(float scale) => scale > 0 ? scale - 1 : 0;
+
+    /// <summary>Lifts the target above everything, or lets its clicks through the dimmer if it stands in the world.</summary>
+    private void AddCanvas()
+    {
+        _AddCanvasWhenActive = false;
+        _canvas = Object.Add<Canvas>();
+        _raycaster = Object.Add<HitTester>();
+        if (!_isWorldSpace)
+        {
+            (_canvas.OverrideSorting, _canvas.SortOrder) = (true, _canvasSortingOrder);
+            Utils.SetLayerRecursive(Object, GameLayers.UI);
+            return;
+        }
+        if (HubMode.WorldPanCam == null)
+        {
+            LogManager.LogError("World Pan Cam is null.");
+            return;
+        }
+        Utils.SetLayerRecursive(Object, GameLayers.FTE);
+        _worldRaycaster = Object.Add<FteWorldRaycaster>();
+    }
+
+    private void RemoveDecorations()
+    {
+        _AddCanvasWhenActive = false;
+        _prefab.Live()?.Active = false;
+        _prefab.Live()?.Destroy();
+        // At once: the next step may lift the same target.
+        _raycaster.Live()?.DestroyNow();
+        _canvas.Live()?.DestroyNow();
+        _dimmer.Live()?.Close();
+        if (_force)
+            Utils.SetLayerRecursive(Object, GameLayers.UI);
+        _worldRaycaster.Live()?.Destroy();
+        (_prefab, _raycaster, _canvas, _dimmer, _worldRaycaster, _force) = (null, null, null, null, null, false);
+    }
+}

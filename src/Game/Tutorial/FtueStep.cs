@@ -1,0 +1,101 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Sarvik.Managers;
+
+/// <summary>
+/// A step that is being carried out, with its listener, decorations and speech. Whatever reports back names its step, so
+/// that a late report never acts on another one.
+/// </summary>
+internal sealed class FtueStep(FTEData data)
+{
+    public enum StepState
+    {
+        /// <summary>It waits for its delay or its targets.</summary>
+        Preparing,
+
+        /// <summary>It waits for its event.</summary>
+        Waiting,
+
+        /// <summary>It waits for its dialogue, animation or download.</summary>
+        Executing,
+
+        /// <summary>It has ended while its sequence was parked.</summary>
+        Done,
+    }
+
+    private readonly List<FtueComponent> components = [];
+    private EventListeners? listener;
+    private bool isTooltipOpen;
+
+    public FTEData Data => data;
+
+    public StepState State { get; set; }
+
+    /// <summary>The running pass.</summary>
+    public StepHandle? Pass { get; set; }
+
+    public void Listen(Action onEvent)
+    {
+        StopListening();
+        listener = new();
+        listener.Listen(data.EventId, onEvent);
+    }
+
+    public void StopListening()
+    {
+        listener?.Dispose();
+        listener = null;
+    }
+
+    /// <summary>Decorates a target until the step ends.</summary>
+    public void StartFtueComponent(SceneObject target, FteComponentConfig config)
+    {
+        var component = target.GetOrAdd<FtueComponent>();
+        component.StartComponent(config);
+        components.Add(component);
+    }
+
+    public void EndComponents()
+    {
+        foreach (var component in components)
+            component.Live()?.EndComponent();
+        components.Clear();
+    }
+
+    public void OpenSpeech(FteDialogConfig speech, Transform target)
+    {
+        ServiceLocator.Get<ITooltipProvider>()?.OpenTooltip(
+            new() { ObjConfig = speech, ObjPrefab = Const.FTE_DIALOG_TOOLTIP, CancelDelay = speech.CancelDelay },
+            FtueTargets.GetFocus(target));
+        isTooltipOpen = true;
+    }
+
+    public void CloseSpeech()
+    {
+        if (!isTooltipOpen)
+            return;
+        isTooltipOpen = false;
+        try
+        {
+            ServiceLocator.Get<ITooltipProvider>()?.CloseTooltip();
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError(failure.Message);
+        }
+    }
+
+    /// <summary>Gives back all that it has put on the screen or registered.</summary>
+    public void End()
+    {
+        Pass?.Stop();
+        StopListening();
+        CloseSpeech();
+        EndComponents();
+    }
+}

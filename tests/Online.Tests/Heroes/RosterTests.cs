@@ -1,0 +1,98 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+public sealed class RosterTests() : UITest(player: "AfterTutorial")
+{
+    private static CardCollectionController Roster => Find<CardCollectionController>()!;
+
+    private static Client.TopbarFilterWidget Marker => Find<Client.TopbarFilterWidget>()!;
+
+    private static StatInfo Beds => ServiceLocator.Require<IUserStatProvider>().UserStat!.MercInfo!;
+
+    private static List<UICharacterCardView> Cards =>
+        [.. Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()).OfType<UICharacterCardView>()];
+
+    [Fact]
+    public void A_filter_keeps_the_matching_heroes_and_is_still_there_when_it_is_changed()
+    {
+        OpenRoster();
+        int beds = Roster.CellCount();
+        Tap(Marker.Get<ButtonBaseController>()!);
+        UntilSettled<MercenaryFilterScreenController>();
+        Tap(Scenes.All<MercenaryFilterOptionWidget>().First(option => option.Value == "fire").Get<ButtonBaseController>()!);
+        Type("SearchInputField", "RUNA");
+        Tap("ID_FILTER_SHOW");
+        Until(() => Find<MercenaryFilterScreenController>() == null);
+
+        Assert.All(Cards, card => Assert.Equal("runa", card.UserMercenary!.GID[..4]));
+        Assert.All(Cards, card => Assert.Equal(SimMercenaryData.AffinityTypes.FIRE, card.UserMercenary!.GetGameData()!.Affinity));
+        Assert.Equal(beds, Roster.CellCount());
+        Assert.True(Marker.FilterIsOnLayer!.Active);
+
+        Tap(Marker.Get<ButtonBaseController>()!);
+        UntilSettled<MercenaryFilterScreenController>();
+        Assert.Equal(["fire"], Scenes.All<MercenaryFilterOptionWidget>().Where(option => option.IsSelected).Select(option => option.Value));
+        Tap("ID_FILTER_NONE");
+        Tap("ID_FILTER_SHOW");
+        Until(() => Find<Client.TopbarFilterWidget>() is { FilterIsOnLayer.Active: false });
+    }
+
+    [Fact]
+    public void Beds_cost_what_the_player_has_and_stand_in_the_new_roster()
+    {
+        OpenRoster();
+        var (before, first) = (Beds.Limit, Roster);
+        Assert.Equal(50, first.CellCount());
+
+        BuyBeds("4,000");
+        Until(() => Shows("short"));
+        Assert.Equal((before, first), (Beds.Limit, Roster));
+
+        BuyBeds("20");
+        Until(() => first.Destroyed && Find<CardCollectionController>() != null);
+        Assert.Equal((40, 50, 65), (before, Beds.Limit, Roster.CellCount()));
+    }
+
+    [Fact]
+    public void The_codex_greys_out_whom_the_player_never_had_and_its_tabs_survive_a_failure()
+    {
+        OpenRoster();
+        Tap("CodexTab");
+        Until(() => Roster.CellCount() == ServiceLocator.Require<MercenaryManager>().GetCodexSize());
+
+        var heroes = ServiceLocator.Require<MercenaryManager>();
+        Assert.Equal(heroes.GetCodexSize(), heroes.FilteredCodexList.Count);
+        Assert.All(Cards, card => Assert.Equal(
+            heroes.GetMercenaryCollectionInfo(card.UserMercenary!.GID).MercenaryState != MercenaryCollectionInfo.STATE.HASOWNED, card.CardConfig!.IsDisabled));
+        Assert.True(Shows($">{heroes.GetCollectionSize()}/{heroes.GetCodexSize()}"));
+        Tap("OwnedTab");
+        Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));
+    }
+
+    private void OpenRoster()
+    {
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
+        UntilSettled<CardCollectionController>();
+    }
+
+    private void BuyBeds(string price)
+    {
+        Roster.OnClickBuySlots();
+        UntilSettled<AlertController>();
+        Tap(Scenes.All<ButtonBaseController>().First(button => button.ButtonText?.Text.EndsWith(price, StringComparison.Ordinal) == true));
+        Until(() => Find<AlertController>() == null);
+    }
+
+    private void UntilSettled<T>() where T : WindowController
+    {
+        Until(() => Find<T>() != null);
+        Frame(60);
+    }
+}

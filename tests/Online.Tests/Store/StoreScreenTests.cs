@@ -1,0 +1,153 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Pellam.Managers;
+using Brask.Pellam.UI.Store;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Store;
+
+public sealed class StoreScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private const string Buy = "_Price";
+    private const string Pay = "ID_PRETENDED_PAYMENT_AGREE";
+
+    private static int Price(string id) => (int)Get<IStoreManager>().GetProductById(id)!.Product!.Price;
+
+    private static int Owned(string id) => GameCurrency.GetCurrencyForGamedataId(id) is not GameCurrency.Type.None and var currency
+        ? GameCurrency.GetUserCurrencyValue(currency)
+        : Get<InventoryManager>().GetQuantity(id);
+
+    [Theory]
+    [InlineData("CURRENCY/coin_sack", "hc", "sc", 3000)]
+    [InlineData("guild/clan_oil", "gc", "item_lamp_oil", 3)]
+    [InlineData("PVP/arena_star", "pc", "awaken_star", 1)]
+    [InlineData("SPECIALS/scholars_box", "hc", "item_scroll_common", 2)]
+    public void A_purchase_takes_the_price_brings_the_goods_and_closes_the_checkout(string place, string currency, string item, int amount)
+    {
+        string id = place.Split('/')[1];
+        int balance = Owned(currency), had = Owned(item), price = Price(id);
+
+        GoToFeature(Feature.Store, place);
+        Tap(Buy);
+
+        Until(() => Find<StoreWindowController>() is { TopMostWindow: true } && Owned(item) != had);
+        Assert.Equal((balance - price, had + amount), (Owned(currency), Owned(item)));
+    }
+
+    [Fact]
+    public void Real_money_is_only_taken_after_the_payment_sheet()
+    {
+        int premium = Stat.TotalPremiumCurrency;
+        GoToFeature(Feature.Store, "CURRENCY/rose_pouch");
+        Tap(Buy);
+        Tap("ID_PRETENDED_CANCEL");
+        Until(() => Find<StoreGenericCheckoutController>() == null);
+        Assert.Equal(premium, Stat.TotalPremiumCurrency);
+        Assert.False(Shows("didn't go through"));
+
+        GoToFeature(Feature.Store, "CURRENCY/rose_pouch");
+        Tap(Buy);
+        Tap(Pay);
+        Until(() => Stat.TotalPremiumCurrency == premium + 120);
+    }
+
+    [Fact]
+    public void Who_is_short_of_gems_gets_them_offered_and_the_purchase_closes_the_offer()
+    {
+        Arrange(player => player.Pay("hc", player.Stat.TotalPremiumCurrency - 10));
+        EnterHub();
+        GoToFeature(Feature.Store, "CURRENCY/coin_sack");
+        Tap(Buy);
+
+        Until(() => Shows("30 pieces are missing."));
+        Assert.Equal(10, Stat.TotalPremiumCurrency);
+        Tap(Find<UpsellWindowController>()!.GetInChildren<StoreProductCellController>()!.BuyButton!);
+        Until(() => Find<StoreGenericCheckoutController>() != null);
+        Tap(Buy);
+        Tap(Pay);
+
+        Until(() => Find<UpsellWindowController>() == null && Stat.TotalPremiumCurrency == 130);
+    }
+
+    [Fact]
+    public void Without_billing_only_real_money_is_refused()
+    {
+        GoToFeature(Feature.Store, "CURRENCY/rose_pouch");
+        Until(() => Find<StoreGenericCheckoutController>() != null);
+        InAppPurchaseManager.Instance!.DestroyNow();
+        Tap(Buy);
+        Until(() => Shows("The till is closed"));
+        Tap("Continue");
+
+        int coins = Stat.SoftCurrency;
+        GoToFeature(Feature.Store, "CURRENCY/coin_sack");
+        Tap(Buy);
+        Until(() => Stat.SoftCurrency == coins + 3000);
+    }
+
+    [Fact]
+    public void A_talisman_from_the_stall_without_room_for_it_is_refused_and_leaves_the_checkout_usable()
+    {
+        Arrange(player =>
+        {
+            var offer = player.State<RotatingStore>().Products[0];
+            (offer.Type, offer.Key) = (nameof(Consumables.Types.TALISMAN), "crow_luck_5:2:2");
+            player.Stat.TalismanInfo!.Limit = player.Stat.TalismanInfo.Count;
+        });
+        EnterHub();
+        GoToFeature(Feature.Store, "ROTATING");
+        Until(() => Find<RotatingStoreProductCellController>() != null);
+        Tap(Scenes.All<RotatingStoreProductCellController>().Find(cell => cell.StoreProduct!.ConsumableType == Consumables.Types.TALISMAN)!.BuyButton!);
+        Until(() => Find<StoreGenericCheckoutController>() != null);
+
+        Tap(Buy);
+
+        Until(() => Shows("No room for another talisman"));
+        Find<StoreGenericCheckoutController>()!.OnBackButton();
+        Until(() => Find<StoreGenericCheckoutController>() == null);
+    }
+
+    [Fact]
+    public void The_stall_grows_and_is_unpacked_only_after_a_question()
+    {
+        int premium = Stat.TotalPremiumCurrency;
+        GoToFeature(Feature.Store, "ROTATING");
+        Until(() => Find<RotatingStoreProductCellController>() != null);
+        string firstOffer = Get<IStoreManager>().GetRotatingStoreProducts()[0].UID;
+
+        Tap("ID_BUTTON_EXPAND");
+        Tap("Back");
+        Until(() => Find<AlertController>() == null);
+        Assert.Equal(premium, Stat.TotalPremiumCurrency);
+
+        Tap("ID_BUTTON_EXPAND");
+        Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Get<IStoreManager>().GetRotatingStore()!.CurrentSize == 5);
+        Tap("Refresh");
+        Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Get<IStoreManager>().GetRotatingStoreProducts()[0].UID != firstOffer);
+        Assert.Equal(premium - 50 - 20, Stat.TotalPremiumCurrency);
+    }
+
+    [Fact]
+    public void Cell_parts_outlive_one_of_two_screens_that_show_them()
+    {
+        string icons = Const.UI_BUNDLE + StoreHelper.STORE_WIDGET_ICON_PREFAB;
+        var upsell = Get<UpsellWindowManager>();
+        upsell.OpenUpsellWindow(UpsellType.Gem, 1, inStore: false);
+        Until(() => Find<StoreProductCellController>()?.IsReady == true);
+        upsell.CloseCurrentWindow();
+        Until(() => Find<UpsellWindowController>() == null);
+        Assert.True(Pellam.ScenePoolManager.HasPool(icons));
+
+        GoToFeature(Feature.Store, "CURRENCY");
+        Until(() => Find<StoreProductCellController>()?.IsReady == true);
+        Find<StoreWindowController>()!.OnBackButton();
+        Until(() => Find<StoreWindowController>() == null && Find<HubUIController>() != null);
+    }
+}

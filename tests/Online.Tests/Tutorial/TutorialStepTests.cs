@@ -1,0 +1,124 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+
+namespace Brask.Tests.Tutorial;
+
+/// <summary>Sequences of steps on the real hub.</summary>
+public sealed class TutorialStepTests : OnlineTest
+{
+    // One that the server knows, with steps of the test's own.
+    private const string Id = "fte_map_ch1";
+
+    private readonly FteComponentPath campaign = new() { ParentPath = "Campaign" };
+    private readonly FteComponentConfig lifted = new() { Force = true, Dimmer = true, TemplateName = "Sarvik/FTE/FteHighlight" };
+
+    public TutorialStepTests() : base(PlayerPreset.AfterTutorial, inHub: true)
+    {
+        VimoBootParams.FTEEnabled = true;
+        UntilLoaded();
+    }
+
+    [Fact]
+    public void Only_what_a_step_highlights_can_be_pressed_and_pressing_it_ends_the_step()
+    {
+        Start(
+            new()
+            {
+                ComponentPaths = [campaign],
+                ComponentConfigs = [lifted],
+                EventId = "FTE_BUTTON_DOWN_Campaign",
+                EventOnly = true,
+                Checkpoint = true,
+                DialogTooltipConfig = new() { Speaker = "ID_DIALOGUES_KEEPER_WELCOME_1_NAME", Image = "icon_mercenary_runa_card", Dialogue = "ID_HINT_ROAD" },
+            },
+            new() { EventId = "later", EventOnly = true });
+        Until(() => Shows("Two lamps are out"));
+        Frame(60);
+        var button = Scenes.Find("Campaign")!;
+        Assert.Equal("is covered", Obstacle("Heroes"));
+        Assert.Null(Obstacle("Campaign"));
+
+        InputFeed.Move(ScreenState.CenterOf(button));
+        Frame();
+        InputFeed.Press();
+        Frame(5);
+        Assert.Equal(Id + ", step 1", FtueManager.GetCurrentStepId());
+        Assert.Equal((null, null, null, GameLayers.UI), (button.Get<Canvas>(), button.Get<FtueComponent>(), Find<FtueDimmerMaskController>(), button.Layer));
+        Assert.Null(Obstacle("Heroes"));
+        UntilIdle();
+        Assert.Contains(Id, Stored(player => player.Settings.FTE!));
+    }
+
+    [Fact]
+    public void A_step_waits_for_its_target_and_then_begins_anew()
+    {
+        Start(new FTEData { ComponentPaths = [new() { ParentPath = "Late" }], ComponentConfigs = [lifted], StepDelay = 500, EventId = "never", EventOnly = true });
+        Frame(90);
+        var late = new SceneObject("Late", Scenes.Find("Campaign")!.Parent, rect: true);
+        Frame(30);
+        Assert.Null(late.Get<FtueComponent>());
+        Frame(90);
+        Assert.NotNull(late.Get<FtueComponent>());
+    }
+
+    [Fact]
+    public void A_level_tutorial_interrupts_a_sequence_which_then_waits_for_its_own_event_again()
+    {
+        Start(new() { EventId = "go", EventOnly = true }, new() { EventId = "end", EventOnly = true });
+        Add("fte_level_x", new FTEData { EventId = "go", EventOnly = true }, new FTEData { EventId = "never", EventOnly = true });
+        Assert.True(FtueManager.CheckAndStartLevelSequence("fte_level_x"));
+        Send("go");
+        Assert.Equal("fte_level_x, step 1", FtueManager.GetCurrentStepId());
+        FtueManager.CompleteLevelTutorial();
+        Assert.Equal((Id + ", step 0", true), (FtueManager.GetCurrentStepId(), FtueManager.InTutorial));
+        Send("go");
+        Send("end");
+        Assert.False(FtueManager.InTutorial);
+    }
+
+    [Fact]
+    public void A_buffered_event_counts_even_before_its_step()
+    {
+        Add(Id, new FTEData { EventId = "first", EventOnly = true }, new FTEData { EventId = "early", BufferEvent = true }, new FTEData { EventId = "end", EventOnly = true });
+        FtueManager.Init();
+        Assert.True(FtueManager.CheckAndStartSequence(Id, isPrefix: false));
+        Send("early");
+        Send("first");
+        Assert.Equal(Id + ", step 2", FtueManager.GetCurrentStepId());
+    }
+
+    [Fact]
+    public void Steps_without_their_dialogue_animation_or_event_hold_nobody_up()
+    {
+        Start(new() { DialogId = "missing" }, new() { VideoId = "missing" }, new() { DLCId = "missing" }, new() { EventOnly = true });
+        Until(() => !FtueManager.InTutorial);
+        Assert.NotEmpty(Errors);
+        Until(() => Find<FtuePlayAnimationController>() == null);
+    }
+
+    private static void Send(string id) => GameEventsManager.Instance.BroadcastMessage(id);
+
+    private static string? Obstacle(string name) => ScreenState.FindObstacle(Scenes.Find(name)!.Get<Control>()!) is { } obstacle
+        ? obstacle.Contains("cover") ? "is covered" : obstacle
+        : null;
+
+    private static void Add(string id, params FTEData[] steps)
+    {
+        // The tests share the game data.
+        var table = Get<IGamedataProvider>().Gamedata!.FTE.Items;
+        table.RemoveAll(step => step.ID == id);
+        table.AddRange(steps.Select((step, i) => step with { ID = id, Sequence = i + 1 }));
+    }
+
+    private static void Start(params FTEData[] steps)
+    {
+        Add(Id, steps);
+        Assert.True(FtueManager.CheckAndStartSequence(Id, isPrefix: false));
+    }
+}
