@@ -29,6 +29,12 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
 
     private CharacterInfoTabs _currentCharacterInfoTabs = CharacterInfoTabs.MainInfo;
 
+    [SampleScreen(Player = "Veteran")]
+    public static void HeroSkills() => App.Run(OpenAt(CharacterInfoTabs.Skills));
+
+    [SampleScreen(Player = "Veteran")]
+    public static void HeroBackground() => App.Run(OpenAt(CharacterInfoTabs.ExtraInfo));
+
     public override void Init(Config config)
     {
         base.Init(config);
@@ -115,6 +121,14 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
     }
 
     protected override void OnEnable() => _TabController?.PlayCurrentButtonActiveAnimation();
+
+    private static IEnumerator<Wait> OpenAt(CharacterInfoTabs tab)
+    {
+        CharacterInfoController.HeroDetails();
+        CharacterInfoTab? page = null;
+        yield return Wait.Until(() => (page = Scenes.All<CharacterInfoTab>().FirstOrDefault()) is { _userMercenary: not null });
+        page!.ToggleInfoScreens(tab);
+    }
 
     private ButtonListWidgetController.ButtonConfig MakeTab(string text, CharacterInfoTabs tab) =>
         new() { Text = LocalizeText(text), OnClick = () => ToggleInfoScreens(tab) };

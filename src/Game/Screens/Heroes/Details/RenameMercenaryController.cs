@@ -18,6 +18,10 @@ public sealed class RenameMercenaryController : TextEntryPopup
 
     protected override string EmptyMessageId => "ID_RENAME_MERCENARY_WARNING_EMPTY";
 
+    [SampleScreen(Player = "Veteran")]
+    public static void Rename() => WindowsManager.Open<RenameMercenaryController>(Const.RENAME_CHARACTER_PREFAB, UILayer.POPUP)
+        ?.Init(null, ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![5]);
+
     public static bool IsRenameAvailable(UserMercenary hero) => hero.GetGameData() is { IsAwakened: true };
 
     public void Init(Action? onMercenaryRenamed, UserMercenary hero)

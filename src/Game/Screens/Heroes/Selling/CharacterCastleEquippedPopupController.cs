@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -26,6 +27,13 @@ public sealed class CharacterCastleEquippedPopupController : SarvikWindowControl
     private ICastleEditManager _castleEditManager = null!;
 
     private UserMercenary? Hero => (_config.MercenaryCard?.CardConfig ?? _config.CardConfig)?.UserMercenary;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void CastleWarning() =>
+        WindowsManager.Open<CharacterCastleEquippedPopupController>(Const.CHARACTER_CASTLE_EQUIPPED_POPUP, UILayer.POPUP)?.Init(new()
+        {
+            CardConfig = new() { UserMercenary = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![5], IsInteractible = false },
+        });
 
     public void Init(Config config)
     {

@@ -14,6 +14,10 @@ public sealed class SellMercenaryController : SarvikWindowController
     private UserMercenary? _userMercenary;
     private UICharacterCardView? _card;
 
+    [SampleScreen(Player = "Veteran")]
+    public static void Farewell() => WindowsManager.Open<SellMercenaryController>(Const.SELL_MERCENARY_PREFAB, UILayer.POPUP)
+        ?.Init(ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![5]);
+
     public void Init(UserMercenary hero)
     {
         _userMercenary = hero;

@@ -1,4 +1,6 @@
 using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -10,6 +12,10 @@ public sealed class SellMultipleItemsController : SarvikWindowController
     [Stored] private Label? _SellValue = null;
 
     private Action? _onSell;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void SellTalismans() => WindowsManager.Open<SellMultipleItemsController>(Const.INVENTORY_SELL_MULTIPLE_POPUP_PREFAB, UILayer.POPUP)
+        ?.Init(ServiceLocator.Require<TalismanManager>().GetAllTalismansAsInventoryItem(), null);
 
     public void Init(List<IInventoryItem> items, Action? onSell)
     {

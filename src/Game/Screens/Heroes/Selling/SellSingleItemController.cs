@@ -1,5 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -12,6 +14,10 @@ public sealed class SellSingleItemController : SarvikWindowController, Inventory
     [Stored] private Label? _SellValue = null;
 
     private Action? _onSell;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void SellTalisman() => WindowsManager.Open<SellSingleItemController>(Const.INVENTORY_SELL_SINGLE_POPUP_PREFAB, UILayer.POPUP)
+        ?.Init(ServiceLocator.Require<TalismanManager>().GetAllTalismans()[0], null);
 
     public void Init(IInventoryItem item, Action? onSell)
     {

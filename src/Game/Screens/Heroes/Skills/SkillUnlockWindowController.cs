@@ -22,6 +22,10 @@ public sealed class SkillUnlockWindowController : SarvikWindowController
 
     private Action? _onComplete;
 
+    [SampleScreen(Player = "Veteran")]
+    public static void SkillUnlocked() => WindowsManager.Open<SkillUnlockWindowController>(Const.CHARACTER_SKILL_UNLOCK_WINDOW_PREFAB, UILayer.POPUP)
+        ?.Init(new() { SkillName = "ember_slash", Level = 1 }, null);
+
     /// <param name="onComplete">Called when the player has closed the window.</param>
     public void Init(Config? config, Action? onComplete)
     {
