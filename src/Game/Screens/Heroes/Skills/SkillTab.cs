@@ -49,11 +49,13 @@ public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
     /// <summary>Equips the skill.</summary>
     public void OnClickSkill(MercenarySkill? skill)
     {
-        if (skill is not { Equipped: false } || _equippedSkill is not { } previous || _userMercenary == null)
+        // The hero has new records of its skills since a change was last saved.
+        BuildSkillList();
+        if (_mercenarySkills.Find(one => one.Id == skill?.Id) is not { Equipped: false } chosen || _equippedSkill is not { } previous || _userMercenary == null)
             return;
         Equip(previous, false);
-        Equip(skill, true);
-        _equippedSkill = skill;
+        Equip(chosen, true);
+        _equippedSkill = chosen;
         _userMercenary.HasChanged = true;
     }
 

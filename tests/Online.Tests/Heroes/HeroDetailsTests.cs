@@ -1,0 +1,129 @@
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvec.UI;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.UI;
+
+public sealed class HeroDetailsTests() : UITest(player: "Veteran")
+{
+    private static MercenaryManager Heroes => ServiceLocator.Require<MercenaryManager>();
+
+    private static ICastleEditManager Castle => ServiceLocator.Require<ICastleEditManager>();
+
+    private static CharacterInfoController Details => Find<CharacterInfoController>()!;
+
+    [Fact]
+    public void Lock_skill_and_name_are_saved()
+    {
+        var hero = FindHero(hero => hero is { Awakening: 1, Skills.Count: > 1 } && hero.GetEvoLevel() == 6);
+        OpenDetails(hero);
+        Tap(Find<TopBarLockController>()!.Get<ButtonBaseController>()!);
+        Tap("ID_HERO_RENAME");
+        Until(() => Find<RenameMercenaryController>() != null);
+        Frame(60);
+        Type("UsernameInputField", "Ilse");
+        Tap("ID_BUTTON_CONFIRM");
+        Until(() => Find<RenameMercenaryController>() == null && Shows("Ilse"));
+
+        Tap(Scenes.All<TopBarTabButton>().Single(tab => tab.GetInChildren<Label>()!.Text == "Skills").Get<ButtonBaseController>()!);
+        Frame(30);
+        var second = Scenes.All<SkillInfoWidget>().Skip(1).First();
+        Tap(second.GetInChildren<ButtonBaseController>()!);
+        Assert.Equal(hero.GetGameData()!.SkillIDs[1], hero.Skills.Single(skill => skill.Equipped).Id);
+
+        Details.OnBackButton();
+        Until(() => !hero.HasChanged && Find<CharacterInfoController>() == null);
+        var saved = Fetch(hero.ID);
+        Assert.Equal((true, "Ilse", hero.GetGameData()!.SkillIDs[1]), (saved.Locked, saved.CustomName, saved.Skills.Single(skill => skill.Equipped).Id));
+    }
+
+    [Fact]
+    public void A_defender_with_talismans_is_sold_after_two_warnings()
+    {
+        var hero = FindHero(_ => true);
+        var talismans = ServiceLocator.Require<TalismanManager>();
+        talismans.EquipTalisman(talismans.GetAllTalismans().First(talisman => talisman.EquippedOn == "").Id, hero.ID, null);
+        bool saved = false;
+        Castle.LocalEquipMercenary(Gamedata.CastleTalentSlots.FindByType(0)[0].ID, hero.ID);
+        Castle.Save(_ => saved = true);
+        Until(() => saved && hero.HasEquippedTalismans());
+        OpenDetails(hero);
+
+        Tap("ID_HERO_SELL");
+        Until(() => Find<CharacterCastleEquippedPopupController>() != null);
+        Frame(60);
+        Tap("ID_HERO_CASTLE_RELIEVE");
+        Until(() => Find<CharacterTalismanEquippedPopupController>() != null && Find<CharacterCastleEquippedPopupController>() == null);
+        Assert.False(ServiceLocator.Require<ICastleManager>().IsMercenaryInCastleParty(hero.ID));
+        Frame(60);
+        Find<CharacterTalismanEquippedPopupController>()!.OnClickAccept();
+        Until(() => Find<SellMercenaryController>() != null && Find<CharacterTalismanEquippedPopupController>() == null);
+        Frame(60);
+        Find<SellMercenaryController>()!.OnClickSell();
+        Until(() => !Heroes.HasMercenary(hero.ID) && Find<CharacterInfoController>() == null);
+    }
+
+    [Fact]
+    public void The_last_hero_asked_for_stands_on_the_stage()
+    {
+        OpenDetails(FindHero(_ => true));
+        foreach (string id in (string[])["tove_evil", "eskil_water"])
+            Details.ModelWidget.Init(new() { MercenaryDataID = id });
+        Until(() => Details.ModelWidget.Actor != null);
+        Frame(30);
+        Assert.Equal(["eskil_water"], Scenes.All<ActorFrontEndController>().Select(actor => actor.Data!.ID));
+
+        Details.OnBackButton();
+        Until(() => Find<CharacterInfoController>() == null);
+        Assert.Empty(Scenes.All<ActorFrontEndController>());
+    }
+
+    [Fact]
+    public void The_codex_goes_round_and_shows_other_forms()
+    {
+        CardCollectionInfoWindow.CodexHero();
+        var codex = Heroes.FilteredCodexList;
+        Until(() => Find<CardCollectionInfoWindow>() != null);
+        Frame(60);
+        Tap("Previous");
+        Until(() => Shown() == codex[^1]);
+        Frame(30);
+        Tap("Next");
+        Until(() => Shown() == codex[0]);
+        Frame(30);
+
+        int might = Might();
+        Find<CardCollectionInfoWindow>()!.Object.FindDescendant("_AwakenedController")!.Get<ArrowListSelectorController>()!.NextArrowClicked();
+        Until(() => Might() > might);
+        Assert.Equal("runa_awk_fire", Shown()!.GID);
+
+        static UserMercenary? Shown() => ((CardCollectionInfoWindow.Config)Find<CardCollectionInfoWindow>()!.WinConfig).UserMercenary;
+
+        static int Might() => int.Parse(Text("MightText")!.Split(' ')[^1], System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    private static Client.Gamedata.GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
+
+    private static UserMercenary FindHero(Func<UserMercenary, bool> isWanted) => Heroes.UserMercenaries.Mercenaries!.First(hero =>
+        hero is { Locked: false } && hero.GetGameData()?.IsIdol == false && HeroSale.IsAllowed(hero) && isWanted(hero));
+
+    private void OpenDetails(UserMercenary hero)
+    {
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero });
+        Until(() => Details.ModelWidget.Actor != null);
+        Frame(60);
+    }
+
+    private UserMercenary Fetch(string id)
+    {
+        var heroes = ServiceLocator.Require<MercenaryService>().GetUserMercenaries();
+        Until(() => heroes.IsCompleted);
+        return heroes.Result!.Mercenaries!.First(hero => hero.ID == id);
+    }
+}
