@@ -1,12 +1,126 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.SarvikTabController;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>The tower's main window.</summary>
-public sealed class PitOfDespairWindowController : SarvikWindowController
+/// <summary>
+/// The tower's main window. While it is open, hero cards show the heroes' health in the tower, and the party window edits
+/// the tower's party.
+/// </summary>
+public sealed partial class PitOfDespairWindowController : SarvikWindowController, IWindowConfigurable
 {
     public sealed class Config : WindowConfig
     {
+        /// <summary>The floor just fought; empty when the player doesn't come from a battle.</summary>
         public string? LevelID;
         public bool Victory;
-        public SarvikTabController.TabName DefaultTab;
+        public TabName DefaultTab;
+    }
+
+    private const string POD_TABS_NAME_FORMAT = Const.POD_TABS_DIR + "20.1_POD{0}List";
+
+    [Stored] private SarvikTabController PODTabs = null!;
+    [Stored] private SceneObject Tabs = null!;
+
+    private Config config = new();
+    private TabName currentTab;
+
+    public WindowConfig WinConfig
+    {
+        get
+        {
+            config.DefaultTab = currentTab;
+            return config;
+        }
+    }
+
+    private static PODManager Tower => ServiceLocator.Require<PODManager>();
+
+    public static void OpenPodInfo() => ModeInfoPopupController.Show(
+        "ID_POD_INFO_POPUP_HEADER", "ID_POD_INFO_POPUP_BODY1", "ID_POD_INFO_POPUP_BODY2", "ID_POD_INFO_POPUP_BODY3");
+
+    /// <summary>The window stays empty until the tower's state has arrived.</summary>
+    public void Configure(WindowConfig? config)
+    {
+        this.config = config as Config ?? new();
+        Tower.GetActivePOD();
+    }
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        UseTowerCards();
+        Listen(GameEventsConstants.ON_POD_UPDATED, RefreshPOD);
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        base.OnBackButton();
+        HubMode.ShowHubMode(new());
+    }
+
+    private void RefreshPOD()
+    {
+        if (IsClosing)
+            return;
+        if (Tower.GetCurrentPOD() is not { } pit)
+        {
+            ShowClosedAlert();
+            Close();
+            return;
+        }
+        ShowTopBar();
+        Tabs.Active = true;
+        PODTabs.Init(OnTabChange, POD_TABS_NAME_FORMAT, config.DefaultTab);
+        ShowArrival(Gamedata.PitOfDespairs.FindByPK(pit.GID));
+    }
+
+    private void OnTabChange(TabName tab)
+    {
+        currentTab = tab;
+        PODTabs.SetTab(tab, this, null);
+        ShowTopBar();
+    }
+
+    /// <summary>After a battle: the top of the tower, or a checkpoint that the player has just passed.</summary>
+    private void ShowArrival(PitOfDespairData? season)
+    {
+        if (string.IsNullOrEmpty(config.LevelID) || season == null || Gamedata.ChapterLevels.FindByPK(config.LevelID) is not { } fought)
+            return;
+        bool hasMovedOn = Tower.GetCurrentLevel() is { } current && current.ID != fought.ID;
+        if (hasMovedOn ? !PitFloors.IsCheckpoint(fought.Level, season.Checkpoints) : !config.Victory || fought.GetNextLevel() != "")
+            return;
+
+        // A later refresh doesn't tell it again.
+        config.LevelID = null;
+        string texts = hasMovedOn ? "ID_POD_POPUP_CHECKPOINT_" : "ID_POD_POPUP_ALL_CLEAR_";
+        WindowsManager.Open<PitOfDespairPopupController>(Const.POD_POPUP_PREFAB, UILayer.POPUP)?.Init(new()
+        {
+            Header = LocalizeText(texts + "TITLE"),
+            MainBody = LocalizeText(texts + "BODY", fought.Level),
+            ButtonLabel = LocalizeText(texts + "BUTTON"),
+        });
+    }
+
+    private void ShowClosedAlert()
+    {
+        var button = Alert.GetGenericButton("ID_CONTINUE", 0, () => HubMode.ShowHubMode(new()));
+        button.IsCloseButton = true;
+        Alert.Show(new()
+        {
+            Title = LocalizeText("ID_POD_DISABLED_HEADER"),
+            Message = LocalizeText("ID_POD_DISABLED_DESCRIPTION"),
+            ButtonConfigs = [button],
+            ShowClose = false,
+            UILayer = UILayer.POPUP,
+            HideBackButton = true,
+            HideHomeButton = true,
+        });
     }
 }

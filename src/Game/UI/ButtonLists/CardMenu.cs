@@ -18,7 +18,7 @@ public static class CardMenu
         Action? onClick,
         bool isActive = true,
         bool isHeal = false,
-        string prefabPath = Const.LIST_BUTTON_BASE_PREFAB) => buttons.Add(new(text, GetState(isActive), isActive, onClick)
+        string prefabPath = Const.LIST_BUTTON_BASE_PREFAB) => buttons.Add(new(text, isActive ? ButtonState.ACTIVE : ButtonState.DISABLED, isActive, onClick)
         {
             ButtonBackground = isHeal ? Const.BUTTON_BASE_GREEN_ICON : Const.BUTTON_BASE_DEFAULT_ICON,
             Prefab = prefabPath,
@@ -26,16 +26,26 @@ public static class CardMenu
 
     /// <summary>Adds a button that plays a video for a reward. It shows by itself when there is none to play.</summary>
     /// <param name="rewardId">What the reward is for, such as the hero's id.</param>
+    /// <param name="isActive">False: the reward would be of no use now.</param>
     public static void AddWatchVideoButton(
-        List<ButtonListWidgetController.ButtonConfig> buttons, RewardedVideoPlacement placement, string rewardId, bool isActive) =>
+        List<ButtonListWidgetController.ButtonConfig> buttons, RewardedVideoPlacement placement, string rewardId, bool isActive)
+    {
+        if (!isActive)
+        {
+            string text = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_WATCH_VIDEO_BUTTON_VIDEO_AVAILABLE");
+            AddTooltipButton(buttons, text, null, isActive: false, isHeal: true);
+            return;
+        }
         buttons.Add(new ButtonListWidgetController.WatchVideoButtonConfig
         {
-            State = GetState(isActive),
+            State = ButtonState.ACTIVE,
+            IsInteractible = true,
             ButtonBackground = Const.BUTTON_BASE_GREEN_ICON,
             Prefab = Const.WATCH_VIDEO_BUTTON_PREFAB,
             VideoPlacement = placement,
             RewardId = rewardId,
         });
+    }
 
     /// <summary>Opens the menu on the side of the card that has more room.</summary>
     public static void OpenTooltip(Component card, List<ButtonListWidgetController.ButtonConfig> buttons)
@@ -56,6 +66,4 @@ public static class CardMenu
         };
         ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = Const.POD_CARD_MENU_LIST_TOOLTIP_PREFAB, ObjConfig = menu }, target);
     }
-
-    private static ButtonState GetState(bool isActive) => isActive ? ButtonState.ACTIVE : ButtonState.DISABLED;
 }

@@ -30,7 +30,7 @@ internal static class OverlayWidgetTable
         [WidgetType.PvpEnergy] = Widget<UserStatWidget>("PvpEnergy"),
         [WidgetType.LockButton] = Widget<TopBarLockController>("BtnFavorite"),
         [WidgetType.InfoButton] = Widget<TopBarInfoButton>("BtnInfo"),
-        [WidgetType.PODKeys] = Widget<Component>("PODKeys"),
+        [WidgetType.PODKeys] = Widget<PitOfDespairKeyWidget>("PODKeys"),
         [WidgetType.SiegePoints] = Widget<UserStatWidget>("SiegePoints"),
         [WidgetType.RefreshNotification] = Widget<TopBarRefreshWidgetController>("RefreshNotification"),
         [WidgetType.GuildCurrency] = Widget<UserStatWidget>("GuildCurrency"),

@@ -33,4 +33,7 @@ public static class PartyScreens
                 UnequipButtonAction = static _ => { },
             });
     }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void Party() => PartyManagementMode.ShowPartyMode(new());
 }

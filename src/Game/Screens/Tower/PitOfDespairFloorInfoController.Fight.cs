@@ -1,0 +1,75 @@
+using Brask.Client;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.PitOfDespairFloorCellController;
+
+namespace Brask.Sarvik.UI;
+
+// From the fight button through the party window into the battle.
+public sealed partial class PitOfDespairFloorInfoController
+{
+    [Stored] private ButtonBaseController ButtonController = null!;
+
+    /// <summary>The text id of what the player lacks; empty when the floor can be entered.</summary>
+    private string obstacle = "";
+
+    private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
+
+    private static PartyManagementWindowController? PartyWindow => Context.PartyManagementProvider?.GetPartyManagementWindow();
+
+    [Handler]
+    public void OnClickedButton()
+    {
+        if (obstacle != "")
+        {
+            GlobalCalloutsController.ShowInMiddle(LocalizeText(obstacle));
+            return;
+        }
+        string cost = GameCurrency.BuildCostString(levelData.AdditionalCost, 1);
+        Context.SetPartyProvider(ServiceLocator.Require<PODManager>());
+        WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP)
+            ?.Init(new PartyManagementWindowController.Config
+            {
+                WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = levelData } }],
+                StartButtonClicked = StartFight,
+                StartButtonText = LocalizeText("ID_BATTLE_TWO_CURRENCY_ID", cost, $"{Const.INLINE_ICON_ENERGY}{levelData.Cost}"),
+                CheckValidParty = PitOfDespairWindowController.UserPodValidParty,
+                IsPitOfDespair = true,
+            });
+    }
+
+    /// <summary>Without the price the button looks disabled, but tells what is missing.</summary>
+    private void SetButtonState(CellState state)
+    {
+        int keys = levelData.AdditionalCost.FirstOrDefault()?.GetValue() ?? 0;
+        obstacle = !GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVE, levelData.Cost) ? "ID_ERROR_NOT_ENOUGH_KEYS_HEADER"
+            : !GameCurrency.UserCanBuy(GameCurrency.Type.PodKeys, keys) ? "ID_POD_POPUP_NO_KEYS_TITLE"
+            : "";
+        ButtonController.SafeSetActive(state != CellState.Locked);
+        ButtonController.SetText(LocalizeText("ID_POD_FIGHT", GameCurrency.BuildCostString(levelData.AdditionalCost, 1)));
+        ButtonController.SetState(obstacle == "" ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        ButtonController.Interactable = true;
+    }
+
+    private void StartFight()
+    {
+        var upsell = ServiceLocator.Require<UpsellWindowManager>();
+        if (upsell.ShouldOpenUpsellWindowForEnergy(levelData.Cost))
+        {
+            upsell.OpenUpsellWindow(UpsellType.Energy, upsell.GetUpsellWindowHelper().AmountNeeded, false);
+            OnErrorLoadingLevel();
+            return;
+        }
+        CombatGameManager.LoadBattleLevel(
+            levelData,
+            ServiceLocator.Require<PODManager>(),
+            SupportMercenaryWidget?.GetSupportMercenaryId(),
+            OnErrorLoadingLevel,
+            () => PartyWindow?.Close());
+    }
+
+    /// <summary>The party may have become fit to start again.</summary>
+    private static void OnErrorLoadingLevel() => PartyWindow?.CheckValidParty();
+}

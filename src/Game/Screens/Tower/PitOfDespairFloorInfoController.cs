@@ -1,0 +1,59 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Pellam.Services;
+using Engine;
+using static Brask.Sarvik.UI.PitOfDespairFloorCellController;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The chosen floor: who waits there, what there is to win, and who helps.</summary>
+public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
+{
+    public sealed class Config
+    {
+        public required ChapterLevelData LevelData;
+        public CellState State;
+
+        /// <summary>When the player's run ends, as a Unix timestamp.</summary>
+        public double EndTime;
+
+        /// <summary>This floor and all below it are won.</summary>
+        public bool PodCompleted => State == CellState.Completed;
+    }
+
+    [Stored] private Image Icon = null!;
+    [Stored] private Label NameText = null!;
+    [Stored] private Label DescriptionText = null!;
+    [Stored] private CharacterInfoWidgetList CharacterInfoWidgetList = null!;
+    [Stored] private UIItemRewardListView RewardListView = null!;
+    [Stored] private TimerWidgetController TimerWidget = null!;
+    [Stored] private SceneObject? ForfeitButtonController = null;
+    [Stored] private SceneObject CompletedState = null!;
+    [Stored] private SupportMercenaryWidgetController? SupportMercenaryWidget = null;
+
+    private ChapterLevelData levelData = new();
+
+    public void Init(Config config)
+    {
+        levelData = config.LevelData;
+        Icon.Sprite = LoadIcon(levelData);
+        NameText.Text = LocalizeText(levelData.LocalizationName, levelData.Level);
+        DescriptionText.Text = LocalizeText(levelData.LocalizationDescription);
+        CharacterInfoWidgetList.ShowEnemies(levelData);
+        ShowRewards(config.State);
+        CompletedState.Active = config.State == CellState.Completed;
+        ForfeitButtonController.SafeSetActive(!config.PodCompleted);
+        TimerWidget.SafeSetActive(ServiceLocator.Require<ITimeProvider>().GetUTCTime() < config.EndTime);
+        TimerWidget.Init(config.EndTime, null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
+        SetButtonState(config.State);
+        SupportMercenaryWidget?.Init();
+    }
+
+    private void ShowRewards(CellState state)
+    {
+        List<GamedataKeyValueStringInteger> rewards = state == CellState.Completed
+            ? []
+            : [.. levelData.GetStarReward(0) ?? [], .. levelData.RewardItems, .. levelData.FirstTimeRewardItems];
+        RewardListView.Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
+    }
+}

@@ -1,0 +1,31 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The rewards for a band of ranks.</summary>
+public sealed class PitOfDespairRewardsListCellController : UIComponentBase
+{
+    public sealed class Config
+    {
+        public required LeaderboardRewardsData RankingData;
+    }
+
+    [Stored] private Label HeaderText = null!;
+    [Stored] private UIItemRewardListView? ItemRewardListView = null;
+
+    private Config? config;
+
+    public LeaderboardRewardsData? data => config?.RankingData;
+
+    public void Init(Config config)
+    {
+        this.config = config;
+        var band = config.RankingData;
+        HeaderText.Text = LocalizeText(
+            band.RankType == LeaderboardRewardsData.RANK_TYPE_NUMBER ? "ID_REWARDS_RANK_DESCRIPTION" : "ID_REWARDS_PERCENTILE_DESCRIPTION",
+            band.MinValue, band.MaxValue);
+        ItemRewardListView?.Init([.. Consumables.GamedataToConsumables(band.RewardItems, null, null).OfType<IConsumable>()], null);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+using static Brask.Sarvik.UI.SarvikTabController;
+
+namespace Brask.Sarvik.UI;
+
+// What the top bar shows for each tab.
+public sealed partial class PitOfDespairWindowController
+{
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        ShowTopBar();
+    }
+
+    private void ShowTopBar()
+    {
+        if (_topBar.Live() is not { } bar)
+            return;
+        bar.GetWidgetInstance<TopBarInfoButton>(WidgetType.InfoButton)?.Init(OpenPodInfo);
+        bar.GetWidgetInstance<TopBarTimer>(WidgetType.Timer).SafeSetActive(Tower.GetCurrentPOD() != null);
+        if (Tower.GetCurrentPOD() is { } pit)
+        {
+            bar.GetWidgetInstance<TopBarTimer>(WidgetType.Timer)
+                ?.Init(pit.EndTime, null, LocalizeText("ID_POD_TIMER_RESET_FORMAT"), LocalizeText("ID_POD_SEASONENDSIN"));
+        }
+
+        bar.SetWidgetText(WidgetType.Title, LocalizeText(currentTab switch
+        {
+            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
+            TabName.Reward => "ID_TABS_SIEGEREWARDS",
+            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
+            _ => "ID_TABS_OVERVIEW",
+        }));
+        bar.GetWidgetInstance<Component>(WidgetType.PODKeys).SafeSetActive(currentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.Keys).SafeSetActive(currentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(currentTab == TabName.CardCollection);
+    }
+}

@@ -1,0 +1,25 @@
+using static Brask.Sarvik.UI.SarvikTabController;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Opens each of the tower's screens alone.</summary>
+public static class TowerScreens
+{
+    [SampleScreen(Player = "Veteran")]
+    public static void Tower() => Open(TabName.MainTab);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerRanking() => Open(TabName.Leaderboard);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerRewards() => Open(TabName.Reward);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerHeroes() => Open(TabName.CardCollection);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerLanding() => Open(TabName.MainTab, "towerdungeon_normal_stair1_2");
+
+    private static void Open(TabName tab, string? fought = null) => WindowsManager.Open<PitOfDespairWindowController>(Const.POD_MAIN_SCREEN_PREFAB, UILayer.POPUP)
+        ?.Configure(new PitOfDespairWindowController.Config { DefaultTab = tab, LevelID = fought, Victory = true });
+}

@@ -1,0 +1,62 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using static Brask.Sarvik.GameModeManager;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>The veteran on the tower, with three floors won, one hero wounded and one resting.</summary>
+public sealed class TowerTests() : HudTest("Veteran")
+{
+    private static PODManager Tower => ServiceLocator.Require<PODManager>();
+
+    [Fact]
+    public void A_floor_is_fought_from_the_towers_window_and_leads_back_to_it()
+    {
+        OpenTower();
+        string floor = Tower.GetCurrentLevel()!.ID;
+        Tap($"Fight {Const.INLINE_ICON_POD_KEY}1");
+        Until(() => Find<PartyManagementWindowController>() != null && Shows("Start"));
+        Enter(() => Tap("_StartButton"));
+        Battle.GameConfig.ReturnMode = GameModeType.HubMode;
+        PlayToTheEnd();
+        Play(() => Find<CombatHudResultsController>() != null);
+        Seconds(6);
+        Tap("_ContinueButton");
+        Until(() => Find<PitOfDespairFloorListController>() != null, "the tower's window");
+        Assert.NotEqual(floor, Tower.GetCurrentLevel()!.ID);
+
+        // The fourth floor is a checkpoint.
+        Until(() => Find<PitOfDespairPopupController>() != null);
+        Tap("On we go");
+        Until(() => Find<PitOfDespairPopupController>() == null);
+        Assert.True(Shows("Floor 5"));
+    }
+
+    [Fact]
+    public void A_resting_hero_is_healed_for_gems_from_his_menu()
+    {
+        OpenTower();
+        Tap("Heroes");
+        Until(() => Find<SimpleCardCollectionController>() != null);
+        var resting = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!.Find(hero => Tower.GetMercenaryStatus(hero.ID)?.IsResting(DateTime.MinValue.AddYears(2000)) == true)!;
+        int gems = GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium);
+        var card = new Engine.SceneObject("card", rect: true).Add<UICharacterCardView>();
+        card.Init(new UICharacterCardView.Config { UserMercenary = resting, MercenaryStatusProvider = Tower });
+        PitHeroMenu.Open(card);
+        Until(() => Shows("Heal now"));
+        Tap($"Heal now {Const.INLINE_ICON_HARDCURRENCY}5");
+        Until(() => Tower.MercenaryCanFight(resting.ID));
+        Assert.True(GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium) < gems);
+    }
+
+    private void OpenTower()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.PitOfDespair);
+        Until(() => Find<PitOfDespairFloorInfoController>() != null);
+        UntilLoaded();
+        Seconds(1);
+    }
+}
