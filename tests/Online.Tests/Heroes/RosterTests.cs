@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
+using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -74,6 +75,25 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.True(Shows($">{heroes.GetCollectionSize()}/{heroes.GetCodexSize()}"));
         Tap("OwnedTab");
         Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));
+    }
+
+    [Fact]
+    public void The_way_back_from_a_hero_leads_to_the_same_tab_and_place()
+    {
+        OpenRoster();
+        Tap("CodexTab");
+        Until(() => Cards.Count > 0 && Cards[0].CardConfig!.CollectionScreen == null);
+        var list = Scenes.All<ScrollView>().Last();
+        list.SetPosition(0);
+        Frame(5);
+        var last = Cards[^1].UserMercenary;
+        Tap(Cards[^1].Get<ButtonBaseController>()!);
+        Until(() => Find<CardCollectionController>() == null && Find<CardCollectionInfoWindow>() != null);
+        Frame(60);
+
+        PressKey(Key.Escape);
+        Until(() => Find<CardCollectionController>() != null && Cards.Exists(card => card.UserMercenary == last));
+        Assert.Equal("codex", Roster.GetCurrentTabString());
     }
 
     private void OpenRoster()

@@ -12,6 +12,9 @@ namespace Brask.Sarvik.UI;
 public sealed partial class CharacterCardInfoWidget : UIComponentBase
 {
     [Stored] private Image? _Image = null;
+
+    /// <summary>Lamps fill less of the card than heroes. Without it they are shown like them.</summary>
+    [Stored] private Image? _IdolImage = null;
     [Stored] private Image? _AwakenedImage = null;
     [Stored] private SceneObject? _AwakenedFx = null;
     [Stored] private SceneObject? _PerfectEvo = null;
@@ -40,7 +43,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
         if (data != null)
         {
             ShowEvolution(config, data, icons.Rarity);
-            SetIcon(data.Icon);
+            ShowPicture(data);
             SetIcons(icons, config, data);
         }
 
@@ -75,6 +78,17 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
     }
 
     public void SetIcon(string iconName) => _Image?.Sprite = CharacterPortraits.Load(iconName, isRound: false);
+
+    private void ShowPicture(MercenaryData data)
+    {
+        bool isLamp = data.IsIdol && _IdolImage != null;
+        _Image.SafeSetActive(!isLamp);
+        _IdolImage.SafeSetActive(isLamp);
+        if (isLamp)
+            _IdolImage!.Sprite = CharacterPortraits.Load(data.Icon, isRound: false);
+        else
+            SetIcon(data.Icon);
+    }
 
     private void ShowHero(Config config, UserMercenary hero, MercenaryData? data)
     {

@@ -13,8 +13,9 @@ public sealed class UICharacterCardEnergyContainerView : UICharacterCardStatusCo
     protected override void ShowStatus(MercenaryStatus? status, bool isResting)
     {
         int maxEnergy = Gamedata.Constants.GetIntConstant("max_coliseum_energy", DefaultMaxEnergy);
-        bool hasRested = status != null && !isResting && !status.IsRestUntilDefault();
-        _EnergyText.SafeSetText($"{(status == null || hasRested ? maxEnergy : status.Energy)}/{maxEnergy}");
+        // A hero that never rested has a date before the epoch, and what its fights have left.
+        bool isFresh = status == null || (!isResting && status.RestUntil >= DateTime.UnixEpoch);
+        _EnergyText.SafeSetText($"{(isFresh ? maxEnergy : status!.Energy)}/{maxEnergy}");
     }
 
     protected override void ShowRestriction(UICharacterCardView card, UICharacterCardView.Config config) =>

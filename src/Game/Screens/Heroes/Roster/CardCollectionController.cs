@@ -60,7 +60,10 @@ public partial class CardCollectionController : SarvikWindowController, IWindowC
     [SampleScreen(Player = "Veteran")]
     public static void Roster() => PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
 
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void RosterOfNewPlayer() => Roster();
+
+    [SampleScreen(Player = "AfterTutorial")]
     public static void Codex()
     {
         Roster();
