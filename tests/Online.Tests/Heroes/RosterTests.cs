@@ -53,7 +53,9 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.Equal(50, first.CellCount());
 
         BuyBeds("4,000");
-        Until(() => Shows("short"));
+        UntilSettled<UpsellWindowController>();
+        PressKey(Key.Escape);
+        Until(() => Find<UpsellWindowController>() == null);
         Assert.Equal((before, first), (Beds.Limit, Roster));
 
         BuyBeds("20");

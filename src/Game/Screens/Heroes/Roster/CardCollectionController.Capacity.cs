@@ -62,14 +62,14 @@ public partial class CardCollectionController
         ButtonText = LocalizeText("ID_TOPBAR_CAPACITY_BUTTON_BUY_TEXT")
             + LocalizeText("ID_TOPBAR_CAPACITY_BUTTON_CURRENCY_TEXT", GameCurrency.FormatWithIcon(currency, cost)),
         Order = 0,
-        ButtonAction = () => BuySlots(column, cost),
+        ButtonAction = () => BuySlots(currency, column, cost),
     };
 
-    private void BuySlots(string column, int cost)
+    private void BuySlots(GameCurrency.Type currency, string column, int cost)
     {
         var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindow([new(column, cost)], 1))
-            upsell.OpenUpsellWindow(column == Const.HARD_CURRENCY ? UpsellType.Gem : UpsellType.Corrim, cost, inStore: false);
+        if (upsell.ShouldOpenUpsellWindow(currency, cost))
+            upsell.OpenUpsellWindow(currency == GameCurrency.Type.Premium ? UpsellType.Gem : UpsellType.Corrim, cost, inStore: false);
         else
             CallServer<UserMercenary>(
                 done => ClientUtils.RunAsync<UserMercenary?>(() => ServiceLocator.Require<MercenaryService>().BuyInventory(column), done),
