@@ -9,6 +9,8 @@ namespace Brask.Sarvik.UI;
 // Sell mode: taps pick the talismans that are sold together.
 public sealed partial class TalismanInventoryListWidget
 {
+    private const float SELL_COUNT_HEIGHT = 90;
+
     [Stored] private MassSellCountWidget? _SellCountWidget = null;
 
     private readonly HashSet<string> SelectedTalismanIds = [];
@@ -34,6 +36,8 @@ public sealed partial class TalismanInventoryListWidget
         _SellCountWidget.SafeSetActive(sellModeEnabled);
         if (sellModeEnabled)
             _SellCountWidget?.Initialize(SellSelectedTalismans, GameCurrency.Type.Soft);
+        // The last row can be scrolled above the sum.
+        _ScrollView.Padding.W = sellModeEnabled ? SELL_COUNT_HEIGHT : 0;
         _ScrollView.SetDirty();
     }
 
