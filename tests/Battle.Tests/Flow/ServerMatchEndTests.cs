@@ -62,6 +62,8 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         ForgetStars();
         Lose(RESTARTING_LEVEL);
         using var refusal = Server.Routes.Replace("/battle/start", Refuse);
+        // The story has left the battle for the mode to which tests return otherwise.
+        Battle.GameConfig.ReturnMode = GameModeManager.GameModeType.ProtoMode;
         HearStory();
 
         Until(() => HasLeft);

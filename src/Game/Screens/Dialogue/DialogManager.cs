@@ -23,8 +23,20 @@ public static class DialogManager
         else
             modes.SetMode(
                 GameModeManager.GameModeType.TransitionMode,
-                new TransitionMode.Config { OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, onComplete), OnCancelled = onComplete },
+                new TransitionMode.Config
+                {
+                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete))),
+                    OnCancelled = onComplete,
+                },
                 forceLoad: true);
+    }
+
+    /// <summary>A dialogue can be skipped while its scene still fades in, when no other mode could be entered.</summary>
+    private static IEnumerator<Wait> CompleteWhenSwitched(GameModeManager modes, Action? onComplete)
+    {
+        while (modes.IsSwitching)
+            yield return Wait.Frame;
+        onComplete?.Invoke();
     }
 
     private static void PlayDialogueInternal(string dialogueId, Action? onComplete)
