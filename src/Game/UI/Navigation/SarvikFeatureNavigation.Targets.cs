@@ -58,13 +58,23 @@ public static partial class SarvikFeatureNavigation
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection, ClearWindows = true });
     }
 
+    /// <summary>Without an entry it opens the list of all heroes.</summary>
     private static void GoToCodexInfoScreen(object? config)
     {
-        var view = new PartyManagementMode.PartyManagementModeConfig { RequiredScreen = PartyManagementMode.ScreenName.CodexInfo, ClearWindows = true };
-        if (config is CardCollectionInfoWindow.Config entry)
-            (view.UserMercenary, view.MercenaryIndex) = (entry.UserMercenary, entry.Index);
+        if (config is not CardCollectionInfoWindow.Config { UserMercenary: { } hero } entry)
+        {
+            OpenAlone<CardCollectionController>(Const.CARD_COLLECTION_SCREEN_PREFAB)
+                ?.Init(new CardCollectionController.Config { ModeReturn = true, Tab = CardCollectionController.TabName.Codex });
+            return;
+        }
         HubMode.ClearWindowInfo();
-        PartyManagementMode.ShowPartyMode(view);
+        PartyManagementMode.ShowPartyMode(new()
+        {
+            UserMercenary = hero,
+            MercenaryIndex = entry.Index,
+            RequiredScreen = PartyManagementMode.ScreenName.CodexInfo,
+            ClearWindows = true,
+        });
     }
 
     private static void GoToInventory()

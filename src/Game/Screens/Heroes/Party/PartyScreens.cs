@@ -36,4 +36,8 @@ public static class PartyScreens
 
     [SampleScreen(Player = "Veteran")]
     public static void Party() => PartyManagementMode.ShowPartyMode(new());
+
+    [SampleScreen(Player = "Veteran")]
+    public static void HeroesWithTalismans() => WindowsManager.Open<MercenarySelectionScreen>(Const.TALISMAN_MERCENARY_SELECT_SCREEN_PREFAB, UILayer.POPUP)
+        ?.Init(new() { ShouldShowMercenaryFunction = static hero => hero.HasEquippedTalismans() });
 }

@@ -28,7 +28,8 @@ public static class HeroListFilter
 
     /// <summary>Asks for another sort key alone.</summary>
     /// <param name="onChanged">Not called when the player keeps the present one.</param>
-    public static void OpenSorting(FilterConfig filter, Action onChanged) =>
+    /// <param name="remember">The other lists take the new key over.</param>
+    public static void OpenSorting(FilterConfig filter, Action onChanged, bool remember = true) =>
         WindowsManager.Open<UISortController>(Const.CHARACTER_SORT_OPTIONS, UILayer.POPUP)?.Init(new UISortController.Config
         {
             Option = filter.OrderSelection,
@@ -37,7 +38,8 @@ public static class HeroListFilter
                 if (option == filter.OrderSelection)
                     return;
                 filter.OrderSelection = option;
-                Remember(option);
+                if (remember)
+                    Remember(option);
                 onChanged();
             },
         });
