@@ -45,7 +45,7 @@ public static class RosterBenchmark
         return $"{measured.Average(),6:F1} ms   longest {measured[^1],6:F1} ms";
     }
 
-    private static EngineHost OpenRoster(out CardCollectionController roster)
+    internal static EngineHost OpenRoster(out CardCollectionController roster)
     {
         var host = EngineHost.Headless();
         var boot = App.Run(ScreenBoot.Run(ScreenBoot.CreateBootObject(), "Veteran", "en"));
@@ -57,7 +57,7 @@ public static class RosterBenchmark
         return host;
     }
 
-    private static void Settle(EngineHost host, int frames)
+    internal static void Settle(EngineHost host, int frames)
     {
         for (int i = 0; i < frames; i++)
             host.Frame();

@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
@@ -106,6 +107,21 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         static UserMercenary? Shown() => ((CardCollectionInfoWindow.Config)Find<CardCollectionInfoWindow>()!.WinConfig).UserMercenary;
 
         static int Might() => int.Parse(Text("MightText")!.Split(' ')[^1], System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void Details_leave_nothing_behind()
+    {
+        var counts = new (int Objects, int Listeners)[4];
+        for (int i = 0; i < counts.Length; i++)
+        {
+            OpenDetails(FindHero(_ => true));
+            Details.OnBackButton();
+            Until(() => Find<CharacterInfoController>() == null);
+            Frame(60);
+            counts[i] = (Scenes.All<Component>(inactive: true).Count, GameEventsManager.Instance.ListenerCount);
+        }
+        Assert.Equal(counts[1], counts[3]);
     }
 
     private static Client.Gamedata.GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;

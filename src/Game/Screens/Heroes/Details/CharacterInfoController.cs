@@ -76,7 +76,8 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
     [SampleScreen(Player = "Veteran")]
     public static void HeroDetails() => Show(hero => hero.GetGameData()?.IsIdol == false);
 
-    public static void LampDetails() => Show(hero => hero.GetGameData()?.IsIdol == true);
+    [SampleScreen(Player = "Veteran")]
+    public static void LampDetails() => Show(hero => hero.GetGameData() is { IsIdol: true, NoEnhance: true });
 
     public void Configure(WindowConfig? config) => Init(config as Config);
 
