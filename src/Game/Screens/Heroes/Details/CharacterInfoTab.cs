@@ -43,6 +43,7 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
         bool isIdol = hero.GetGameData() is { IsIdol: true };
         ShowMercenaryInfo(!isIdol);
         ShowIdolInfo(isIdol);
+        _TabController.SafeSetActive(!isIdol);
         if (isIdol)
         {
             SetIdolInfoWidget(hero);

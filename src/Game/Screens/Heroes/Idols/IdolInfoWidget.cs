@@ -38,10 +38,10 @@ public sealed class IdolInfoWidget : FadingWidget
         ShowAwakenedIcon(idol.IsAwakened);
         ShowAffinityWidgetActive(idol.Affinity != SimMercenaryData.AffinityTypes.NEUTRAL);
         SetAffinity(idol.Affinity);
-        if (idol.LevelSkill)
-            SetDescriptionText(LocalizeText("ID_MERCENARY_IDOL_SKILL_DESC"));
-        else if (idol.PerfectEvo)
-            SetDescriptionText(LocalizeText("ID_MERCENARY_IDOL_STAR_PERFECT_DESC"));
+        SetDescriptionText(LocalizeText(
+            idol.LevelSkill ? "ID_MERCENARY_IDOL_SKILL_DESC"
+            : idol.PerfectEvo ? "ID_MERCENARY_IDOL_STAR_PERFECT_DESC"
+            : idol.LocalizationDescription));
     }
 
     public void SetNameText(string text) => _IdolNameText.SafeSetText(text);
