@@ -9,7 +9,7 @@ namespace Brask.Benchmarks;
 /// <summary>The roster of a player with 500 heroes that wear talismans, without a window.</summary>
 public static class RosterBenchmark
 {
-    private const int SORTS = 60;
+    private const int REPEATS = 40;
 
     /// <summary>The goal is a 99th percentile of 8 ms.</summary>
     [Measure]
@@ -26,23 +26,75 @@ public static class RosterBenchmark
     [Measure]
     public static string AnotherSortKey()
     {
-        using var host = OpenRoster(out var roster);
-        var times = new List<double>(SORTS);
-        for (int i = 0; i < SORTS; i++)
+        using var host = OpenRoster(out var opened);
+        var roster = opened;
+        int key = 0;
+        return Times(() =>
         {
             roster.OnSortButtonClicked();
             var popup = WindowsManager.GetLayerComponent<UISortController>(UILayer.POPUP)!;
             Settle(host, 60);
-            popup.SetOption((i + 1) % 6);
+            popup.SetOption(++key % 6);
             long start = Stopwatch.GetTimestamp();
             popup.OnComfirmed();
             host.Frame();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            var time = Stopwatch.GetElapsedTime(start);
             Settle(host, 60);
+            return time;
+        });
+    }
+
+    /// <summary>From the tap on a card to the hero's details with their page. The goal is 50 ms.</summary>
+    [Measure]
+    public static string DetailsFromACard()
+    {
+        using var host = OpenRoster(out _);
+        return Times(() =>
+        {
+            var card = WindowsManager.Instance!.GetInChildren<CardCollectionController>()!.GetInChildren<UICharacterCardView>()!;
+            long start = Stopwatch.GetTimestamp();
+            card.OnClickCard();
+            do
+                host.Frame();
+            while (!Scenes.All<CharacterInfoTabViewCell>().Exists(page => page.Object.ActiveInTree));
+            var time = Stopwatch.GetElapsedTime(start);
+            Settle(host, 90);
+            WindowsManager.GetLayerComponent<CharacterInfoController>(UILayer.SCREEN)!.OnBackButton();
+            Settle(host, 120);
+            return time;
+        });
+    }
+
+    /// <summary>What is left over when roster, filters and sorting have been open 50 times. The goal is nothing.</summary>
+    [Measure]
+    public static string LeftOverComponents()
+    {
+        using var host = OpenRoster(out var roster);
+        int first = 0;
+        for (int i = 0; i <= 50; i++)
+        {
+            roster.OnFilterButtonClicked();
+            Settle(host, 40);
+            WindowsManager.GetLayerComponent<MercenaryFilterScreenController>(UILayer.POPUP)!.Close();
+            Settle(host, 40);
+            roster.OnBackButton();
+            Settle(host, 60);
+            roster = Open(host);
+            if (i == 0)
+                first = CountComponents();
         }
 
-        var measured = times.Skip(SORTS / 3).Order().ToList();
-        return $"{measured.Average(),6:F1} ms   longest {measured[^1],6:F1} ms";
+        return $"{CountComponents() - first} of {first} components";
+    }
+
+    private static int CountComponents() => Scenes.All<Component>().Count;
+
+    private static string Times(Func<TimeSpan> step)
+    {
+        for (int i = 0; i < REPEATS / 3; i++)
+            step();
+        var times = Enumerable.Range(0, REPEATS).Select(_ => step().TotalMilliseconds).Order().ToList();
+        return $"{times.Average(),6:F1} ms   longest {times[^1],6:F1} ms";
     }
 
     internal static EngineHost OpenRoster(out CardCollectionController roster)
@@ -51,10 +103,15 @@ public static class RosterBenchmark
         var boot = App.Run(ScreenBoot.Run(ScreenBoot.CreateBootObject(), "Veteran", "en"));
         while (!boot.Done)
             host.Frame();
+        roster = Open(host);
+        return host;
+    }
+
+    private static CardCollectionController Open(EngineHost host)
+    {
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
         Settle(host, 200);
-        roster = WindowsManager.GetLayerComponent<CardCollectionController>(UILayer.POPUP)!;
-        return host;
+        return WindowsManager.GetLayerComponent<CardCollectionController>(UILayer.POPUP)!;
     }
 
     internal static void Settle(EngineHost host, int frames)
