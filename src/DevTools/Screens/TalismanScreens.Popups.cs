@@ -36,10 +36,23 @@ public static partial class TalismanScreens
         TalismanUpgradeController.Open(WornTalismans.Of(Wearer).Find(talisman => talisman.Level == 3)!);
 
     [SampleScreen(Player = "Veteran")]
+    public static void TalismanDrops()
+    {
+        CampaignScreens.Level();
+        App.Run(ShowDrops());
+
+        static IEnumerator<Wait> ShowDrops()
+        {
+            yield return Wait.Until(() => Find<TalismanRewardList>() != null);
+            Find<TalismanRewardList>()!.OnClickToggle();
+        }
+    }
+
+    [SampleScreen(Player = "Veteran")]
     public static void TalismanPage()
     {
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = Wearer });
-        Scenes.All<CharacterInfoController>().LastOrDefault()?.Init(new CharacterInfoController.Config
+        Find<CharacterInfoController>()?.Init(new CharacterInfoController.Config
         {
             UserMercenary = Wearer,
             HasSelectedTab = true,
@@ -59,6 +72,8 @@ public static partial class TalismanScreens
     public static void InventoryItem() =>
         WindowsManager.Open<InventoryItemPopupController>(Const.INVENTORY_ITEM_INFO_POPUP_PREFAB, UILayer.POPUP)
             ?.SetItem(ServiceLocator.Require<InventoryManager>().GetItemsOfCategory(InventoryCategory.MATERIAL)[0], (_, _) => { });
+
+    private static T? Find<T>() where T : class => Scenes.All<T>().LastOrDefault();
 
     private static void OpenSwap(bool isSingle, bool canSwap)
     {

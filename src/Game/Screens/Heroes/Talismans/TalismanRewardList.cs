@@ -9,6 +9,9 @@ public sealed class TalismanRewardList : Component, IScrollViewDelegate
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private SceneObject _EmptyContainer = null!;
 
+    /// <summary>What a press on the list's button shows and hides.</summary>
+    [Stored] private SceneObject? _Board = null;
+
     private readonly List<TalismanRewardWidget.Config> _talismanWidgetConfigs = [];
 
     public void Init(ChapterLevelData levelData)
@@ -24,6 +27,9 @@ public sealed class TalismanRewardList : Component, IScrollViewDelegate
         _ScrollView.Delegate = this;
         _ScrollView.SetDirty();
     }
+
+    [Handler]
+    public void OnClickToggle() => _Board.SafeSetActive(_Board is { Active: false });
 
     public int CellCount() => _talismanWidgetConfigs.Count;
 
