@@ -2,8 +2,10 @@ using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Brask.Simulation;
 using Engine;
 
@@ -64,7 +66,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     }
 
     [Fact]
-    public void The_codex_greys_out_whom_the_player_never_had_and_its_tabs_survive_a_failure()
+    public void The_codex_greys_out_whom_the_player_never_had()
     {
         OpenRoster();
         Tap("CodexTab");
@@ -77,6 +79,21 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.True(Shows($">{heroes.GetCollectionSize()}/{heroes.GetCodexSize()}"));
         Tap("OwnedTab");
         Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));
+    }
+
+    [Fact]
+    public void A_codex_that_cannot_be_read_leaves_the_other_tab_open()
+    {
+        OpenRoster();
+        Boot.Get<PreparedSession>()!.Server.Routes.Replace("/mercenaryCollection/get", void (PlayerCall _) => throw new Refusal("ID_ERROR_PROCESSING_REQUEST"));
+        Tap("CodexTab");
+        UntilSettled<AlertController>();
+        PressKey(Key.Escape);
+        Until(() => Find<AlertController>() == null);
+
+        Tap("OwnedTab");
+        Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));
+        Assert.NotEmpty(Errors);
     }
 
     [Fact]
