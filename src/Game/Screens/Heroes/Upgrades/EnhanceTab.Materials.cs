@@ -115,6 +115,17 @@ public sealed partial class EnhanceTab
         announcement = Run(AnnounceScrollView());
     }
 
+    /// <summary>The chosen cards that are in view end in the figure.</summary>
+    private void FlyCardsToHero()
+    {
+        if (_parent == null)
+            return;
+        List<UICharacterCardView> cards = [];
+        _ScrollView.GetAllInChildren(cards);
+        foreach (var (index, card) in cards.Where(card => card.GetIsSelected()).Index())
+            CardFlight.Start(card, _parent.ModelWidget.Rect, delay: index * 0.05f);
+    }
+
     /// <summary>The tutorial waits for the cards.</summary>
     private static IEnumerator<Wait> AnnounceScrollView()
     {

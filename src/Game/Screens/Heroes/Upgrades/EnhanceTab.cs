@@ -22,6 +22,9 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     [Stored] private Label? _LevelNow = null;
     [Stored] private Label? _LevelLimit = null;
 
+    /// <summary>Leads from the present to the expected level.</summary>
+    [Stored] private SceneObject? _LevelStep = null;
+
     /// <summary>The chosen materials in the order of their choice. They stay chosen while a filter hides them.</summary>
     private readonly List<string> _selectedMerceIds = [];
 
@@ -42,6 +45,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _filterConfig ??= HeroListFilter.Create();
         _CharacterInfo.Init(new() { UserMercenary = _userMercenary });
         _LevelNow.SafeSetText(LocalizeText(BaseSummaryController.LEVEL_FORMAT, _userMercenary?.Level));
+        _LevelStep.SafeSetActive(false);
         _LevelLimit.SafeSetText(LocalizeText("ID_ENHANCE_LEVEL_LIMIT", _evoData?.MaxLevel));
         if (_enhanceSlots < 1)
             _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DefaultEnhanceSlots);
@@ -58,7 +62,11 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     {
         if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || CoinPrice.OfferMissing(_enhanceCost))
             return;
-        Upgrade(EnhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () => ClearAll(reBuildConfigs: true));
+        Upgrade(EnhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
+        {
+            FlyCardsToHero();
+            ClearAll(reBuildConfigs: true);
+        });
     }
 
     [Handler]
@@ -109,6 +117,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _CharacterInfo.SetExpectedExperienceBar(gainsLevel ? 1 : preview.Progress);
         _CharacterInfo.SetExpectedLevelText(hero.Level + preview.LevelsGained);
         _CharacterInfo.ShowExpectedLevelTextActive(gainsLevel);
+        _LevelStep.SafeSetActive(gainsLevel);
         _CharacterInfo.ShowExperienceBarActive(!gainsLevel);
         _CharacterInfo.ShowExpectedExperienceBarActive(_selectedMerceIds.Count > 0);
         _CharacterInfo.SetMaxLevelLabelActive(true);

@@ -5,11 +5,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>The small badge of a hero's rarity.</summary>
 public static class RarityBadge
 {
-    /// <summary>Fills the container with it.</summary>
-    public static SceneObject? Load(int rarity, SceneObject container)
-    {
-        var badge = UIPrefabsManager.Load(RarityHelper.RaritySmallInfoPaths[RarityHelper.GetMercenaryRarity(rarity)]);
-        UIUtility.ExpandToParent(container.Transform, badge?.Rect);
-        return badge;
-    }
+    /// <summary>Puts it into the middle of the container.</summary>
+    public static void Load(int rarity, SceneObject container) =>
+        UIPrefabsManager.Load(RarityHelper.RaritySmallInfoPaths[RarityHelper.GetMercenaryRarity(rarity)])?.SetParent(container);
 }
