@@ -1,5 +1,7 @@
 using System.Numerics;
 using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -33,6 +35,23 @@ public static partial class TalismanScreens
                 wheel.SetHighlightedTalisman(2, true);
             },
         });
+    }
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TalismanDetails()
+    {
+        var board = WidgetScreens.CreateBoard();
+        var talismans = ServiceLocator.Require<TalismanManager>().GetAllTalismans();
+        Place<TalismanTooltip>(Const.CHARACTER_TALISMAN_TOOLTIP_PREFAB, new(-340, 0), new TalismanTooltip.Config { Talisman = talismans.MaxBy(talisman => talisman.Rarity) });
+        var worn = talismans.FindAll(talisman => talisman.GetGameData()!.SetId == "ember_oath")[..8];
+        Place<TalismanSetActiveTooltip>(Const.TALISMAN_ACTIVE_SETS_TOOLTIP_PREFAB, new(80, 0), new TalismanSetActiveTooltip.Config
+        {
+            EquippedTalismans = worn,
+            SetBonuses = ServiceLocator.Require<TalismanManager>().GetSetBonusData(worn),
+        });
+
+        void Place<T>(string path, Vector2 position, object config) where T : Component, ITooltipObject =>
+            WidgetScreens.Place<T>(path, board, position).InitTooltipObject(config, static () => { });
     }
 
     private static Talisman CreateTalisman(string kind, int rarity) =>

@@ -11,8 +11,6 @@ public sealed partial class CharacterInfoController : IButtonBaseToggleGroupDele
     [Stored] private ButtonBaseToggleGroup _NavBar = null!;
     [Stored] private AsyncTabView _TabContainer = null!;
     [Stored] private List<TabName> _TabNames = [];
-    [Stored] private CharacterStatSummaryWidget? _EvolveStatsGroup = null;
-    [Stored] private CharacterStatSummaryWidget? _EnhanceStatsGroup = null;
     [Stored] private CharacterStatSummaryWidget? _FullStatsGroup = null;
     [Stored] private IdolInfoWidget? _IdolInfoWidget = null;
 
@@ -32,15 +30,8 @@ public sealed partial class CharacterInfoController : IButtonBaseToggleGroupDele
         if (_userMercenary == null)
             return;
         if (IsIdol)
-        {
             _IdolInfoWidget?.Init(new() { UserMercenary = _userMercenary });
-        }
-        else
-        {
-            FillStats(_EvolveStatsGroup);
-            FillStats(_EnhanceStatsGroup);
-        }
-        FillStats(_FullStatsGroup);
+        _FullStatsGroup?.Init(new() { UserMercenary = _userMercenary, MercenaryData = _mercData });
     }
 
     public List<string> GetTabs() => _TabNames.ConvertAll(static name => TabPath + name);
@@ -86,13 +77,8 @@ public sealed partial class CharacterInfoController : IButtonBaseToggleGroupDele
             SetInfoWidget();
     }
 
-    private void FillStats(CharacterStatSummaryWidget? stats) =>
-        stats?.Init(new() { UserMercenary = _userMercenary, MercenaryData = _mercData });
-
     private void ShowStatsOfTab()
     {
-        _EvolveStatsGroup.SafeSetActive(false);
-        _EnhanceStatsGroup.SafeSetActive(false);
         bool isUpgrade = _currentTab is TabName.Evolve or TabName.Enhance;
         _FullStatsGroup.SafeSetActive(isUpgrade);
         _IdolInfoWidget.SafeSetActive(IsIdol && !isUpgrade);

@@ -47,6 +47,7 @@ public sealed class TalismanStatSummaryWidget : UIComponentBase
             MinEvo = talisman.Evo,
             MaxEvo = Gamedata.Evolution.GetMaxEvo(),
             ShowMaxEvoSlots = false,
+            Rarity = RarityHelper.GetItemRarity(talisman.Rarity),
         });
         ShowStats(_PrimaryStatsWidget, Talisman.GetTalismanPrimaryEffects(talisman).Count > 0, new() { TalismanData = talisman, ShowPrimaryStat = true });
         ShowStats(_SecondaryStatsWidget, _ShowLockedStats || Talisman.GetTalismanSecondaryEffects(talisman).Count > 0, new()
