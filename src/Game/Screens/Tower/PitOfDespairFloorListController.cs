@@ -8,6 +8,7 @@ namespace Brask.Sarvik.UI;
 public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScrollViewDelegate
 {
     private const string Difficulty = "normal";
+    private const float CellHeight = 107;
 
     [Stored] private ScrollView ScrollView = null!;
     [Stored] private PitOfDespairFloorInfoController FloorInfoController = null!;
@@ -25,6 +26,8 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
     {
         base.Init(parent, null);
         BuildConfigList();
+        // A short stair begins at the foot of the screen, too.
+        ScrollView.Padding = ScrollView.Padding with { Y = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CellHeight)) };
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
         ScrollView.ScrollToIndex(GetRow(selectedCell), immediate: true);

@@ -20,6 +20,21 @@ public static class TowerScreens
     [SampleScreen(Player = "Veteran")]
     public static void TowerLanding() => Open(TabName.MainTab, "towerdungeon_normal_stair1_2");
 
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerHeroMenu() =>
+        OpenAndThen(TabName.CardCollection, window => window.GetInChildren<ScrollView>()?.GetCellByIndex(3)?.GetInChildren<UICharacterCardView>()?.OnClickCard());
+
+    [SampleScreen(Player = "Veteran")]
+    public static void TowerParty() => OpenAndThen(TabName.MainTab, window => window.GetInChildren<PitOfDespairFloorInfoController>()?.OnClickedButton());
+
+    /// <param name="act">Called when the page is there.</param>
+    private static void OpenAndThen(TabName tab, Action<PitOfDespairWindowController> act)
+    {
+        Open(tab);
+        var window = WindowsManager.GetLayerComponent<PitOfDespairWindowController>(UILayer.POPUP)!;
+        window.Later(0.5f, () => act(window));
+    }
+
     private static void Open(TabName tab, string? fought = null) => WindowsManager.Open<PitOfDespairWindowController>(Const.POD_MAIN_SCREEN_PREFAB, UILayer.POPUP)
         ?.Configure(new PitOfDespairWindowController.Config { DefaultTab = tab, LevelID = fought, Victory = true });
 }

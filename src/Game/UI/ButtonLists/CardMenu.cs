@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -8,8 +7,6 @@ namespace Brask.Sarvik.UI;
 /// <summary>Builds what can be done with a card, and shows it as a menu beside the card.</summary>
 public static class CardMenu
 {
-    private const float MenuWidth = 315;
-
     /// <param name="isHeal">The button stands out: it heals or recharges.</param>
     /// <param name="prefabPath">The button's template.</param>
     public static void AddTooltipButton(
@@ -50,15 +47,7 @@ public static class CardMenu
     /// <summary>Opens the menu on the side of the card that has more room.</summary>
     public static void OpenTooltip(Component card, List<ButtonListWidgetController.ButtonConfig> buttons)
     {
-        var corners = new Vector3[4];
-        card.Object.Rect!.WorldCorners(corners);
-        var (bottomLeft, topLeft, bottomRight) = (corners[0], corners[1], corners[3]);
-        bool toTheRight = WindowsManager.WorldToUIScreen(card.Transform.WorldPosition).X < Screen.Size.X / 2;
-        float halfMenu = MenuWidth / 2 * card.Transform.WorldScale.X;
-        var target = new Vector3(
-            toTheRight ? bottomRight.X + halfMenu : bottomLeft.X - halfMenu,
-            (topLeft.Y + bottomLeft.Y) / 2,
-            card.Transform.WorldPosition.Z);
+        var target = TooltipPlaces.GetBeside(card, out bool toTheRight);
         var menu = new MercenaryCardTooltipController.Config
         {
             ButtonListConfig = new(buttons),

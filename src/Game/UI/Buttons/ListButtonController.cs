@@ -12,7 +12,11 @@ public sealed class ListButtonController : ButtonBaseController
     /// <summary>An empty path leaves the background as it is, one without an image gives the default.</summary>
     public void SetButtonBackground(string? iconPath)
     {
-        if (_ButtonBackground.Live() is { } background && !string.IsNullOrEmpty(iconPath))
-            background.Sprite = UIPrefabsManager.LoadSprite(iconPath) ?? UIPrefabsManager.LoadSprite(DEFAULT_BACKGROUND);
+        if (_ButtonBackground.Live() is not { } background || string.IsNullOrEmpty(iconPath))
+            return;
+        background.Sprite = UIPrefabsManager.LoadSprite(iconPath) ?? UIPrefabsManager.LoadSprite(DEFAULT_BACKGROUND);
+        // Only the default is light.
+        if (iconPath != DEFAULT_BACKGROUND)
+            ButtonText?.Color = Palette.Get("cream");
     }
 }

@@ -41,6 +41,6 @@ public sealed partial class PartyManagementWindowController
         int selected = Parties.GetSelectedParty();
         foreach (var (i, button) in _multiplePartyButtons.Index())
             button.SetSelected(i == selected);
-        _PartyNameText.Text = LocalizeText("ID_PARTY_NAME_FORMAT", selected + 1);
+        _PartyNameText.Text = _config.MultipleParties ? LocalizeText("ID_PARTY_NAME_FORMAT", selected + 1) : LocalizeText("ID_FEATURE_PARTYMANAGEMENT");
     }
 }

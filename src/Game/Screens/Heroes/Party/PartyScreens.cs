@@ -15,7 +15,7 @@ public static class PartyScreens
             {
                 MultipleParties = true,
                 StartButtonClicked = static () => { },
-                StartButtonText = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_CAMPAIGN", Const.INLINE_ICON_ENERGY + "6"),
+                StartButtonText = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_CAMPAIGN", 6),
                 CheckValidParty = static party => party.Count == 3,
             });
     }
