@@ -68,6 +68,24 @@ public sealed class PartyWindowTests() : UITest(player: "Veteran")
         Until(() => Find<SingleCharacterSelectionController>() == null);
     }
 
+    [Fact]
+    public void The_hubs_party_screen_replaces_a_hero_and_saves_on_the_way_back()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.PartyManagement);
+        Until(() => Engine.Scenes.All<PartyManagementWidgetController>().Count == 3);
+        var place = Engine.Scenes.All<PartyManagementWidgetController>()[2];
+        place.OnChangeButton();
+        Until(() => Find<SingleCharacterSelectionController>() != null && GetCards().Count > 0);
+        var newcomer = GetCards().First(card => card.CardConfig is { IsDisabled: false }).UserMercenary!;
+        GetCard(newcomer).OnClickCard();
+        Until(() => place.Mercenary == newcomer, "the newcomer on the stage");
+
+        Find<PartyManagementController>()!.OnBackButton();
+        Until(() => Find<PartyManagementController>() == null && Parties.UserParties is { HasChangedMain: false });
+        Assert.Equal(newcomer.ID, Parties.MainParty[2]);
+        Until(() => Find<HubUIController>() != null);
+    }
+
     private static List<UICharacterCardView> GetCards() => [.. Engine.Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()!)];
 
     private static UICharacterCardView GetCard(UserMercenary hero) => GetCards().First(card => card.UserMercenary == hero);
