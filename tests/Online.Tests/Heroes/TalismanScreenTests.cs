@@ -106,6 +106,7 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
         UntilStill(window);
         Assert.Equal(own, WornTalismans.Of(hero));
         Assert.Equal(others, WornTalismans.Of(other));
+        Assert.Contains("ID_ERROR_NOT_ENOUGH_FUNDS", Assert.Single(Errors));
     }
 
     [Fact]
@@ -160,6 +161,30 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
         Until(() => page.CellCount() == shown - 2);
         Assert.Equal(coins + picked.Sum(talisman => talisman.GetSellValue()), Coins);
         Assert.All(GetCards(), card => Assert.Equal(2, card.UserTalisman!.GetGameData()!.SlotNumber));
+    }
+
+    [Fact]
+    public void A_worn_talisman_that_the_inventory_opens_is_taken_off_and_can_then_be_sold()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Inventory);
+        Until(() => Find<TalismanInventoryListWidget>() is { } loaded && loaded.CellCount() > 0);
+        var worn = GetCards().First(card => !card.UserTalisman!.CanBeSold());
+        var talisman = worn.UserTalisman!;
+        Tap(worn.Get<Button>()!);
+        Until(() => Find<TalismanInfoController>() != null);
+        int coins = Coins, cost = TalismanPrices.GetUnequipCost(talisman);
+
+        Tap("_UnequipButton");
+        Until(() => talisman.EquippedOn == "");
+        Assert.Equal(coins - cost, Coins);
+        Tap("_SellButton");
+        Until(() => Find<SellSingleItemController>() != null);
+        Tap(GetLastButton<SellSingleItemController>());
+
+        Until(() => Find<TalismanInfoController>() == null && Talismans.GetAllTalismans().TrueForAll(owned => owned.Id != talisman.Id));
+        UntilLoaded();
+        Assert.Equal(coins - cost + talisman.GetSellValue(), Coins);
+        Assert.DoesNotContain(GetCards(), card => card.UserTalisman == talisman);
     }
 
     private static Button GetLastButton<T>() where T : Component
