@@ -71,7 +71,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
     }
 
     [Fact]
-    public void The_last_hero_asked_for_stands_on_the_stage()
+    public void The_last_hero_asked_for_stands_on_the_stage_and_can_be_turned()
     {
         OpenDetails(FindHero(_ => true));
         foreach (string id in (string[])["tove_evil", "eskil_water"])
@@ -79,6 +79,11 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Until(() => Details.ModelWidget.Actor != null);
         Frame(30);
         Assert.Equal(["eskil_water"], Scenes.All<ActorFrontEndController>().Select(actor => actor.Data!.ID));
+
+        // It follows the hand: its front turns to the right.
+        float right = Details.ModelWidget.CharacterModel!.Transform.Forward.X;
+        new Hand(frames => Frame(frames)).Drag(Details.ModelWidget.Rect, new(150, 0));
+        Until(() => Details.ModelWidget.CharacterModel.Transform.Forward.X > right + 0.3f);
 
         Details.OnBackButton();
         Until(() => Find<CharacterInfoController>() == null);
@@ -107,6 +112,22 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         static UserMercenary? Shown() => ((CardCollectionInfoWindow.Config)Find<CardCollectionInfoWindow>()!.WinConfig).UserMercenary;
 
         static int Might() => int.Parse(Text("MightText")!.Split(' ')[^1], System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void A_card_of_the_roster_leads_to_the_details_and_back()
+    {
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
+        Until(() => Find<CardCollectionController>() != null);
+        Frame(60);
+        var card = Scenes.All<UICharacterCardView>().First(card => card.UserMercenary?.GetGameData()?.IsIdol == false);
+        string name = card.UserMercenary!.LocalizedCustomName;
+        Tap(card.GetInChildren<ButtonBaseController>()!);
+        Until(() => Find<CharacterInfoController>() != null && Find<CardCollectionController>() == null && Shows(name));
+        Frame(60);
+
+        PressKey(Key.Escape);
+        Until(() => Find<CharacterInfoController>() == null && Find<CardCollectionController>() != null);
     }
 
     [Fact]
