@@ -13,6 +13,13 @@ public sealed partial class PitOfDespairWindowController
         ShowTopBar();
     }
 
+    /// <summary>The tower's state may arrive while the party window or a hero's details are in front.</summary>
+    private void RefreshTopBar()
+    {
+        if (WindowsManager.Instance?.GetTopWindowConfig()?.winController == this)
+            ShowTopBar();
+    }
+
     private void ShowTopBar()
     {
         if (_topBar.Live() is not { } bar)

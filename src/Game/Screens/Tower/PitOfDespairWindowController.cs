@@ -75,7 +75,7 @@ public sealed partial class PitOfDespairWindowController : SarvikWindowControlle
             Close();
             return;
         }
-        ShowTopBar();
+        RefreshTopBar();
         Tabs.Active = true;
         PODTabs.Init(OnTabChange, POD_TABS_NAME_FORMAT, config.DefaultTab);
         ShowArrival(Gamedata.PitOfDespairs.FindByPK(pit.GID));
@@ -85,7 +85,7 @@ public sealed partial class PitOfDespairWindowController : SarvikWindowControlle
     {
         currentTab = tab;
         PODTabs.SetTab(tab, this, null);
-        ShowTopBar();
+        RefreshTopBar();
     }
 
     /// <summary>After a battle: the top of the tower, or a checkpoint that the player has just passed.</summary>
