@@ -50,7 +50,7 @@ public sealed class MapButtonController : UIComponentBase
     [Stored] private Image Image = null!;
     [Stored] private ClipPlayer? StateAnimation = null;
 
-    /// <summary>Plays when the map reveals the button.</summary>
+    /// <summary>Holds all that can be seen and pressed, and is inactive until the map reveals the button.</summary>
     [Stored] private ClipPlayer? Entrance = null;
 
     private MapScrollToItem? ScrollToItem;
@@ -67,6 +67,7 @@ public sealed class MapButtonController : UIComponentBase
     public void SetMapButtonController(MapController map, State state, Action? callback)
     {
         _mapController = map;
+        Entrance.SafeSetActive(true);
         Entrance.Live()?.Play();
         SetMapButtonState(state, callback);
     }

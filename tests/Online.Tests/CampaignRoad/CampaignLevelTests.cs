@@ -1,0 +1,136 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+
+namespace Brask.Tests.CampaignRoad;
+
+/// <summary>Raids, borrowed heroes and daily dungeons of a player who has won everything.</summary>
+public sealed class CampaignLevelTests : HubTest
+{
+    private const string LEVEL = "campaign_normal_ch1_4";
+
+    public CampaignLevelTests() =>
+        Call<List<Campaign>>(done => Get<CampaignManager>().GetCampaigns(CampaignManager.GAMEMODE_CAMPAIGN, done));
+
+    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
+
+    [Fact]
+    public void A_raid_costs_one_ticket_for_each_repetition_and_a_refused_one_can_be_tried_again()
+    {
+        _ = Errors;
+        OpenLevel(LEVEL);
+        Tap("RaidButton");
+        UntilFront<CampaignRaidWindowController>();
+        int tickets = Tickets();
+
+        using (Server.Routes.Replace("/battle/Raid", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap("SingleRaidButton");
+            UntilIdle();
+        }
+        Assert.Equal(tickets, Tickets());
+        while (Front is AlertController alert)
+        {
+            alert.Close();
+            Frame(30);
+        }
+
+        Tap("MultipleRaidButton");
+        Until(() => Shows("10 × done"));
+        Assert.Equal(tickets - 10, Tickets());
+        Assert.Equal(tickets - 10, Stored(player => player.Stat.RaidTickets));
+        PressKey(Key.Escape);
+        UntilFront<LevelInfoController>();
+    }
+
+    [Fact]
+    public void The_strongest_rested_hero_comes_along_and_a_resting_one_can_be_woken()
+    {
+        var level = OpenLevel(LEVEL);
+        var support = Find<SupportMercenaryWidgetController>()!;
+        Until(() => support.GetSupportMercenaryId() != null);
+        string strongest = support.GetSupportMercenaryId()!;
+
+        TapCard(strongest);
+        Assert.Null(support.GetSupportMercenaryId());
+        TapCard(strongest);
+        Assert.Equal(strongest, support.GetSupportMercenaryId());
+        level.Close();
+
+        Stored(player => player.BorrowSupport(strongest));
+        Call(done => Get<MercenaryManager>().GetSupportIds(done));
+        OpenLevel(LEVEL);
+        support = Find<SupportMercenaryWidgetController>()!;
+        Until(() => support.GetSupportMercenaryId() is { } id && id != strongest);
+        int gems = GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium);
+        // The resting are at the end.
+        Find<CharacterCardListView>()!.SetScrollViewIndex(Find<CharacterCardListView>()!.CellCount() - 1);
+        TapCard(strongest);
+        UntilFront<SupportMercenaryRechargeWindowController>();
+        Tap("RechargeButton");
+        UntilFront<LevelInfoController>();
+        Assert.Equal(strongest, support.GetSupportMercenaryId());
+        Assert.Equal(gems - 10, GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium));
+    }
+
+    [Fact]
+    public void A_daily_dungeon_can_be_played_once()
+    {
+        Tap("Dungeons");
+        UntilFront<DailyDungeonListController>();
+        Tap("Save the Oil");
+        Until(() => Shows("Done for today"));
+        Assert.IsType<DailyDungeonListController>(Front);
+        PressKey(Key.Escape);
+        UntilFront<CampaignWindowController>();
+    }
+
+    [Theory]
+    [InlineData("*", false, 0)]
+    [InlineData("*..", false, 0)]
+    [InlineData("**.", false, 1)]
+    [InlineData("***", false, 2)]
+    [InlineData("***", true, 0)]
+    public void The_list_begins_at_the_level_that_comes_next(string open, bool lastHasStar, int expected)
+    {
+        var level = Tables.ChapterLevels.FindByPK(LEVEL)!;
+        var record = new CampaignLevel { Lid = LEVEL, Stars = { [level.GetStarObjective(0)] = lastHasStar } };
+
+        var levels = open.Select(state => new LevelCellController.Config { LevelModel = level, CampaignLevel = state == '*' ? record : null });
+
+        Assert.Equal(expected, CampaignLevelsController.FindHighlighted([.. levels]));
+    }
+
+    [Theory]
+    [InlineData(79, 100, 0)]
+    [InlineData(80, 100, 1)]
+    [InlineData(130, 100, 3)]
+    [InlineData(500, 0, 3)]
+    public void The_party_s_might_tells_how_hard_the_level_will_be(int party, int recommended, int band) =>
+        Assert.Equal(band, CampaignEnemyInfoWidget.GetDifficultyBand(party, recommended, [80, 100, 120]));
+
+    private static int Tickets() => GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets);
+
+    private void TapCard(string heroId)
+    {
+        UICharacterCardView? card = null;
+        Until(() => (card = Scenes.All<UICharacterCardView>().Find(shown => shown.UserMercenary?.ID == heroId)) != null, "the hero's card");
+        Tap(card!.Get<ButtonBaseController>()!);
+    }
+
+    private LevelInfoController OpenLevel(string id)
+    {
+        CampaignLevelsController.OpenLevel(
+            new() { LevelModel = Tables.ChapterLevels.FindByPK(id)!, CampaignLevel = Get<CampaignManager>().GetUserCampaignLevel(id) });
+        return UntilFront<LevelInfoController>();
+    }
+}

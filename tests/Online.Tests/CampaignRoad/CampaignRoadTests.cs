@@ -1,0 +1,52 @@
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+
+namespace Brask.Tests.CampaignRoad;
+
+/// <summary>The screens between the hub and a campaign battle.</summary>
+public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
+{
+    [Fact]
+    public void The_map_leads_to_the_next_level_and_its_party_and_back_again()
+    {
+        Tap("Campaign");
+        UntilFront<CampaignWindowController>();
+        Tap("Chapter2");
+        Until(() => Shows("First the lamps before this one"));
+        Assert.IsType<CampaignWindowController>(Front);
+
+        Tap("Chapter1");
+        UntilFront<CampaignLevelsWindowController>();
+        var levels = Scenes.All<LevelCellController>();
+        Assert.Equal(["campaign_normal_ch1_1"], levels.Where(cell => cell.LevelConfig!.IsHighlighted).Select(cell => cell.LevelConfig!.LevelModel.ID));
+        Assert.Single(levels, cell => cell.LevelConfig!.Unlocked);
+
+        Tap("The First Lamp");
+        UntilFront<LevelInfoController>();
+        Tap("StartButton");
+        UntilFront<PartyManagementWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<LevelInfoController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignLevelsWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignWindowController>();
+        Tap("Chapter1");
+        UntilFront<CampaignLevelsWindowController>();
+    }
+
+    [Fact]
+    public void A_map_that_the_server_does_not_answer_still_lets_the_player_back()
+    {
+        _ = Errors;
+        using var refusing = Server.Routes.Replace("/campaign/getCampaigns", object (PlayerCall _) => throw Refusal.NotAllowed());
+        Tap("Campaign");
+        UntilFront<AlertController>().Close();
+        UntilFront<CampaignWindowController>();
+        Until(() => Shows("Coming soon"), "the map");
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+    }
+}
