@@ -89,7 +89,7 @@ public static class RosterBenchmark
 
     private static int CountComponents() => Scenes.All<Component>().Count;
 
-    private static string Times(Func<TimeSpan> step)
+    internal static string Times(Func<TimeSpan> step)
     {
         for (int i = 0; i < REPEATS / 3; i++)
             step();
@@ -99,11 +99,17 @@ public static class RosterBenchmark
 
     internal static EngineHost OpenRoster(out CardCollectionController roster)
     {
+        var host = OpenHub();
+        roster = Open(host);
+        return host;
+    }
+
+    internal static EngineHost OpenHub()
+    {
         var host = EngineHost.Headless();
         var boot = App.Run(ScreenBoot.Run(ScreenBoot.CreateBootObject(), "Veteran", "en"));
         while (!boot.Done)
             host.Frame();
-        roster = Open(host);
         return host;
     }
 

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Benchmarks;
+
+/// <summary>The screens on the way to a campaign battle, without a window. The goal is 50 ms from each tap to the first whole frame.</summary>
+public static class CampaignBenchmark
+{
+    [Measure]
+    public static string MapFromTheHub()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        return RosterBenchmark.Times(() =>
+        {
+            var time = TimeOpening(host, CampaignScreens.Campaign);
+            Find<CampaignWindowController>().OnBackButton();
+            RosterBenchmark.Settle(host, 90);
+            return time;
+        });
+    }
+
+    [Measure]
+    public static string ChapterFromTheMap()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        CampaignScreens.Campaign();
+        RosterBenchmark.Settle(host, 200);
+        return RosterBenchmark.Times(() =>
+        {
+            var time = TimeOpening(host, () => Scenes.All<MapButtonController>().Find(place => place.ChapterID == "ch1")!.OnClick());
+            Find<CampaignLevelsWindowController>().OnBackButton();
+            RosterBenchmark.Settle(host, 90);
+            return time;
+        });
+    }
+
+    [Measure]
+    public static string LevelFromItsCard()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        CampaignScreens.Chapter();
+        RosterBenchmark.Settle(host, 200);
+        return RosterBenchmark.Times(() =>
+        {
+            var time = TimeOpening(host, () => Scenes.All<LevelCellController>()[0].OnClickCell());
+            Find<LevelInfoController>().OnBackButton();
+            RosterBenchmark.Settle(host, 90);
+            return time;
+        });
+    }
+
+    private static TimeSpan TimeOpening(EngineHost host, Action tap)
+    {
+        long start = Stopwatch.GetTimestamp();
+        tap();
+        host.Frame();
+        var time = Stopwatch.GetElapsedTime(start);
+        RosterBenchmark.Settle(host, 90);
+        return time;
+    }
+
+    private static T Find<T>() where T : Component => Scenes.All<T>()[^1];
+}
