@@ -1,3 +1,5 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Tests.Hub;
@@ -48,5 +50,22 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => Shows("Coming soon"), "the map");
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
+    }
+
+    [Fact]
+    public void After_a_victory_the_chapter_opens_at_the_next_level()
+    {
+        var levels = Get<IGamedataProvider>().Gamedata!.ChapterLevels;
+        Stored(player =>
+        {
+            var progress = new CampaignProgress(player);
+            progress.MarkWon(levels.FindByPK("campaign_normal_ch1_1")!);
+            return progress.OpenNext(levels.FindByPK("campaign_normal_ch1_1")!);
+        });
+
+        HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel("campaign_normal_ch1_1", "normal", showPrebattleScreen: false) });
+
+        UntilFront<CampaignLevelsWindowController>();
+        Assert.Equal("campaign_normal_ch1_2", Scenes.All<LevelCellController>().Find(cell => cell.LevelConfig!.IsHighlighted)!.LevelConfig!.LevelModel.ID);
     }
 }
