@@ -39,6 +39,33 @@ public sealed class UpgradeScreenTests : HubTest
     }
 
     [Fact]
+    public void A_refused_enhancement_leaves_the_choice_as_it_was()
+    {
+        var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
+        var material = ChooseMaterial(Find<EnhanceTab>()!, card => !card.UserMercenary!.HasEquippedTalismans());
+        Stored(player => player.GetHero(material.ID).Locked = true);
+        int level = hero.Level;
+
+        Tap("EnhanceButton");
+        Until(() => Find<AlertController>() != null);
+
+        Assert.Equal("1/8", Text("SlotsText"));
+        Assert.Equal(level, hero.Level);
+        Assert.Contains(material, Heroes);
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
+    public void A_closed_evolve_page_gets_no_further_picks()
+    {
+        OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
+        Assert.NotNull(Get<CharacterCardContextProvider>().SingleCharacterSelection);
+        Find<CharacterInfoController>()!.OnBackButton();
+        Until(() => Find<CharacterInfoController>() == null);
+        Assert.Null(Get<CharacterCardContextProvider>().SingleCharacterSelection);
+    }
+
+    [Fact]
     public void Evolving_takes_the_heroes_in_the_places_and_shows_the_new_skill()
     {
         var hero = OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
