@@ -53,9 +53,9 @@ public static class CanvasBenchmark
     {
         var times = new List<double>(1000);
         (area.Normalized, area.Deceleration) = (new(0, 1), 1);
-        area.Velocity = new(0, area.Content!.Size.Y / 3);
+        area.Velocity = area.Horizontal ? new(-area.Content!.Size.X / 3, 0) : new(0, area.Content!.Size.Y / 3);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
-        while (area.Normalized.Y > 0)
+        while (area.Horizontal ? area.Normalized.X < 1 : area.Normalized.Y > 0)
         {
             long start = Stopwatch.GetTimestamp();
             host.Frame();

@@ -6,23 +6,21 @@ namespace Brask.Pellam.UI.Store;
 /// <summary>An offer of the rotating store. Beyond the player's slots it is locked, and the first of those sells the slot.</summary>
 public sealed class RotatingStoreProductCellController : StoreProductCellController
 {
-    [Stored] private SceneObject _ExpandState = null!;
+    [Stored] private StoreExpandController _ExpandState = null!;
     [Stored] private SceneObject _LockedState = null!;
     [Stored] private SceneObject _PurchaseButton = null!;
     [Stored] private Image? _CellFrame = null;
-    [Stored] private Label _ExpandPriceLabel = null!;
 
     private bool isLocked;
     private bool isExpand;
-    private IExpandableStore? expandableStore;
-    private Action? onExpandClicked;
 
     /// <param name="isExpand">The cell offers the next slot.</param>
     public void Init(
         StoreProduct product, IStoreProductCellListener listener, bool isLocked, IExpandableStore? expandableStore, Action onExpandClicked, bool isExpand)
     {
         (this.isLocked, this.isExpand) = (isLocked, isExpand);
-        (this.expandableStore, this.onExpandClicked) = (expandableStore, onExpandClicked);
+        if (expandableStore != null)
+            _ExpandState.Init(expandableStore, onExpandClicked);
         Init(product, listener);
     }
 
@@ -30,15 +28,11 @@ public sealed class RotatingStoreProductCellController : StoreProductCellControl
     {
         base.SetupView(product);
         _LockedState.Active = isLocked && !isExpand;
-        _ExpandState.Active = isExpand;
+        _ExpandState.Object.Active = isExpand;
         _PurchaseButton.Active = !isLocked && !product.PurchaseLimitReached;
         if (product.GetRotatingStoreItem()?.ItemPayload is { } payload && RarityHelper.DailyStoreFramePaths.TryGetValue((RarityHelper.ItemRarity)payload.Tier, out string? frame))
             _CellFrame?.Sprite = UIPrefabsManager.LoadSprite(frame);
-        if (isExpand && expandableStore is { } store)
-            _ExpandPriceLabel.Text = StoreHelper.FormatAmount(store.NextExpansionCurrencyId, store.NextExpansionPrice);
     }
 
     public override bool IsButtonActive(StoreProduct product) => !isLocked && base.IsButtonActive(product);
-
-    [Handler] public void OnExpandClicked() => onExpandClicked?.Invoke();
 }
