@@ -18,6 +18,11 @@ public sealed class PurchaseProductTooltipController : UIComponentBase, ITooltip
     [Stored] private StoreOffersController _Offers = null!;
     [Stored] private Vector2 _Offset = default;
 
+    [SampleScreen(Player = "Veteran")]
+    public static void PurchaseProductTooltip() => ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
+        new() { ObjPrefab = Const.PURCHASE_PRODUCT_TOOLTIP_PREFAB, ObjConfig = new Config { CellPath = Const.STORE_CURRENCY_CELL_PREFAB, ProductIds = ["rose_pouch", "coin_sack"] } },
+        WindowsManager.Instance!.Transform.WorldPosition);
+
     public void InitTooltipObject(object? config, Action loadCompleted)
     {
         if (config is Config offer)

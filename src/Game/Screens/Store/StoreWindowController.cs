@@ -1,4 +1,6 @@
 using Brask.Events;
+using Brask.Pellam.Managers;
+using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -28,6 +30,15 @@ public sealed class StoreWindowController : SarvikWindowController
 
     [SampleScreen(Player = "Veteran")]
     public static void StoreUsefulThings() => OpenAt("CONSUMABLE");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreSoldOut() => ShowSoldOut("SPECIALS");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreStallSoldOut() => ShowSoldOut("ROTATING");
+
+    [SampleScreen(Player = "Veteran")]
+    public static void StoreWaresSoldOut() => ShowSoldOut("PVP");
 
     [SampleScreen(Player = "Veteran")]
     public static void StoreCheckout() => OpenAt("GUILD/clan_oil");
@@ -68,9 +79,16 @@ public sealed class StoreWindowController : SarvikWindowController
         base.Close();
     }
 
-    private static void OpenAt(string config)
-    {
+    private static void OpenAt(string config) =>
         WindowsManager.Open<StoreWindowController>(Const.STORE_SCREEN_PREFAB, UILayer.POPUP)?.GoTo(config);
+
+    private static void ShowSoldOut(string category)
+    {
+        var store = ServiceLocator.Require<IStoreManager>();
+        store.Buy("scholars_box", ProductCategories.SPECIALS, null);
+        store.Buy("arena_star", ProductCategories.PVP, null);
+        store.Buy(store.GetRotatingStoreProducts()[1].UID, ProductCategories.ROTATING, null);
+        OpenAt(category);
     }
 
     /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>

@@ -45,9 +45,9 @@ public partial class StoreProductCellController : ScrollViewCell, IStoreProductC
         _Description.SafeSetText(LocalizeText(product.DescLoc));
         _Quantity.SafeSetText(StoreHelper.FormatQuantity(product));
         _Price?.Init(product);
-        _PurchaseLimit.SafeSetText(product.GetPurchaseLimitText());
+        _PurchaseLimit.SafeSetText(product.PurchaseLimitReached ? "" : product.GetPurchaseLimitText());
         _SoldLayer?.Init(product);
-        _BuyButton.SafeSetActive(listener != null);
+        _BuyButton.SafeSetActive(listener != null && !product.PurchaseLimitReached);
         SetupView(product);
         IsReady = true;
     }
