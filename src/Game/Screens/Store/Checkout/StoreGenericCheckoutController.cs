@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
@@ -12,6 +13,8 @@ public class StoreGenericCheckoutController : SarvikWindowController, IStoreProd
 {
     [Stored] private SceneObject? _CombatTopbar = null;
     [Stored] private StoreProductCellController _ProductView = null!;
+
+    [Stored] private TalismanStatSummaryWidget? _TalismanInfoController = null;
 
     /// <summary>What the player has of it already.</summary>
     [Stored] private Label _InventoryAmountText = null!;
@@ -41,6 +44,10 @@ public class StoreGenericCheckoutController : SarvikWindowController, IStoreProd
         _CombatTopbar.SafeSetActive(NeedsOwnTopBar);
         _ProductView.Init(product, this);
         _InventoryAmountText.Text = GetOwnedText();
+        bool isTalisman = product.ConsumableType == Consumables.Types.TALISMAN;
+        _TalismanInfoController.SafeSetActive(isTalisman);
+        if (isTalisman)
+            _TalismanInfoController?.Init(new() { Talisman = Talisman.GetTalismanDrop(product.Consumable!.GetID()) });
         ShowWhetherPurchasable();
     }
 
