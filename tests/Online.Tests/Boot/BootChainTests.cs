@@ -1,7 +1,9 @@
 using System.Text;
 using Brask.Client;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
+using Brask.Pellam.ExecutorSystem;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
@@ -60,6 +62,24 @@ public sealed class BootChainTests : UITest
         UntilHubEntered(2);
         Assert.NotSame(heroes, ServiceLocator.Require<MercenaryManager>());
         Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void A_new_player_sees_the_book_and_the_prologue_and_is_led_into_the_first_battle()
+    {
+        using var newcomers = GameServer.Start(new() { NewPlayers = PlayerPreset.New, Clock = EasyTimer.Time });
+        ClientManager.ContentNetworkURI = newcomers.Address;
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => Find<ExecutorPlayableDirector>() != null);
+        TapIn<FtuePlayAnimationController>("Skip");
+        Until(() => Shows("Somebody is at the door!"));
+        while (Find<CombatGameManager>() == null)
+        {
+            Find<DialogController>()?.OnClickSkip();
+            Frame();
+        }
+        Assert.Equal(("fte_start, step 2", 0), (FtueManager.GetCurrentStepId(), hubEntries));
+        Assert.Empty(Errors);
     }
 
     [Fact]

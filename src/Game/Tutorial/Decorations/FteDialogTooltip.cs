@@ -7,12 +7,15 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Somebody says something about what the tutorial shows.</summary>
-public sealed class FteDialogTooltip : UIComponentBase, ITooltipObject
+public sealed class FteDialogTooltip : UIComponentBase, ITooltipObject, ITooltipSurface
 {
     private const string DefaultPortrait = Const.CHARACTER_ICONS_DIR + "icon_mercenary_default";
 
     // How near the tail comes to the corners of the box.
-    private const float TailMargin = 64;
+    private const float TailMargin = 80;
+
+    // The box lies inside the tooltip's rectangle, so that it keeps clear of the screen's edge.
+    private const float BoxMargin = 21;
 
     [Stored] private Vector2 _TooltipOffset = default;
     [Stored] private SceneObject _ImageContainer = null!;
@@ -48,7 +51,7 @@ public sealed class FteDialogTooltip : UIComponentBase, ITooltipObject
 
     public UIRect GetTooltipRectTransform() => _rectTransform ??= Object.Rect!;
 
-    /// <summary>The tail leaves the box on the side of the target.</summary>
+    /// <summary>The tail leaves the box on the side of the target, and the speaker looks there.</summary>
     public void PositionTooltipAfterLoad()
     {
         if (ServiceLocator.Get<ITooltipProvider>() is not GlobalTooltipManager tooltips)
@@ -56,7 +59,9 @@ public sealed class FteDialogTooltip : UIComponentBase, ITooltipObject
         var toTarget = new Vector2(tooltips.GetXOffset(), tooltips.GetYOffset()) - GetOffsetVector();
         var room = GetTooltipRectTransform().Size / 2;
         float side = toTarget.Y < 0 ? -1 : 1;
-        Tail.Position = new(Math.Clamp(toTarget.X, TailMargin - room.X, room.X - TailMargin), side * room.Y);
+        Tail.Position = new(Math.Clamp(toTarget.X, TailMargin - room.X, room.X - TailMargin), side * (room.Y - BoxMargin));
         Tail.LocalScale = new(toTarget.X < 0 ? -1 : 1, side, 1);
+        // Portraits look to the left.
+        _Presenter?.Transform.LocalScale = new(toTarget.X > _ImageContainer.Transform.LocalPosition.X ? -1 : 1, 1, 1);
     }
 }

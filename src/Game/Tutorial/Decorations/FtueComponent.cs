@@ -2,6 +2,7 @@ using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -29,6 +30,20 @@ public sealed class FtueComponent : Component
     private FtueDimmerMaskController? _dimmer;
     private FteWorldRaycaster? _worldRaycaster;
     private ButtonBaseController? _button;
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void TutorialStep()
+    {
+        var target = Scenes.Find("Campaign")!;
+        target.Add<FtueComponent>().StartComponent(new() { Force = true, Dimmer = true, TemplateName = "Sarvik/FTE/FteHighlight" });
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
+            new()
+            {
+                ObjPrefab = Const.FTE_DIALOG_TOOLTIP,
+                ObjConfig = new FteDialogConfig { Speaker = "ID_DIALOGUES_KEEPER_WELCOME_1_NAME", Image = "icon_mercenary_runa_card", Dialogue = "ID_HINT_ROAD" },
+            },
+            FtueTargets.GetFocus(target.Transform));
+    }
 
     public void StartComponent(FteComponentConfig? config)
     {

@@ -29,6 +29,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
     [Stored] private ClipPlayer? _Animation = null;
     [Stored] private OpacityGroup _CanvasGroup = null!;
     [Stored] private Transform _Container = null!;
+    [Stored] private SceneObject? Surface = null;
 
     private Vector2 offset;
     private int newestLoad;
@@ -103,6 +104,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
         offset = content.GetOffsetVector();
         Object.Rect!.SizeDelta = content.GetTooltipRectTransform().Size;
         tapArea = (content as ITooltipTapArea)?.GetRectTransformForTap();
+        Surface?.Active = content is not ITooltipSurface;
         IsOpen = false;
         SetAlpha(0);
         onReady();
