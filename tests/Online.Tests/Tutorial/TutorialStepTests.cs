@@ -56,6 +56,25 @@ public sealed class TutorialStepTests : OnlineTest
     }
 
     [Fact]
+    public void A_place_in_the_valley_takes_its_click_through_the_dimmer_once()
+    {
+        var place = Scenes.Find("Summon")!;
+        int clicks = 0;
+        place.Get<ButtonBaseController>()!.onClick.Add(() => clicks++);
+        Start(new FTEData
+        {
+            ComponentPaths = [new() { ParentPath = place.Name }],
+            ComponentConfigs = [lifted with { IsWorldSpace = true }],
+            EventId = FtueComponent.CLICK_EVENT + place.Name,
+            EventOnly = true,
+        });
+        Frame(60);
+        InputFeed.Click(ScreenState.CenterOf(place));
+        Frame(5);
+        Assert.Equal((1, false), (clicks, FtueManager.InTutorial));
+    }
+
+    [Fact]
     public void A_step_waits_for_its_target_and_then_begins_anew()
     {
         Start(new FTEData { ComponentPaths = [new() { ParentPath = "Late" }], ComponentConfigs = [lifted], StepDelay = 500, EventId = "never", EventOnly = true });

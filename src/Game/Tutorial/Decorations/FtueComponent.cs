@@ -131,10 +131,10 @@ public sealed class FtueComponent : Component
     private void AddCanvas()
     {
         _AddCanvasWhenActive = false;
-        _canvas = Object.Add<Canvas>();
-        _raycaster = Object.Add<HitTester>();
         if (!_isWorldSpace)
         {
+            _canvas = Object.Add<Canvas>();
+            _raycaster = Object.Add<HitTester>();
             (_canvas.OverrideSorting, _canvas.SortOrder) = (true, _canvasSortingOrder);
             Utils.SetLayerRecursive(Object, GameLayers.UI);
             return;
