@@ -34,6 +34,26 @@ public static class CampaignScreens
     public static void Raid() => WithCampaigns(() => CampaignRaidWindowController.Open(Tables.ChapterLevels.FindByPK(LEVEL)!, FindRecord(LEVEL)));
 
     [SampleScreen(Player = PLAYER)]
+    public static void LevelParty() => WithCampaigns(() =>
+    {
+        OpenLevel("campaign_normal_ch1_5");
+        WindowsManager.Instance?.GetInChildren<LevelInfoController>()?.OnFightButton();
+    });
+
+    [SampleScreen(Player = PLAYER)]
+    public static void SupportRecharge()
+    {
+        var hero = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![0];
+        double end = ServiceLocator.Require<ITimeProvider>().GetUTCTime() + 7200;
+        WindowsManager.Open<SupportMercenaryRechargeWindowController>(Const.RECHARGE_MERCENARY_WINDOW_PREFAB, UILayer.POPUP)?.Init(new()
+        {
+            OwnersUserName = "<b>Torvald",
+            Seconds = end,
+            MercenaryConfig = new() { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsCoolDown = true, Seconds = end },
+        });
+    }
+
+    [SampleScreen(Player = PLAYER)]
     public static void StarRewards() =>
         WindowsManager.Open<StarRewardInfoWindowController>(Const.STAR_REWARDS_INFO_SCREEN_PREFAB, UILayer.POPUP)?.Configure(Tables.ChapterLevels.FindByPK(LEVEL));
 

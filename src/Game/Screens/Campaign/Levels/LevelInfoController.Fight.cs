@@ -26,6 +26,9 @@ public sealed partial class LevelInfoController
             return;
         }
 
+        // The party window edits the party of whoever has set the context last.
+        if (_config.Context == null)
+            SarvikFeatureNavigation.ResetContext();
         var window = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
         window?.Init(new()
         {
