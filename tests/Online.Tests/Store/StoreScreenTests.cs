@@ -135,6 +135,23 @@ public sealed class StoreScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     }
 
     [Fact]
+    public void A_film_is_followed_by_a_rest_that_a_press_explains()
+    {
+        var button = UIPrefabsManager.Load<ButtonBaseController>(Const.WATCH_VIDEO_BUTTON_PREFAB)!;
+        WindowsManager.AddToCanvas(button.Object, UILayer.POPUP);
+        button.Get<VideoAdsButton>()!.SetTargetPlacement(RewardedVideoPlacement.ShopRefresh, "");
+        Until(() => Shows("Watch a film"));
+
+        Tap(button);
+        Until(() => Find<PretendedVideoController>() != null);
+        Until(() => Find<PretendedVideoController>() == null && Shows("Next film in"));
+        Tap(button);
+
+        Until(() => Shows("The projector is cooling down."));
+        Assert.Null(Find<PretendedVideoController>());
+    }
+
+    [Fact]
     public void Cell_parts_outlive_one_of_two_screens_that_show_them()
     {
         string icons = Const.UI_BUNDLE + StoreHelper.STORE_WIDGET_ICON_PREFAB;
@@ -145,7 +162,7 @@ public sealed class StoreScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub:
         Until(() => Find<UpsellWindowController>() == null);
         Assert.True(Pellam.ScenePoolManager.HasPool(icons));
 
-        GoToFeature(Feature.Store, "CURRENCY");
+        Tap("Store");
         Until(() => Find<StoreProductCellController>()?.IsReady == true);
         Find<StoreWindowController>()!.OnBackButton();
         Until(() => Find<StoreWindowController>() == null && Find<HubUIController>() != null);
