@@ -19,8 +19,8 @@ public sealed class StoreWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void StoreStall() => OpenAt("ROTATING");
 
-    [SampleScreen(Player = "Veteran")]
-    public static void StoreClanShelf() => OpenAt("GUILD");
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void StoreClanShelfWithoutClan() => OpenAt("GUILD");
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void StoreArenaShelfLocked() => OpenAt("PVP");
