@@ -108,8 +108,11 @@ public partial class ButtonBaseController : Button
         base.OnEnable();
         // Show a state that was set while the button was disabled.
         var shown = _state == ButtonState.NONE ? _prevState : _state;
+        bool interactable = Interactable;
         _state = ButtonState.NONE;
         SetState(shown);
+        // It may have been set without a change of state.
+        Interactable = interactable;
     }
 
     protected override void OnDisable()

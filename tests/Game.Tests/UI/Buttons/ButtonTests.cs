@@ -54,6 +54,15 @@ public sealed class ButtonTests : UITest
         Assert.Equal(ButtonState.DISABLED, button.state);
         Assert.Equal("button-disabled", button.Face!.Sprite!.Name);
 
+        button.SetState(ButtonState.ACTIVE);
+        button.Interactable = false;
+        button.Object.Active = false;
+        button.Object.Active = true;
+        hand.Tap(button);
+        Assert.Empty(told);
+        Assert.Equal("button-disabled", button.Face.Sprite!.Name);
+
+        button.Interactable = true;
         button.SetState(ButtonState.SELECTED);
         button.Enabled = false;
         Assert.Equal(ButtonState.NONE, button.state);
