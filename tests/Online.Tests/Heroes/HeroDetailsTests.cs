@@ -88,6 +88,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Details.OnBackButton();
         Until(() => Find<CharacterInfoController>() == null);
         Assert.Empty(Scenes.All<ActorFrontEndController>());
+        Assert.Null(AssetManager.Instance!.GetLoadedAsset(CombatActorManager.GetCharacterPath(Gamedata.Mercenaries.GetMercenaryDataByID("eskil_water")!.TemplateName)));
     }
 
     [Fact]

@@ -69,7 +69,10 @@ public sealed class CharacterModelWidget
         AssetManager.Instance?.LoadCharacterAsync(GetAssetId(hero.TemplateName), asset =>
         {
             if (this.Live() == null || request != _request)
+            {
+                ReleaseLateFigure(hero.TemplateName);
                 return;
+            }
             IsLoading = false;
             if (asset is SceneObject figure)
                 ShowModel(figure, hero);
@@ -143,12 +146,24 @@ public sealed class CharacterModelWidget
         (_characterModel, _actor) = (null, null);
     }
 
+    /// <summary>The figure was still loading when the others were unloaded.</summary>
+    private void ReleaseLateFigure(string template)
+    {
+        if (!_assetsLoaded.ContainsValue(template))
+            Unload(template);
+    }
+
+    private static void Unload(string template)
+    {
+        if (AssetManager.Instance is { } assets && assets.GetLoadedAsset(GetAssetId(template)) != null)
+            assets.UnloadAsset(GetAssetId(template));
+    }
+
     private void UnloadAssets()
     {
         // A hero and its awakened form share a figure.
         foreach (string template in _assetsLoaded.Values.Distinct())
-            if (AssetManager.Instance is { } assets && assets.GetLoadedAsset(GetAssetId(template)) != null)
-                assets.UnloadAsset(GetAssetId(template));
+            Unload(template);
         _assetsLoaded.Clear();
         Engine.Assets.ReleaseUnused();
     }
