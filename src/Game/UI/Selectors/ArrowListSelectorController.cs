@@ -16,6 +16,9 @@ public sealed class ArrowListSelectorController : ArrowSelectorController
         public string Value = "";
     }
 
+    /// <summary>Hidden when there is only one option.</summary>
+    [Stored] private List<SceneObject> _Arrows = [];
+
     private List<Config> _options = [];
     private Action<Config, int>? _OnValueChanged;
     private int _currentIndex;
@@ -29,6 +32,7 @@ public sealed class ArrowListSelectorController : ArrowSelectorController
     public void Init(List<Config> options, int selectedIndex, Action<Config, int>? onValueChanged)
     {
         (_options, _OnValueChanged) = (options, onValueChanged);
+        _Arrows.ForEach(arrow => arrow.Active = options.Count > 1);
         Select(Math.Clamp(selectedIndex, 0, Math.Max(0, options.Count - 1)));
         UpdateLabel();
     }

@@ -30,10 +30,10 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
     private CharacterInfoTabs _currentCharacterInfoTabs = CharacterInfoTabs.MainInfo;
 
     [SampleScreen(Player = "Veteran")]
-    public static void HeroSkills() => App.Run(OpenAt(CharacterInfoTabs.Skills));
+    public static void HeroSkills() => App.Run(OpenAtTab(1));
 
     [SampleScreen(Player = "Veteran")]
-    public static void HeroBackground() => App.Run(OpenAt(CharacterInfoTabs.ExtraInfo));
+    public static void HeroBackground() => App.Run(OpenAtTab(2));
 
     public override void Init(Config config)
     {
@@ -123,12 +123,11 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
 
     protected override void OnEnable() => _TabController?.PlayCurrentButtonActiveAnimation();
 
-    private static IEnumerator<Wait> OpenAt(CharacterInfoTabs tab)
+    private static IEnumerator<Wait> OpenAtTab(int index)
     {
         CharacterInfoController.HeroDetails();
-        CharacterInfoTab? page = null;
-        yield return Wait.Until(() => (page = Scenes.All<CharacterInfoTab>().FirstOrDefault()) is { _userMercenary: not null });
-        page!.ToggleInfoScreens(tab);
+        yield return Wait.Until(() => Scenes.All<CharacterInfoTab>().Any(page => page._userMercenary != null));
+        Scenes.All<TopBarTabButton>()[index].OnClick();
     }
 
     private ButtonListWidgetController.ButtonConfig MakeTab(string text, CharacterInfoTabs tab) =>
