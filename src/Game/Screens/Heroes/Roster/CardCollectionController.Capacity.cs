@@ -25,29 +25,7 @@ public partial class CardCollectionController
         base.OnLeave();
     }
 
-    [Handler]
-    public void OnClickBuySlots()
-    {
-        if (Gamedata.MercInventory.GetNext(GetCapacity()?.Limit ?? 0) is not { } next)
-        {
-            LogManager.LogError("No more data for increasing limit. This button should not be shown.");
-            return;
-        }
-
-        Alert.Show(new AlertController.SarvikAlertConfig
-        {
-            UILayer = UILayer.POPUP,
-            Title = LocalizeText("ID_BUY_MERCENARY_INVENTORY_SLOTS"),
-            Message = LocalizeText("ID_BUY_MERCENARY_INVENTORY_SLOTS_DESC"),
-            ShowClose = false,
-            OverlayConfig = OverlayController.Config.Top("", [WidgetType.BackButton], null, [WidgetType.SoftCurrency, WidgetType.PremiumCurrency]),
-            ButtonConfigs =
-            [
-                MakePriceButton(GameCurrency.Type.Soft, Const.SOFT_CURRENCY, next.SoftCost),
-                MakePriceButton(GameCurrency.Type.Premium, Const.HARD_CURRENCY, next.HardCost),
-            ],
-        });
-    }
+    [Handler] public void OnClickBuySlots() => RosterSlots.Offer(column => CallServer(RosterSlots.Buy(column), _ => Reopen()));
 
     protected override void OnDestroy()
     {
@@ -56,25 +34,6 @@ public partial class CardCollectionController
     }
 
     private static StatInfo? GetCapacity() => ServiceLocator.Get<IUserStatProvider>()?.UserStat?.MercInfo;
-
-    private Alert.ButtonConfig MakePriceButton(GameCurrency.Type currency, string column, int cost) => new()
-    {
-        ButtonText = LocalizeText("ID_TOPBAR_CAPACITY_BUTTON_BUY_TEXT")
-            + LocalizeText("ID_TOPBAR_CAPACITY_BUTTON_CURRENCY_TEXT", GameCurrency.FormatWithIcon(currency, cost)),
-        Order = 0,
-        ButtonAction = () => BuySlots(currency, column, cost),
-    };
-
-    private void BuySlots(GameCurrency.Type currency, string column, int cost)
-    {
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindow(currency, cost))
-            upsell.OpenUpsellWindow(currency == GameCurrency.Type.Premium ? UpsellType.Gem : UpsellType.Corrim, cost, inStore: false);
-        else
-            CallServer<UserMercenary>(
-                done => ClientUtils.RunAsync<UserMercenary?>(() => ServiceLocator.Require<MercenaryService>().BuyInventory(column), done),
-                _ => Reopen());
-    }
 
     private void Reopen()
     {
@@ -94,18 +53,7 @@ public partial class CardCollectionController
         if (isCodex)
             ShowCodexSize();
         else if (GetCapacity() is { } capacity)
-            ShowCapacity(capacity);
-    }
-
-    private void ShowCapacity(StatInfo capacity)
-    {
-        Find<TopBarCapacityWidget>(WidgetType.MercenaryCapacity)?.SetView(Const.INLINE_ICON_CAPACITY, capacity.Count, capacity.Limit);
-        bool canGrow = capacity.Limit < Gamedata.MercInventory.GetMaxCapacity();
-        Find<TopBarCapacityTooltipConfig>(WidgetType.MercenaryCapacity)?.SetButtonOptions(
-            showButton: true,
-            canGrow ? "ID_FEATURE_MERCENARYINVENTORY_BUTTON_BUY" : "ID_FEATURE_MERCENARYINVENTORY_BUTTON_MAX",
-            canGrow ? ButtonState.ACTIVE : ButtonState.DISABLED,
-            canGrow ? OnClickBuySlots : null);
+            RosterSlots.ShowCapacity(_topBar, capacity, OnClickBuySlots);
     }
 
     private void ShowCodexSize() =>
@@ -115,7 +63,7 @@ public partial class CardCollectionController
     private void ResetTopBar()
     {
         Find<TopbarFilterWidget>(WidgetType.SortButton)?.SetFilterLayerActive(false);
-        Find<TopBarCapacityTooltipConfig>(WidgetType.MercenaryCapacity)?.SetButtonOptions(showButton: false, "", ButtonState.ACTIVE, null);
+        RosterSlots.HideOffer(_topBar);
     }
 
     private T? Find<T>(WidgetType type) where T : class => _topBar.Live()?.GetWidgetInstance<T>(type);

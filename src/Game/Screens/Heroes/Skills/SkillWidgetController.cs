@@ -23,7 +23,7 @@ public sealed class SkillWidgetController : Component
             return;
         UIUtility.ClearChildren(_SkillsContainer);
         foreach (var (i, skill) in hero.Skills.Index())
-            SetSkillWidget(UIPrefabsManager.Load<SkillInfoWidget>(skillPrefab), new() { Mercenary = hero, MercenarySkill = skill, SkillIndex = i });
+            SetSkillWidget(UIPrefabsManager.Load<SkillInfoWidget>(skillPrefab), new() { Mercenary = hero, MercenarySkill = skill, SkillIndex = i, MercenaryEvo = hero.EvoId, Slot = i });
     }
 
     public void SetSkillWidget(SkillInfoWidget? widget, SkillInfoWidget.Config cellConfig)

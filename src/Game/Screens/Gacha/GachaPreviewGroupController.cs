@@ -1,0 +1,33 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Heroes who may come out of a lamp.</summary>
+public sealed class GachaPreviewGroupController : UIComponentBase, IScrollViewDelegate
+{
+    [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private SceneObject _PreviewInfoButton = null!;
+    [Stored] private Label _PreviewDescriptionText = null!;
+
+    private List<UserMercenary> _mercenaries = [];
+
+    public void Init(List<UserMercenary>? heroes, bool showInfo, string extraDesc)
+    {
+        if (heroes == null)
+            return;
+        _PreviewInfoButton.Active = showInfo;
+        _PreviewDescriptionText.Text = extraDesc;
+        _mercenaries = heroes;
+        _ScrollView.SetDirty();
+    }
+
+    public int CellCount() => _mercenaries.Count;
+
+    public string GetCellPath(int index) => Const.CHARACTER_CARD_PREFAB;
+
+    public void SetCell(int index, ScrollViewCell cell) =>
+        cell.Get<UICharacterCardBaseView>()?.Init(new UICharacterCardView.Config { UserMercenary = _mercenaries[index], IsInteractible = false });
+
+    protected override void OnCreate() => _ScrollView.Delegate = this;
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Managers;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Store;
+
+public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private const string CallOne = "_BuyButton";
+    private const string CallTen = "_MultiBuyButton";
+
+    private static GachaRaycaster Lamp => Find<GachaRaycaster>()!;
+
+    private static int Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!.Count;
+
+    [Fact]
+    public void A_lamp_opens_with_the_ninth_pane_that_is_tapped_off()
+    {
+        int heroes = Heroes, premium = Stat.TotalPremiumCurrency;
+        var pressed = Heard(GameEventsConstants.ON_GACHA_OPEN_START);
+        OpenGacha();
+        Tap(CallOne);
+        UntilArmed();
+
+        var panes = Scenes.All<GachaRaycastTrigger>();
+        Assert.Equal(10, panes.Count);
+        for (int i = 0; i < 9; i++)
+        {
+            Assert.False(Lamp.IsOpen);
+            Click(HubMode.RenderCamera!.WorldToScreen(panes[i].Transform.WorldPosition));
+            Assert.True(panes[i].hasPlayed, $"pane {i}");
+        }
+
+        Assert.True(Lamp.IsOpen);
+        Until(() => Find<GachaSummaryController>() != null);
+        Assert.Single(pressed);
+        Assert.Equal((heroes + 1, premium - 100), (Heroes, Stat.TotalPremiumCurrency));
+
+        Tap("ID_CONTINUE");
+        UntilListIsBack();
+    }
+
+    [Fact]
+    public void Ten_heroes_come_one_by_one_and_the_rest_can_be_skipped()
+    {
+        int heroes = Heroes;
+        OpenGacha();
+        Tap(CallTen);
+        UntilArmed();
+        Assert.True(Shows("1/10"));
+        Swipe();
+        Until(() => Find<GachaSummaryController>() != null);
+        Assert.Single(Scenes.All<Brask.Gameplay.Combat.ActorFrontEndController>());
+        Tap("ID_CONTINUE");
+        UntilArmed();
+        Assert.True(Shows("2/10"));
+
+        Tap("_SkipButton");
+        Until(() => Scenes.All<GachaMultiContainerController>().Count == 10);
+        Assert.Empty(Scenes.All<GachaStarRevealController>());
+        Tap("ID_CONTINUE");
+        UntilListIsBack();
+        Assert.Equal(heroes + 10, Heroes);
+        Assert.True(StoreManager.AudioEnabled);
+    }
+
+    [Fact]
+    public void Leaving_the_hub_view_ends_a_reveal_and_the_next_visit_starts_afresh()
+    {
+        OpenGacha();
+        Tap(CallTen);
+        Until(() => Get<GachaMainController>().InGachaMode() && Shows("1/10"));
+        HubMode.ShowHubMode(new());
+        Frame(60);
+        Assert.False(ScreenState.IsLoading);
+        OpenGacha();
+        Tap(CallOne);
+        UntilArmed();
+    }
+
+    [Fact]
+    public void A_purchase_without_a_hero_leaves_the_list_as_it_is()
+    {
+        OpenGacha();
+        Assert.False(Get<GachaMainController>().OpenGacha(new() { DropWrapper = new() { Drops = [new()] } }));
+        Assert.Equal("Invalid drop from product response.", Assert.Single(Errors));
+        Tap(CallOne);
+        UntilArmed();
+    }
+
+    [Fact]
+    public void New_heroes_fill_the_gaps_of_the_main_party_and_stay_there()
+    {
+        var parties = Get<PartyManager>();
+        string last = parties.GetMainParty(includeEmpty: true)[2]!.ID;
+        parties.ReplaceMercenaryMainPartySlot(1, "");
+        OpenGacha();
+        Tap(CallOne);
+        UntilArmed();
+        UntilIdle();
+
+        string added = parties.GetMainParty(includeEmpty: true)[1]!.ID;
+        SignIn();
+        Assert.Equal([added, last], Get<PartyManager>().GetMainParty(includeEmpty: true).Skip(1).Select(hero => hero!.ID));
+    }
+
+    [Theory]
+    [InlineData(600, 600, CallOne, "The castle has room")]
+    [InlineData(593, 600, CallTen, "The castle has room")]
+    [InlineData(1000, 1000, CallOne, "full to the roof")]
+    [InlineData(993, 1000, CallTen, "Whoever comes must sleep somewhere")]
+    public void Without_enough_beds_nobody_is_called(int count, int limit, string button, string message)
+    {
+        int premium = Stat.TotalPremiumCurrency;
+        OpenGacha();
+        int max = Gamedata.MercInventory.GetMaxCapacity();
+        (Stat.MercInfo!.Count, Stat.MercInfo.Limit) = limit == 1000 ? (max - limit + count, max) : (count, limit);
+        Tap(button);
+        Until(() => Shows(message));
+        Assert.Equal(premium, Stat.TotalPremiumCurrency);
+    }
+
+    [Fact]
+    public void More_beds_are_bought_from_the_summoning()
+    {
+        OpenGacha();
+        int limit = Stat.MercInfo!.Limit;
+        Stat.MercInfo.Count = limit;
+        Tap(CallOne);
+        Until(() => Find<AlertController>() != null);
+        Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Stat.MercInfo.Limit > limit);
+        Until(() => Shows($"/{Stat.MercInfo.Limit}"));
+    }
+
+    [Fact]
+    public void Odds_are_read_line_by_line()
+    {
+        var odds = GachaDropRatesController.Parse(["3:2:10", "5:4:1.5", "4:x:2", "3:2:12", "4:2", "x:1:1", "3:1:y"]);
+        Assert.Equal([3, 5], odds.Keys);
+        Assert.Equal((10f, 1.5f), (odds[3][2], odds[5][4]));
+        Assert.Equal(["Invalid stars string: x", "Invalid stars and rate string: 4:2", "Invalid rarity string: x", "Invalid percent string: y"], Errors);
+    }
+
+    private static void UntilArmed() => Until(() => Lamp.IsArmed && !ScreenState.IsLoading);
+
+    private static void UntilListIsBack()
+    {
+        Until(() => Find<GachaListController>() is { TopMostWindow: true } && ScreenState.Labels.Any(label => label.Text == "Calling Lamp"));
+        Frame(60);
+    }
+
+    private static void Swipe()
+    {
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        InputFeed.Move(middle);
+        InputFeed.Press();
+        Frame(2);
+        InputFeed.Move(middle + new Vector2(200, 0));
+        Frame(2);
+        InputFeed.Release();
+        Frame(2);
+    }
+
+    private static void Click(Vector3 point)
+    {
+        InputFeed.Move(new(point.X, point.Y));
+        InputFeed.Press();
+        Frame(2);
+        InputFeed.Release();
+        Frame(2);
+    }
+
+    private void OpenGacha()
+    {
+        GoToFeature(Feature.Gacha);
+        Until(() => Find<GachaWidgetController>() != null);
+        Frame(60);
+    }
+}
