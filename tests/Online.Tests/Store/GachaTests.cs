@@ -1,7 +1,9 @@
 using System.Numerics;
+using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Managers;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -111,17 +113,19 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
         Assert.Equal([added, last], Get<PartyManager>().GetMainParty(includeEmpty: true).Skip(1).Select(hero => hero!.ID));
     }
 
+    /// <param name="spare">How many more beds the castle has room for.</param>
     [Theory]
-    [InlineData(600, 600, CallOne, "The castle has room")]
-    [InlineData(593, 600, CallTen, "The castle has room")]
-    [InlineData(1000, 1000, CallOne, "full to the roof")]
-    [InlineData(993, 1000, CallTen, "Whoever comes must sleep somewhere")]
-    public void Without_enough_beds_nobody_is_called(int count, int limit, string button, string message)
+    [InlineData(0, 50, CallOne, "The castle has room")]
+    [InlineData(7, 50, CallTen, "The castle has room")]
+    [InlineData(0, 0, CallOne, "full to the roof")]
+    [InlineData(7, 0, CallTen, "Whoever comes must sleep somewhere")]
+    public void Without_enough_beds_nobody_is_called(int free, int spare, string button, string message)
     {
         int premium = Stat.TotalPremiumCurrency;
         OpenGacha();
-        int max = Gamedata.MercInventory.GetMaxCapacity();
-        (Stat.MercInfo!.Count, Stat.MercInfo.Limit) = limit == 1000 ? (max - limit + count, max) : (count, limit);
+        var beds = Stat.MercInfo!;
+        beds.Limit = Get<IGamedataProvider>().Gamedata!.MercInventory.GetMaxCapacity() - spare;
+        beds.Count = beds.Limit - free;
         Tap(button);
         Until(() => Shows(message));
         Assert.Equal(premium, Stat.TotalPremiumCurrency);
@@ -130,6 +134,8 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
     [Fact]
     public void More_beds_are_bought_from_the_summoning()
     {
+        Arrange(player => player.Stat.MercInfo!.Limit = 60);
+        EnterHub();
         OpenGacha();
         int limit = Stat.MercInfo!.Limit;
         Stat.MercInfo.Count = limit;
@@ -149,15 +155,15 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
         Assert.Equal(["Invalid stars string: x", "Invalid stars and rate string: 4:2", "Invalid rarity string: x", "Invalid percent string: y"], Errors);
     }
 
-    private static void UntilArmed() => Until(() => Lamp.IsArmed && !ScreenState.IsLoading);
+    private void UntilArmed() => Until(() => Lamp.IsArmed && !ScreenState.IsLoading);
 
-    private static void UntilListIsBack()
+    private void UntilListIsBack()
     {
         Until(() => Find<GachaListController>() is { TopMostWindow: true } && ScreenState.Labels.Any(label => label.Text == "Calling Lamp"));
         Frame(60);
     }
 
-    private static void Swipe()
+    private void Swipe()
     {
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         InputFeed.Move(middle);
@@ -169,7 +175,7 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
         Frame(2);
     }
 
-    private static void Click(Vector3 point)
+    private void Click(Vector3 point)
     {
         InputFeed.Move(new(point.X, point.Y));
         InputFeed.Press();
