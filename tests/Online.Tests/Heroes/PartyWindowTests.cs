@@ -21,6 +21,8 @@ public sealed class PartyWindowTests() : UITest(player: "Veteran")
         GetCard(newcomer).OnClickCard();
 
         Assert.Equal(newcomer.ID, Parties.MainParty[1]);
+        var place = window.GetInChildren<UICharacterPartyView>()!.CharacterCards[1];
+        Until(() => place.Get<Engine.OpacityGroup>() is { Alpha: 1 }, "the newcomer to land in the party");
         var start = Find<PartyManagementWindowController>()!.Object.FindDescendant("_StartButton")!.Get<ButtonBaseController>()!;
         Until(() => !GetCard(newcomer).GetInChildren<ButtonBaseController>()!.Interactable, "the newcomer's card to be disabled");
         Assert.Equal(ButtonState.ACTIVE, start.state);
@@ -84,6 +86,24 @@ public sealed class PartyWindowTests() : UITest(player: "Veteran")
         Until(() => Find<PartyManagementController>() == null && Parties.UserParties is { HasChangedMain: false });
         Assert.Equal(newcomer.ID, Parties.MainParty[2]);
         Until(() => Find<HubUIController>() != null);
+    }
+
+    [Fact]
+    public void The_hubs_party_screen_replaces_the_hero_who_stands_behind_a_free_place()
+    {
+        Parties.ReplaceMercenaryMainPartySlot(1, "");
+        string leader = Parties.MainParty[0];
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.PartyManagement);
+        Until(() => Engine.Scenes.All<PartyManagementWidgetController>().Count == 3);
+        var places = Engine.Scenes.All<PartyManagementWidgetController>();
+        Assert.Equal([leader, null, Parties.MainParty[2]], places.Select(place => place.Mercenary?.ID));
+
+        places[2].OnChangeButton();
+        Until(() => Find<SingleCharacterSelectionController>() != null && GetCards().Count > 0);
+        var newcomer = GetCards().First(card => card.CardConfig is { IsDisabled: false }).UserMercenary!;
+        GetCard(newcomer).OnClickCard();
+        Until(() => places[2].Mercenary == newcomer);
+        Assert.Equal([leader, "", newcomer.ID], Parties.MainParty);
     }
 
     private static List<UICharacterCardView> GetCards() => [.. Engine.Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()!)];

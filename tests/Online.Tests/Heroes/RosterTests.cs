@@ -76,7 +76,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.Equal(heroes.GetCodexSize(), heroes.FilteredCodexList.Count);
         Assert.All(Cards, card => Assert.Equal(
             heroes.GetMercenaryCollectionInfo(card.UserMercenary!.GID).MercenaryState != MercenaryCollectionInfo.STATE.HASOWNED, card.CardConfig!.IsDisabled));
-        Assert.True(Shows($">{heroes.GetCollectionSize()}/{heroes.GetCodexSize()}"));
+        Assert.True(Shows($"> {heroes.GetCollectionSize()}/{heroes.GetCodexSize()}"));
         Tap("OwnedTab");
         Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));
     }
@@ -90,6 +90,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         UntilSettled<AlertController>();
         PressKey(Key.Escape);
         Until(() => Find<AlertController>() == null);
+        Assert.Equal(0, Roster.CellCount());
 
         Tap("OwnedTab");
         Until(() => Cards.Exists(card => card.CardConfig!.CollectionScreen == Roster));

@@ -57,7 +57,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
 
     public void SetIconsDisabled(bool isDisabled) => _CardIconController?.SetDisabled(isDisabled);
 
-    public void SetMightText(int might) => _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {might}");
+    public void SetMightText(int might) => _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {might:N0}");
 
     public void ShowMightTextActive(bool isShown)
     {

@@ -21,6 +21,9 @@ public partial class UICharacterCardView
         public bool IsInteractible = true;
         public bool IsDisabled;
 
+        /// <summary>Written on the card while it is disabled, translated by the screen.</summary>
+        public string DisabledText = "";
+
         /// <summary>The card keeps it current.</summary>
         public bool IsSelected;
 

@@ -18,7 +18,10 @@ public partial class UICharacterCardView : UICharacterCardBaseView
     [Stored] private Image? _CardFrame = null;
     [Stored] private Image? _CardBackground = null;
     [Stored] private SceneObject? _SelectedOverlay = null;
+    [Stored] private SceneObject? _SelectedMark = null;
     [Stored] private SceneObject? _DisabledOverlay = null;
+    [Stored] private SceneObject? _DisabledLabel = null;
+    [Stored] private Label? _DisabledText = null;
     [Stored] private SceneObject? _PerfectEvoOverlay = null;
     [Stored] private SceneObject? _RestingOverlay = null;
     [Stored] private Label? _RestingTextOverlay = null;
@@ -46,6 +49,8 @@ public partial class UICharacterCardView : UICharacterCardBaseView
         ShowFace(shown);
         SetButtonInteractible(shown.IsInteractible);
         SetDisabledOverlay(shown.IsDisabled);
+        _DisabledLabel.SafeSetActive(shown.DisabledText.Length > 0);
+        _DisabledText.SafeSetText(shown.DisabledText);
         UserMercenary = shown.UserMercenary;
         if (!shown.IsHealing && !shown.IsCoolDown)
             StopTimer();
@@ -76,6 +81,7 @@ public partial class UICharacterCardView : UICharacterCardBaseView
     public override void SetSelected(bool isSelected)
     {
         _SelectedOverlay.SafeSetActive(isSelected);
+        _SelectedMark.SafeSetActive(isSelected);
         _CharacterCardInfo?.SetIconsSelected(isSelected);
         _config?.IsSelected = isSelected;
     }

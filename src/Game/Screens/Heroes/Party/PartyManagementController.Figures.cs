@@ -17,7 +17,8 @@ public sealed partial class PartyManagementController
     {
         CleanUpCharacters();
         foreach (var (place, hero) in _currentParty.Index())
-            PlaceCharacter(hero, place);
+            if (hero != null)
+                PlaceCharacter(hero, place);
         var stage = ServiceLocator.Get<CharacterLayoutController>();
         stage?.EnablePartyCamera();
         stage?.SetPartyCameraTarget(characterModels);

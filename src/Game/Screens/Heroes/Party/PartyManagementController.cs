@@ -25,7 +25,9 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
 
     private readonly List<PartyManagementWidgetController> _characterWidgets = [];
     private Config _config = new();
-    private List<UserMercenary> _currentParty = [];
+
+    /// <summary>With its free places, so that plate, figure and saved slot stay in step.</summary>
+    private List<UserMercenary?> _currentParty = [];
     private int _replaceIndex;
     private bool _inCharacterView;
 
@@ -105,11 +107,11 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
 
     private void ShowParty()
     {
-        _currentParty = [.. Parties.GetMainParty(includeEmpty: false).OfType<UserMercenary>()];
+        _currentParty = Parties.GetMainParty(includeEmpty: true);
         for (int slot = 0; slot < Places; slot++)
             GetWidget(slot)?.SetUserMercenary(this, _currentParty.ElementAtOrDefault(slot), slot, OnChange);
         ShowCharacters();
-        _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Might, $"{MightUtility.GetMight(_currentParty)}");
+        _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Might, $"{MightUtility.GetMight([.. _currentParty.OfType<UserMercenary>()]):N0}");
     }
 
     private PartyManagementWidgetController? GetWidget(int slot)

@@ -11,6 +11,7 @@ public sealed class PartyManagementWidgetController : UIComponentBase
     [Stored] private SceneObject _characterInfoContainer = null!;
     [Stored] private SceneObject _emptyViewContainer = null!;
     [Stored] private SceneObject _LeaderObject = null!;
+    [Stored] private Label _MaxLevelText = null!;
 
     private Action<int>? _onChange;
     private int _slot;
@@ -25,10 +26,12 @@ public sealed class PartyManagementWidgetController : UIComponentBase
         _characterInfoContainer.Active = hero != null;
         _emptyViewContainer.Active = hero == null;
         _LeaderObject.Active = slot == 0;
-        if (hero?.GetGameData() == null)
+        if (hero?.GetGameData() is not { } data)
             return;
 
         _characterView.Init(new() { UserMercenary = hero });
+        _characterView.SetClassText(HeroTexts.GetRaceClassWeapon(data.Race, data.Class.ToString(), data.WeaponClass));
+        _MaxLevelText.Text = $"/ {Gamedata.Evolution.FindByPK(hero.EvoId)?.MaxLevel}";
         if (_card == null)
         {
             _card = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);

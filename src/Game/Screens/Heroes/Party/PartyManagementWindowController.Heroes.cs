@@ -35,6 +35,7 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
     private void LoadUserMercenaries()
     {
         var party = GetParty();
+        string inParty = LocalizeText("ID_CARD_IN_PARTY");
         var allowed = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).FindAll(hero =>
             hero.GetGameData() is { IsIdol: false }
             && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces));
@@ -43,6 +44,7 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
             UserMercenary = hero,
             IsInteractible = !party.Contains(hero),
             IsDisabled = party.Contains(hero),
+            DisabledText = inParty,
             MercenaryStatusProvider = Context.MercenaryStatusProvider,
             OnClick = OnHeroClick,
         });
@@ -51,10 +53,16 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
 
     private bool OnHeroClick(UICharacterCardView card)
     {
+        if (card.UserMercenary is not { } hero)
+            return true;
+        // The list may give the card to another hero as soon as the party changes.
+        var start = CardFlight.Locate(card);
         if (Context.CharacterManagementSelection is { } handler)
             handler.OnCharacterManagementSelectionClick(this, card);
-        else if (card.UserMercenary is { } hero)
+        else
             Parties.ReplaceMercenaryPartySlot(_currentSlot, hero.ID);
+        if (_CharacterPartyView is { } party && party.GetMercenaryByIndex(_currentSlot) == hero)
+            CardFlight.Land(hero, start, party.CharacterCards[_currentSlot]);
         return true;
     }
 

@@ -11,6 +11,7 @@ namespace Brask.Sarvik.UI;
 public sealed partial class PartyManagementWindowController : SarvikWindowController, IWindowConfigurable
 {
     private const int DefaultPartySize = 3;
+    private const int CellsInWholeWidth = 10;
 
     [Stored] private UICharacterPartyView? _CharacterPartyView = null;
 
@@ -20,6 +21,12 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     /// <summary>Holds the party where there is only one.</summary>
     [Stored] private SceneObject _PODCOLPartyContainer = null!;
     [Stored] private SceneObject _WidgetContainer = null!;
+
+    /// <summary>Holds the party and the list, beside the opener's widgets.</summary>
+    [Stored] private SceneObject _Editor = null!;
+
+    /// <summary>Takes the start button when there are no widgets above it.</summary>
+    [Stored] private SceneObject _StartButtonPlace = null!;
     [Stored] private ButtonBaseController? _StartButton = null;
 
     private readonly List<SceneObject> _widgets = [];
@@ -204,5 +211,13 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
             widget.Get<IPartySelectionWidgetObject>()?.InitPartyManagementWidgetObject(config.PrefabConfig, () => { });
             _widgets.Add(widget);
         }
+        if (_widgets.Count == 0)
+            UseWholeWidth();
+    }
+    private void UseWholeWidth()
+    {
+        _Editor.Rect!.StretchOverParent();
+        _ScrollView.LineCount = CellsInWholeWidth;
+        UIUtility.ExpandToParent(_StartButtonPlace.Transform, _StartButton?.Rect);
     }
 }

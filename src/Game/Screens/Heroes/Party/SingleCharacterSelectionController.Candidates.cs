@@ -86,10 +86,12 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
         || _config.MercenaryToDisable.Contains(hero)
         || hero.GetEvoLevel() < _config.DisabledByEvoLevel
         || (_config.LockPlayerLocked && hero.Locked)
-        // An idol is a material for evolutions, unless it is one for enhancements.
-        || (IsIdol(hero) && (_config.DisabledByEvoLevel == 0 || hero.GetGameData()!.SacrificeXp != 0));
+        || IsUselessIdol(hero);
 
     private static bool IsIdol(UserMercenary hero) => hero.GetGameData() is { IsIdol: true };
+
+    /// <summary>An idol is a material for evolutions, unless it is one for enhancements.</summary>
+    private bool IsUselessIdol(UserMercenary hero) => IsIdol(hero) && (_config.DisabledByEvoLevel == 0 || hero.GetGameData()!.SacrificeXp != 0);
 
     private bool ExplainDisabled(UICharacterCardView card)
     {
@@ -100,8 +102,10 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
 
     private IEnumerable<string> GetReasons(UserMercenary hero)
     {
-        if (_config.DisabledMercenaryToolTipText is { Length: > 0 } reason && _config.MercenaryToDisable.Contains(hero))
-            yield return reason;
+        if (_config.MercenaryToDisable.Contains(hero))
+            yield return _config.DisabledMercenaryToolTipText ?? LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_TAKEN");
+        if (IsUselessIdol(hero))
+            yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_IDOL");
         if (hero.GetEvoLevel() < _config.DisabledByEvoLevel)
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_EVO_LOCK");
         if (_config.LockMainParty && CurrentParty.Contains(hero))

@@ -34,7 +34,7 @@ public partial class SingleCharacterSelectionController
         public List<string> AllowedClasses = [];
         public List<string> AllowedRaces = [];
 
-        /// <summary>Why the heroes of <see cref="MercenaryToDisable"/> can't be chosen, translated by the caller.</summary>
+        /// <summary>Why the heroes of <see cref="MercenaryToDisable"/> can't be chosen, translated by the caller. Null: they are taken.</summary>
         public string? DisabledMercenaryToolTipText;
 
         public string NoCardText = "ID_GLOBAL_NOCARDSWARNING";

@@ -10,7 +10,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a party as a row of hero cards, with its might and its leader's skill.</summary>
 public sealed partial class UICharacterPartyView : UIComponentBase
 {
-    private const string MightFormat = Const.INLINE_ICON_MIGHT + " {0}";
+    private const string MightFormat = Const.INLINE_ICON_MIGHT + " {0:N0}";
     private const float MightRollSeconds = 0.5f;
 
     [Stored] private SceneObject _Container = null!;

@@ -148,12 +148,15 @@ public partial class CardCollectionController : SarvikWindowController, IWindowC
         _currentTab = tab;
         _OwnedTab.Selected = tab == TabName.Owned;
         _CodexTab.Selected = tab == TabName.Codex;
+        // The codex has to be asked for, and may not arrive.
+        _cards.Clear();
+        _ScrollView.SetDirty();
         ShowCurrentTab();
     }
 
     private void StorePosition()
     {
-        if (_currentTab != TabName.None && !_ScrollView.NeedsLayout)
+        if (_cards.Count > 0 && !_ScrollView.NeedsLayout)
             _positions[_currentTab] = _ScrollView.GetPosition();
     }
 }

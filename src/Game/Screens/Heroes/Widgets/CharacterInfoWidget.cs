@@ -68,7 +68,7 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
 
     public void SetNameText(string text) => _NameText.SafeSetText(text);
 
-    public void SetMightText(int might) => _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {might}");
+    public void SetMightText(int might) => _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {might:N0}");
 
     public void SetIcon(string icon) => _Image?.Sprite = CharacterPortraits.Load(icon, _RoundImage);
 

@@ -8,7 +8,7 @@ public sealed class TopBarCapacityWidget : UIComponentBase
     public Label? Label;
 
     /// <param name="icon">A sprite tag.</param>
-    public void SetView(string icon, int value, int limit) => Label.SafeSetText($"{icon}{value}/{limit}");
+    public void SetView(string icon, int value, int limit) => Label.SafeSetText($"{icon} {value}/{limit}");
 
     public void ClearView() => Label.SafeSetText("");
 }
