@@ -69,17 +69,13 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
     /// <summary>Marks who came into the party and who left, and keeps the visible cards where they are.</summary>
     private void MarkParty(PartyUpdatedPayload change)
     {
-        foreach (var cell in _ScrollView.GetVisibleCellsIterator())
-        {
-            if (cell.Get<UICharacterCardBaseView>() is not { } card || card.GetCellData()?.ID is not { } id)
-                continue;
-            bool isMember = change.CurrentParty.Exists(hero => hero.ID == id);
-            if (isMember == change.PreviousParty.Exists(hero => hero.ID == id))
-                continue;
-            card.SetButtonInteractible(!isMember);
-            card.SetDisabledOverlay(isMember);
-        }
         LoadUserMercenaries();
+        foreach (var (index, card) in _characterViewConfig.Index())
+        {
+            bool hasChanged = change.CurrentParty.Contains(card.UserMercenary!) != change.PreviousParty.Contains(card.UserMercenary!);
+            if (hasChanged && _ScrollView.GetCellByIndex(index) is { } cell)
+                SetCell(index, cell);
+        }
     }
 
     private void OpenFilter() => HeroListFilter.Open(_config.FilterConfig!, chosen =>

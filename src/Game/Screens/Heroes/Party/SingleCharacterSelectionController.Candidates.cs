@@ -70,6 +70,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
                 UserMercenary = hero,
                 MercenaryStatusProvider = Context.MercenaryStatusProvider,
                 IsDisabled = isDisabled,
+                DisabledText = IsKeptByParty(hero, party) ? LocalizeText("ID_CARD_IN_PARTY") : "",
                 OnClick = isDisabled ? ExplainDisabled : Choose,
             };
         });
@@ -82,11 +83,13 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
         && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces);
 
     private bool IsDisabled(UserMercenary hero, List<UserMercenary?> party) =>
-        (_config.LockMainParty && party.Contains(hero))
+        IsKeptByParty(hero, party)
         || _config.MercenaryToDisable.Contains(hero)
         || hero.GetEvoLevel() < _config.DisabledByEvoLevel
         || (_config.LockPlayerLocked && hero.Locked)
         || IsUselessIdol(hero);
+
+    private bool IsKeptByParty(UserMercenary hero, List<UserMercenary?> party) => _config.LockMainParty && party.Contains(hero);
 
     private static bool IsIdol(UserMercenary hero) => hero.GetGameData() is { IsIdol: true };
 
@@ -108,7 +111,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_IDOL");
         if (hero.GetEvoLevel() < _config.DisabledByEvoLevel)
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_EVO_LOCK");
-        if (_config.LockMainParty && CurrentParty.Contains(hero))
+        if (IsKeptByParty(hero, CurrentParty))
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK");
         if (_config.LockCastleParty && Castle.IsMercenaryInCastleParty(hero.ID))
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_SIEGE_LOCK");

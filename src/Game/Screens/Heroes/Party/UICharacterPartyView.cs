@@ -203,7 +203,9 @@ public sealed partial class UICharacterPartyView : UIComponentBase
     /// <summary>The first skill is the hero's own, the second what he gives the party as its leader.</summary>
     private void ShowLeaderSkill()
     {
-        if (GetMercenaryByIndex(0) is { Skills: [_, var skill, ..] })
+        var skill = GetMercenaryByIndex(0)?.Skills.ElementAtOrDefault(1);
+        _LeaderSkillInfo.SafeSetActive(skill != null);
+        if (skill != null)
             _LeaderSkillInfo?.Init(new() { MercenarySkill = skill });
     }
 
