@@ -12,6 +12,15 @@ public sealed class EnchantmentWidget : UIComponentBase
     [Stored] private Label? _Quality = null;
     [Stored] private Label? _Description = null;
 
+    /// <summary>Shows a weapon's enchantment, or in its place the part that says there is none.</summary>
+    public static void Show(EnchantmentWidget? widget, SceneObject? placeholder, MercenaryWeaponEnchantment? enchantment)
+    {
+        widget.SafeSetActive(enchantment != null);
+        placeholder.SafeSetActive(enchantment == null);
+        if (enchantment != null)
+            widget?.Init(enchantment);
+    }
+
     /// <param name="enchantment">Null says that there is none.</param>
     public void Init(MercenaryWeaponEnchantment? enchantment)
     {

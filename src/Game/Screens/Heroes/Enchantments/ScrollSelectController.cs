@@ -34,6 +34,11 @@ public sealed class ScrollSelectController : EnchantingWindowController, IScroll
     private Config? _config;
     private EnchantmentScrollsData? selected;
 
+    /// <param name="onEnchant">The hero has a new enchantment.</param>
+    public static void Open(UserMercenary? hero, Action onEnchant) =>
+        WindowsManager.Open<ScrollSelectController>(Const.SCROLL_SELECT_SCREEN_PREFAB, UILayer.POPUP)
+            ?.Init(new() { TargetMercenary = hero, OnEnchant = onEnchant });
+
     public void Init(Config config)
     {
         _config = config;
@@ -102,10 +107,7 @@ public sealed class ScrollSelectController : EnchantingWindowController, IScroll
             return;
         }
 
-        if (hero.WeaponEnchantment != null)
-            _ActiveEnchantment?.Init(hero.WeaponEnchantment);
-        _ActiveEnchantment.SafeSetActive(hero.WeaponEnchantment != null);
-        _NoActiveEnchantment.SafeSetActive(hero.WeaponEnchantment == null);
+        EnchantmentWidget.Show(_ActiveEnchantment, _NoActiveEnchantment, hero.WeaponEnchantment);
     }
 
     private void SetUpScrolls()

@@ -17,16 +17,7 @@ public sealed class EnchantmentTab : CharacterInfoTabViewCell
     }
 
     [Handler]
-    public void OnClickEnchant() =>
-        WindowsManager.Open<ScrollSelectController>(Const.SCROLL_SELECT_SCREEN_PREFAB, UILayer.POPUP)
-            ?.Init(new() { TargetMercenary = _userMercenary, OnEnchant = OnEnchant });
+    public void OnClickEnchant() => ScrollSelectController.Open(_userMercenary, OnEnchant);
 
-    private void OnEnchant()
-    {
-        var enchantment = _userMercenary?.WeaponEnchantment;
-        _EnchantmentWidget.SafeSetActive(enchantment != null);
-        _NoEnchantmentGroup.SafeSetActive(enchantment == null);
-        if (enchantment != null)
-            _EnchantmentWidget?.Init(enchantment);
-    }
+    private void OnEnchant() => EnchantmentWidget.Show(_EnchantmentWidget, _NoEnchantmentGroup, _userMercenary?.WeaponEnchantment);
 }

@@ -4,30 +4,23 @@ using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The warnings before a hero is used up: one who defends the castle is relieved first, and talismans can be taken off.</summary>
+/// <summary>The warnings before a hero is used up or sold: one who defends the castle is relieved first, and talismans can be taken off.</summary>
 public static class HeroConsumption
 {
-    /// <param name="card">The hero's card, which the warnings show.</param>
+    /// <param name="card">The hero's card. It is drawn again when the hero no longer defends the castle.</param>
     /// <param name="goOn">Called once nothing speaks against it, or the player doesn't mind.</param>
     public static void Warn(UICharacterCardView card, Func<UICharacterCardView, bool> goOn)
     {
-        if (card.UserMercenary is not { } hero)
-            return;
-        if (ServiceLocator.Require<ICastleManager>().IsMercenaryInCastleParty(hero.ID))
-            WindowsManager.Open<CharacterCastleEquippedPopupController>(Const.CHARACTER_CASTLE_EQUIPPED_POPUP, UILayer.POPUP)
-                ?.Init(new() { MercenaryCard = card, OnClickAccept = _ => WarnAgain() });
-        else if (hero.HasEquippedTalismans())
-            WindowsManager.Open<CharacterTalismanEquippedPopupController>(Const.CHARACTER_TALISMAN_EQUIPPED_POPUP, UILayer.POPUP)
-                ?.Init(new() { MercenaryCard = card, OnClickAccept = _ => goOn(card), OnClickUnEquip = _ => WarnAgain() });
-        else
-            goOn(card);
-
-        bool WarnAgain()
-        {
-            Warn(card, goOn);
-            return true;
-        }
+        if (card.UserMercenary is { } hero)
+            Warn(hero, card, () => goOn(card));
     }
+
+    /// <inheritdoc cref="Warn(UICharacterCardView, Func{UICharacterCardView, bool})"/>
+    public static void Warn(UserMercenary hero, Action goOn) => Warn(hero, card: null, () =>
+    {
+        goOn();
+        return true;
+    });
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>
     public static List<string> GetObstacles(UserMercenary hero)
@@ -35,10 +28,37 @@ public static class HeroConsumption
         List<string> obstacles = [];
         if (ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID))
             obstacles.Add("ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK");
-        if (ServiceLocator.Require<ICastleManager>().IsMercenaryInCastleParty(hero.ID))
+        if (DefendsCastle(hero))
             obstacles.Add("ID_DISABLED_MERCENARY_CARD_TOOLTIP_SIEGE_LOCK");
         if (hero.Locked)
             obstacles.Add("ID_DISABLED_MERCENARY_CARD_TOOLTIP_USER_LOCK");
         return obstacles;
+    }
+
+    private static void Warn(UserMercenary hero, UICharacterCardView? card, Func<bool> goOn)
+    {
+        var shown = card?.CardConfig ?? new UICharacterCardView.Config { UserMercenary = hero, IsInteractible = false };
+        if (DefendsCastle(hero))
+            WindowsManager.Open<CharacterCastleEquippedPopupController>(Const.CHARACTER_CASTLE_EQUIPPED_POPUP, UILayer.POPUP)
+                ?.Init(new() { MercenaryCard = card, CardConfig = shown, OnClickAccept = _ => WarnAgain() });
+        else if (hero.HasEquippedTalismans())
+            WindowsManager.Open<CharacterTalismanEquippedPopupController>(Const.CHARACTER_TALISMAN_EQUIPPED_POPUP, UILayer.POPUP)
+                ?.Init(new() { MercenaryCard = card, CardConfig = shown, OnClickAccept = _ => goOn(), OnClickUnEquip = _ => WarnAgain() });
+        else
+            goOn();
+
+        bool WarnAgain()
+        {
+            Warn(hero, card, goOn);
+            return true;
+        }
+    }
+
+    /// <summary>While the player edits the castle, the edited one counts.</summary>
+    private static bool DefendsCastle(UserMercenary hero)
+    {
+        var edited = ServiceLocator.Require<ICastleEditManager>();
+        var castle = edited.InAdvanceView ? edited.LocalCastle : ServiceLocator.Require<ICastleManager>().Castle;
+        return castle.MercenaryIds.ContainsValue(hero.ID);
     }
 }

@@ -10,17 +10,10 @@ public sealed partial class CharacterInfoWidget
     [Stored] private SceneObject? _NoEnchantmentGroup = null;
 
     [Handler]
-    public void OnClickEnchant() =>
-        WindowsManager.Open<ScrollSelectController>(Const.SCROLL_SELECT_SCREEN_PREFAB, UILayer.POPUP)
-            ?.Init(new ScrollSelectController.Config { TargetMercenary = _userMercenary, OnEnchant = OnEnchant });
+    public void OnClickEnchant() => ScrollSelectController.Open(_userMercenary, OnEnchant);
 
     public void OnEnchant() => ShowEnchantment(_userMercenary?.WeaponEnchantment);
 
-    private void ShowEnchantment(MercenaryWeaponEnchantment? enchantment)
-    {
-        _EnchantmentWidget.SafeSetActive(enchantment != null);
-        _NoEnchantmentGroup.SafeSetActive(enchantment == null);
-        if (enchantment != null)
-            _EnchantmentWidget?.Init(enchantment);
-    }
+    private void ShowEnchantment(MercenaryWeaponEnchantment? enchantment) =>
+        EnchantmentWidget.Show(_EnchantmentWidget, _NoEnchantmentGroup, enchantment);
 }
