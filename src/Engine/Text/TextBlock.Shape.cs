@@ -9,6 +9,9 @@ public sealed partial class TextBlock
     /// <summary>Inline sprites are slightly taller than the text and centred on it.</summary>
     private const float SPRITE_HEIGHT = 1.2f, SPRITE_CENTER = 0.36f;
 
+    /// <summary>Keeps a sprite apart from a letter or figure that follows at once.</summary>
+    private const float SPRITE_GAP = 0.15f;
+
     // Shaping must not depend on the player's system language.
     private static readonly Language language = new("en");
     private static readonly HarfBuzzSharp.Buffer buffer = new();
@@ -40,6 +43,8 @@ public sealed partial class TextBlock
             if (spans[span].Sprite is { } sprite)
             {
                 float width = size * SPRITE_HEIGHT * sprite.Size.X / sprite.Size.Y;
+                if (end < text.Length && char.IsLetterOrDigit(text[end]))
+                    width += size * SPRITE_GAP;
                 glyphs.Add(new(start, (short)span, -1, 0, size, width, 0, 0));
             }
             else

@@ -72,7 +72,7 @@ public sealed class MercenaryManagerTests : OnlineTest
             ("", done => Heroes.EnhanceMercenary(runa, ["unknown"], done)),
             ("", done => Heroes.AwakenMercenary("unknown", done)),
             ("ID_ERROR_NOT_FOUND", done => Heroes.EnhanceMercenary(runa, [idol, idol], done)),
-            ("ID_ERROR_WRONG_MATERIALS", done => Heroes.EnhanceMercenary(idol, [idol], done)),
+            ("ID_ERROR_WRONG_MATERIALS", done => Heroes.EnhanceMercenary(runa, [runa], done)),
             ("ID_ERROR_WRONG_MATERIALS", done => Heroes.EnhanceMercenary(runa, [], done)),
             ("ID_ERROR_HERO_PROTECTED", done => Heroes.EnhanceMercenary(runa, [idol, inParty], done)),
             ("ID_ERROR_HERO_PROTECTED", done => Heroes.DisenchantMercenary([idol, locked], error => done(error, null))),

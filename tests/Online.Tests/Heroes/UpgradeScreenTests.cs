@@ -22,8 +22,7 @@ public sealed class UpgradeScreenTests : HubTest
     public void Enhancing_gives_the_previewed_level_and_uses_up_the_materials()
     {
         var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
-        var page = Find<EnhanceTab>()!;
-        var material = ChooseMaterial(page, card => card.UserMercenary is { Level: 1 } other && !other.HasEquippedTalismans());
+        var material = TapCard(Find<EnhanceTab>()!, card => card.UserMercenary is { Level: 1 } other && !other.HasEquippedTalismans());
         var stage = Tables.Evolution.FindByPK(hero.EvoId)!;
         var preview = EnhancementPreview.Create(hero, stage, [material]);
         Assert.Equal("1/8", Text("SlotsText"));
@@ -42,7 +41,7 @@ public sealed class UpgradeScreenTests : HubTest
     public void A_refused_enhancement_leaves_the_choice_as_it_was()
     {
         var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
-        var material = ChooseMaterial(Find<EnhanceTab>()!, card => !card.UserMercenary!.HasEquippedTalismans());
+        var material = TapCard(Find<EnhanceTab>()!, card => !card.UserMercenary!.HasEquippedTalismans());
         Stored(player => player.GetHero(material.ID).Locked = true);
         int level = hero.Level;
 
@@ -69,18 +68,25 @@ public sealed class UpgradeScreenTests : HubTest
     public void Evolving_takes_the_heroes_in_the_places_and_shows_the_new_skill()
     {
         var hero = OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
-        Tap(Find<CardSelectionButton>()!.Get<Control>()!);
-        var picker = UntilFront<SingleCharacterSelectionController>();
-        Tap(CardsIn(picker).First(card => card.CardConfig is { IsDisabled: false }).Get<Control>()!);
-        Until(() => Front is CharacterInfoController);
-
-        Tap(Scenes.Find("_ButtonGroup")!.GetInChildren<ButtonBaseController>()!);
+        EvolveWith(_ => true);
         Until(() => Find<Sarvec.UI.SkillUnlockWindowController>() != null);
         Find<Sarvec.UI.SkillUnlockWindowController>()!.OnClick();
         CloseSummary<EvolveSummaryController>();
 
         Assert.Equal(2, hero.GetEvoLevel());
         Assert.Equal(hero.EvoId, Stored(player => player.GetHero(hero.ID).EvoId));
+    }
+
+    [Fact]
+    public void A_star_lamp_takes_the_place_of_a_hero_also_for_another_lamp()
+    {
+        Arrange(player => player.Heroes.First(hero => hero.GID == "idol_star").Level = 10);
+        var lamp = Heroes.Find(hero => hero is { GID: "idol_star", Level: 10 })!;
+        int count = Heroes.Count;
+        OpenPage(TabName.Evolve, lamp);
+        EvolveWith(card => card.UserMercenary?.GID == lamp.GID);
+        CloseSummary<EvolveSummaryController>();
+        Assert.Equal((2, count - 1), (lamp.GetEvoLevel(), Heroes.Count));
     }
 
     [Fact]
@@ -122,37 +128,45 @@ public sealed class UpgradeScreenTests : HubTest
         Assert.True(Shows(Get<ILocalizationProvider>().Localize(Tables.WeaponEnchantments.FindByPK(hero.WeaponEnchantment.Id)!.Name)));
     }
 
-    private static List<UICharacterCardView> CardsIn(Component list)
-    {
-        List<UICharacterCardView> cards = [];
-        list.GetAllInChildren(cards);
-        return cards;
-    }
-
     private UserMercenary OpenPage(TabName page, Func<UserMercenary, EvolutionData, bool> isWanted)
     {
         var party = Get<PartyManager>();
         var hero = Heroes.First(hero => hero.GetGameData() is { IsIdol: false } && !party.IsMercenaryInMainParty(hero.ID) && isWanted(hero, Tables.Evolution.FindByPK(hero.EvoId)!));
+        OpenPage(page, hero);
+        return hero;
+    }
+
+    private void OpenPage(TabName page, UserMercenary hero)
+    {
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero });
         Find<CharacterInfoController>()!.Init(new() { UserMercenary = hero, ModeReturn = true, SelectedTab = page, HasSelectedTab = true });
         UntilFront<CharacterInfoController>();
         Until(() => Find<CharacterInfoController>()!.ModelWidget.CharacterModel != null);
-        return hero;
     }
 
-    private UserMercenary ChooseMaterial(EnhanceTab page, Predicate<UICharacterCardView> isWanted)
+    /// <summary>Puts one hero into the only place, and evolves.</summary>
+    private void EvolveWith(Func<UICharacterCardView, bool> isWanted)
     {
-        for (int index = 0; index < page.CellCount(); index++)
+        Tap(Find<CardSelectionButton>()!.Get<Control>()!);
+        TapCard(UntilFront<SingleCharacterSelectionController>(), isWanted);
+        Until(() => Front is CharacterInfoController);
+        Tap(Scenes.Find("_ButtonGroup")!.GetInChildren<ButtonBaseController>()!);
+    }
+
+    private UserMercenary TapCard(Component screen, Func<UICharacterCardView, bool> isWanted)
+    {
+        var list = screen.GetInChildren<ScrollView>()!;
+        for (int index = 0; index < list.Delegate!.CellCount(); index++)
         {
-            Scenes.Find("_ScrollView")!.Get<ScrollView>()!.ScrollToIndex(index, immediate: true);
+            list.ScrollToIndex(index, immediate: true);
             Frame(2);
-            if (CardsIn(page).Find(card => card.CardConfig is { IsDisabled: false } && isWanted(card)) is not { } found)
+            if (list.GetCellByIndex(index)?.GetInChildren<UICharacterCardView>() is not { CardConfig.IsDisabled: false } card || !isWanted(card))
                 continue;
-            Tap(found.Get<Control>()!);
-            return found.UserMercenary!;
+            Tap(card.Get<Control>()!);
+            return card.UserMercenary!;
         }
 
-        throw Failure("There is no material.");
+        throw Failure("There is no such card.");
     }
 
     /// <summary>Waits for the summary's end and goes on.</summary>

@@ -48,7 +48,7 @@ public static partial class GameCurrency
 
     /// <summary>The icons are the currencies' own, not the items'.</summary>
     public static string BuildCostString(List<GamedataKeyValueStringInteger>? costs, int multiplier) =>
-        string.Concat((costs ?? []).Select(cost => FormatWithIcon(GetCurrencyForGamedataId(cost.Key), cost.GetValue() * multiplier)));
+        string.Join(' ', (costs ?? []).Select(cost => FormatWithIcon(GetCurrencyForGamedataId(cost.Key), cost.GetValue() * multiplier)));
 
     public static string GetFormattedCurrencyForIConsumable(IConsumable? consumable)
     {
