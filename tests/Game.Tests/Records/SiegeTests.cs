@@ -16,7 +16,7 @@ public sealed class SiegeTests : IDisposable
         var siege = PlayedGame.Read<Siege>("""{"talentStats": {"ram": {"charges": 2, "cooldown": 1700000001}}, "opponent_castle": {"might": 7}}""");
         var ram = siege.TalentStats["ram"];
 
-        Assert.Equal("<sprite=\"currency\" index=2>100<sprite=\"currency\" index=1>5", ram.BuildCostString("ram"));
+        Assert.Equal("<sprite=\"currency\" index=2>100 <sprite=\"currency\" index=1>5", ram.BuildCostString("ram"));
         Assert.Equal((1, true, 1_700_000_001), (ram.GetMissingCharges("ram"), ram.CanRecover(game.GetUTCDateTime(), "ram"), ram.TimeToFullRecovery(game.GetUTCDateTime())));
 
         ram.DecreaseRestUntil(1);
