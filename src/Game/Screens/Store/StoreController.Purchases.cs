@@ -2,6 +2,7 @@ using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 
 namespace Brask.Pellam.UI.Store;
@@ -130,8 +131,12 @@ public sealed partial class StoreController
         if (result == StorePurchaseResult.Success)
             GlobalCalloutsController.ShowInMiddle(Localize("ID_STORE_PRODUCT_PURCHASED"), StoreHelper.STORE_PURCHASE_SUCCESSFUL_CALLOUT);
         else if (result == StorePurchaseResult.Error)
-            GlobalCalloutsController.ShowInMiddle(Localize("ID_STORE_PURCHASE_FAILED"), StoreHelper.STORE_PURCHASE_ERROR_CALLOUT);
+            GlobalCalloutsController.ShowInMiddle(Localize(GetFailureText(error!)), StoreHelper.STORE_PURCHASE_ERROR_CALLOUT);
     }
+
+    /// <summary>Who has paid must not be told to try again.</summary>
+    private static string GetFailureText(ResponseError error) =>
+        error.message == RealMoneyPurchase.PaidButNotClaimed ? error.message : "ID_STORE_PURCHASE_FAILED";
 
     private static void Ask(string title, string message, string button, string price, Action onAgree) => Alert.Show(new()
     {

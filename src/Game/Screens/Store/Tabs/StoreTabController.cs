@@ -28,9 +28,9 @@ public class StoreTabController : AsyncTabViewCell, IStoreProductCellListener, I
 
     protected List<StoreProduct> Products { get; private set; } = [];
 
-    protected ScrollView List => _ScrollView;
-
     protected SceneObject? EmptyNote => _ListEmpty;
+
+    protected virtual bool ShowsList => !isLocked;
 
     protected StoreController Store => config!.StoreController;
 
@@ -106,7 +106,7 @@ public class StoreTabController : AsyncTabViewCell, IStoreProductCellListener, I
     {
         isLocked = IsBelowUnlockLevel;
         _LockedObject.SafeSetActive(isLocked);
-        _ScrollView.Object.Active = !isLocked;
+        _ScrollView.Object.Active = ShowsList;
     }
 
     private void OnStoreUpdated()

@@ -10,12 +10,14 @@ public sealed class StoreTabGuildController : StoreTabController
 {
     [Stored] private SceneObject _NotInClan = null!;
 
+    protected override bool ShowsList => base.ShowsList && IsInClan;
+
+    private static bool IsInClan => UserInfo.GetLocalUserInfo()?.IsInGuild() == true;
+
     protected override void RefreshView()
     {
-        bool isInClan = UserInfo.GetLocalUserInfo()?.IsInGuild() == true;
-        _NotInClan.Active = !isInClan;
-        List.Object.Active = isInClan;
-        if (isInClan)
+        _NotInClan.Active = !IsInClan;
+        if (IsInClan)
             base.RefreshView();
         else
             EmptyNote.SafeSetActive(false);
