@@ -6,7 +6,7 @@ namespace Brask.Server;
 internal sealed class Database : IDisposable
 {
     public const string FileName = "server.db";
-    public const int SchemaVersion = 1;
+    public const int SchemaVersion = 2;
 
     private const string Schema = """
         CREATE TABLE documents (kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, key));
@@ -14,6 +14,14 @@ internal sealed class Database : IDisposable
         CREATE INDEX tokens_by_subject ON tokens (purpose, subject);
         CREATE TABLE answers (key TEXT PRIMARY KEY, json TEXT NOT NULL, expires INTEGER NOT NULL);
         CREATE INDEX answers_by_expiry ON answers (expires);
+        """;
+
+    // Until version 2 talismans' rarities counted from 1. Where one is 0 they were counted from 0 already.
+    private const string CountRaritiesFromZero = """
+        CREATE TEMP TABLE counted AS SELECT 1 FROM documents WHERE kind = 'Talisman' AND json_extract(json, '$.rarity') = 0 LIMIT 1;
+        UPDATE documents SET json = json_set(json, '$.rarity', json_extract(json, '$.rarity') - 1)
+            WHERE kind = 'Talisman' AND NOT EXISTS (SELECT * FROM counted);
+        DROP TABLE counted;
         """;
 
     private readonly SqliteConnection connection;
@@ -70,12 +78,12 @@ internal sealed class Database : IDisposable
             throw new DatabaseException($"The saved game '{file}' was written by a newer version of the game and was left as it is. Please update the game.");
         if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
             throw Unreadable(file, damage);
-        if (version < SchemaVersion && Query("SELECT name FROM sqlite_master").Count > 0)
+        if (version == 0 && Query("SELECT name FROM sqlite_master").Count > 0)
             throw Unreadable(file, "It is not a database of this game.");
 
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
         if (version < SchemaVersion)
-            Execute($"BEGIN; {Schema} PRAGMA user_version = {SchemaVersion}; COMMIT");
+            Execute($"BEGIN; {(version == 0 ? Schema : CountRaritiesFromZero)} PRAGMA user_version = {SchemaVersion}; COMMIT");
     }
 
     private List<T> ReadRows<T>(string sql, ReadOnlySpan<object> values, Func<SqliteDataReader, T> readRow)

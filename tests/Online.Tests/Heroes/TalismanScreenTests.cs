@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
@@ -161,6 +162,21 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
         Until(() => page.CellCount() == shown - 2);
         Assert.Equal(coins + picked.Sum(talisman => talisman.GetSellValue()), Coins);
         Assert.All(GetCards(), card => Assert.Equal(2, card.UserTalisman!.GetGameData()!.SlotNumber));
+    }
+
+    [Fact]
+    public void A_sale_that_holds_a_worn_talisman_sells_nothing()
+    {
+        int owned = Talismans.GetAllTalismans().Count, coins = Coins;
+        var free = Talismans.GetAllTalismans().Find(talisman => talisman.CanBeSold())!;
+        var results = new List<bool>();
+
+        new InventoryController().SellMultipleTalismans([free, WornTalismans.Of(FullHero)[0]], results.Add);
+        UntilLoaded();
+
+        Assert.Equal([false], results);
+        Assert.Equal((owned, coins), (Talismans.GetAllTalismans().Count, Coins));
+        Assert.Contains("can't be sold", Assert.Single(Errors));
     }
 
     [Fact]

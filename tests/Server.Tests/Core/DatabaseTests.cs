@@ -1,3 +1,5 @@
+using Brask.Client.Model;
+
 namespace Brask.Server.Tests;
 
 public class DatabaseTests : ServerTest
@@ -25,5 +27,22 @@ public class DatabaseTests : ServerTest
         Assert.Contains(file, message);
         Assert.Contains(words, message);
         Assert.Equal(bytes, File.ReadAllBytes(file));
+    }
+
+    [Theory]
+    [InlineData("1 3 5", "0 2 4")]
+    [InlineData("0 3 4", "0 3 4")]
+    public void Talismans_of_an_older_save_keep_their_rarity(string stored, string expected)
+    {
+        using (var older = Database.Open(TempFolder))
+        {
+            foreach (string rarity in stored.Split(' '))
+                older.Execute("INSERT INTO documents VALUES (?1, ?2, ?3)", nameof(Talisman), rarity, ServerJson.Write(new Talisman { Rarity = int.Parse(rarity) }));
+            older.Execute("PRAGMA user_version = 1");
+        }
+
+        using var opened = Database.Open(TempFolder);
+        var talismans = opened.Query("SELECT json FROM documents ORDER BY key").ConvertAll(ServerJson.Read<Talisman>);
+        Assert.Equal(expected, string.Join(' ', talismans.Select(talisman => talisman.Rarity)));
     }
 }

@@ -50,11 +50,13 @@ public sealed class InventoryController
             Sell(done => Inventory.SellItem(item.GetID(), quantity, done), onComplete);
     }
 
-    /// <summary>An item that can't be sold ends the list: those before it are sold.</summary>
+    /// <summary>Sells all of them, or none if one can't be sold.</summary>
     public void SellMultipleTalismans(List<IInventoryItem> items, Action<bool> onComplete)
     {
-        List<string> ids = [.. items.TakeWhile(CanSellTalisman).Cast<Talisman>().Select(talisman => talisman.Id)];
-        Sell(done => Talismans.SellTalismans(ids, done), onComplete);
+        if (items.TrueForAll(CanSellTalisman))
+            Sell(done => Talismans.SellTalismans(items.ConvertAll(item => ((Talisman)item).Id), done), onComplete);
+        else
+            onComplete(false);
     }
 
     private static bool CanSellTalisman(IInventoryItem item)

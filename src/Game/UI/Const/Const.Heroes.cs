@@ -16,6 +16,7 @@ public static partial class Const
     public const string CHARACTER_SKILL_UNLOCK_WINDOW_PREFAB = CHARACTER_MANAGEMENT_DIR + "1.3.2.2.2_SkillUnlocked";
     public const string CHARACTER_WIDGET_PREFAB = CHARACTER_MANAGEMENT_DIR + "CharacterWidget";
     public const string CHARACTER_STAT_PREFAB = CHARACTER_MANAGEMENT_DIR + "StatWidget";
+    public const string TALISMAN_STAT_PREFAB = CHARACTER_MANAGEMENT_DIR + "TalismanStat";
     public const string CHARACTER_MIGHT_PREFAB = CHARACTER_MANAGEMENT_DIR + "MightWidget";
     public const string CHARACTER_SUMMARY_SKILL_PREFAB = CHARACTER_MANAGEMENT_DIR + "SummarySkillWidget";
     public const string CHARACTER_COMPARISON_PREFAB = CHARACTER_MANAGEMENT_DIR + "SummaryComparisonWidget";

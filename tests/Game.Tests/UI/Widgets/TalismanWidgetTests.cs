@@ -35,6 +35,23 @@ public sealed class TalismanWidgetTests : UITest
         Assert.Equal(["was empty", "in again", "was full", "hidden meanwhile"], done.Skip(2));
     }
 
+    [Fact]
+    public void A_talisman_that_comes_while_another_leaves_stays_in_its_slot()
+    {
+        var wheel = Place<TalismanLayoutWidget>(Const.CHARACTER_INFO_TALISMAN_LAYOUT_WHEEL);
+        bool isLoaded = false, isIn = false;
+        wheel.Init(new() { OnCompleteLoad = _ => isLoaded = true });
+        Until(() => isLoaded);
+        wheel.SetSelectedTalisman(2, Talisman.GetTalismanDrop("ember_oath_2:3:2"), null);
+        Until(() => !wheel.CheckIfPlayingAnimation(2));
+
+        wheel.UnsetSelectedTalisman(2, null);
+        wheel.SetSelectedTalisman(2, Talisman.GetTalismanDrop("stone_heart_2:1:1"), () => isIn = true);
+        Until(() => isIn);
+
+        Assert.Equal("stone_heart_2", wheel.GetButtonById(2)!.Talisman?.Gid);
+    }
+
     [Theory]
     [InlineData("stone_heart_1:3:4", "Legendary", 3)]
     [InlineData("stone_heart_1:2:0", "Common", 2)]

@@ -42,11 +42,12 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
         _config = config;
         var shown = config.MercenaryCard?.CardConfig ?? config.CardConfig;
         ShowCard(shown);
-        _equippedTalismans = WornTalismans.BySlot(config.MercenaryCard?.UserMercenary ?? shown?.UserMercenary);
+        var hero = config.MercenaryCard?.UserMercenary ?? shown?.UserMercenary;
+        _equippedTalismans = WornTalismans.BySlot(hero);
         _equippedTalismanIds.Clear();
         _equippedTalismanIds.AddRange(_equippedTalismans.Values.Select(talisman => talisman.Id));
         _UnEquipCostText.Text = TalismanPrices.Format(TalismanPrices.GetUnequipCost(_equippedTalismans.Values));
-        LoadLayout();
+        LoadLayout(hero);
     }
 
     [Handler]
@@ -89,13 +90,14 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
         });
     }
 
-    private void LoadLayout()
+    private void LoadLayout(UserMercenary? hero)
     {
         _activeLayout.Live()?.Object.Destroy();
         _activeLayout = null;
         TalismanLayoutWidget.Load(_TalismanLayoutContainer, layout =>
         {
             _activeLayout = layout;
+            layout.ShowHero(hero);
             layout.Init(new()
             {
                 IsInteractible = false,

@@ -59,8 +59,9 @@ public sealed partial class TalismanInventoryListWidget
 
     protected override void OnDestroy()
     {
-        // The switch is the top bar's, which outlives the page.
-        _sellModeToggle.Live()?.RegisterValueChanged(static _ => { });
+        // The switch is the top bar's, which outlives the page. A newer page may have taken it over.
+        if (_sellModeToggle.Live() is { } toggle && toggle.OnButtonClicked == SetTalismanSetMode)
+            toggle.RegisterValueChanged(static _ => { });
         base.OnDestroy();
     }
 

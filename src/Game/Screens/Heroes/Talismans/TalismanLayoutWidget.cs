@@ -134,9 +134,13 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
 
         void Finish()
         {
-            GetButtonById(id)?.UnequipTalisman();
-            if (turnOnButton)
-                FindContainer(id)?.ShowButton();
+            // Another talisman that was put in meanwhile is coming already.
+            if (!CheckIfPlayingAnimation(id))
+            {
+                GetButtonById(id)?.UnequipTalisman();
+                if (turnOnButton)
+                    FindContainer(id)?.ShowButton();
+            }
             onComplete?.Invoke();
         }
     }

@@ -65,8 +65,10 @@ public sealed class TalismanStatSummaryWidget : UIComponentBase
     private static void ShowStats(TalismanStatWidgetController? list, bool isShown, TalismanStatWidgetController.Config config)
     {
         list.SafeSetActive(isShown);
-        if (isShown)
-            list?.Init(config);
+        if (!isShown)
+            return;
+        config.StatPrefab = Const.TALISMAN_STAT_PREFAB;
+        list?.Init(config);
     }
 
     private void ShowSet(Talisman talisman, Config config)

@@ -43,36 +43,36 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
 
         public void Show(string heroId, List<Talisman> talismans, bool isSingle)
         {
-            if (MercenarySlot != null && heroId.Length > 0)
-                ShowHero(ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(heroId));
+            var hero = heroId.Length > 0 ? ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(heroId) : null;
+            if (MercenarySlot != null && hero != null)
+                ShowHero(MercenarySlot, hero);
             if (isSingle && MercenaryTalismanElementSlot != null)
-                ShowTalisman(talismans.FirstOrDefault());
+                ShowTalisman(MercenaryTalismanElementSlot, talismans.FirstOrDefault());
             else
-                ShowWheel(talismans);
+                ShowWheel(hero, talismans);
         }
 
-        private void ShowHero(UserMercenary? hero)
+        private void ShowHero(Transform slot, UserMercenary hero)
         {
-            if (hero == null)
-                return;
-            CreateCard<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, MercenarySlot!)
+            CreateCard<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, slot)
                 ?.Init(new UICharacterCardView.Config { UserMercenary = hero, IsInteractible = false, ShowEvo = false });
             MercenaryTextLabel.SafeSetText(hero.LocalizedCustomName);
         }
 
-        private void ShowTalisman(Talisman? talisman)
+        private void ShowTalisman(Transform slot, Talisman? talisman)
         {
             EmptyTalismanSlot.SafeSetActive(talisman == null);
             if (talisman != null)
-                CreateCard<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, MercenaryTalismanElementSlot!)
+                CreateCard<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, slot)
                     ?.Init(new() { UserTalisman = talisman, IsInteractible = false, ShowMaxEvoSlots = false }, useDisabled: false);
         }
 
-        private void ShowWheel(List<Talisman> talismans)
+        private void ShowWheel(UserMercenary? hero, List<Talisman> talismans)
         {
             EmptyTalismanSlot.SafeSetActive(false);
             TalismanLayoutWidget.Load(MercenaryTalismanWheelSlot, layout =>
             {
+                layout.ShowHero(hero);
                 layout.ButtonPrefabOverride = ButtonWithoutPlus;
                 layout.Init(new() { IsInteractible = false, OnCompleteLoad = _ => layout.SetEquippedTalismans(WornTalismans.BySlot(talismans)) });
             });
@@ -97,7 +97,7 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
         _HeaderTextLabel.SafeSetText(LocalizeText($"ID_TALISMAN_{question}_CONFIRMATION_HEADER"));
         _BodyTextLabel.SafeSetText(LocalizeText($"ID_TALISMAN_{question}_CONFIRMATION_BODY"));
         SetButton(_SwapButton, "ID_BUTTON_SWAP", config.OnSwapConfirmed);
-        SetButton(_ReplaceButton, "ID_BUTTON_REPLACE", config.OnReplaceConfirmed);
+        SetButton(_ReplaceButton, question == "MOVE" ? "ID_BUTTON_MOVE" : "ID_BUTTON_REPLACE", config.OnReplaceConfirmed);
         _PreviousMercenarySlot.Show(config.PreviousMercenaryId, config.PreviousMercenaryTalismans, config.IsSingleTalisman);
         _CurrentMercenarySlot.Show(config.CurrentMercenaryId, config.CurrentMercenaryTalismans, config.IsSingleTalisman);
         _ReplaceIcon.SafeSetActive(config.OnReplaceConfirmed != null && config.OnSwapConfirmed == null);

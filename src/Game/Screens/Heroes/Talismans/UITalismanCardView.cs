@@ -51,26 +51,20 @@ public sealed partial class UITalismanCardView : ScrollViewCell
         _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)rarity).MainColor;
     }
 
-    /// <summary>Replaces the container's contents with the piece of that slot, rarity and set.</summary>
+    /// <summary>Fills the container with the piece of that slot, rarity and set.</summary>
     public static void LoadSlotPiece(Transform? container, int slotNumber, RarityHelper.ItemRarity rarity, string set)
     {
-        if (container.Live() == null)
+        if (container.Live() is not { } parent)
             return;
-        UIUtility.ClearChildren(container);
-        UIPrefabsManager.LoadAsync<TalismanIconWidget>($"{Const.TALISMAN_SLOT_CARD_PIECE_PREFIX}{slotNumber}", instantiate: true, piece =>
+        // Cards in a list are filled again and again: a piece of the same slot stays.
+        var piece = parent.Object.Children is [var child] ? child.Get<TalismanIconWidget>() : null;
+        if (piece?.Slot != slotNumber)
         {
-            if (piece == null)
-                return;
-            if (container.Live() == null)
-            {
-                piece.Object.Destroy();
-                return;
-            }
-            // Of two pieces that were asked for, the later one stays.
-            UIUtility.ClearChildren(container);
-            UIUtility.ExpandToParent(container, piece.Rect);
-            piece.Init(new() { Rarity = rarity, Set = set });
-        });
+            UIUtility.ClearChildren(parent);
+            piece = UIPrefabsManager.Load<TalismanIconWidget>($"{Const.TALISMAN_SLOT_CARD_PIECE_PREFIX}{slotNumber}");
+            UIUtility.ExpandToParent(parent, piece?.Rect);
+        }
+        piece?.Init(new() { Rarity = rarity, Set = set });
     }
 
     public void SetSelected(bool isSelected)
