@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
@@ -162,6 +163,26 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
         Until(() => page.CellCount() == shown - 2);
         Assert.Equal(coins + picked.Sum(talisman => talisman.GetSellValue()), Coins);
         Assert.All(GetCards(), card => Assert.Equal(2, card.UserTalisman!.GetGameData()!.SlotNumber));
+    }
+
+    [Fact]
+    public void Part_of_a_stack_is_sold()
+    {
+        var item = ServiceLocator.Require<InventoryManager>().GetItemsOfCategory(InventoryCategory.MATERIAL).First(item => item.CanBeSold());
+        int owned = item.GetQuantity(), coins = Coins;
+        string name = LocalizationManager.Instance!.Localize(item.GetLocalizedName());
+        Open<InventoryTabsController>(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP);
+        Until(() => Find<TalismanInventoryListWidget>() is { } loaded && loaded.CellCount() > 0);
+        Tap("ID_HEADER_INVENTORY_TAB_MATERIALS");
+        Until(() => Shows(name));
+        Tap(name);
+        Until(() => Find<InventoryItemPopupController>() != null);
+
+        Find<ArrowNumberSelectorController>()!.NextArrowClicked();
+        Tap("_SellButton");
+
+        Until(() => item.GetQuantity() == owned - 1);
+        Assert.Equal(coins + item.GetSellValue(), Coins);
     }
 
     [Fact]

@@ -37,11 +37,12 @@ public sealed class ArrowNumberSelectorController : ArrowSelectorController
             Init(_minAmount, _maxAmount, -1, null);
     }
 
+    // Both bounds can be chosen from either side: of a single item, "next" chooses that one.
     protected override void IncreaseSelection() =>
-        Step(_currentAmount + _IncrementAmount is var next && next >= _maxAmount ? _minAmount : next);
+        Step(_currentAmount >= _maxAmount ? _minAmount : Math.Min(_currentAmount + _IncrementAmount, _maxAmount));
 
     protected override void DecreaseSelection() =>
-        Step(_currentAmount - _IncrementAmount is var next && next <= _minAmount ? _maxAmount : next);
+        Step(_currentAmount <= _minAmount ? _maxAmount : Math.Max(_currentAmount - _IncrementAmount, _minAmount));
 
     private void Step(int amount)
     {

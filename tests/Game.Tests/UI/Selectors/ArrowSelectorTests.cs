@@ -9,8 +9,10 @@ public sealed class ArrowSelectorTests : UITest
 
     [Theory]
     [InlineData(2, 1, 3)]
-    [InlineData(4, 1, 1)]
-    [InlineData(2, -1, 5)]
+    [InlineData(4, 1, 5)]
+    [InlineData(5, 1, 1)]
+    [InlineData(2, -1, 1)]
+    [InlineData(1, -1, 5)]
     [InlineData(5, -1, 4)]
     [InlineData(-1, 1, 2)]
     [InlineData(9, -1, 4)]
