@@ -120,7 +120,7 @@ public sealed partial class GachaListController
         bool hasRecipe = product.RecipeCosts.Count > 0;
         _VideoButton.SafeSetActive(isVideo);
         _BuyButton.SafeSetActive(!isVideo);
-        _BuyButton.SetText(product.GetFormattedPrice(currencyCost: true, 1));
+        _BuyButton.SetText(GetPriceText(product, 1));
 
         // Only one button is amber: the one for several heroes, if there is one.
         _BuyButton.SetState(hasRecipe && !product.HasRecipeItemsCost(1) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
@@ -130,9 +130,15 @@ public sealed partial class GachaListController
         int payable = GetPayableCount(product);
         int count = payable > 1 ? payable : multiCount;
         _MultiBuyText.Text = LocalizeText("ID_ITEM_GACHA_OPEN_MULTIPLE", count);
-        _MultiBuyButton.SetText(product.GetFormattedPrice(currencyCost: true, count));
+        _MultiBuyButton.SetText(GetPriceText(product, count));
         _MultiBuyButton.SetState(hasRecipe && !product.HasRecipeItemsCost(count) ? ButtonState.DISABLED : ButtonState.ACTIVE);
     }
+
+    /// <summary>The currencies, or the number of items where only items pay.</summary>
+    private static string GetPriceText(Product product, int count) =>
+        product.GetFormattedPrice(currencyCost: true, count) is { Length: > 0 } price
+            ? price
+            : Const.INLINE_ICON_STACK + count * product.RecipeCosts.Sum(cost => cost.GetValue());
 
     /// <summary>How many heroes are called at once: with items, only as many as they pay for.</summary>
     private static int GetPayableCount(Product product)

@@ -21,6 +21,8 @@ public sealed partial class GachaMainController : Component
     }
 
     private const string STAGE = "Gacha_Stage";
+    private const float FieldOfView = 30;
+    private const float WideAspect = 16f / 9;
 
     /// <summary>Leaves room for the list beside the lamp.</summary>
     private static readonly Vector3 HUD_ENABLED_CAMERA_POSITION = new(-1.8f, 0, 0);
@@ -90,6 +92,12 @@ public sealed partial class GachaMainController : Component
         this.StopListening(GameEventsConstants.ON_GACHA_SKIP_SUMMARY_EVENT);
     }
 
+    protected override void OnFrame()
+    {
+        if (_inGachaMode && HubMode.RenderCamera is { } view)
+            _camera.Live()?.FieldOfView = GetFieldOfView(view.Aspect);
+    }
+
     protected override void OnDestroy()
     {
         EndReveal();
@@ -120,6 +128,10 @@ public sealed partial class GachaMainController : Component
 
         SceneObject? Find(string name) => _stage.FindDescendant(name, inactive: true);
     }
+
+    /// <summary>Narrow windows show more above and below, so that the lamp keeps its place beside the list.</summary>
+    private static float GetFieldOfView(float aspect) =>
+        2 * MathF.Atan(MathF.Tan(FieldOfView / 2 / Angles.DEGREES) * Math.Max(1, WideAspect / aspect)) * Angles.DEGREES;
 
     private void MoveCamera(Vector3 position) => _cameraMotion.Live()?.TranslateTo(position);
 }
