@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Where a line may end: at blanks and hyphens, and between most characters of Chinese and Japanese.</summary>
+/// <summary>
+/// Where a line may end: at blanks and hyphens, and between most characters of Chinese and Japanese. "8 s" and "70 %" stay
+/// together.
+/// </summary>
 internal static class LineBreaks
 {
     private const string NEVER_FIRST =
@@ -8,12 +11,14 @@ internal static class LineBreaks
 
     private const string NEVER_LAST = "（〔［｛〈《「『【([{‘“$£¥＄￥";
 
-    public static bool Allowed(char before, char after)
+    /// <param name="at">The character that the next line would start with; not the first one.</param>
+    public static bool Allowed(ReadOnlySpan<char> text, int at)
     {
+        char before = text[at - 1], after = text[at];
         if (IsBlank(after) || after == '\n')
             return false;
         if (IsBlank(before))
-            return true;
+            return at < 2 || !char.IsAsciiDigit(text[at - 2]) || !IsUnit(text[at..]);
         // "well-known" may be broken, "3-7" may not.
         if (before is '-' or '‐' or '–' or '—')
             return char.IsLetter(after);
@@ -24,6 +29,8 @@ internal static class LineBreaks
 
     /// <summary>Whitespace that may hang over the end of a line.</summary>
     public static bool IsBlank(char c) => c is ' ' or '\t' or '\u200B' or '\u3000';
+
+    private static bool IsUnit(ReadOnlySpan<char> word) => word[0] == '%' || (word[0] == 's' && (word.Length == 1 || !char.IsLetter(word[1])));
 
     private static bool IsEastAsian(char c) =>
         c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF'

@@ -42,7 +42,7 @@ public sealed partial class TextBlock
                 continue;
             }
             bool startsCharacter = i > first && character != all[i - 1].Character;
-            if (startsCharacter && LineBreaks.Allowed(text[character - 1], text[character]))
+            if (startsCharacter && LineBreaks.Allowed(text, character))
                 lastChance = i;
             x += all[i].Advance;
             if (x <= width + TOLERANCE || !startsCharacter || LineBreaks.IsBlank(text[character]))

@@ -25,6 +25,7 @@ public sealed class TextBlockTests : TextTest
     [InlineData("well-known", "well-|known")]
     [InlineData("level 3-7", "level |3-7")]
     [InlineData("12\u00A0000 gold", "12\u00A0000 |gold")]
+    [InlineData("for 8 s by 70 %, 3 steps", "for |8 s |by |70 %, |3 |steps")]
     [InlineData("谷の灯。", "谷|の|灯。")]
     [InlineData("「通行」が", "「通|行」|が")]
     [InlineData("鍵keyを", "鍵|key|を")]
@@ -33,7 +34,7 @@ public sealed class TextBlockTests : TextTest
         var found = new System.Text.StringBuilder();
         for (int i = 0; i < text.Length; i++)
         {
-            if (i > 0 && LineBreaks.Allowed(text[i - 1], text[i]))
+            if (i > 0 && LineBreaks.Allowed(text, i))
                 found.Append('|');
             found.Append(text[i]);
         }
