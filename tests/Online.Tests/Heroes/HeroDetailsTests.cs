@@ -36,6 +36,9 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Frame(30);
         var second = Scenes.All<SkillInfoWidget>().Skip(1).First();
         Tap(second.GetInChildren<ButtonBaseController>()!);
+        // One that works by itself can't be chosen.
+        Scenes.All<SkillTab>().Single().OnClickSkill(
+            hero.Skills.First(skill => Gamedata.Skills.FindByPK(skill.Id)!.Activation == Simulation.SimSkillData.ActivationTypes.PASSIVE));
         Assert.Equal(hero.GetGameData()!.SkillIDs[1], hero.Skills.Single(skill => skill.Equipped).Id);
 
         Details.OnBackButton();
@@ -112,7 +115,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
 
         static UserMercenary? Shown() => ((CardCollectionInfoWindow.Config)Find<CardCollectionInfoWindow>()!.WinConfig).UserMercenary;
 
-        static int Might() => int.Parse(Text("MightText")!.Split(' ')[^1], System.Globalization.CultureInfo.InvariantCulture);
+        static int Might() => int.Parse(Text("MightText")!.Split(' ')[^1], System.Globalization.NumberStyles.AllowThousands, System.Globalization.CultureInfo.InvariantCulture);
     }
 
     [Fact]

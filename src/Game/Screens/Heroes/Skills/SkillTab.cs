@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Pellam;
+using Brask.Simulation;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -53,6 +54,12 @@ public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
         BuildSkillList();
         if (_mercenarySkills.Find(one => one.Id == skill?.Id) is not { Equipped: false } chosen || _equippedSkill is not { } previous || _userMercenary == null)
             return;
+        if (Gamedata.Skills.FindByPK(chosen.Id) is { Activation: not SimSkillData.ActivationTypes.USE } passive)
+        {
+            // It works by itself; the text says when.
+            GlobalCalloutsController.ShowCallout(LocalizeText(passive.CombatDescription));
+            return;
+        }
         Equip(previous, false);
         Equip(chosen, true);
         _equippedSkill = chosen;
