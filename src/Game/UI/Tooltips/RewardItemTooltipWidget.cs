@@ -44,7 +44,7 @@ public sealed class RewardItemTooltipWidget : UIComponentBase, ITooltipObject
         {
             _HeaderText.SafeSetText(reward.HeaderText);
             _BodyText.SafeSetText(reward.BodyText);
-            _ManaText.SafeSetText(reward.ManaText);
+            _ManaText.SafeSetText(reward.ManaText == "" ? "" : $"{Const.INLINE_ICON_MANA} {reward.ManaText}");
             // Most rewards ask for no level.
             string level = reward.UnlockLevel > 0 ? string.Format(CultureInfo.InvariantCulture, LEVEL_FORMAT, reward.UnlockLevel) : "";
             _UnlockLevelText.SafeSetText(reward.Locked ? Const.INLINE_ICON_LOCK + level : level);

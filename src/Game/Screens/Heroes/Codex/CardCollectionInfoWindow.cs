@@ -49,7 +49,6 @@ public sealed partial class CardCollectionInfoWindow : SarvikWindowController, I
         _config = config;
         _updater = new(Gamedata.Mercenaries);
         ShowHero(hero, isOtherFigure: true);
-        SetTitle();
         SetUpSelectors();
     }
 
@@ -100,6 +99,7 @@ public sealed partial class CardCollectionInfoWindow : SarvikWindowController, I
     private void ShowHero(UserMercenary hero, bool isOtherFigure)
     {
         (_config.UserMercenary, _config.MercenaryData) = (hero, hero.GetGameData());
+        SetTitle();
         _OwnedText.SafeSetActive(Heroes.GetMercenaryCollectionInfo(hero.GID).MercenaryState == MercenaryCollectionInfo.STATE.HASOWNED);
         _StatSummaryWidget?.Init(new() { UserMercenary = hero, MercenaryData = _config.MercenaryData });
         foreach (var (i, widget) in _SkillWidgets.Index())

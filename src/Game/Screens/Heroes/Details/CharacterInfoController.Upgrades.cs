@@ -120,6 +120,7 @@ public sealed partial class CharacterInfoController
             {
                 // The upgrade is done all the same, and the player needs the screen back.
                 SetTopBarVisible(true);
+                ShowUpgradedHero();
                 CloseLevelUpSummary();
                 return;
             }
@@ -131,9 +132,14 @@ public sealed partial class CharacterInfoController
     private void ShowSummary() => _LevelUpSummaryController?.FadeInScreen(() =>
     {
         _currentSummary.Live()?.StartAnimations(null, sequence: true);
+        ShowUpgradedHero();
+    });
+
+    private void ShowUpgradedHero()
+    {
         AdaptNavbar();
         ResetTab(resetParent: true, resetChild: true);
-    });
+    }
 
     /// <summary>A hero that has reached its highest level goes on to evolve, and back.</summary>
     private void AdaptTabs()

@@ -81,7 +81,7 @@ public sealed partial class CharacterStatSummaryWidget : UIComponentBase
 
     public void SetClass(SimMercenaryData.ClassTypes type) => _ClassWidget?.Init(new() { Class = type });
 
-    public void SetMightText(int might) => _MightText.SafeSetText(Const.INLINE_ICON_MIGHT + " " + might);
+    public void SetMightText(int might) => _MightText.SafeSetText(Const.INLINE_ICON_MIGHT + " " + GameCurrency.FormatCurrencyValue(might));
 
     /// <summary>Takes the names of the game data.</summary>
     public void SetRaceClassWeaponText(string race, string classType, string weaponClass) =>

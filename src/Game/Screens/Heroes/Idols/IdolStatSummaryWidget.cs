@@ -98,7 +98,7 @@ public sealed class IdolStatSummaryWidget : UIComponentBase
 
     public void SetAffinity(SimMercenaryData.AffinityTypes affinity) => _AffinityWidget?.Init(new() { Affinity = affinity });
 
-    public void SetMightText(int might) => _MightText.SafeSetText(Const.INLINE_ICON_MIGHT + " " + might);
+    public void SetMightText(int might) => _MightText.SafeSetText(Const.INLINE_ICON_MIGHT + " " + GameCurrency.FormatCurrencyValue(might));
 
     /// <summary>Takes the names of the game data.</summary>
     public void SetRaceClassWeaponText(string race, string classType, string weaponType) =>
