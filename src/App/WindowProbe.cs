@@ -23,6 +23,10 @@ public sealed class WindowProbe : Component
         probe.Add<PointerEcho>().OnLine = Answer;
     }
 
+    /// <summary>The pixel at which a click reaches the newest control of that name or text.</summary>
+    public static string? Find(string name) =>
+        Scenes.All<Control>().Where(control => IsCalled(control, name)).Select(FindPixel).LastOrDefault(pixel => pixel != null);
+
     protected override void OnCreate()
     {
         VimoBoot.StepEnded += step => Report(step.Name);
@@ -34,7 +38,7 @@ public sealed class WindowProbe : Component
     private static void Answer(string question) => Console.WriteLine("answer " + question.Split(' ', 2) switch
     {
         ["windows"] => string.Join(' ', Scenes.All<WindowController>().Select(window => window.Object.Name)),
-        ["where", var name] => Scenes.All<Control>().Where(control => IsCalled(control, name)).Select(FindPixel).LastOrDefault(pixel => pixel != null) ?? "nowhere",
+        ["where", var name] => Find(name) ?? "nowhere",
         _ => "unknown",
     });
 

@@ -17,6 +17,10 @@ public sealed class SimCommand_UseDodge : SimSystemCommand
         if (FindActiveMercenary(sim, AgentID) is not { } hero || !hero.DodgeController.CanDodge())
             return;
         hero.StaticMoveTimer = 0;
+
+        // A hero in the middle of a blow has not turned to the stick yet.
+        if (hero.PlayerWantsManualMove > 0)
+            hero.SetFacing(hero.PlayerManualMove, instant: true);
         hero.DodgeController.StartDodge();
     }
 }

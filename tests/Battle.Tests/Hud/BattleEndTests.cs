@@ -28,6 +28,13 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Seconds(0.5);
         Assert.Empty(ScreenState.FindBrokenTexts());
         var popup = Find<CombatHudReviveController>()!;
+        Tap("Gems");
+        Until(() => Find<PurchaseProductTooltipController>() != null);
+        Seconds(0.5);
+        Assert.Empty(ScreenState.FindBrokenTexts());
+        PressKey(Key.Escape);
+        Until(() => Find<PurchaseProductTooltipController>() == null);
+
         popup.OnClickRevive();
         popup.OnClickRevive();
         popup.OnClickGiveUp();

@@ -63,6 +63,29 @@ public sealed class ControlTests : HudTest
         Assert.Matches(@"^\d[.,]\d$", Find<CombatHudDodgeButton>()!.GetInChildren<Label>()!.Text);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_dodge_goes_where_a_key_points_that_is_pressed_with_it(bool attacks)
+    {
+        EnterByHand();
+        WaitForEnemy();
+        if (attacks)
+        {
+            PressKey(Key.Space);
+            Play(() => Leader.MercReg!.UsingAttackSkill, maxSeconds: 5);
+        }
+
+        float start = Leader.AgentPosVector3.X;
+        InputFeed.KeyDown(Key.LeftShift);
+        InputFeed.KeyDown(Key.Left);
+        Play(() => Leader.MercReg!.DodgeController.DodgeMoving, maxSeconds: 5);
+        InputFeed.KeyUp(Key.LeftShift);
+        InputFeed.KeyUp(Key.Left);
+        Seconds(0.5);
+        Assert.True(Leader.AgentPosVector3.X < start - 2, $"From {start} to {Leader.AgentPosVector3.X}");
+    }
+
     [Fact]
     public void A_portrait_or_its_key_changes_the_leader_and_the_skills()
     {
