@@ -43,10 +43,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _isFullEnhance = false;
         _evoData = Gamedata.Evolution.FindByPK(_userMercenary?.EvoId ?? "");
         _filterConfig ??= HeroListFilter.Create();
-        _CharacterInfo.Init(new() { UserMercenary = _userMercenary });
-        _LevelNow.SafeSetText(LocalizeText(BaseSummaryController.LEVEL_FORMAT, _userMercenary?.Level));
-        _LevelStep.SafeSetActive(false);
-        _LevelLimit.SafeSetText(LocalizeText("ID_ENHANCE_LEVEL_LIMIT", _evoData?.MaxLevel));
+        ShowLevel();
         if (_enhanceSlots < 1)
             _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DefaultEnhanceSlots);
         ShowSlots();
@@ -66,6 +63,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         {
             FlyCardsToHero();
             ClearAll(reBuildConfigs: true);
+            ShowLevel();
         });
     }
 
@@ -84,6 +82,14 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _selectedMerceIds.Clear();
         if (_userMercenary != null && !Destroyed)
             OnSelectionChange();
+    }
+
+    private void ShowLevel()
+    {
+        _CharacterInfo.Init(new() { UserMercenary = _userMercenary });
+        _LevelNow.SafeSetText(LocalizeText(BaseSummaryController.LEVEL_FORMAT, _userMercenary?.Level));
+        _LevelStep.SafeSetActive(false);
+        _LevelLimit.SafeSetText(LocalizeText("ID_ENHANCE_LEVEL_LIMIT", _evoData?.MaxLevel));
     }
 
     private void ClearAll(bool reBuildConfigs)
