@@ -147,6 +147,10 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
     }
 
     [Fact]
+    public void There_is_a_figure_for_heroes_who_have_none() =>
+        Assert.NotNull(Brask.Gameplay.Combat.CombatActorManager.LoadActor(GachaMainController.FALLBACK_CHARACTER)?.Get<Model>());
+
+    [Fact]
     public void Odds_are_read_line_by_line()
     {
         var odds = GachaDropRatesController.Parse(["3:2:10", "5:4:1.5", "4:x:2", "3:2:12", "4:2", "x:1:1", "3:1:y"]);

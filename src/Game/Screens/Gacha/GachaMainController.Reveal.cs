@@ -13,7 +13,9 @@ namespace Brask.Sarvik.UI;
 // The reveal of a draw, hero by hero: the lamp comes down, the player opens it, the hero appears and is introduced.
 public sealed partial class GachaMainController
 {
-    private const string FALLBACK_CHARACTER = "pf_chr_wizard_gloamrender_fire";
+    /// <summary>Stands in for a figure that can't be loaded.</summary>
+    internal const string FALLBACK_CHARACTER = "pf_chr_wizard_gloamrender_fire";
+
     private const string APPEAR_EFFECT = "ec_gacha_appear";
     private const int DefaultPartySize = 3;
     private const float AppearSeconds = 1.5f;
