@@ -107,6 +107,7 @@ public sealed class UpgradeScreenTests : HubTest
         Tap("ID_AWAKEN_BUTTON");
         CloseSummary<ClassTransferSummaryController>();
         Assert.Equal(awakened, hero.GID);
+        Assert.True(Shows(Get<ILocalizationProvider>().Localize(hero.GetGameData()!.GetLocalizedName())));
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed partial class CharacterInfoController
     {
         AdaptTabs();
         SetupCharacterModel();
-        SetTopBarMight();
+        // Might has risen, and an awakened hero has another name.
+        SetupTopBar();
         _LevelUpSummaryController?.FadeOutScreen(() => _LevelUpSummaryController.SafeSetActive(false));
         FadeInScreen();
         _topBar.Live()?.PlayAreaAnim(OverlayController.LayoutArea.Top, OverlayAreaController.AreaAnim.In);
