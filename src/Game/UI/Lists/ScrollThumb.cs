@@ -21,7 +21,7 @@ public sealed class ScrollThumb : Component
         if (now == shown)
             return;
         shown = now;
-        Thumb.Object.Active = part < 1;
+        Thumb.Object.Active = Get<Image>()!.Enabled = part < 1;
         float foot = (1 - part) * now.Item2;
         (Thumb.AnchorMin, Thumb.AnchorMax) = (new(0, foot), new(1, foot + part));
     }
