@@ -56,9 +56,12 @@ public sealed partial class UITalismanCardView : ScrollViewCell
     {
         if (container.Live() is not { } parent)
             return;
-        // Cards in a list are filled again and again: a piece of the same slot stays.
-        var piece = parent.Object.Children is [var child] ? child.Get<TalismanIconWidget>() : null;
-        if (piece?.Slot != slotNumber)
+        // Cards in a list are filled again and again. The pieces differ only in their slot, so the one that is there stays.
+        if (parent.Object.Children is [var child] && child.Get<TalismanIconWidget>() is { } piece)
+        {
+            piece.Slot = slotNumber;
+        }
+        else
         {
             UIUtility.ClearChildren(parent);
             piece = UIPrefabsManager.Load<TalismanIconWidget>($"{Const.TALISMAN_SLOT_CARD_PIECE_PREFIX}{slotNumber}");
