@@ -14,6 +14,7 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     public void The_map_leads_to_the_next_level_and_its_party_and_back_again()
     {
         Tap("Campaign");
+        Assert.False(Shows("Coming soon"), "A place is seen before the map reveals it");
         UntilFront<CampaignWindowController>();
         Tap("Chapter2");
         Until(() => Shows("First the lamps before this one"));

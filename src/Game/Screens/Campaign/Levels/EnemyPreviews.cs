@@ -5,13 +5,11 @@ namespace Brask.Sarvik.UI;
 
 public static class EnemyPreviews
 {
-    /// <summary>Lists the different enemies of a level. One without any leaves the list as it is.</summary>
+    /// <summary>Lists the different enemies of a level.</summary>
     public static void ShowEnemies(this CharacterInfoWidgetList list, ChapterLevelData level)
     {
         var tables = ServiceLocator.Require<IGamedataProvider>().Gamedata!;
         var enemies = level.EnemyPreviews(tables.Dungeons.FindByPK(level.DungeonID), tables.Mercenaries);
-        if (enemies.Count == 0)
-            return;
         list.Init(new()
         {
             mercenaryConfigs = enemies.ConvertAll(enemy => new CharacterInfoWidget.Config

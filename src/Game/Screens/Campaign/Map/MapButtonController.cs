@@ -128,6 +128,9 @@ public sealed class MapButtonController : UIComponentBase
         SetMapButtonState(isOpen ? State.ON : State.LOCKED, null);
     }
 
+    // Not in the template, where naming a place's picture shows all that the picture lies in.
+    protected override void OnCreate() => Entrance.SafeSetActive(false);
+
     protected override void OnStart()
     {
         Image.HitAlpha = HIT_ALPHA;

@@ -88,7 +88,7 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         var (info, shown) = (_supportMercenaryInfos[tapped], _mercenaryConfigs[tapped]);
         WindowsManager.Open<SupportMercenaryRechargeWindowController>(Const.RECHARGE_MERCENARY_WINDOW_PREFAB, UILayer.POPUP)?.Init(new()
         {
-            OwnersUserName = info.Username,
+            OwnersUserName = GetLenderName(info),
             SupportId = info.SupportId,
             Seconds = Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0,
             MercenaryConfig = new()
@@ -103,6 +103,8 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         });
         return true;
     }
+
+    private static string GetLenderName(SupportMercenaryInfo info) => User.GetDisplayName(info.Username) ?? "";
 
     private void ChooseRecharged(UICharacterCardView card)
     {
@@ -146,7 +148,7 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     {
         var color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetMercenaryRarity(info.MercenaryInfo.Rarity)).MainColor;
         string hero = LocalizeText(Gamedata.Mercenaries.FindByPK(info.MercenaryInfo.GID)?.LocalizationName ?? "");
-        _SupportMercenaryName?.Text = $"{RichText.Quote(info.Username)} - <color={ColorUtil.ColorToHex(color)}>{hero}</color>";
+        _SupportMercenaryName?.Text = $"{RichText.Quote(GetLenderName(info))} - <color={ColorUtil.ColorToHex(color)}>{hero}</color>";
     }
 
     private UICharacterCardView.Config CreateCard(SupportMercenaryInfo info, double now)
