@@ -16,6 +16,9 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
         Tap("Campaign");
         Assert.False(Shows("Coming soon"), "A place is seen before the map reveals it");
         UntilFront<CampaignWindowController>();
+        Until(() => Shows("Coming soon"), "the whole map");
+        // A place that still grows can slip away under the pointer.
+        Frame(30);
         Tap("Chapter2");
         Until(() => Shows("First the lamps before this one"));
         Assert.IsType<CampaignWindowController>(Front);
