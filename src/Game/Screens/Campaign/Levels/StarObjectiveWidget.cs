@@ -9,13 +9,14 @@ public sealed class StarObjectiveWidget : UIComponentBase
     [Stored] private SceneObject? _Star = null;
     [Stored] private Label? _ObjectiveText = null;
 
-    /// <summary>Fills the widgets with the level's objectives, in order.</summary>
+    /// <summary>Fills the widgets with the level's objectives, in order, and hides those that are left over.</summary>
     /// <param name="earned">By objective id; null leaves all stars unlit.</param>
     public static void InitAll(List<StarObjectiveWidget> widgets, ChapterLevelData level, Dictionary<string, bool>? earned)
     {
         foreach (var (index, widget) in widgets.Index())
         {
             string objective = level.GetStarObjective(index);
+            widget.Object.Active = objective.Length > 0;
             widget.Init(objective, level.GetStarValue(index), earned?.GetValueOrDefault(objective) == true);
         }
     }
