@@ -54,11 +54,14 @@ public sealed partial class CombatMode : GameMode
 
     public override void OnReady()
     {
-        // A battle that could not be built has no HUD through which the player could leave it.
         if (hasLoaded)
+        {
             Device.Current.StayAwake = true;
-        else
-            GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);
+            return;
+        }
+        // A battle that could not be built has no HUD through which the player could leave it.
+        FtueManager.CompleteLevelTutorial();
+        GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);
     }
 
     public override IEnumerator<Wait> FadeIn()

@@ -24,6 +24,7 @@ public sealed partial class GameModeManager
     {
         if (isBusy && !forceLoad)
         {
+            NotifyCancelled(data);
             HideUnlessNeeded(viewType);
             // The running change is past its dark part and will not undo what this request darkened.
             if (!needsView)

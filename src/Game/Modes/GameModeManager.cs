@@ -43,7 +43,10 @@ public sealed partial class GameModeManager : Component
     public void SetMode(GameModeType gt, object? data = null, Action? onFadedOut = null, bool forceLoad = false)
     {
         if (!forceLoad && CurrentModeType == gt)
+        {
+            NotifyCancelled(data);
             return;
+        }
         var viewType = ChooseLoadingView(gt);
         if (WindowsManager.Instance == null)
         {

@@ -92,7 +92,7 @@ public sealed partial class FtueManager
     /// <summary>The player must not be left in an empty scene when a level can't be started.</summary>
     private void LeaveForHub()
     {
-        CleanUp();
+        GiveUp();
         EnterHub();
     }
 

@@ -14,6 +14,7 @@ public sealed partial class FtueManager
     private const float SearchSeconds = 1;
 
     private FteBlockerType _BlockerType;
+    private double nextSearch;
 
     /// <summary>Begins the current step from its start, or completes the sequence after the last one.</summary>
     public void ProcessCurrentStep()
@@ -37,9 +38,29 @@ public sealed partial class FtueManager
 
     protected override void OnFrame()
     {
-        if (progress.Running?.Step is { State: StepState.Waiting, Data.BufferEvent: true } step && bufferedEvents.Remove(step.Data.EventId))
+        if (progress.Running?.Step is not { State: StepState.Waiting } step)
+            return;
+        if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
             ExecuteCurrentStep(step);
+        else if (step.HasLostTarget && Clock.RealNow >= nextSearch)
+            FindLostTargets(step);
     }
+
+    /// <summary>Only a decorated button announces its clicks, so the step might wait for ever.</summary>
+    private void FindLostTargets(FtueStep step)
+    {
+        nextSearch = Clock.RealNow + SearchSeconds;
+        if (FindMissingTargets(step.Data).Count > 0)
+            return;
+        step.CloseSpeech();
+        step.EndComponents();
+        SetUpComponents(step);
+    }
+
+    private static List<FteComponentPath> FindMissingTargets(FTEData step) =>
+        [.. step.ComponentPaths.Take(step.ComponentConfigs.Count).Where(IsMissing)];
+
+    private static bool IsMissing(FteComponentPath path) => FindComponentTransform(path) == null;
 
     private static SceneObject? FindComponentTransform(FteComponentPath path)
     {
@@ -57,9 +78,10 @@ public sealed partial class FtueManager
         {
             if (step.Data.StepDelay > 0)
                 yield return Wait.Seconds(step.Data.StepDelay / 1000);
-            var missing = step.Data.ComponentPaths.Take(step.Data.ComponentConfigs.Count).Where(IsMissing).ToList();
+            var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;
+            LogMissing(missing);
             while (missing.Count > 0)
             {
                 yield return Wait.Seconds(SearchSeconds);
@@ -69,8 +91,16 @@ public sealed partial class FtueManager
         SetUpComponents(step);
         ShowBlocker(step.Data);
         WaitForEventOrExecute(step);
+    }
 
-        static bool IsMissing(FteComponentPath path) => FindComponentTransform(path) == null;
+    // Index paths log what they lack themselves.
+    private static void LogMissing(List<FteComponentPath> targets)
+    {
+        foreach (var target in targets)
+        {
+            if (target.IndexPath == "")
+                LogManager.Log(target.ParentPath != "" ? "Could not find parent: " + target.ParentPath : "Failed to find object with dynamic tag " + target.DynamicTag);
+        }
     }
 
     private static void SetUpComponents(FtueStep step)
@@ -104,7 +134,7 @@ public sealed partial class FtueManager
             if (data.EventOnly)
             {
                 LogManager.Log($"No event id for event only step. Id: {data.ID}, sequence: {data.Sequence}");
-                CleanUp();
+                GiveUp();
                 return;
             }
             ExecuteCurrentStep(step);

@@ -94,9 +94,8 @@ public sealed partial class FtueManager : Component, IFtueManager
         }
         ReportIfLast(lastStep);
         CleanUp();
-        if (continueToNextSequence && lastStep.NextId != "")
-            CheckAndStartSequenceInternal(lastStep.NextId, isPrefix: false, run.Type);
-        else if (run.Type == FteType.LEVEL)
+        bool hasNext = continueToNextSequence && lastStep.NextId != "" && CheckAndStartSequenceInternal(lastStep.NextId, isPrefix: false, run.Type);
+        if (!hasNext && run.Type == FteType.LEVEL)
             RestoreParkedSequence();
     }
 
@@ -115,7 +114,11 @@ public sealed partial class FtueManager : Component, IFtueManager
         ServiceLocator.Register<IFtueManager>(this);
     }
 
-    protected override void OnDestroy() => bufferListeners.Dispose();
+    protected override void OnDestroy()
+    {
+        bufferListeners.Dispose();
+        progress.Running?.Step?.StopListening();
+    }
 
     private static FtueStartRules? GetStartRules()
     {
@@ -123,6 +126,15 @@ public sealed partial class FtueManager : Component, IFtueManager
             return new(table, CompletedIds, id => ServiceLocator.Get<IAchievementProvider>()?.IsAchievementUnlocked(id) == true);
         LogManager.Log(MissingManagersMessage);
         return null;
+    }
+
+    /// <summary>For a sequence that can't go on. One that waits behind it can.</summary>
+    private void GiveUp()
+    {
+        if (CurrentTutorialType == FteType.LEVEL)
+            CompleteLevelTutorial();
+        else
+            CleanUp();
     }
 
     private static void ReportIfLast(FTEData lastStep)
@@ -136,6 +148,9 @@ public sealed partial class FtueManager : Component, IFtueManager
         var interrupted = progress.Running;
         if (!progress.TryStart(id, isPrefix, type))
             return false;
+        // A blocked screen would keep the player from what comes first now.
+        if (interrupted != null)
+            HideBlocker();
         if (interrupted != null && interrupted == progress.Parked)
             Suspend(interrupted.Step);
         else

@@ -39,6 +39,9 @@ internal sealed class FtueStep(FTEData data)
     /// <summary>The running pass.</summary>
     public StepHandle? Pass { get; set; }
 
+    /// <summary>A screen has closed, or rebuilt its list, while the step waits.</summary>
+    public bool HasLostTarget => components.Exists(static component => component.Live() == null);
+
     public void Listen(Action onEvent)
     {
         StopListening();
@@ -70,7 +73,7 @@ internal sealed class FtueStep(FTEData data)
     public void OpenSpeech(FteDialogConfig speech, Transform target)
     {
         ServiceLocator.Get<ITooltipProvider>()?.OpenTooltip(
-            new() { ObjConfig = speech, ObjPrefab = Const.FTE_DIALOG_TOOLTIP, CancelDelay = speech.CancelDelay },
+            new() { ObjConfig = speech, ObjPrefab = Const.FTE_DIALOG_TOOLTIP, CloseOnScreenTap = false, CancelDelay = speech.CancelDelay },
             FtueTargets.GetFocus(target));
         isTooltipOpen = true;
     }

@@ -75,7 +75,7 @@ public sealed class TutorialStepTests : OnlineTest
     }
 
     [Fact]
-    public void A_step_waits_for_its_target_and_then_begins_anew()
+    public void A_step_waits_for_its_target_also_when_its_screen_is_built_anew()
     {
         Start(new FTEData { ComponentPaths = [new() { ParentPath = "Late" }], ComponentConfigs = [lifted], StepDelay = 500, EventId = "never", EventOnly = true });
         Frame(90);
@@ -84,17 +84,27 @@ public sealed class TutorialStepTests : OnlineTest
         Assert.Null(late.Get<FtueComponent>());
         Frame(90);
         Assert.NotNull(late.Get<FtueComponent>());
+
+        late.Destroy();
+        Until(() => Find<FtueDimmerMaskController>() == null);
+        late = new SceneObject("Late", Scenes.Find("Campaign")!.Parent, rect: true);
+        Until(() => late.Get<FtueComponent>() != null);
     }
 
-    [Fact]
-    public void A_level_tutorial_interrupts_a_sequence_which_then_waits_for_its_own_event_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_tutorial_interrupts_a_sequence_which_then_waits_for_its_own_event_again(bool endsBeforeBattle)
     {
         Start(new() { EventId = "go", EventOnly = true }, new() { EventId = "end", EventOnly = true });
-        Add("fte_level_x", new FTEData { EventId = "go", EventOnly = true }, new FTEData { EventId = "never", EventOnly = true });
+        Add("fte_level_x", new FTEData { EventId = "go", EventOnly = true }, new FTEData { EventId = "over", EventOnly = true, NextId = "missing" });
         Assert.True(FtueManager.CheckAndStartLevelSequence("fte_level_x"));
         Send("go");
         Assert.Equal("fte_level_x, step 1", FtueManager.GetCurrentStepId());
-        FtueManager.CompleteLevelTutorial();
+        if (endsBeforeBattle)
+            Send("over");
+        else
+            FtueManager.CompleteLevelTutorial();
         Assert.Equal((Id + ", step 0", true), (FtueManager.GetCurrentStepId(), FtueManager.InTutorial));
         Send("go");
         Send("end");
@@ -113,9 +123,13 @@ public sealed class TutorialStepTests : OnlineTest
     }
 
     [Fact]
-    public void Steps_without_their_dialogue_animation_or_event_hold_nobody_up()
+    public void Steps_without_their_highlight_dialogue_animation_or_event_hold_nobody_up()
     {
-        Start(new() { DialogId = "missing" }, new() { VideoId = "missing" }, new() { DLCId = "missing" }, new() { EventOnly = true });
+        var bare = new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted with { TemplateName = "missing" }], EventId = "go", EventOnly = true };
+        Start(bare, new() { DialogId = "missing" }, new() { VideoId = "missing" }, new() { DLCId = "missing" }, new() { EventOnly = true });
+        Frame(60);
+        Assert.Null(Obstacle("Campaign"));
+        Send("go");
         Until(() => !FtueManager.InTutorial);
         Assert.NotEmpty(Errors);
         Until(() => Find<FtuePlayAnimationController>() == null);

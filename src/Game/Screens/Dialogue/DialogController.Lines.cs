@@ -17,6 +17,8 @@ public sealed partial class DialogController
                 AudioManager.Instance?.PlayMusic(line.AudioEvent, 0);
             ShowBackground(line.BackgroundTemplate);
             yield return Wait.For(ShowCaption(line));
+            // A tap while the last caption left was not meant for this line.
+            _continueDialogue = false;
             SetPortraits(line);
             while (!IsLineShown)
                 yield return Wait.Frame;
@@ -108,6 +110,5 @@ public sealed partial class DialogController
     {
         for (float waited = 0; !_continueDialogue && (seconds < 0 || waited < seconds); waited += Clock.RealDelta)
             yield return Wait.Frame;
-        _continueDialogue = false;
     }
 }

@@ -62,11 +62,16 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
             return;
         }
         _VideoComponent = animation;
-        HideScene();
         animation.OnAnimationComplete = OnAnimationComplete;
         animation.Object.SetParent(_AnimationParent.Object);
         (animation.Transform.LocalPosition, animation.Transform.LocalScale) = (default, System.Numerics.Vector3.One);
-        animation.PlayAnimation();
+        if (!animation.PlayAnimation())
+        {
+            LogManager.LogError("The story animation has no clip: " + config.SequenceToPlay, LogChannel.UI);
+            OnAnimationComplete();
+            return;
+        }
+        HideScene();
         StartMusic(config.SequenceToPlay == PROLOGUE ? intro_music : outro_music);
     }
 
@@ -79,6 +84,7 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
         if (isComplete)
             return;
         _VideoComponent.Live()?.StopAnimation();
+        OnAnimationComplete();
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new VideoSkip_AnalyticEvent(_Config?.SequenceToPlay ?? ""));
     }
 
@@ -91,7 +97,7 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
         if (isComplete)
             return;
         isComplete = true;
-        _Config?.OnAnimationComplete?.Invoke();
+        // First, since the caller may start music of his own.
         if (AudioManager.Instance is { } audio)
         {
             audio.StopMusic();
@@ -99,6 +105,7 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
                 audio.PlayMusic(_OldMusic, 0);
         }
         Get<SoundSource>()?.Stop();
+        _Config?.OnAnimationComplete?.Invoke();
         Close();
     }
 

@@ -13,7 +13,8 @@ public sealed class FtueVideoComponent : UIComponentBase
 
     public Action? OnAnimationComplete { get; set; }
 
-    public void PlayAnimation() => _AnimationComponent.Live()?.Play();
+    /// <returns>False if there is nothing to play.</returns>
+    public bool PlayAnimation() => _AnimationComponent.Live()?.Play() == true;
 
     public void StopAnimation()
     {

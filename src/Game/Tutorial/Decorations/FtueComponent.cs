@@ -53,8 +53,8 @@ public sealed class FtueComponent : Component
         RemoveDecorations();
         if (config.Dimmer)
             OpenDimmer(config.IsWorldSpace);
-        if (config.TemplateName != "" && !AddHighlight(config))
-            return;
+        if (config.TemplateName != "")
+            AddHighlight(config);
         (_force, _isWorldSpace, _canvasSortingOrder) = (config.Force, config.IsWorldSpace, config.CanvasSortingOrder);
         if (!_force)
             return;
@@ -89,6 +89,13 @@ public sealed class FtueComponent : Component
             AddCanvas();
     }
 
+    /// <summary>The dimmer must not outlive a target whose screen has closed.</summary>
+    protected override void OnDestroy()
+    {
+        if (!App.Quitting)
+            _dimmer.Live()?.Close();
+    }
+
     private void BroadcastClick() => GameEventsManager.Instance.BroadcastMessage(CLICK_EVENT + Object.Name);
 
     private void BroadcastDown() => GameEventsManager.Instance.BroadcastMessage(DOWN_EVENT + Object.Name);
@@ -105,14 +112,13 @@ public sealed class FtueComponent : Component
         _dimmer.PlayMaskAnimation();
     }
 
-    /// <returns>False if there is no such template.</returns>
-    private bool AddHighlight(FteComponentConfig config)
+    private void AddHighlight(FteComponentConfig config)
     {
         _prefab = UIPrefabsManager.Load(config.TemplateName);
         if (_prefab == null)
         {
             LogManager.LogError("Cannot load prefab for fte component: " + config.TemplateName, LogChannel.UI);
-            return false;
+            return;
         }
         var lastChild = Object.Children.LastOrDefault();
         _prefab.SetParent(Object);
@@ -122,7 +128,6 @@ public sealed class FtueComponent : Component
         if (config.BindToChild && lastChild != null)
             _prefab.Get<FtueScalableHighlight>()?.Initialize(lastChild.Transform);
         _prefab.Transform.WorldPosition += new Vector3(config.XOffset, config.YOffset, 0);
-        return true;
     }
 
     private static float GetGrowth(float scale) => scale > 0 ? scale - 1 : 0;

@@ -73,13 +73,15 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
     }
 
     [Fact]
-    public void A_request_dropped_during_the_fade_in_leaves_no_loading_view()
+    public void A_request_dropped_during_the_fade_in_is_reported_and_leaves_no_loading_view()
     {
         Modes.SetMode(GameModeType.HubMode);
         Until(() => WindowsManager.Instance!.GetFaderState() == FaderController.FaderState.FADING_IN);
-        Modes.SetMode(GameModeType.DistrictMode);
+        int cancelled = 0;
+        Modes.SetMode(GameModeType.TransitionMode, new TransitionMode.Config { OnBeforeFadeIn = () => { }, OnCancelled = () => cancelled++ });
 
         Until(() => Ready.Count == 1 && IsClear);
+        Assert.Equal(1, cancelled);
         Assert.Equal(GameModeType.HubMode, Modes.CurrentModeType);
     }
 
