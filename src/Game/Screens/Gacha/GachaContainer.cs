@@ -13,7 +13,9 @@ public sealed class GachaContainer : Component
     {
         if (appliedMaterials || gachaMain == null || mats.Count == 0)
             return;
-        if (gachaMain.Copy(Object).GetInChildren<Model>() is { } model && model.SharedMaterials.Length == mats.Count)
+        var figure = gachaMain.Copy(Object);
+        figure.Transform.LocalPosition = default;
+        if (figure.GetInChildren<Model>() is { } model && model.SharedMaterials.Length == mats.Count)
             model.SharedMaterials = [.. mats];
         appliedMaterials = true;
     }

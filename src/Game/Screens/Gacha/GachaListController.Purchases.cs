@@ -60,11 +60,12 @@ public sealed partial class GachaListController
         return product.IsExpired();
     }
 
-    /// <summary>Free draws cost nothing, whatever the price is.</summary>
+    /// <summary>Free draws cost nothing, whatever the price is. Only the draws beyond them are paid.</summary>
     private static bool OfferMissing(UserProduct selected, int count)
     {
         var product = selected.Product!;
-        if (selected.Tokens?.Total > 0)
+        count -= selected.Tokens?.Total ?? 0;
+        if (count <= 0)
             return false;
         var upsell = ServiceLocator.Require<UpsellWindowManager>();
         return product.CurrencyType == Consumables.Types.HARD_CURRENCY
@@ -114,6 +115,11 @@ public sealed partial class GachaListController
         if (drops.Drops is not [{ Payload.Mercenary: { } hero }] || !int.TryParse(FtueManager.GetCurrentStep()?.PartySwap, out int slot))
             return;
         var parties = ServiceLocator.Require<PartyManager>();
+
+        // The reveal may have put the hero into the first free place.
+        int filled = parties.MainParty.IndexOf(hero.ID);
+        if (filled >= 0)
+            parties.ReplaceMercenaryMainPartySlot(filled, "");
         parties.ReplaceMercenaryMainPartySlot(slot, hero.ID);
         parties.UpdateServerParties();
     }

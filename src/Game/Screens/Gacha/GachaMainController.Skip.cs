@@ -17,11 +17,10 @@ public sealed partial class GachaMainController
         ReleaseCharacter();
         int rarity = Drops.Skip(_currentMercenaryIndex).Max(drop => drop.Payload!.Mercenary!.Rarity);
         _light?.Prepare(rarity);
-        SetOrbEffects(rarity, () =>
-        {
-            _raycaster?.SetStartReveal(ShowGemExplosion);
-            _raycaster?.StartReveal();
-        });
+
+        // Set at once: the player may open the lamp while the orb is still loading.
+        _raycaster?.SetStartReveal(ShowGemExplosion);
+        SetOrbEffects(rarity, () => _raycaster?.StartReveal());
     }
 
     private void OnShowSummary()

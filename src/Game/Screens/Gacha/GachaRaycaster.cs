@@ -59,6 +59,7 @@ public sealed class GachaRaycaster : Component
         _minimum = _maximum = _ShatterProgress = 0;
         _config = null;
         _casting = _gachaStartPlayed = IsOpen = false;
+        _storeInputPerc = true;
     }
 
     /// <param name="callback">Called when the lamp opens, with the continuation that plays the reveal effect.</param>
