@@ -74,6 +74,37 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
     }
 
     [Fact]
+    public void A_finger_held_while_a_lamp_opens_by_itself_does_not_open_the_next()
+    {
+        OpenGacha();
+        Tap(CallTen);
+        UntilArmed();
+        InputFeed.Move(new Vector2(Screen.Width, Screen.Height) / 2);
+        InputFeed.Press();
+        Frame(2);
+        Get<GachaMainController>().StartGachaReveal();
+        Frame(2);
+        InputFeed.Release();
+        Until(() => Find<GachaSummaryController>() != null);
+        Tap("ID_CONTINUE");
+        UntilArmed();
+
+        Click(new(20, Screen.Height / 2, 0));
+        Assert.False(Lamp.IsOpen);
+    }
+
+    [Fact]
+    public void One_free_draw_does_not_pay_for_ten()
+    {
+        Arrange(player => player.Pay("hc", player.Stat.TotalPremiumCurrency - 10));
+        EnterHub();
+        OpenGacha();
+        Get<IStoreManager>().GetProductById("calling_lamp")!.Tokens = new() { _count = 1 };
+        Tap(CallTen);
+        Until(() => Shows("890 pieces are missing."));
+    }
+
+    [Fact]
     public void Leaving_the_hub_view_ends_a_reveal_and_the_next_visit_starts_afresh()
     {
         OpenGacha();

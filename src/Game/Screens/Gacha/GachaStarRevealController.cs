@@ -15,9 +15,17 @@ public sealed class GachaStarRevealController : SarvikWindowController
     /// <param name="onComplete">Called once, after the last star.</param>
     public void Init(UserMercenary hero, Action? onComplete)
     {
-        foreach (var star in _EvoWidgets)
-            star.Init(RarityHelper.GetMercenaryRarity(hero.Rarity));
-        Run(RevealRoutine(hero.GetEvoLevel(), onComplete));
+        int evo = hero.GetEvoLevel();
+        for (int i = 0; i < _EvoWidgets.Count; i++)
+        {
+            _EvoWidgets[i].Init(RarityHelper.GetMercenaryRarity(hero.Rarity));
+
+            // Stars that are still to come keep their places in the row.
+            _EvoWidgets[i].SafeSetActive(i < evo);
+            _EvoWidgets[i].SetCheck(false);
+        }
+
+        Run(RevealRoutine(evo, onComplete));
     }
 
     /// <summary>The hero's arrival can't be left; it closes this window itself.</summary>
@@ -29,7 +37,6 @@ public sealed class GachaStarRevealController : SarvikWindowController
     {
         base.OnCreate();
         Listen(GameEventsConstants.ON_GACHA_PLAY_NEXT_EVO, () => _playNextEvo = true);
-        _EvoWidgets.ForEach(star => star.SafeSetActive(false));
     }
 
     private IEnumerator<Wait> RevealRoutine(int evo, Action? onComplete)
@@ -60,7 +67,7 @@ public sealed class GachaStarRevealController : SarvikWindowController
             return;
         }
 
-        _EvoWidgets[index].SafeSetActive(true);
+        _EvoWidgets[index].SetCheck(true);
         UISounds.Play("hub_gacha_star");
         _EvoWidgets[index].PlayAnimation(EvoCheckboxWidgetController.ANIM_GACHA_EVO_IN, onComplete);
     }
