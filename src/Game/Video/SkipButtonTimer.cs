@@ -1,3 +1,4 @@
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Pellam.Video;
@@ -19,10 +20,10 @@ public sealed class SkipButtonTimer(OpacityGroup button, float seconds)
         if (_showSkipTime >= seconds)
         {
             (_showingSkipButton, _showSkipTime) = (false, 0);
-            button.Alpha = 0;
+            button.SetShown(false);
             return;
         }
-        button.Alpha = 1;
+        button.SetShown(true);
         _showSkipTime += Clock.Delta;
     }
 }

@@ -71,7 +71,15 @@ public sealed class BootChainTests : UITest
         ClientManager.ContentNetworkURI = newcomers.Address;
         Scenes.Load(VimoBoot.SCENE);
         Until(() => Find<ExecutorPlayableDirector>() != null);
-        TapIn<FtuePlayAnimationController>("Skip");
+        Until(() => Find<FtuePlayAnimationController>() != null);
+        Frame(60);
+        // The way out can be pressed only after a tap has shown it.
+        for (int taps = 0; taps < 2; taps++)
+        {
+            Assert.NotNull(Find<FtuePlayAnimationController>());
+            InputFeed.Click(ScreenState.CenterOf(Scenes.Find("Skip")!));
+            Frame(5);
+        }
         Until(() => Shows("Somebody is at the door!"));
         while (Find<CombatGameManager>() == null)
         {

@@ -105,10 +105,10 @@ public sealed partial class DialogController
 
     private static float GetSpeed(DialogueData line) => line.LineSpeed() is > -1 and var speed ? speed : TextReveal.DefaultSpeed;
 
-    /// <param name="seconds">Below 0 it waits for a tap.</param>
+    /// <param name="seconds">At -1 it waits for a tap.</param>
     private IEnumerator<Wait> WaitToContinue(float seconds)
     {
-        for (float waited = 0; !_continueDialogue && (seconds < 0 || waited < seconds); waited += Clock.RealDelta)
+        for (float waited = 0; !_continueDialogue && (seconds <= -1 || waited < seconds); waited += Clock.RealDelta)
             yield return Wait.Frame;
     }
 }
