@@ -36,6 +36,7 @@ public sealed partial class GachaMainController : Component
     private SceneObject? _fxContainer;
     private VirtualCamera? _camera;
     private TransformHelper? _cameraMotion;
+    private Vector3 _cameraPlace;
     private Camera? _backdropCamera;
     private GachaRaycaster? _raycaster;
     private GachaStageLight? _light;
@@ -94,8 +95,8 @@ public sealed partial class GachaMainController : Component
 
     protected override void OnFrame()
     {
-        if (_inGachaMode && HubMode.RenderCamera is { } view)
-            _camera.Live()?.FieldOfView = GetFieldOfView(view.Aspect);
+        if (_inGachaMode && HubMode.RenderCamera is { } view && _camera.Live() is { } camera)
+            FitView(camera, view.Aspect);
     }
 
     protected override void OnDestroy()
@@ -122,6 +123,7 @@ public sealed partial class GachaMainController : Component
         _fxContainer = Find("EC_Container");
         _camera = Find("GachaCamera")?.Get<VirtualCamera>();
         _cameraMotion = _camera?.Get<TransformHelper>();
+        _cameraPlace = _camera?.Object.Parent!.Transform.LocalPosition ?? default;
         _backdropCamera = Find("BackdropCamera")?.Get<Camera>();
         _raycaster = _stage.Get<GachaRaycaster>();
         _light = _stage.Get<GachaStageLight>();
@@ -129,9 +131,15 @@ public sealed partial class GachaMainController : Component
         SceneObject? Find(string name) => _stage.FindDescendant(name, inactive: true);
     }
 
-    /// <summary>Narrow windows show more above and below, so that the lamp keeps its place beside the list.</summary>
-    private static float GetFieldOfView(float aspect) =>
-        2 * MathF.Atan(MathF.Tan(FieldOfView / 2 / Angles.DEGREES) * Math.Max(1, WideAspect / aspect)) * Angles.DEGREES;
+    /// <summary>Narrow windows show more sky, so that the lamp keeps its place beside the list and above the buttons.</summary>
+    private void FitView(VirtualCamera camera, float aspect)
+    {
+        float slope = MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
+        float height = Math.Max(1, WideAspect / aspect);
+        camera.FieldOfView = 2 * MathF.Atan(slope * height) * Angles.DEGREES;
+        var place = camera.Object.Parent!.Transform;
+        place.LocalPosition = _cameraPlace + Vector3.UnitY * (slope * (height - 1) * -_cameraPlace.Z);
+    }
 
     private void MoveCamera(Vector3 position) => _cameraMotion.Live()?.TranslateTo(position);
 }
