@@ -80,7 +80,7 @@ public sealed partial class FtueManager
         if (step.LevelLoad == LevelLoadHub)
         {
             CombatGameManager.Instance?.Cleanup(changeMode: false);
-            EnterHub();
+            EnterHub(new());
         }
         else if (ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.ChapterLevels.FindByPK(step.LevelLoad) is { } level)
         {
@@ -93,8 +93,11 @@ public sealed partial class FtueManager
     private void LeaveForHub()
     {
         GiveUp();
-        EnterHub();
+        // With a window to open, the hub doesn't begin the same sequence again at once.
+        var windows = new TransitionWindowsInfo();
+        windows.AddWindowInfo(Const.MAIN_HUB_PREFAB, UILayer.SCREEN, config: null);
+        EnterHub(new() { WindowsInfo = windows });
     }
 
-    private static void EnterHub() => GameModeManager.Instance?.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig());
+    private static void EnterHub(HubMode.HubModeConfig config) => GameModeManager.Instance?.SetMode(GameModeManager.GameModeType.HubMode, config);
 }

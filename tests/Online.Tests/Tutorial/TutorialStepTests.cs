@@ -135,6 +135,23 @@ public sealed class TutorialStepTests : OnlineTest
         Until(() => Find<FtuePlayAnimationController>() == null);
     }
 
+    [Fact]
+    public void A_level_that_can_not_be_started_leads_to_the_hub_and_is_not_tried_again_at_once()
+    {
+        const string sequence = "fte_hub_locked";
+        Add(sequence, new() { LevelLoad = "campaign_normal_ch1_3" }, new() { EventId = "never", EventOnly = true });
+        Assert.True(FtueManager.CheckAndStartSequence(sequence, isPrefix: false));
+        Until(() => Find<DialogController>() != null);
+        Find<DialogController>()!.OnClickSkip();
+        Until(() => !FtueManager.InTutorial);
+        Until(() => Find<HubUIController>() != null);
+        UntilLoaded();
+        Frame(60);
+        Assert.False(FtueManager.InTutorial);
+        _ = Errors;
+        Get<IGamedataProvider>().Gamedata!.FTE.Items.RemoveAll(step => step.ID == sequence);
+    }
+
     private static void Send(string id) => GameEventsManager.Instance.BroadcastMessage(id);
 
     private static string? Obstacle(string name) => ScreenState.FindObstacle(Scenes.Find(name)!.Get<Control>()!) is { } obstacle
