@@ -1,6 +1,7 @@
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -49,6 +50,7 @@ public static class ScreenBoot
         ServiceLocator.Register<ITimeProvider>(time);
         ServiceLocator.Register<ICultureProvider>(time);
         ServiceLocator.Register<ITooltipProvider>(new GlobalTooltipManager());
+        ServiceLocator.Register(new CharacterCardContextProvider());
         boot.Add<BackButtonEventManager>();
     }
 

@@ -24,7 +24,7 @@ public sealed class ColiseumsFeature : ServerFeature
         {
             var entry = new ColiseumEntry(player, season);
             entry.Join().Streak = 2;
-            entry.AddPoints(season.IsRunning(player.Call) ? 640 : 1480);
+            entry.AddPoints(season.IsRunning(player.Call) ? 740 : 1480);
             entry.TakeNewMilestones();
         }
         player.Stat.ColiseumHighestWinStreak = 9;

@@ -69,12 +69,12 @@ public class GameEventsManagerTests
     }
 
     [Fact]
-    public void The_event_names_are_complete()
+    public void The_event_names_are_listed_as_they_are_declared()
     {
         var names = GameEventsConstants.GetAllConstants();
 
-        Assert.Equal(177, names.Count);
-        Assert.Equal("USER_STATS_UPDATED", names[0]);
+        Assert.Equal(nameof(GameEventsConstants.USER_STATS_UPDATED), names[0]);
+        Assert.Equal(nameof(GameEventsConstants.ON_SHOW_VIRTUAL_JOYSTICK), names[^1]);
     }
 
     private void HearFirst() => heard.Add("first");

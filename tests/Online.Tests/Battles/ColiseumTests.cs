@@ -23,7 +23,7 @@ public sealed class ColiseumTests() : MonthTest(PlayerPreset.Veteran)
         Assert.InRange(shown, 100, 400);
 
         Battle(ResultTypes.WIN);
-        Assert.Equal((640 + shown, 3), (Progress.Points, Progress.Streak));
+        Assert.Equal((740 + shown, 3), (Progress.Points, Progress.Streak));
         Battle(ResultTypes.WIN);
         int best = Progress.Points;
         Battle(ResultTypes.LOSS);

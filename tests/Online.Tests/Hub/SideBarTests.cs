@@ -24,11 +24,20 @@ public sealed class SideBarTests() : OnlineTest(PlayerPreset.Veteran)
     [Fact]
     public void An_empty_bar_does_not_keep_the_other_one_off_the_screen()
     {
-        Get<IGamedataProvider>().Gamedata!.SideBarData.Items.RemoveAll(row => row.SidebarIds.Contains(Const.LIVEOPS_SIDE_BAR_TEXT));
-        EnterHub();
-
-        UntilSlidIn("MainBar");
-        Assert.Null(Scenes.Find("LiveOpsBar")!.GetInChildren<SideBarIcon>());
+        // All tests share the parsed game data.
+        var rows = Get<IGamedataProvider>().Gamedata!.SideBarData.Items;
+        var removed = rows.FindAll(row => row.SidebarIds.Contains(Const.LIVEOPS_SIDE_BAR_TEXT));
+        rows.RemoveAll(removed.Contains);
+        try
+        {
+            EnterHub();
+            UntilSlidIn("MainBar");
+            Assert.Null(Scenes.Find("LiveOpsBar")!.GetInChildren<SideBarIcon>());
+        }
+        finally
+        {
+            rows.AddRange(removed);
+        }
     }
 
     private void UntilSlidIn(string bar) =>

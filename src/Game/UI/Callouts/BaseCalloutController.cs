@@ -60,9 +60,11 @@ public class BaseCalloutController : Component, IPoolObject
         if (!isShown)
             return;
         StopAllSteps();
-        // Move it out of the canvas, so that if its pool is gone it is destroyed with the next scene.
-        WindowsManager.RemoveFromCanvas(Object, delete: false, changeParent: true);
-        ScenePoolManager.ReleaseObject(this);
+        // Its pool goes with the scene, while the callout may still be on the canvas.
+        bool hasPool = ScenePoolManager.HasPool(TemplatePath);
+        WindowsManager.RemoveFromCanvas(Object, delete: !hasPool, changeParent: true);
+        if (hasPool)
+            ScenePoolManager.ReleaseObject(this);
         End();
     }
 
