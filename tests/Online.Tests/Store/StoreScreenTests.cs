@@ -65,6 +65,8 @@ public sealed class StoreScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub:
         Tap(Buy);
 
         Until(() => Shows("30 pieces are missing."));
+        // The offers are listed anew with their prices.
+        UntilIdle();
         Assert.Equal(10, Stat.TotalPremiumCurrency);
         Tap(Find<UpsellWindowController>()!.GetInChildren<StoreProductCellController>()!.BuyButton!);
         Until(() => Find<StoreGenericCheckoutController>() != null);

@@ -1,0 +1,56 @@
+using Brask.Events;
+using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Benchmarks;
+
+/// <summary>What the windows over the hub leave behind.</summary>
+public static class LeftOverBenchmark
+{
+    private const int ROUNDS = 50;
+    private const int FRAMES_TO_OPEN = 50;
+
+    private static readonly string[] windows =
+    [
+        "PartySelect", "HeroPicker", "HeroFilter", "Rename", "Farewell", "CastleWarning", "HeroesWithTalismans", "Inventory", "SellTalisman",
+        "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
+    ];
+
+    /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>
+    [Measure]
+    public static string WindowsOverTheHub()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        var screens = PreviewScreen.FindAll();
+        var found = windows.Select(name => (name, Leaks: Measure(host, screens[name]))).Where(entry => entry.Leaks != "").ToList();
+        return found.Count == 0 ? $"nothing left by {windows.Length} windows" : string.Join("   ", found.Select(entry => $"{entry.name}: {entry.Leaks}"));
+    }
+
+    private static string Measure(EngineHost host, PreviewScreen screen)
+    {
+        OpenAndClose(host, screen, 2);
+        var before = Count();
+        OpenAndClose(host, screen, ROUNDS);
+        var after = Count();
+        var (objects, listeners) = (after.Objects - before.Objects, after.Listeners - before.Listeners);
+        // Pools and the top bar may keep a few for the next time.
+        return Math.Max(objects, listeners) < ROUNDS ? "" : $"{objects} objects, {listeners} listeners";
+    }
+
+    private static void OpenAndClose(EngineHost host, PreviewScreen screen, int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            screen.Open();
+            RosterBenchmark.Settle(host, FRAMES_TO_OPEN);
+            while (WindowsManager.Instance!.GetTopWindowConfig()?.winController is { } front and not HubUIController)
+            {
+                front.Close();
+                RosterBenchmark.Settle(host, FRAMES_TO_OPEN);
+            }
+        }
+    }
+
+    private static (int Objects, int Listeners) Count() => (Scenes.All<Component>().Count, GameEventsManager.Instance.ListenerCount);
+}
