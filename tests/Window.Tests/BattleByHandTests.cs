@@ -19,6 +19,8 @@ public sealed class BattleByHandTests : IDisposable
     /// <summary>In world units: here an attack hits.</summary>
     private const float Reach = 2;
 
+    private const int MuchHealth = 10_000_000;
+
     private static readonly string[] noKeys = [];
 
     private readonly EngineWindow window = new();
@@ -60,6 +62,14 @@ public sealed class BattleByHandTests : IDisposable
     private static CombatActor? FindThreat() => Battle.ActorManager.Actors.Values.FirstOrDefault(actor => actor.MercReg?.Team == SimAgentController.OPPONENT_TEAM
         && actor.TelegraphingSkill && actor.SkillProxys.Values.Any(proxies => proxies.Exists(proxy => proxy.Targets.Contains(Leader))));
 
+    /// <summary>Keeps the enemies who announce their blows alive until one of them has.</summary>
+    private static void SetHealthOfMarkers(int health)
+    {
+        foreach (var enemy in Battle.ActorManager.GetAllActorsByTeam(SimAgentController.OPPONENT_TEAM, enemy => enemy.SkillProxys.Count > 0))
+            if (enemy.MercReg is { Health: > 0 } registers)
+                registers.Health = health;
+    }
+
     private IEnumerator<Wait> Play()
     {
         GameContent.Install();
@@ -93,8 +103,13 @@ public sealed class BattleByHandTests : IDisposable
         yield return Until(() => !Leader.MercReg!.UsingSpecialSkill);
         yield return Wait.For(PressUntil("2", () => Leader.MercReg!.TeamIndex == 1));
 
-        yield return Wait.For(FightUntil(() => FindThreat() != null));
+        yield return Wait.For(FightUntil(() =>
+        {
+            SetHealthOfMarkers(MuchHealth);
+            return FindThreat() != null;
+        }));
         yield return Wait.For(Dodge(FindThreat()!));
+        SetHealthOfMarkers(1);
         yield return Wait.For(FightUntil(() => Scenes.All<DialogController>().Count > 0));
         yield return Wait.For(Click("Skip"));
         yield return Until(() => Scenes.All<CombatHudResultsController>().Exists(results => results.StarContainers[0].Active) && Shows("Coins"));
