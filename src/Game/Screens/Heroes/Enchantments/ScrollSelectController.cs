@@ -80,7 +80,7 @@ public sealed class ScrollSelectController : EnchantingWindowController, IScroll
 
     public void OnUseScroll(string scrollId)
     {
-        if (selected == null || _config?.TargetMercenary is not { } hero || CoinPrice.OfferMissing(selected.ApplyCost))
+        if (selected == null || _config?.TargetMercenary is not { } hero || UpsellWindowManager.OfferMissingCoins(selected.ApplyCost))
             return;
         CallServer<UserMercenary>(
             done => ServiceLocator.Require<MercenaryManager>().EnchantWeapon(hero.ID, scrollId, done),

@@ -67,14 +67,14 @@ public sealed partial class TalismanSelectionController
 
     private void OnSwapAll(string otherHeroId, string heroId, int cost)
     {
-        if (!CoinPrice.OfferMissing(cost))
+        if (!UpsellWindowManager.OfferMissingCoins(cost))
             Run(Exchange(otherHeroId, heroId, unequipFirst: false));
     }
 
     /// <summary>The hero takes the other's talismans over; its own go back into the inventory.</summary>
     private void OnReplaceAll(string otherHeroId, string heroId, int cost)
     {
-        if (!CoinPrice.OfferMissing(cost) && !unequipping)
+        if (!UpsellWindowManager.OfferMissingCoins(cost) && !unequipping)
             Run(Exchange(otherHeroId, heroId, unequipFirst: Hero.HasEquippedTalismans()));
     }
 

@@ -23,13 +23,13 @@ public sealed partial class TalismanSelectionController
 
     private void OnUnequipTalisman(string talismanId, int cost)
     {
-        if (!IsBusy(talismanId) && !CoinPrice.OfferMissing(cost))
+        if (!IsBusy(talismanId) && !UpsellWindowManager.OfferMissingCoins(cost))
             CallServer<EquipTalismanResponse>(done => Talismans.UnequipTalisman(talismanId, WithSound(done)), reply => TakeOver(reply, "ID_TALISMAN_UNEQUIPPED_TEXT"));
     }
 
     private void OnReplaceTalisman(string talismanId, string previousHeroId, string currentHeroId, int cost)
     {
-        if (!IsBusy(talismanId) && !CoinPrice.OfferMissing(cost))
+        if (!IsBusy(talismanId) && !UpsellWindowManager.OfferMissingCoins(cost))
             Run(Replace(talismanId, previousHeroId, currentHeroId));
     }
 

@@ -36,7 +36,7 @@ public sealed partial class TalismanUpgradeController
 
     private void StartUpgrade(int attempts)
     {
-        if (Talisman is { } talisman && !_isUpgrading && !CoinPrice.OfferMissing(attempts * _upgradeCost))
+        if (Talisman is { } talisman && !_isUpgrading && !UpsellWindowManager.OfferMissingCoins(attempts * _upgradeCost))
             Run(DoMultipleUpgrade(talisman, attempts));
     }
 

@@ -57,7 +57,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     [Handler]
     public void ClickedEnhanceMercenary()
     {
-        if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || CoinPrice.OfferMissing(_enhanceCost))
+        if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || UpsellWindowManager.OfferMissingCoins(_enhanceCost))
             return;
         Upgrade(EnhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
         {

@@ -56,7 +56,7 @@ public sealed partial class EvolveTab : UpgradeTab
     [Handler]
     public void ClickedEvolveMercenary()
     {
-        if (_userMercenary is not { } hero || _nextEvoData == null || !HasLevel || CoinPrice.OfferMissing(Price))
+        if (_userMercenary is not { } hero || _nextEvoData == null || !HasLevel || UpsellWindowManager.OfferMissingCoins(Price))
             return;
         if (_userSelectedMercenaries.Count < _nextEvoData.RequiredMercenaryNumber || !MercenaryEvolutionLevelCheck())
             return;
