@@ -21,7 +21,7 @@ public sealed class HeroUpgradesFeature : ServerFeature
         Refusal.Unless(consumeIds.Count >= 1 && consumeIds.Count <= slots, "ID_ERROR_WRONG_MATERIALS");
 
         var materials = ConsumeMaterials(player, hero, consumeIds);
-        player.Pay(ItemKeys.Soft, materials.Sum(material => Evolution(material).SacrificeCost));
+        player.Pay(ItemKeys.Soft, materials.Sum(EnhancementRules.GetPrice));
         player.AddHeroXp(hero, materials.Sum(material => EnhancementRules.GetXp(material, hero)));
         RaiseSkills(call, hero, materials);
         return Report(player, hero, "enhance");
@@ -39,7 +39,7 @@ public sealed class HeroUpgradesFeature : ServerFeature
         Refusal.Unless(materials.TrueForAll(material => Evolution(material).Level >= next.RequiredMercenaryEvolution), "ID_ERROR_WRONG_MATERIALS");
         player.Pay(next.RequiredItems);
         hero.EvoId = next.Id;
-        hero.IsPerfectEvo |= materials.Exists(material => Kind(material).Group == Kind(hero).Group || Kind(material).PerfectEvo);
+        hero.IsPerfectEvo |= materials.Exists(material => EnhancementRules.MakesPerfect(material, hero));
         RaiseSkills(call, hero, materials);
         return Report(player, hero, "evolve");
     }

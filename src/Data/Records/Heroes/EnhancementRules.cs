@@ -25,4 +25,8 @@ public static class EnhancementRules
     /// <summary>A copy of the hero and a lesson each raise a skill, also when the hero evolves.</summary>
     public static bool RaisesSkill(UserMercenary material, UserMercenary target) =>
         material.GetGameData() is { } kind && (kind.LevelSkill || kind.Group == target.GetGameData()?.Group);
+
+    /// <summary>A copy of the hero makes its evolution perfect, and so do some lamps.</summary>
+    public static bool MakesPerfect(UserMercenary material, UserMercenary target) =>
+        material.GetGameData() is { } kind && (kind.PerfectEvo || kind.Group == target.GetGameData()?.Group);
 }

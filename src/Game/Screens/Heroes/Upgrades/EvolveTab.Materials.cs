@@ -105,6 +105,6 @@ public sealed partial class EvolveTab : ISingleCharacterSelectionHandler
     private bool MercenaryEvolutionLevelCheck() =>
         _userSelectedMercenaries.Values.All(material => material.GetEvoLevel() >= _nextEvoData!.RequiredMercenaryEvolution);
 
-    private void ShowMaterial(int index, UserMercenary hero) => _activeLayout?.SetMercenary(
-        index, hero, isPerfect: hero.GetGameData() is { } kind && (kind.PerfectEvo || kind.Group == _userMercenary?.GetGameData()?.Group));
+    private void ShowMaterial(int index, UserMercenary hero) =>
+        _activeLayout?.SetMercenary(index, hero, EnhancementRules.MakesPerfect(hero, _userMercenary!));
 }
