@@ -97,8 +97,7 @@ public sealed partial class CharacterStatSummaryWidget : UIComponentBase
     private void ShowExperience(UserMercenary hero, EvolutionData evolution)
     {
         bool isAtMaxLevel = hero.Level >= evolution.MaxLevel;
-        float need = evolution.GetXpForLevelUp(hero.Level);
-        float fraction = isAtMaxLevel || need <= 0 ? 1 : hero.Xp / need;
+        float fraction = EnhancementPreview.GetProgress(evolution, hero.Level, hero.Xp);
         SetExperienceBar(fraction);
         SetLevelIndicatorText($"{MathF.Floor(fraction * 100)}%", isAtMaxLevel);
         SetLevelText(hero.Level);

@@ -28,8 +28,6 @@ public sealed class ClassTransferTab : UpgradeTab, IScrollViewDelegate
 
     private static InventoryManager Bag => ServiceLocator.Require<InventoryManager>();
 
-    private bool IsIdol => _userMercenary?.GetGameData() is { IsIdol: true };
-
     public override void Init(Config config)
     {
         base.Init(config);

@@ -63,15 +63,15 @@ public sealed partial class EnhanceTab
 
     private UICharacterCardView.Config CreateCard(UserMercenary hero)
     {
-        bool isSelected = _selectedMerceIds.Contains(hero.ID);
+        bool isSelected = _selectedMerceIds.Contains(hero.ID), isDisabled = IsDisabled(hero);
         return new()
         {
             UserMercenary = hero,
             IsSelected = isSelected,
             IsAffinityBonusEnabled = isSelected && CheckAffinityBonus(hero),
             BonusType = UICharacterCardView.BonusType.Enhance,
-            IsDisabled = IsDisabled(hero),
-            OnClick = IsDisabled(hero) ? OnSelectedDisabled : OnSelectedWithWarning,
+            IsDisabled = isDisabled,
+            OnClick = isDisabled ? OnSelectedDisabled : OnSelectedWithWarning,
         };
     }
 

@@ -28,8 +28,6 @@ public sealed partial class EvolveTab : UpgradeTab
 
     private int Price => _nextEvoData is { RequiredItems: [var price, ..] } ? price.GetValue() : 0;
 
-    private bool IsIdol => _userMercenary?.GetGameData() is { IsIdol: true };
-
     private bool HasLevel => IsIdol || _userMercenary?.Level >= _evoData?.MaxLevel;
 
     public override void Init(Config config)

@@ -77,13 +77,9 @@ public sealed class PromoteTab : UpgradeTab
 
     private static void LoadCard(ref UICharacterCardView? card, SceneObject? container, UserMercenary hero, Color mightColor)
     {
-        if (card == null && container != null)
-        {
-            card = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(container.Transform, card?.Rect);
-            card?.SetMightTextColor(mightColor);
-        }
-
-        card?.Init(new UICharacterCardView.Config { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsInteractible = false });
+        if (container == null)
+            return;
+        PopupHeroCard.Show(ref card, container, new() { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsInteractible = false });
+        card?.SetMightTextColor(mightColor);
     }
 }

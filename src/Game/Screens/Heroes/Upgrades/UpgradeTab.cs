@@ -19,6 +19,8 @@ public abstract class UpgradeTab : CharacterInfoTabViewCell
         public bool ComparesLevels { get; init; } = true;
     }
 
+    protected bool IsIdol => _userMercenary?.GetGameData() is { IsIdol: true };
+
     /// <param name="request">A manager's operation on the hero.</param>
     /// <param name="onUpgraded">The hero has its new values.</param>
     /// <param name="onEffectShown">The effect is at its height.</param>
