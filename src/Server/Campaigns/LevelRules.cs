@@ -15,6 +15,7 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
         call.Tables.ChapterLevels.Items.Find(level =>
             level.GameMode == gameMode && level.ChapterID == input?.Chapter && level.Difficulty == input.Difficulty && level.Level == input.Level)
         ?? throw Refusal.NotFound();
+
     public StartCampaignResponsePayload Start(BattleRequest request, OpenBattle battle)
     {
         battle.Party = player.GetBattleParty(request.Party, level.MaxMercs).ConvertAll(hero => hero.ID);

@@ -59,7 +59,8 @@ public sealed class RotatingStoreFeature : ServerFeature
     private static BuyRotatingStoreItemResponse Buy(PlayerCall call, int uid)
     {
         var store = Current(call);
-        var offer = store.Products.Take(store.ProductLimit).FirstOrDefault(offer => offer.ID == uid && !offer.Bought) ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
+        var offer = store.Products.Take(store.ProductLimit).FirstOrDefault(offer => offer.ID == uid && !offer.Bought)
+            ?? throw new Refusal("ID_PRODUCT_NOT_FOUND", Refusal.NotFoundCode);
         call.Player.Pay(offer.CurrencyType, offer.Price);
         offer.Bought = true;
         var drops = call.Player.Grant(offer.Key, offer.Quantity);
