@@ -106,7 +106,7 @@ public sealed partial class UITalismanCardView : ScrollViewCell
         if (!showMaxEvoSlots && _EvolutionText != null)
         {
             _EvolutionWidget.SafeSetActive(false);
-            _EvolutionText.Text = string.Concat(Enumerable.Repeat(RarityHelper.RarityTextEvoStarPaths[rarity], stars));
+            _EvolutionText.Text = EvolutionStars.GetText(rarity, stars);
             return;
         }
         _EvolutionText.SafeSetText("");
