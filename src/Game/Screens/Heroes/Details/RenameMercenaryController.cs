@@ -27,7 +27,7 @@ public sealed class RenameMercenaryController : TextEntryPopup
     public void Init(Action? onMercenaryRenamed, UserMercenary hero)
     {
         (_onMercenaryRenamed, _userMercenary) = (onMercenaryRenamed, hero);
-        PopupHeroCard.Show(ref _card, _CharacterCardContainer, new() { UserMercenary = hero, IsInteractible = false });
+        HeroCardSlot.Show(ref _card, _CharacterCardContainer.Transform, new() { UserMercenary = hero, IsInteractible = false });
         var constants = Gamedata.Constants;
         SetUpField(hero.LocalizedCustomName, constants.GetUsernameRegexExpression(), constants.GetMercNameMinLength(), constants.GetMercNameMaxLength());
     }

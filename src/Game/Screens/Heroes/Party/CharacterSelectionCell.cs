@@ -22,12 +22,7 @@ public sealed class CharacterSelectionCell : ScrollViewCell
     {
         (_userMercenary, _onSelect, _buttonId) = (hero, onSelect, buttonId);
         SetSelected(false);
-        if (_uiCard == null)
-        {
-            _uiCard = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(_CardContainer, _uiCard?.UIRect);
-        }
-        _uiCard?.Init(new UICharacterCardView.Config { UserMercenary = hero });
+        HeroCardSlot.Show(ref _uiCard, _CardContainer, new() { UserMercenary = hero });
     }
 
     public bool GetIsSelected() => _isSelected;

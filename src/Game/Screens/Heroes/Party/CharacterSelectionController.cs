@@ -54,7 +54,7 @@ public sealed class CharacterSelectionController : SarvikWindowController, IWind
         _SingleSelectOverlay.SafeSetActive(!config.IsMultipleSelect && hasEquipped);
         _EmptyGroup.SafeSetActive(!config.IsMultipleSelect && !hasEquipped);
         if (!config.IsMultipleSelect && hasEquipped)
-            ShowEquipped(config.Equipped[0]);
+            HeroCardSlot.Show(ref _uiCard, _EquippedCardContainer, new() { UserMercenary = config.Equipped[0] });
         else if (!config.IsMultipleSelect)
             WidenList();
         _CardSelectionController?.Init(new()
@@ -95,16 +95,6 @@ public sealed class CharacterSelectionController : SarvikWindowController, IWind
             ObjPrefab = hero.GetGameData() is { IsIdol: true } ? Const.CARDS_DIR + "IdolCard" : Const.CHARACTER_CARD_PREFAB,
             ObjConfig = new UICharacterCardView.Config { UserMercenary = hero, IsInteractible = !isInParty, IsDisabled = isInParty },
         };
-    }
-
-    private void ShowEquipped(UserMercenary hero)
-    {
-        if (_uiCard == null)
-        {
-            _uiCard = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(_EquippedCardContainer, _uiCard?.UIRect);
-        }
-        _uiCard?.Init(new UICharacterCardView.Config { UserMercenary = hero });
     }
 
     /// <summary>Without a hero to show, the list takes the room.</summary>

@@ -32,12 +32,7 @@ public sealed class PartyManagementWidgetController : UIComponentBase
         _characterView.Init(new() { UserMercenary = hero });
         _characterView.SetClassText(HeroTexts.GetRaceClassWeapon(data.Race, data.Class.ToString(), data.WeaponClass));
         _MaxLevelText.Text = $"/ {Gamedata.Evolution.FindByPK(hero.EvoId)?.MaxLevel}";
-        if (_card == null)
-        {
-            _card = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(_cardContainer, _card?.UIRect);
-        }
-        _card?.Init(new UICharacterCardView.Config
+        HeroCardSlot.Show(ref _card, _cardContainer, new()
         {
             UserMercenary = hero,
             OnClick = _ =>

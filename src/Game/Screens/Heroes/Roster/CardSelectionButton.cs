@@ -29,15 +29,9 @@ public sealed class CardSelectionButton : ScrollViewCell
     /// <param name="hero">Null empties the slot.</param>
     public void InitCard(UserMercenary? hero, bool isPerfect, bool isCardInteractible)
     {
-        if (_card == null && hero != null)
-        {
-            _card = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(_CardContainer.Transform, _card?.Rect);
-        }
-
         _card.SafeSetActive(hero != null);
         if (hero != null)
-            _card?.Init(new UICharacterCardView.Config
+            HeroCardSlot.Show(ref _card, _CardContainer.Transform, new()
             {
                 UserMercenary = hero,
                 IsInteractible = isCardInteractible,

@@ -111,14 +111,8 @@ public sealed class CardSelectionContoller : UIComponentBase, IScrollViewDelegat
     private void ShowEquipped(string? id)
     {
         _EmptyGroup.SafeSetActive(id == null);
-        if (id == null)
-            return;
-        if (_equippedCard == null)
-        {
-            _equippedCard = UIPrefabsManager.Load<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
-            UIUtility.ExpandToParent(_EquippedCardContainer?.Transform, _equippedCard?.Rect);
-        }
-
-        _equippedCard?.Init(new UICharacterCardView.Config { UserMercenary = ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(id) });
+        if (id != null)
+            HeroCardSlot.Show(
+                ref _equippedCard, _EquippedCardContainer?.Transform, new() { UserMercenary = ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(id) });
     }
 }

@@ -39,7 +39,7 @@ public sealed class CharacterCastleEquippedPopupController : SarvikWindowControl
     {
         _config = config;
         _castleEditManager = ServiceLocator.Require<ICastleEditManager>();
-        PopupHeroCard.Show(ref _card, _CardContainer, config.MercenaryCard?.CardConfig ?? config.CardConfig);
+        HeroCardSlot.Show(ref _card, _CardContainer.Transform, config.MercenaryCard?.CardConfig ?? config.CardConfig);
         if (FindRoom() is { } room)
             _DescriptionText?.Text = LocalizeText("ID_MERCENARY_CASTLE_EQUIPPED_WARNING_BODY", LocalizeText(room));
     }

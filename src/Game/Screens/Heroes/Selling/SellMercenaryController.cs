@@ -21,7 +21,7 @@ public sealed class SellMercenaryController : SarvikWindowController
     public void Init(UserMercenary hero)
     {
         _userMercenary = hero;
-        PopupHeroCard.Show(ref _card, _CardContainer, new() { UserMercenary = hero, IsInteractible = false });
+        HeroCardSlot.Show(ref _card, _CardContainer.Transform, new() { UserMercenary = hero, IsInteractible = false });
         _SellValue.Text = GameCurrency.FormatWithIcon(GameCurrency.Type.SoulDust, Gamedata.Rarity.FindByPK(hero.Rarity)?.DisenchantValue ?? 0);
     }
 
