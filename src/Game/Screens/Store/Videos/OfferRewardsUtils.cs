@@ -32,6 +32,11 @@ public static class OfferRewardsUtils
 
     public static void ShowOfferRewardsTransactionError() => ClientErrorManager.ShowErrorMessage("ID_ERROR_PROCESSING_FYBER_REQUEST");
 
+    /// <summary>Where the offer wall's messages for developers go. They are dropped.</summary>
+    public static void OfferRewardsDebug(string message)
+    {
+    }
+
     /// <param name="constant">Holds the token's id.</param>
     private static InventoryToken? FindToken(string constant) =>
         GameConstants.Table?.GetStringConstant(constant, "") is { Length: > 0 } id ? ServiceLocator.Require<InventoryManager>().Inventory?.GetToken(id) : null;
