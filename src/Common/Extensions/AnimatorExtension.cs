@@ -19,6 +19,9 @@ public static class AnimatorExtension
             live.Pose(id, time);
     }
 
+    /// <summary>Shows the clip's end without playing it.</summary>
+    public static void SampleAtEnd(this ClipPlayer? player, string id) => player.SampleAtTime(id, player.Live()?.State(id)?.Clip.Length ?? 0);
+
     public static void SetBoolIgnore(this Animator animator, string id, bool value)
     {
         if (animator.Enabled && animator.Object.Active)

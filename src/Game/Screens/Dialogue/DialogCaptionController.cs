@@ -62,7 +62,7 @@ public sealed class DialogCaptionController : UIComponentBase
         if (config.PlayIntro && !config.Immediate)
             yield return Wait.For(_Anim.PlayWithCallback(IN));
         else
-            _Anim.SampleAtTime(IN, _Anim.State(IN)?.Clip.Length ?? 0);
+            _Anim.SampleAtEnd(IN);
         _Text.Text = config.Text;
         if (!config.Immediate)
             yield return Wait.For(TextReveal.Run(_Text, config.LineSpeed));

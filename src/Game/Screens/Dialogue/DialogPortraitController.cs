@@ -99,7 +99,7 @@ public sealed class DialogPortraitController : UIComponentBase
         {
             // It may have been stopped halfway in.
             if (immediate)
-                PoseAtEnd(INTRO);
+                _PortraitAnim.SampleAtEnd(INTRO);
             yield break;
         }
         _isActiveSpeaker = false;
@@ -121,7 +121,7 @@ public sealed class DialogPortraitController : UIComponentBase
         }
         _characterIn = true;
         if (immediate)
-            PoseAtEnd(INTRO);
+            _PortraitAnim.SampleAtEnd(INTRO);
         else
             yield return Wait.For(_PortraitAnim.PlayWithCallback(INTRO));
     }
@@ -140,7 +140,7 @@ public sealed class DialogPortraitController : UIComponentBase
     {
         if (config.Immediate)
         {
-            PoseAtEnd(ACTIVE_IN);
+            _PortraitAnim.SampleAtEnd(ACTIVE_IN);
             PlayCharacterAnim(ACTIVE);
             _isActiveSpeaker = true;
             _Bubble.VisibleCharacters = -1;
@@ -160,7 +160,7 @@ public sealed class DialogPortraitController : UIComponentBase
     {
         if (immediate)
         {
-            PoseAtEnd(ACTIVE_OUT);
+            _PortraitAnim.SampleAtEnd(ACTIVE_OUT);
             PlayCharacterAnim(INACTIVE);
         }
         else if (_isActiveSpeaker)
@@ -170,6 +170,4 @@ public sealed class DialogPortraitController : UIComponentBase
         }
         _isActiveSpeaker = false;
     }
-
-    private void PoseAtEnd(string clip) => _PortraitAnim.SampleAtTime(clip, _PortraitAnim.State(clip)?.Clip.Length ?? 0);
 }
