@@ -11,18 +11,7 @@ public static class RewardTooltip
         if (item == null)
             return;
         var texts = ServiceLocator.Require<ILocalizationProvider>();
-        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
-            new()
-            {
-                ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB,
-                ObjConfig = new RewardItemTooltipWidget.Config
-                {
-                    HeaderText = texts.Localize(item.GetLocalizedName()),
-                    BodyText = texts.Localize(item.GetLocalizedDescription()),
-                },
-            },
-            TooltipPlaces.GetBeside(cell, out _),
-            UILayer.DIALOGUE,
-            GlobalTooltipManager.TooltipPivot.CENTER);
+        RewardItemTooltipWidget.Open(
+            TooltipPlaces.GetBeside(cell, out _), texts.Localize(item.GetLocalizedName()), texts.Localize(item.GetLocalizedDescription()));
     }
 }
