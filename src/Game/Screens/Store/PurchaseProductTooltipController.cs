@@ -34,9 +34,5 @@ public sealed class PurchaseProductTooltipController : UIComponentBase, ITooltip
 
     public UIRect GetTooltipRectTransform() => Rect;
 
-    public void PositionTooltipAfterLoad()
-    {
-    }
-
     protected override void OnCreate() => this.DisposeOnDestroy(ServiceLocator.Require<IStorePoolProvider>().KeepPools());
 }

@@ -24,8 +24,4 @@ public sealed class ButtonListTooltipController : UIComponentBase, ITooltipObjec
     public Vector2 GetOffsetVector() => _Offset;
 
     public UIRect GetTooltipRectTransform() => Rect;
-
-    public void PositionTooltipAfterLoad()
-    {
-    }
 }

@@ -46,8 +46,4 @@ public sealed class MercenaryCardTooltipController : UIComponentBase, ITooltipOb
     public Vector2 GetOffsetVector() => _Offset;
 
     public UIRect GetTooltipRectTransform() => Rect;
-
-    public void PositionTooltipAfterLoad()
-    {
-    }
 }

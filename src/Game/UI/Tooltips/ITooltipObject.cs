@@ -16,5 +16,7 @@ public interface ITooltipObject
     UIRect GetTooltipRectTransform();
 
     /// <summary>Called once the tooltip is positioned and visible.</summary>
-    void PositionTooltipAfterLoad();
+    void PositionTooltipAfterLoad()
+    {
+    }
 }

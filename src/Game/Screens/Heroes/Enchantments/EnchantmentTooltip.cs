@@ -19,9 +19,5 @@ public sealed class EnchantmentTooltip : EnchantmentScrollWidget, ITooltipObject
 
     public UIRect GetTooltipRectTransform() => Rect;
 
-    public void PositionTooltipAfterLoad()
-    {
-    }
-
     protected override Color GetColor(int itemRarity) => UIColorsHelper.GetEnchantmentColor(itemRarity);
 }

@@ -29,10 +29,6 @@ public sealed class TalismanSetActiveTooltip : Component, ITooltipObject
 
     public UIRect GetTooltipRectTransform() => Rect;
 
-    public void PositionTooltipAfterLoad()
-    {
-    }
-
     private IEnumerator<Wait> ShowSets(Config config, Action loadCompleted)
     {
         foreach (var set in config.SetBonuses)

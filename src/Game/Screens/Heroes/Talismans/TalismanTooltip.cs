@@ -27,8 +27,4 @@ public sealed class TalismanTooltip : UIComponentBase, ITooltipObject
     public Vector2 GetOffsetVector() => _TooltipOffset;
 
     public UIRect GetTooltipRectTransform() => Rect;
-
-    public void PositionTooltipAfterLoad()
-    {
-    }
 }
