@@ -92,11 +92,7 @@ public sealed partial class Player
     public void AddHeroXp(UserMercenary hero, int xp)
     {
         var evolution = Tables.Evolution.FindByPK(hero.EvoId) ?? throw new KeyNotFoundException($"The game data has no evolution '{hero.EvoId}'.");
-        hero.Xp += xp;
-        while (hero.Level < evolution.MaxLevel && hero.Xp >= evolution.GetXpForLevelUp(hero.Level))
-            hero.Xp -= evolution.GetXpForLevelUp(hero.Level++);
-        if (hero.Level >= evolution.MaxLevel)
-            hero.Xp = 0;
+        (hero.Level, hero.Xp) = evolution.LevelUp(hero.Level, hero.Xp + xp);
     }
 
     /// <summary>Rolls the secondary stats that its rarity starts with.</summary>

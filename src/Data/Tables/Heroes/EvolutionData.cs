@@ -31,4 +31,13 @@ public sealed record EvolutionData
     /// <summary>The experience that leads to the next level. Levels beyond the list take its last entry.</summary>
     public int GetXpForLevelUp(int level) =>
         XpPerLevel.Count == 0 ? 0 : XpPerLevel[Math.Clamp(level - 1, 0, XpPerLevel.Count - 1)];
+
+    /// <summary>Turns experience into levels as far as it goes.</summary>
+    /// <returns>The level reached, and the experience left over: none at the highest level.</returns>
+    public (int Level, int Xp) LevelUp(int level, int xp)
+    {
+        while (level < MaxLevel && xp >= GetXpForLevelUp(level))
+            xp -= GetXpForLevelUp(level++);
+        return (level, level < MaxLevel ? xp : 0);
+    }
 }

@@ -14,10 +14,7 @@ public sealed record EnhancementPreview(int LevelsGained, float Progress, int Sk
 
     public static EnhancementPreview Create(UserMercenary target, EvolutionData stage, IReadOnlyCollection<UserMercenary> materials)
     {
-        int xp = target.Xp + materials.Sum(material => EnhancementRules.GetXp(material, target));
-        int level = target.Level;
-        while (level < stage.MaxLevel && xp >= stage.GetXpForLevelUp(level))
-            xp -= stage.GetXpForLevelUp(level++);
+        var (level, xp) = stage.LevelUp(target.Level, target.Xp + materials.Sum(material => EnhancementRules.GetXp(material, target)));
         return new(
             level - target.Level,
             GetProgress(stage, level, xp),

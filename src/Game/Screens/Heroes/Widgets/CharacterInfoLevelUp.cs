@@ -55,19 +55,15 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
     /// <returns>Whether the hero has reached the evolution's highest level.</returns>
     private bool ShowLevel(EvolutionData evolution, UserMercenary before, int gained)
     {
-        var (level, xp) = (before.Level, before.Xp + gained);
-        for (; level < evolution.MaxLevel && xp >= evolution.GetXpForLevelUp(level); level++)
-            xp -= evolution.GetXpForLevelUp(level);
-
+        var (level, xp) = evolution.LevelUp(before.Level, before.Xp + gained);
         if (level > _CharacterInfo.Level)
         {
             _CharacterInfo.SetLevelText(level);
             _LevelUpBanner.SafeSetActive(true);
         }
 
-        bool isAtMax = level >= evolution.MaxLevel;
-        _CharacterInfo.SetExperienceBar(isAtMax ? 1 : (float)xp / Math.Max(1, evolution.GetXpForLevelUp(level)));
-        return isAtMax;
+        _CharacterInfo.SetExperienceBar(EnhancementPreview.GetProgress(evolution, level, xp));
+        return level >= evolution.MaxLevel;
     }
 
     private void ShowGain(string text)
