@@ -79,7 +79,7 @@ public sealed class PromoteTab : UpgradeTab
     {
         if (container == null)
             return;
-        PopupHeroCard.Show(ref card, container, new() { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsInteractible = false });
+        HeroCardSlot.Show(ref card, container.Transform, new() { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsInteractible = false });
         card?.SetMightTextColor(mightColor);
     }
 }
