@@ -55,10 +55,8 @@ public sealed partial class PitOfDespairFloorInfoController
 
     private void StartFight()
     {
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindowForEnergy(levelData.Cost))
+        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, levelData.Cost))
         {
-            upsell.OpenUpsellWindow(UpsellType.Energy, upsell.GetUpsellWindowHelper().AmountNeeded, false);
             OnErrorLoadingLevel();
             return;
         }

@@ -53,10 +53,8 @@ public sealed partial class LevelInfoController
             return;
         }
 
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (checkCost && upsell.ShouldOpenUpsellWindowForEnergy(level.Cost))
+        if (checkCost && ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, level.Cost))
         {
-            upsell.OpenUpsellWindow(UpsellType.Energy, upsell.GetUpsellWindowHelper().AmountNeeded, inStore: false);
             OnErrorLoadingLevel();
             return;
         }

@@ -108,12 +108,8 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     private void DoRaid(int iter)
     {
         var level = _config.LevelData;
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindowForEnergy(level.Cost * iter))
-        {
-            upsell.OpenUpsellWindow(UpsellType.Energy, upsell.GetUpsellWindowHelper().AmountNeeded, inStore: false);
+        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, level.Cost * iter))
             return;
-        }
         if (GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets) < iter)
         {
             Alert.ShowGenericErrorAlert("ID_ERROR_NOT_ENOUGH_RAID_TICKETS", UILayer.POPUP);

@@ -50,12 +50,8 @@ public sealed class SupportMercenaryRechargeWindowController : SarvikWindowContr
     [Handler]
     public void OnRechargeButtonClicked()
     {
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindow([new(GameCurrency.GetCurrencyGamedataId(GameCurrency.Type.Premium), cost)], 1))
-        {
-            upsell.OpenUpsellWindow(UpsellType.Gem, upsell.GetUpsellWindowHelper().AmountNeeded, inStore: false);
+        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.Premium, cost))
             return;
-        }
         _RechargeButton.Interactable = false;
         CallServer(
             done => ServiceLocator.Require<MercenaryManager>().ClearSupportCooldown(_config.SupportId, done),
