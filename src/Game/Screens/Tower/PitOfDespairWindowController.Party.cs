@@ -22,7 +22,7 @@ public sealed partial class PitOfDespairWindowController : IPartyViewFlowHandler
         return party.TrueForAll(hero => Tower.GetMercenaryStatus(hero.ID) is not { Hp: <= 0 } status || !status.IsResting(now));
     }
 
-    public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt("max_party_size", DefaultPartySize);
+    public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt(Const.MAX_PARTY_SIZE, DefaultPartySize);
 
     public void OnPartyViewCardClick(UICharacterCardView card)
     {

@@ -15,8 +15,6 @@ public sealed class CampaignLevelsController : UIComponentBase, IScrollViewDeleg
         public required string Difficulty;
     }
 
-    private const string TRAINING_CHAPTER = "tutorial";
-
     [Stored] private Label? _ChapterText = null;
     [Stored] private ScrollView? _ScrollView = null;
 
@@ -29,7 +27,7 @@ public sealed class CampaignLevelsController : UIComponentBase, IScrollViewDeleg
     /// <summary>Opens the window of a level, from where it is fought.</summary>
     public static void OpenLevel(LevelCellController.Config level) =>
         WindowsManager.Open<LevelInfoController>(
-            level.LevelModel.ChapterID == TRAINING_CHAPTER ? Const.TRAINING_ISLAND_LEVEL_INFO_SCREEN_PREFAB : Const.LEVEL_INFO_SCREEN_PREFAB,
+            level.LevelModel.ChapterID == Const.TUTORIAL_CHAPTER_ID ? Const.TRAINING_ISLAND_LEVEL_INFO_SCREEN_PREFAB : Const.LEVEL_INFO_SCREEN_PREFAB,
             UILayer.POPUP)
         ?.Configure(new LevelInfoController.Config
         {

@@ -15,7 +15,6 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
 {
     private const string REC_MIGHT_LOC = "ID_RECOMMENDED_MIGHT";
     private const string PARTY_MIGHT_LOC = "ID_PARTY_MIGHT";
-    private const string TRAINING_CHAPTER = "tutorial";
 
     [Stored] private WidgetType TitleType = WidgetType.Title;
     [Stored] private Label? _LevelText = null;
@@ -43,7 +42,7 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
 
     public string PartyButtonTextOverride => _config?.PartyButtonTextOverride ?? "";
 
-    private bool IsTraining => _config?.LevelData?.ChapterID == TRAINING_CHAPTER;
+    private bool IsTraining => _config?.LevelData?.ChapterID == Const.TUTORIAL_CHAPTER_ID;
 
     public void Configure(WindowConfig? config)
     {

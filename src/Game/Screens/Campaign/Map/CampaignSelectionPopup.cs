@@ -18,7 +18,7 @@ public sealed class CampaignSelectionPopup : SarvikWindowController
     {
         (onTrainingIslands, onHalvenor) = (OnTIClick, OnHalvenorClick);
         _ItemRewardListView?.Init(
-            [.. ServiceLocator.Require<CampaignManager>().GetRewardsForChapter("tutorial", MapButtonController.Normal, true).OfType<Client.IConsumable>()], null);
+            [.. ServiceLocator.Require<CampaignManager>().GetRewardsForChapter(Const.TUTORIAL_CHAPTER_ID, MapButtonController.Normal, true).OfType<Client.IConsumable>()], null);
     }
 
     [Handler]

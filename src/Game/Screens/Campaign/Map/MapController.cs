@@ -9,7 +9,6 @@ namespace Brask.Sarvik.UI;
 /// <summary>The chapters' buttons on the campaign map: it reveals them one after the other and knows the selected one.</summary>
 public sealed class MapController : UIComponentBase
 {
-    private const string TRAINING_CHAPTER = "tutorial";
     private const string FIRST_CHAPTER = "ch1";
 
     [Stored] private List<MapButtonController> _mapButtonControllers = [];
@@ -34,7 +33,7 @@ public sealed class MapController : UIComponentBase
         {
             if (button.ChapterID.Length == 0)
                 continue;
-            if (button.ChapterID == TRAINING_CHAPTER)
+            if (button.ChapterID == Const.TUTORIAL_CHAPTER_ID)
                 _trainingIslands = button;
             else if (button.ChapterID == FIRST_CHAPTER)
                 _halvenor = button;
