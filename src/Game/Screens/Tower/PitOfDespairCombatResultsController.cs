@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
@@ -35,7 +34,7 @@ public sealed class PitOfDespairCombatResultsController : UIComponentBase
     }
 
     public void SetRewards(List<GamedataKeyValueStringInteger> rewards) =>
-        RewardListView?.Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
+        RewardListView?.Init(rewards);
 
     public void SetTimeText(double endTime)
     {

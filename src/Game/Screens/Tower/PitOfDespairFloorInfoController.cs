@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Engine;
@@ -54,6 +53,6 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
         List<GamedataKeyValueStringInteger> rewards = state == CellState.Completed
             ? []
             : [.. levelData.GetStarReward(0) ?? [], .. levelData.RewardItems, .. levelData.FirstTimeRewardItems];
-        RewardListView.Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
+        RewardListView.Init(rewards);
     }
 }

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Engine;
 
@@ -26,6 +25,6 @@ public sealed class PitOfDespairRewardsListCellController : UIComponentBase
         HeaderText.Text = LocalizeText(
             band.RankType == LeaderboardRewardsData.RANK_TYPE_NUMBER ? "ID_REWARDS_RANK_DESCRIPTION" : "ID_REWARDS_PERCENTILE_DESCRIPTION",
             band.MinValue, band.MaxValue);
-        ItemRewardListView?.Init([.. Consumables.GamedataToConsumables(band.RewardItems, null, null).OfType<IConsumable>()], null);
+        ItemRewardListView?.Init(band.RewardItems);
     }
 }

@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Gamedata;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -23,6 +24,10 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
         (this.items, ListConfig) = (items, config);
         _ScrollView.Live()?.SetDirty();
     }
+
+    /// <summary>Shows rewards as the game data name them.</summary>
+    public void Init(List<GamedataKeyValueStringInteger>? rewards) =>
+        Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
 
     public int CellCount() => items.Count;
 

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
@@ -72,6 +71,6 @@ public sealed class LevelUIController : SarvikWindowController, IWindowConfigura
         if (level == null)
             return;
         _LevelView?.Init(new() { LevelData = level.LevelModel, CampaignLevel = level.CampaignLevel });
-        _RewardList?.Init([.. Consumables.GamedataToConsumables(level.LevelModel.RewardItems, null, null).OfType<IConsumable>()], null);
+        _RewardList?.Init(level.LevelModel.RewardItems);
     }
 }

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Engine;
 
@@ -15,11 +14,8 @@ public sealed class StarRewardInfoWindowController : SarvikWindowController
     {
         if (levelData == null)
             return;
-        SetRewards(_OneStarItemRewardListView, levelData.GetStarReward(0));
-        SetRewards(_TwoStarsItemRewardListView, levelData.GetStarReward(1));
-        SetRewards(_ThreeStarsItemRewardListView, levelData.GetStarReward(2));
+        _OneStarItemRewardListView?.Init(levelData.GetStarReward(0));
+        _TwoStarsItemRewardListView?.Init(levelData.GetStarReward(1));
+        _ThreeStarsItemRewardListView?.Init(levelData.GetStarReward(2));
     }
-
-    private static void SetRewards(UIItemRewardListView? list, List<GamedataKeyValueStringInteger>? rewards) =>
-        list?.Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
 }

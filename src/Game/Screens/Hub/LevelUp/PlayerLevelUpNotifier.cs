@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
@@ -163,6 +162,6 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
         foreach (var _ in rewards.Where(reward => reward.Key.StartsWith(SHIELD_PREFIX, StringComparison.OrdinalIgnoreCase)))
             ServiceLocator.Require<ICastleManager>().GetCastle(null);
         _Rewards.Object.Active = rewards.Count > 0;
-        _Rewards.Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
+        _Rewards.Init(rewards);
     }
 }
