@@ -30,7 +30,6 @@ public class LevelCellController : UIComponentBase
     [Stored] private SceneObject? _RaidGroup = null;
     [Stored] private ButtonBaseController? _RaidButton = null;
 
-    private bool _Highlighted;
     private Action<LevelCellController>? _onLevelSelected;
 
     public Config? LevelConfig { get; private set; }
@@ -51,17 +50,11 @@ public class LevelCellController : UIComponentBase
     [Handler]
     public virtual void OnClickCell()
     {
-        if (LevelConfig is not { Unlocked: true } || _onLevelSelected == null)
-            return;
-        _Highlight.SafeSetActive(true);
-        _onLevelSelected(this);
+        if (LevelConfig is { Unlocked: true })
+            _onLevelSelected?.Invoke(this);
     }
 
-    public void SetSelectedState(string id)
-    {
-        if (_Highlight != null)
-            _Highlighted = LevelConfig?.LevelModel.ID == id;
-    }
+    public void SetSelectedState(string id) => _Highlight.SafeSetActive(LevelConfig?.LevelModel.ID == id);
 
     [Handler]
     public void OnClickRaid()
@@ -70,12 +63,10 @@ public class LevelCellController : UIComponentBase
             CampaignRaidWindowController.Open(config.LevelModel, config.CampaignLevel);
     }
 
-    protected override void OnFrame() => _Highlight.SafeSetActive(_Highlighted);
-
     protected void Keep(Config config, Action<LevelCellController>? onLevelSelected)
     {
-        (LevelConfig, _onLevelSelected, _Highlighted) = (config, onLevelSelected, config.IsHighlighted);
-        _Highlight.SafeSetActive(_Highlighted);
+        (LevelConfig, _onLevelSelected) = (config, onLevelSelected);
+        _Highlight.SafeSetActive(config.IsHighlighted);
         _LevelModelView?.Init(new() { LevelData = config.LevelModel, CampaignLevel = config.CampaignLevel });
     }
 }
