@@ -49,6 +49,14 @@ public abstract partial class UITest : HostTest
         return window;
     }
 
+    /// <summary>Puts a copy of a template on the screen, outside any window.</summary>
+    protected T Place<T>(string path) where T : Component
+    {
+        var placed = UIPrefabsManager.Load<T>(path) ?? throw Failure($"Could not load {path} as {typeof(T).Name}.");
+        WindowsManager.AddToCanvas(placed.Object, UILayer.SCREEN);
+        return placed;
+    }
+
     /// <summary>The newest active component of that class, such as the window that a tap opened.</summary>
     protected static T? Find<T>() where T : class => Scenes.All<T>().LastOrDefault();
 

@@ -67,13 +67,6 @@ public sealed class CardTests() : UITest(player: "AfterTutorial")
         Assert.Equal(1, announced);
     }
 
-    private static T Place<T>(string path) where T : Component
-    {
-        var card = UIPrefabsManager.Load<T>(path)!;
-        WindowsManager.AddToCanvas(card.Object, UILayer.SCREEN);
-        return card;
-    }
-
     private sealed class Resting(MercenaryStatus status) : IMercenaryStatusProvider
     {
         public MercenaryStatus GetMercenaryStatus(string mercenaryID) => status;

@@ -11,7 +11,7 @@ public sealed class CellTests : UITest
     [Fact]
     public void An_item_opens_its_tooltip_unless_its_owner_takes_the_click()
     {
-        var card = Show<ItemInfoWidget>(Const.ITEM_CARD_PREFAB);
+        var card = Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB);
         var item = Consumables.FindItemByKey("item_potion_large", 3)!;
         IConsumable? clicked = null;
         card.SetItem(item, chosen => clicked = chosen);
@@ -28,7 +28,7 @@ public sealed class CellTests : UITest
     [Fact]
     public void A_bonus_drop_says_so_and_an_unknown_store_icon_is_ready_all_the_same()
     {
-        var card = Show<ItemInfoWidget>(Const.ITEM_CARD_PREFAB);
+        var card = Place<ItemInfoWidget>(Const.ITEM_CARD_PREFAB);
         card.SetItem(new ProductDrop { Type = "RECIPE", Key = "item_potion_large", Extra = 1 }, null);
         Assert.Equal("Bonus", Text("TopText"));
         Assert.Null(Text("BottomText"));
@@ -41,7 +41,7 @@ public sealed class CellTests : UITest
     [Fact]
     public void A_reused_leaderboard_row_keeps_nothing_of_its_last_entry()
     {
-        var row = Show<LeaderboardListBaseCell>(Const.GLOBAL_DIR + "LeaderboardCell");
+        var row = Place<LeaderboardListBaseCell>(Const.GLOBAL_DIR + "LeaderboardCell");
         row.Init(new() { Rank = 3, MainName = "Ingrid#2041", SubName = "Lamps", Score = 1200, ScoreFormat = "{0:N0} pts", TimeText = "4:20" });
         Assert.Equal(["3", "Ingrid", "Lamps", "4:20", "1200 pts"], ScreenState.Labels.Select(label => label.Text));
 
@@ -52,7 +52,7 @@ public sealed class CellTests : UITest
     [Fact]
     public void A_banner_shares_its_shape_and_hides_only_a_missing_layer()
     {
-        var banner = Show<GuildBannerController>(Const.GUILD_BANNER_PREFAB);
+        var banner = Place<GuildBannerController>(Const.GUILD_BANNER_PREFAB);
         banner.Init(GuildBannerController.GetBannerConfigFromGuild(new() { Icon = "unknown", IconShape = "guild_bg_flag_2", SecondaryColor = "#00FF0000" }));
 
         Image Layer(string name) => banner.Object.Child(name)!.Get<Image>()!;
@@ -66,16 +66,9 @@ public sealed class CellTests : UITest
     [InlineData(999, 0, 1)]
     public void A_player_card_shows_names_literally_and_never_divides_by_zero(int level, int xp, float fill)
     {
-        var card = Show<PlayerInfoWidget>("Tests/PlayerCard");
+        var card = Place<PlayerInfoWidget>("Tests/PlayerCard");
         card.Init(new() { Nickname = "ID_BACK#12", Level = level, XP = xp }, showOnline: true);
         Assert.Equal(("ID_BACK", "#12", Const.INLINE_ICON_MIGHT + "0"), (Text("Name"), Text("PlayerCode"), Text("Might")));
         Assert.Equal(fill, card.GetInChildren<Image>()!.Amount);
-    }
-
-    private static T Show<T>(string path) where T : Component
-    {
-        var cell = UIPrefabsManager.Load<T>(path)!;
-        WindowsManager.AddToCanvas(cell.Object, UILayer.SCREEN);
-        return cell;
     }
 }

@@ -67,11 +67,4 @@ public sealed class TalismanWidgetTests : UITest
         Assert.Equal(string.Concat(Enumerable.Repeat(star, stars)), card.Object.FindDescendant("_EvolutionText")!.Get<Label>()!.Text);
         Assert.True(card.IsReady);
     }
-
-    private static T Place<T>(string path) where T : Component
-    {
-        var widget = UIPrefabsManager.Load<T>(path)!;
-        WindowsManager.AddToCanvas(widget.Object, UILayer.SCREEN);
-        return widget;
-    }
 }
