@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -56,39 +55,16 @@ public sealed partial class StoreController
     }
 
     /// <summary>Asks whether to pay for new offers now.</summary>
-    public void RefreshTimedStore(ITimedStore store)
-    {
-        string price = StoreHelper.FormatAmount(store.RefreshCostType, store.RefreshCost);
-        Ask("ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE", price, () =>
-        {
-            if (Upsell.ShouldOpenUpsellWindow(GameCurrency.GetCurrencyForGamedataId(store.RefreshCostType), store.RefreshCost))
-            {
-                OpenUpsell(store.RefreshCostType);
-                return;
-            }
-
-            var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
-            manager.PayToRefreshRotatingStore((_, _) => loading.Dispose());
-        });
-    }
+    public void RefreshTimedStore(ITimedStore store) => AskToPay(
+        "ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE",
+        store.RefreshCostType, store.RefreshCost,
+        loading => manager.PayToRefreshRotatingStore((_, _) => loading.Dispose()));
 
     /// <summary>Asks whether to pay for one more slot.</summary>
-    public void ExpandStore(IExpandableStore store)
-    {
-        List<GamedataKeyValueStringInteger> costs = [new(store.NextExpansionCurrencyId, store.NextExpansionPrice)];
-        string price = StoreHelper.FormatAmount(store.NextExpansionCurrencyId, store.NextExpansionPrice);
-        Ask("ID_STORE_EXPAND_SLOT_CONFIRMATION_HEADER", "ID_STORE_EXPAND_SLOT_CONFIRMATION_DESC", "ID_BUTTON_EXPAND", price, () =>
-        {
-            if (Upsell.ShouldOpenUpsellWindow(costs, 1))
-            {
-                OpenUpsell(costs[0].Key);
-                return;
-            }
-
-            var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
-            manager.ExpandRotatingStore(_ => loading.Dispose());
-        });
-    }
+    public void ExpandStore(IExpandableStore store) => AskToPay(
+        "ID_STORE_EXPAND_SLOT_CONFIRMATION_HEADER", "ID_STORE_EXPAND_SLOT_CONFIRMATION_DESC", "ID_BUTTON_EXPAND",
+        store.NextExpansionCurrencyId, store.NextExpansionPrice,
+        loading => manager.ExpandRotatingStore(_ => loading.Dispose()));
 
     /// <summary>Free tokens pay whatever the price is, and only real money needs billing.</summary>
     private static bool CanPay(StoreProduct product) =>
@@ -138,12 +114,26 @@ public sealed partial class StoreController
     private static string GetFailureText(ResponseError error) =>
         error.message == RealMoneyPurchase.PaidButNotClaimed ? error.message : "ID_STORE_PURCHASE_FAILED";
 
-    private static void Ask(string title, string message, string button, string price, Action onAgree) => Alert.Show(new()
+    /// <param name="pay">Called when the player agrees and has enough. It ends the loading view.</param>
+    private static void AskToPay(string title, string message, string button, string currencyId, int cost, Action<LoadingHold> pay) => Alert.Show(new()
     {
         Title = Localize(title),
         Message = Localize(message),
         UILayer = UILayer.POPUP,
-        ButtonConfigs = [new() { ButtonText = $"{Localize(button)} {price}", ButtonAction = onAgree }],
+        ButtonConfigs =
+        [
+            new()
+            {
+                ButtonText = $"{Localize(button)} {StoreHelper.FormatAmount(currencyId, cost)}",
+                ButtonAction = () =>
+                {
+                    if (Upsell.ShouldOpenUpsellWindow([new(currencyId, cost)], 1))
+                        OpenUpsell(currencyId);
+                    else
+                        pay(WindowsManager.HoldLoading(LoadingViewType.UI));
+                },
+            },
+        ],
     });
 
     private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);

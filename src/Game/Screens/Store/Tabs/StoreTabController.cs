@@ -96,11 +96,7 @@ public class StoreTabController : AsyncTabViewCell, IStoreProductCellListener, I
     }
 
     /// <summary>For the next refresh, which may follow from the purchase.</summary>
-    protected void KeepScrollPosition()
-    {
-        var position = _ScrollView.ScrollArea.Content!.Position;
-        scrollPosition = position;
-    }
+    protected void KeepScrollPosition() => scrollPosition = _ScrollView.ScrollArea.Content!.Position;
 
     private void CheckLock()
     {
