@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brask.Client.Gamedata;
 using Engine;
 
@@ -31,6 +30,5 @@ public sealed class TalismanSetBonusDisplay : UIComponentBase
     }
 
     /// <param name="name">The id of a stat that talismans raise; another one gives no text.</param>
-    public static string SetStatsText(string name, int value) =>
-        TalismanSecondaryData.StatIcons.TryGetValue(name, out string? format) ? string.Format(CultureInfo.CurrentCulture, format, value, "") : "";
+    public static string SetStatsText(string name, int value) => TalismanSecondaryData.FormatStat(name, value) ?? "";
 }

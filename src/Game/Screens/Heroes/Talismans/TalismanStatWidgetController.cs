@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Simulation;
@@ -50,12 +49,12 @@ public sealed class TalismanStatWidgetController : UIComponentBase
     {
         foreach (var (name, value) in effects)
         {
-            if (!TalismanSecondaryData.StatIcons.TryGetValue(name, out string? format)
-                || !TalismanSecondaryData.StatLocIDs.TryGetValue(name, out string? stat)
+            if (!TalismanSecondaryData.StatLocIDs.TryGetValue(name, out string? stat)
+                || TalismanSecondaryData.FormatStat(name, value, LocalizeText(stat)) is not { } text
                 || UIPrefabsManager.Load<CharacterStatWidget>(template) is not { } row)
                 continue;
             Add(row.Object);
-            row.Init(new() { StatValue = string.Format(CultureInfo.CurrentCulture, format, value, LocalizeText(stat)) });
+            row.Init(new() { StatValue = text });
         }
     }
 
@@ -70,7 +69,7 @@ public sealed class TalismanStatWidgetController : UIComponentBase
 
     private void CreateText(string text)
     {
-        if (UIPrefabsManager.Load<Label>(Const.GLOBAL_DIR + "TextNumber") is not { } row)
+        if (UIPrefabsManager.Load<Label>(Const.TEXT_NUMBER_PREFAB) is not { } row)
             return;
         Add(row.Object);
         (row.Text, row.Color) = (text, Color.White);
