@@ -22,11 +22,7 @@ public sealed class InventoryItemPopupController : SarvikWindowController, Inven
     public void Init(IInventoryItem item, Action<IInventoryItem, int>? onSell)
     {
         (this.item, this.onSell) = (item, onSell);
-        if (_CardContainer != null && UIPrefabsManager.Load(item.GetCardPath(fullPath: true)) is { } card)
-        {
-            UIUtility.ExpandToParent(_CardContainer, card.Rect);
-            card.Get<InventoryTabsController.IConsumableCard>()?.SetItem(item, static _ => { });
-        }
+        UIPrefabsManager.LoadInto<InventoryTabsController.IConsumableCard>(_CardContainer, item.GetCardPath(fullPath: true))?.SetItem(item, static _ => { });
         _HeaderText.Text = LocalizeText("ID_INVENTORY_CATEGORY_INFO_FORMAT", LocalizeText(InventoryHelper.GetLocIdForCategory(item.InventoryCategory)));
         _NameText.Text = LocalizeText(item.GetLocalizedName());
         _DescriptionText.Text = LocalizeText(item.GetLocalizedDescription());

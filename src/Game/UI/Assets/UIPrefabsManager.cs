@@ -22,6 +22,14 @@ public static partial class UIPrefabsManager
         where T : class =>
         LoadInternal<T>(path, absolutePath, instantiate: true, resourceLoad, permanentLoad);
 
+    /// <summary>The component of a new copy that covers the container. Without a container nothing is loaded.</summary>
+    public static T? LoadInto<T>(Transform? container, string path) where T : class
+    {
+        var widget = container.Live() == null ? null : Load<T>(path);
+        UIUtility.ExpandToParent(container, (widget as Component)?.Rect);
+        return widget;
+    }
+
     /// <summary>Loads the sprite of an icon template. Callers are expected to have a fallback.</summary>
     /// <param name="checkChildObjects">Also searches the descendants for the image.</param>
     public static Sprite? LoadSprite(

@@ -22,11 +22,7 @@ public sealed class SellSingleItemController : SarvikWindowController, Inventory
     public void Init(IInventoryItem item, Action? onSell)
     {
         _onSell = onSell;
-        if (_CardContainer != null && UIPrefabsManager.Load(item.GetCardPath(true)) is { } card)
-        {
-            UIUtility.ExpandToParent(_CardContainer, card.Rect);
-            card.Get<InventoryTabsController.IConsumableCard>()?.SetItem(item, _ => { });
-        }
+        UIPrefabsManager.LoadInto<InventoryTabsController.IConsumableCard>(_CardContainer, item.GetCardPath(fullPath: true))?.SetItem(item, static _ => { });
         _HeaderText.SafeSetText(LocalizeText("ID_INVENTORY_CATEGORY_SELL_FORMAT", LocalizeText("ID_ITEM_CATEGORY_" + item.InventoryCategory)));
         _SellValue.SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, item.GetSellValue()));
     }

@@ -77,11 +77,10 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
 
     private void ShowCard(UICharacterCardView.Config? shown)
     {
-        if (shown?.UserMercenary?.GetGameData() == null && shown?.MercenaryData == null)
+        if (shown?.GetMercenaryData() == null)
             return;
-        _card ??= TalismanSwapPopupController.CreateCard<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, _CardContainer);
         // Its own settings: the caller's card goes on writing into those it was given.
-        _card?.Init(new UICharacterCardView.Config
+        HeroCardSlot.Show(ref _card, _CardContainer, new()
         {
             UserMercenary = shown.UserMercenary,
             MercenaryData = shown.MercenaryData,

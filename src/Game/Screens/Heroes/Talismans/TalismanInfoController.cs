@@ -158,9 +158,7 @@ public sealed class TalismanInfoController : SarvikWindowController, IWindowConf
 
     private void ShowCard(Talisman talisman)
     {
-        if (_TalismanCardContainer == null)
-            return;
-        _cardView ??= TalismanSwapPopupController.CreateCard<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, _TalismanCardContainer);
+        _cardView ??= UIPrefabsManager.LoadInto<UITalismanCardView>(_TalismanCardContainer, Const.TALISMAN_CARD_PREFAB);
         _cardView?.Init(new() { UserTalisman = talisman, ShowMaxEvoSlots = false, IsInteractible = false }, useDisabled: false);
     }
 

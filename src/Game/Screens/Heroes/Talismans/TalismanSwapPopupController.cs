@@ -54,7 +54,7 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
 
         private void ShowHero(Transform slot, UserMercenary hero)
         {
-            CreateCard<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, slot)
+            UIPrefabsManager.LoadInto<UICharacterCardView>(slot, Const.CHARACTER_CARD_PREFAB)
                 ?.Init(new UICharacterCardView.Config { UserMercenary = hero, IsInteractible = false, ShowEvo = false });
             MercenaryTextLabel.SafeSetText(hero.LocalizedCustomName);
         }
@@ -63,7 +63,7 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
         {
             EmptyTalismanSlot.SafeSetActive(talisman == null);
             if (talisman != null)
-                CreateCard<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, slot)
+                UIPrefabsManager.LoadInto<UITalismanCardView>(slot, Const.TALISMAN_CARD_PREFAB)
                     ?.Init(new() { UserTalisman = talisman, IsInteractible = false, ShowMaxEvoSlots = false }, useDisabled: false);
         }
 
@@ -102,14 +102,6 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
         _CurrentMercenarySlot.Show(config.CurrentMercenaryId, config.CurrentMercenaryTalismans, config.IsSingleTalisman);
         _ReplaceIcon.SafeSetActive(config.OnReplaceConfirmed != null && config.OnSwapConfirmed == null);
         _SwapIcon.SafeSetActive(config.OnSwapConfirmed != null);
-    }
-
-    /// <summary>A new card that covers its parent.</summary>
-    public static T? CreateCard<T>(string path, Transform parent) where T : Component
-    {
-        var card = UIPrefabsManager.Load<T>(path);
-        UIUtility.ExpandToParent(parent, card?.Rect);
-        return card;
     }
 
     private string GetQuestion() =>

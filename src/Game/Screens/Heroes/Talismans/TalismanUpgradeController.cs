@@ -68,9 +68,7 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
 
     private void ShowCard(Talisman talisman)
     {
-        if (_TalismanCardContainer == null)
-            return;
-        card ??= TalismanSwapPopupController.CreateCard<UITalismanCardView>(Const.TALISMAN_CARD_PREFAB, _TalismanCardContainer);
+        card ??= UIPrefabsManager.LoadInto<UITalismanCardView>(_TalismanCardContainer, Const.TALISMAN_CARD_PREFAB);
         card?.Init(new() { UserTalisman = talisman, ShowMaxEvoSlots = false, IsInteractible = false }, useDisabled: false);
     }
 

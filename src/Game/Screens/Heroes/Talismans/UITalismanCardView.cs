@@ -64,8 +64,7 @@ public sealed partial class UITalismanCardView : ScrollViewCell
         else
         {
             UIUtility.ClearChildren(parent);
-            piece = UIPrefabsManager.Load<TalismanIconWidget>($"{Const.TALISMAN_SLOT_CARD_PIECE_PREFIX}{slotNumber}");
-            UIUtility.ExpandToParent(parent, piece?.Rect);
+            piece = UIPrefabsManager.LoadInto<TalismanIconWidget>(parent, $"{Const.TALISMAN_SLOT_CARD_PIECE_PREFIX}{slotNumber}");
         }
         piece?.Init(new() { Rarity = rarity, Set = set });
     }
