@@ -30,7 +30,6 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
     [Stored] private ButtonBaseController _UnEquipButton = null!;
     [Stored] private UICharacterCardView? _card;
 
-    private readonly List<string> _equippedTalismanIds = [];
     private Config _config = new();
     private Dictionary<int, Talisman> _equippedTalismans = [];
     private TalismanLayoutWidget? _activeLayout;
@@ -44,8 +43,6 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
         ShowCard(shown);
         var hero = config.MercenaryCard?.UserMercenary ?? shown?.UserMercenary;
         _equippedTalismans = WornTalismans.BySlot(hero);
-        _equippedTalismanIds.Clear();
-        _equippedTalismanIds.AddRange(_equippedTalismans.Values.Select(talisman => talisman.Id));
         _UnEquipCostText.Text = TalismanPrices.Format(TalismanPrices.GetUnequipCost(_equippedTalismans.Values));
         LoadLayout(hero);
     }
@@ -65,7 +62,7 @@ public sealed class CharacterTalismanEquippedPopupController : SarvikWindowContr
     {
         _UnEquipButton.SetState(ButtonState.DISABLED);
         CallServer<TalismanListResponse>(
-            done => ServiceLocator.Require<TalismanManager>().UnequipAll(_equippedTalismanIds, done),
+            done => ServiceLocator.Require<TalismanManager>().UnequipAll([.. _equippedTalismans.Values.Select(talisman => talisman.Id)], done),
             _ =>
             {
                 _UnEquipButton.SetState(ButtonState.ACTIVE);

@@ -61,8 +61,7 @@ public sealed partial class TalismanUpgradeController
 
     private IEnumerator<Wait> DoUpgrade(Talisman talisman)
     {
-        var old = new Talisman();
-        old.Copy(talisman);
+        int previousLevel = talisman.Level;
         bool isOver = false;
         using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
         {
@@ -78,13 +77,13 @@ public sealed partial class TalismanUpgradeController
         if (_cancelUpgrade)
             Alert.ShowGenericErrorAlert("ID_ERROR_UPGRADING_TALISMAN", UILayer.POPUP);
         else
-            yield return Wait.For(PlayResultAnimation(old, talisman));
+            yield return Wait.For(PlayResultAnimation(previousLevel, talisman));
     }
 
-    private IEnumerator<Wait> PlayResultAnimation(Talisman old, Talisman talisman)
+    private IEnumerator<Wait> PlayResultAnimation(int previousLevel, Talisman talisman)
     {
-        if (old.GetGameData() is { } kind)
-            UITalismanCardView.LoadSlotPiece(_SlotPieceContainer, kind.SlotNumber, RarityHelper.GetItemRarity(old.Rarity), kind.SetId);
+        if (talisman.GetGameData() is { } kind)
+            UITalismanCardView.LoadSlotPiece(_SlotPieceContainer, kind.SlotNumber, RarityHelper.GetItemRarity(talisman.Rarity), kind.SetId);
         _topBar.Live()?.Object.Active = false;
         _WaitWidget.Object.Active = true;
         UISounds.Play(ROLL_SOUND);
@@ -98,7 +97,7 @@ public sealed partial class TalismanUpgradeController
         result.Init(new()
         {
             DidSucceed = _upgradeSuccessful,
-            PreviousText = old.Level.ToString(CultureInfo.InvariantCulture),
+            PreviousText = previousLevel.ToString(CultureInfo.InvariantCulture),
             CurrentText = talisman.Level.ToString(CultureInfo.InvariantCulture),
         });
         result.Object.Active = true;
