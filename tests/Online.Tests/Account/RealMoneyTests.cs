@@ -5,11 +5,10 @@ using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Server;
-using Brask.Tests.Account;
 using Engine;
 using ZorvSDK.Base;
 
-namespace Brask.Tests.Store;
+namespace Brask.Tests.Account;
 
 public sealed class RealMoneyTests : AccountTest
 {

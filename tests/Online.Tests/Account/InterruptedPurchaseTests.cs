@@ -3,10 +3,9 @@ using Brask.Client.Model;
 using Brask.Pellam.Managers;
 using Brask.Sarvik.Managers;
 using Brask.Server;
-using Brask.Tests.Account;
 using Engine;
 
-namespace Brask.Tests.Store;
+namespace Brask.Tests.Account;
 
 /// <summary>Buys again and again, and each time something else breaks at one step of the purchase.</summary>
 public sealed class InterruptedPurchaseTests : AccountTest

@@ -1,0 +1,2 @@
+// The engine's state is per process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
