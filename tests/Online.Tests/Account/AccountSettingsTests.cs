@@ -29,7 +29,7 @@ public sealed class AccountSettingsTests : AccountTest
         Until(() => isRestarting);
 
         Assert.False(Prefs.Has(LoginMethodController.METHOD_KEY));
-        Assert.True(Server.Run(call => call.GetPlayer(player).Settings.Options.email));
+        Until(() => Server.Run(call => call.GetPlayer(player).Settings.Options.email));
     }
 
     [Theory]
