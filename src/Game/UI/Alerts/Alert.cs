@@ -39,6 +39,17 @@ public static partial class Alert
             ButtonConfigs = [GetGenericButton("ID_BUTTON_CONTINUE", 0, action)],
         });
 
+    /// <summary>Asks before an action. The other button goes back.</summary>
+    /// <param name="title">A text id, as are <paramref name="message"/> and <paramref name="button"/>.</param>
+    public static void AskToConfirm(string title, string message, string button, Action onConfirm) => Show(new()
+    {
+        Title = Localize(title),
+        Message = Localize(message),
+        UILayer = UILayer.POPUP,
+        ShowClose = false,
+        ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericButton("ID_BUTTON_GO_BACK", 1)],
+    });
+
     /// <summary>Opens an empty alert window. The caller must call <see cref="AlertController.SetUp"/>.</summary>
     public static AlertController? CreateAlertController(Config config) =>
         WindowsManager.Open<AlertController>(
