@@ -55,7 +55,7 @@ internal sealed class CastleRules(Player player)
         }
         foreach (var (talentId, count) in Castle.Talents.Equipped.Values.Where(id => id != EmptyTalentId).CountBy(id => id))
         {
-            int maxCount = GetUnlockedTalent(talentId).GetMaxEquipCountForLevel(Castle.Talents.Unlocked[talentId]);
+            int maxCount = GetUnlockedTalent(talentId).GetMaxEquipCountForLevel(player.Stat.Level);
             Refusal.Unless(count <= maxCount, "ID_ERROR_TALENT_EQUIPPED_TOO_OFTEN");
         }
     }

@@ -17,7 +17,7 @@ public sealed class BattleConfigTests : BattleTest
             MercenaryIds = new() { [Slot("keep", 0)] = "on", [Slot("courtyard", 0)] = "off", [-1] = "on" },
             Talents = new()
             {
-                Equipped = new() { [Slot("keep", 1)] = "def_watch_lamp", [Slot("maingate", 1)] = "def_stone_guard" },
+                Equipped = new() { [Slot("keep", 3)] = "def_watch_lamp", [Slot("maingate", 1)] = "def_stone_guard" },
                 Unlocked = new() { ["def_watch_lamp"] = 2 },
             },
             SectionStats = new() { ["keep"] = new("evil"), ["maingate"] = new("4") },

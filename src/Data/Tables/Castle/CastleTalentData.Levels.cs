@@ -20,7 +20,7 @@ public sealed partial record CastleTalentData
     public List<GamedataKeyValueStringInteger>? GetCostForNextLevel(int currentLevel) =>
         IsMaxLevel(currentLevel) ? null : LevelCosts.GetValueOrDefault(currentLevel + 1);
 
-    /// <returns>How many copies of the talent may be equipped at this level.</returns>
+    /// <returns>How many copies of the talent may be equipped at this level of the player.</returns>
     public int GetMaxEquipCountForLevel(int currLevel) =>
         EquipCount.FindLast(count => count.Key <= currLevel)?.GetValue() ?? 0;
 

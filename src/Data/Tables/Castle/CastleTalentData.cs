@@ -12,7 +12,7 @@ public sealed partial record CastleTalentData
 
     [JsonProperty("cost")] public int Cost { get; init; }
 
-    /// <summary>From which level on how many copies may be equipped; levels ascending.</summary>
+    /// <summary>From which player level on how many copies may be equipped; levels ascending.</summary>
     [JsonProperty("equip_count")] public List<GamedataKeyValueIntegerInteger> EquipCount { get; init; } = [];
 
     [JsonProperty("tier")] public int Tier { get; init; }

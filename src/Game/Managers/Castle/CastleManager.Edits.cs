@@ -77,6 +77,20 @@ public sealed partial class CastleManager
             SendWaitingSaves();
     }
 
+    public void FinishEdit(Action? onSuccess = null)
+    {
+        if (InAdvanceView)
+            onSuccess?.Invoke();
+        else
+        {
+            Save(error =>
+            {
+                if (error == null)
+                    onSuccess?.Invoke();
+            });
+        }
+    }
+
     // One request serves all waiting saves, and its body holds every edit that is still unconfirmed.
     private void SendWaitingSaves()
     {

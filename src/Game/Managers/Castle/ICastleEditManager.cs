@@ -20,6 +20,10 @@ public interface ICastleEditManager
     /// <param name="onComplete">Also called when there is nothing to save.</param>
     void Save(Action<ResponseError?>? onComplete);
 
+    /// <summary>Call it after an edit: saves it at once, unless the advanced view collects edits.</summary>
+    /// <param name="onSuccess">Not called if the save fails; the edit then stays among the unsaved changes.</param>
+    void FinishEdit(Action? onSuccess = null);
+
     /// <summary>Discards the unsaved changes without an event. Edits that are being saved stay.</summary>
     void Reset();
 

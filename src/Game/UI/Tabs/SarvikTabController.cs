@@ -3,8 +3,8 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Joins a row of buttons with the pages that they lead to.</summary>
-public sealed class SarvikTabController : Component, IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
+/// <summary>The tabs of a screen whose pages share a folder.</summary>
+public sealed class SarvikTabController : TabsControllerBase
 {
     /// <summary>The values are the indices of page and button, so a screen lists its tabs in this order.</summary>
     public enum TabName
@@ -15,24 +15,15 @@ public sealed class SarvikTabController : Component, IButtonBaseToggleGroupDeleg
         CardCollection = 3,
     }
 
-    [Stored] private ButtonBaseToggleGroup? _NavBar = null;
-    [Stored] private AsyncTabView? _TabContainer = null;
     [Stored] private List<TabName> _TabNames = [];
 
-    private TabName _defaultTab;
-    private Action<TabName>? _onActiveTabChange;
     private string _TabPath = "";
 
     /// <param name="tabPath">The pages' asset path, with {0} for the name of the tab.</param>
     public void Init(Action<TabName>? onActiveTabChange, string tabPath, TabName defaultTab)
     {
-        (_onActiveTabChange, _TabPath, _defaultTab) = (onActiveTabChange, tabPath, defaultTab);
-        if (_TabContainer.Live() is not { } pages)
-            return;
-        pages.AsyncTabViewDelegate = this;
-        pages.RemoveListener(this);
-        pages.AddListener(this);
-        pages.Init();
+        _TabPath = tabPath;
+        Init(tab => onActiveTabChange?.Invoke((TabName)tab), (int)defaultTab);
     }
 
     /// <summary>Tells a loaded page what it belongs to and what it shows.</summary>
@@ -44,15 +35,5 @@ public sealed class SarvikTabController : Component, IButtonBaseToggleGroupDeleg
 
     public void SetTabButtonActive(TabName tabName, bool active) => _NavBar.Live()?.SetButtonActive(_TabNames.IndexOf(tabName), active);
 
-    public List<string> GetTabs() => _TabNames.ConvertAll(name => string.Format(CultureInfo.InvariantCulture, _TabPath, name));
-
-    public int GetDefaultTab() => (int)_defaultTab;
-
-    public void OnTabsSetup() => _NavBar.Live()?.Init(this, GetDefaultTab());
-
-    public void OnTabChange(int previousTab, int currentTab) => _onActiveTabChange?.Invoke((TabName)currentTab);
-
-    public bool ValidateSelection(int index, ButtonBaseController button) => true;
-
-    public void OnButtonSelected(int index, ButtonBaseController button) => _TabContainer.Live()?.SelectTab(index);
+    public override List<string> GetTabs() => _TabNames.ConvertAll(name => string.Format(CultureInfo.InvariantCulture, _TabPath, name));
 }

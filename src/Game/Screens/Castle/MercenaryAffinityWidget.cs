@@ -1,0 +1,96 @@
+using System.Numerics;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Brask.Simulation;
+using Engine;
+using AffinityTypes = Brask.Simulation.SimMercenaryData.AffinityTypes;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>How the castle being edited is manned: its might, and a pentagon whose corners reach out by the defenders of each affinity.</summary>
+public sealed class MercenaryAffinityWidget : Graphic
+{
+    /// <summary>How far a corner reaches without defenders.</summary>
+    private const float MINIMUM_VERT = 0.01f;
+
+    // In the order of the corners.
+    private static readonly (AffinityTypes Affinity, int Label, string Icon)[] affinities =
+    [
+        (AffinityTypes.FIRE, 0, Const.INLINE_ICON_AFFINITY_FIRE),
+        (AffinityTypes.WATER, 1, Const.INLINE_ICON_AFFINITY_WATER),
+        (AffinityTypes.WIND, 2, Const.INLINE_ICON_AFFINITY_WIND),
+        (AffinityTypes.HOLY, 3, Const.INLINE_ICON_AFFINITY_HOLY),
+        (AffinityTypes.EVIL, 4, Const.INLINE_ICON_AFFINITY_EVIL),
+    ];
+
+    [Stored] private Label? _LevelText = null;
+    [Stored] private Label? _MightText = null;
+    [Stored] private Label? _StarRatingText = null;
+    [Stored] private List<Label> _AffinityCounts = [];
+
+    /// <summary>The centre, then the corners at their full reach.</summary>
+    [Stored] private List<Transform> _GraphPositions = [];
+
+    private readonly float[] reaches = new float[affinities.Length];
+
+    public void Init()
+    {
+        _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(ServiceLocator.Require<ICastleEditManager>().LocalCastle, 0, null, null)}");
+        int[] counts = CountDefenders();
+        int largest = Math.Max(1, counts.Max());
+        foreach (var (corner, (_, label, icon)) in affinities.Index())
+        {
+            _AffinityCounts.ElementAtOrDefault(label).SafeSetText($"{icon}{counts[corner]}");
+            reaches[corner] = counts[corner] == 0 ? MINIMUM_VERT : (float)counts[corner] / largest;
+        }
+        Redraw();
+    }
+
+    public void OnCastleUpdated() => Init();
+
+    public void SetLeveLText(string text)
+    {
+        _LevelText.SafeSetText(text);
+        _StarRatingText.SafeSetText(Const.INLINE_ICON_STAR);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        this.Listen(GameEventsConstants.ON_CASTLE_UPDATED, OnCastleUpdated);
+        this.Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, OnCastleUpdated);
+        this.Listen(GameEventsConstants.ON_MERCENARY_EQUIPPED_ADVANCED_VIEW, OnCastleUpdated);
+    }
+
+    protected override void BuildMesh(UIMesh mesh, in Area area, float pixelsPerUnit)
+    {
+        if (_GraphPositions.Count <= affinities.Length)
+            return;
+        mesh.SetTexture(null);
+        var center = new UIVertex { Color = Color, Position = _GraphPositions[0].LocalPosition };
+        for (int i = 0; i < affinities.Length; i++)
+            mesh.AddTriangle(center, GetCorner(i), GetCorner((i + 1) % affinities.Length));
+
+        UIVertex GetCorner(int index) =>
+            center with { Position = Vector3.Lerp(center.Position, _GraphPositions[index + 1].LocalPosition, reaches[index]) };
+    }
+
+    private static int[] CountDefenders()
+    {
+        int[] counts = new int[affinities.Length];
+        var heroes = ServiceLocator.Require<MercenaryManager>();
+        foreach (string id in ServiceLocator.Require<ICastleEditManager>().LocalCastle.MercenaryIds.Values)
+        {
+            if (heroes.GetUserMercenaryById(id)?.GetGameData() is not { } hero)
+                continue;
+            int corner = Array.FindIndex(affinities, row => row.Affinity == hero.Affinity);
+            if (corner >= 0)
+                counts[corner]++;
+            else
+                LogManager.LogError("Unrecognized affinity type from mercenary: " + id);
+        }
+        return counts;
+    }
+}

@@ -1,0 +1,22 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The picture of a talent that defends, and how many of its places it fills.</summary>
+public sealed class DefenseTalentSlotController : UIComponentBase
+{
+    [Stored] private Label? _NumberEquippedText = null;
+    [Stored] private Image? _Image = null;
+
+    public void Init(TalentConfig? config)
+    {
+        if (config?.GetGamedata() is not { } talent)
+            return;
+        var (count, max) = TalentPlaces.CountPlaces(talent);
+        _NumberEquippedText.SafeSetText($"{Const.INLINE_ICON_EQUIPPED} {count}/{max}");
+        SetImage(talent.Icon);
+    }
+
+    public void SetImage(string imageName) => _Image.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(
+        Const.SIEGE_TALENTS_ICONS_DIR + imageName, Const.CASTLE_MANAGEMENT_DEFENSE_TALENT_SLOT_DEFAULT_ICON);
+}

@@ -1,0 +1,22 @@
+using Brask.Client.Gamedata;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The two pages of the talent overview.</summary>
+public sealed class TalentOverviewTabController : TabsControllerBase
+{
+    /// <summary>The values are the indices of page and button.</summary>
+    public enum TabName
+    {
+        Defense = 0,
+        Attack = 1,
+    }
+
+    public void Init(Action<TabName> onActiveTabChange, TabName defaultTab) => Init(tab => onActiveTabChange((TabName)tab), (int)defaultTab);
+
+    public void SetTab(TabName tab, List<TalentListWidget.TalentWidgetConfig> talents, CastleTalentSlotsData? slot) =>
+        (_TabContainer.Live()?.GetTab((int)tab) as TalentListWidget)?.Init(talents, slot);
+
+    public override List<string> GetTabs() => [.. Enum.GetValues<TabName>().Select(_ => Const.CASTLE_MANAGEMENT_TALENT_LIST_WIDGET_PREFAB)];
+}
