@@ -139,7 +139,7 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
-    public void Slots_and_talents_are_bought_once_and_a_level_allows_a_second_copy()
+    public void Slots_and_talents_are_bought_once_and_a_player_level_allows_a_second_copy()
     {
         var (coins, upgrades) = (Stat.SoftCurrency, Heard(GameEventsConstants.ON_TALENT_UPGRADED));
         Call<Castle>(done => Castle.BuyTalentSlot(SecondGateHero, done));
@@ -147,15 +147,23 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
         Call<Castle>(done => Castle.UnlockTalent("def_thick_walls", done));
         Refused<Castle>(done => Castle.UnlockTalent("def_thick_walls", done));
         Refused<Castle>(done => Castle.LevelUpTalent("def_stone_guard", done));
-        CastleEditor.LocalEquipTalent(GateTalent, "def_thick_walls");
-        CastleEditor.LocalEquipTalent(YardTalent, "def_thick_walls");
+        Call<Castle>(done => Castle.LevelUpTalent("def_thick_walls", done));
+        Call<Castle>(done => Castle.LevelUpTalent("def_thick_walls", done));
+        Assert.Equal((coins - 1500 - 500 - 800 - 1200, 2), (Stat.SoftCurrency, upgrades.Count));
+
+        Arrange(player => player.Stat.Level = 11);
+        EquipTwice();
         Assert.Equal("ID_ERROR_TALENT_EQUIPPED_TOO_OFTEN", Refused(CastleEditor.Save).message);
 
-        Call<Castle>(done => Castle.LevelUpTalent("def_thick_walls", done));
-        Call<Castle>(done => Castle.LevelUpTalent("def_thick_walls", done));
+        Arrange(player => player.Stat.Level = 12);
+        EquipTwice();
         Call(CastleEditor.Save);
 
-        Assert.Equal((coins - 1500 - 500 - 800 - 1200, 2), (Stat.SoftCurrency, upgrades.Count));
+        static void EquipTwice()
+        {
+            CastleEditor.LocalEquipTalent(GateTalent, "def_thick_walls");
+            CastleEditor.LocalEquipTalent(YardTalent, "def_thick_walls");
+        }
     }
 
     [Fact]
