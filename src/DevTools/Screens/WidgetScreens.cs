@@ -44,7 +44,7 @@ public static class WidgetScreens
         bar.GetWidgetInstance<TopBarRefreshWidgetController>()!.Init(now - 130, "", null);
         bar.GetWidgetInstance<TopBarTimer>()!.Init(now + 3725, labelText: "Ends in");
         bar.GetWidgetInstance<TopBarDropDownWidget>()!.SetOptions(["Normal", "Hard"], ["normal", "hard"], null);
-        bar.GetWidgetInstance<TopBarNotificationWidget>()!.Init(null, "Claim");
+        bar.GetWidgetInstance<TopBarNotificationWidget>()!.ShowRanking(isRanked: false, 50, Const.INLINE_ICON_STAR);
         bar.GetWidgetInstance<TopBarGenericButtonWidget>()!.Init(null, "Rewards");
         bar.GetWidgetInstance<TopBarMainMenuButton>(MenuButton)!.SetEnabled(false);
     }

@@ -31,6 +31,8 @@ public static partial class Const
     public const string INLINE_ICON_CRITCHANCE = "<sprite=\"icons_stats\" index=8>";
     public const string INLINE_ICON_LUCK = "<sprite=\"icons_stats\" index=9>";
     public const string INLINE_ICON_EQUIPPED = "<sprite=\"icons_stats\" index=10>";
+
+    /// <summary>The points of contests.</summary>
     public const string INLINE_ICON_STAR = "<sprite=\"icons_stats\" index=11>";
     public const string INLINE_ICON_CLASS_ENCHANTER = "<sprite=\"icons_stats\" index=12>";
     public const string INLINE_ICON_CLASS_HEALER = "<sprite=\"icons_stats\" index=13>";

@@ -63,8 +63,10 @@ public class LeaderboardListBaseCell : ScrollViewCell
         SetTimeText(config.TimeText ?? "");
     }
 
-    protected void SetRankFrame(int rank) => _RankFrameImage?.Sprite =
+    public static Sprite? LoadRankFrame(int rank) =>
         UIPrefabsManager.LoadSprite(Const.QUESTS_ICONS_DIR + "icon_quest_rank_" + (rank is >= 1 and <= MaxRankCustomIcon ? $"{rank}" : "default"));
+
+    protected void SetRankFrame(int rank) => _RankFrameImage?.Sprite = LoadRankFrame(rank);
 
     protected void SetMainNameText(string text) => _NameText.SafeSetText(text);
 

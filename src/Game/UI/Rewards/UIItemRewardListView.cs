@@ -15,6 +15,9 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
 
     [Stored] private ScrollView? _ScrollView = null;
 
+    /// <summary>The template of every card; empty: each item brings its own.</summary>
+    [Stored] private string CardPath = "";
+
     private IReadOnlyList<IConsumable> items = [];
 
     public Config? ListConfig { get; private set; }
@@ -31,7 +34,7 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
 
     public int CellCount() => items.Count;
 
-    public string GetCellPath(int index) => items[index].GetCardPath(fullPath: true);
+    public string GetCellPath(int index) => CardPath != "" ? CardPath : items[index].GetCardPath(fullPath: true);
 
     public void SetCell(int index, ScrollViewCell cell)
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A claim button that turns into a "done" marker.</summary>
+/// <summary>Tells the player what an event still asks of him, and turns into a "done" marker.</summary>
 public sealed class TopBarNotificationWidget : TopBarActionButton
 {
     public SceneObject? Complete;
@@ -13,6 +13,16 @@ public sealed class TopBarNotificationWidget : TopBarActionButton
         this.onClick = onClick;
         SetComplete(false);
         SetButtonText(label);
+    }
+
+    /// <summary>Tells that the player is ranked in an event, or how many points that takes.</summary>
+    /// <param name="pointsIcon">An inline icon.</param>
+    public void ShowRanking(bool isRanked, int minimumPoints, string pointsIcon)
+    {
+        onClick = null;
+        SetComplete(isRanked);
+        SetButtonText(LocalizeText(
+            isRanked ? "ID_COLISEUM_RANKED_NOTIFICATION_COMPLETE_LABEL" : "ID_COLISEUM_RANKED_NOTIFICATION_INCOMPLETE_TEXT", pointsIcon, minimumPoints));
     }
 
     public void SetComplete(bool isShown) => Complete.SafeSetActive(isShown);

@@ -1,0 +1,109 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>What a milestone or a rank earns. The reward of a milestone that was reached is claimed here.</summary>
+public sealed partial class QuestRewardListCell : UIComponentBase
+{
+    public sealed class Config
+    {
+        public string EventId = "";
+
+        /// <summary><see cref="QuestRewardListWidget.MILESTONES"/> or <see cref="QuestRewardListWidget.RANKED"/>.</summary>
+        public string ListType = "";
+        public QuestEvent.QuestTime QuestTime;
+        public MilestoneRewardsData? Milestone;
+        public LeaderboardRewardsData? RankedReward;
+        public int MilestoneScore;
+        public int CurrentMilestoneIndex;
+        public bool IsCurrent = true;
+        public int Index;
+
+        /// <summary>The row is drawn as a part of the way along all of them.</summary>
+        public IReadOnlyList<MilestoneRewardsData> AllMilestones = [];
+    }
+
+    [Stored] private Label NameText = null!;
+    [Stored] private Label InProgressText = null!;
+    [Stored] private QuestMilestoneWidget? MilestoneWidget = null;
+    [Stored] private UIItemRewardListView? RewardListView = null;
+    [Stored] private SceneObject? CompletedBackground = null;
+    [Stored] private ButtonBaseController? ClaimButton = null;
+    [Stored, Translated] private string MilestoneHeaderTextFormat = "ID_REWARDS_MILESTONE";
+    [Stored, Translated] private string RankedHeaderTextFormat = "ID_REWARDS_RANK_DESCRIPTION";
+    [Stored, Translated] private string TopHeaderTextFormat = "ID_REWARDS_PERCENTILE_DESCRIPTION";
+
+    private Config config = new();
+
+    private bool IsReached => config.Milestone is { } milestone && config.MilestoneScore >= milestone.MilestonePoints;
+
+    public void Init(Config config)
+    {
+        this.config = config;
+        CompletedBackground.SafeSetActive(config.QuestTime != QuestEvent.QuestTime.Active);
+        if (config is { ListType: QuestRewardListWidget.MILESTONES, Milestone: { } milestone })
+            SetMilestoneCell(milestone, config.MilestoneScore, config.Index);
+        else if (config is { ListType: QuestRewardListWidget.RANKED, RankedReward: { } reward })
+            SetRankedCell(reward);
+        // What was claimed earlier has only its seal.
+        InProgressText.Object.Active = config is { Milestone: not null, IsCurrent: true } && !IsReached;
+    }
+
+    public void SetMilestoneCell(MilestoneRewardsData milestone, int score, int index)
+    {
+        NameText.Text = LocalizeText(MilestoneHeaderTextFormat, index + 1);
+        ShowParts(isMilestone: true);
+        SetMilestone(milestone, score);
+        SetRewards(milestone.RewardItems, Talisman.GetTalismanDrops(milestone.RewardTalismans));
+
+        bool isReached = score >= milestone.MilestonePoints;
+        bool isWaiting = isReached && QuestEventsManager.HasReward(config.EventId, milestone.MilestonePoints);
+        ClaimButton.SafeSetActive(isWaiting);
+        InProgressText.Object.Active = !isWaiting;
+        InProgressText.Text = LocalizeText(isReached ? "ID_MILESTONE_CLAIMED" : "ID_MILESTONE_IN_PROGRESS");
+        ShowWay(isReached, isWaiting);
+    }
+
+    public void SetRankedCell(LeaderboardRewardsData reward)
+    {
+        if (reward.RankType == LeaderboardRewardsData.RANK_TYPE_NUMBER)
+            NameText.Text = LocalizeText(RankedHeaderTextFormat, reward.MinValue);
+        else if (reward.RankType == LeaderboardRewardsData.RANK_TYPE_PERCENTILE)
+            NameText.Text = LocalizeText(TopHeaderTextFormat, reward.MinValue, reward.MaxValue);
+        ShowParts(isMilestone: false);
+        InProgressText.Object.Active = false;
+        ClaimButton.SafeSetActive(false);
+        SetRewards(reward.RewardItems, Talisman.GetTalismanDrops(reward.RewardTalismans));
+        ShowRank(reward);
+    }
+
+    public void SetMilestone(MilestoneRewardsData milestone, int score) =>
+        MilestoneWidget?.Init(new() { Milestones = [milestone], MilestonePoints = [score] });
+
+    public void SetRewards(List<GamedataKeyValueStringInteger> items, List<Talisman> talismans) =>
+        RewardListView?.Init([.. Consumables.GamedataToConsumables(items, talismans, null).OfType<IConsumable>()], null);
+
+    [Handler]
+    public void OnClickClaim()
+    {
+        if (config.Milestone is { } milestone)
+            CallServer<ClaimGiftResponse>(done => QuestEventsManager.ClaimQuestGift(config.EventId, milestone.MilestonePoints, done), ShowClaimed);
+    }
+
+    protected override void OnCreate() => Listen(GameEventsConstants.ON_QUEST_GIFT_CLAIMED, HighlightFirstClaim);
+
+    /// <param name="claimed">Null if the gift was gone, so that nothing was claimed.</param>
+    private void ShowClaimed(ClaimGiftResponse? claimed)
+    {
+        if (claimed == null)
+            Init(config);
+        else
+            SetMilestoneCell(config.Milestone!, config.MilestoneScore, config.Index);
+    }
+}
