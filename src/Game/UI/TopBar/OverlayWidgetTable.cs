@@ -40,7 +40,7 @@ internal static class OverlayWidgetTable
         [WidgetType.GenericButton] = Widget<TopBarGenericButtonWidget>("GenericBtn"),
         [WidgetType.Notification] = Widget<TopBarNotificationWidget>("Notification"),
         [WidgetType.Timer] = Widget<TopBarTimer>("Timer"),
-        [WidgetType.QuestTracker] = Widget<Component>("Quest"),
+        [WidgetType.QuestTracker] = Widget<TopbarQuestWidget>("Quest"),
         [WidgetType.MercenaryCapacity] = Widget<TopBarCapacityWidget>("MercenaryCapacity"),
         [WidgetType.TalismanCapacity] = Widget<TopBarCapacityWidget>("TalismanCapacity"),
         [WidgetType.ShieldWidget] = Widget<Component>("ShieldTimer"),

@@ -13,6 +13,9 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     [Stored] private OverlayWidgetConfig.WidgetType[] TopBarCenter = [];
     [Stored] private OverlayWidgetConfig.WidgetType[] TopBarRight = [];
 
+    /// <summary>The widgets at the left of the strip below the screen.</summary>
+    [Stored] private OverlayWidgetConfig.WidgetType[] BottomBarLeft = [];
+
     /// <summary>The help button's page: the ids of its category, section and entry, divided by slashes.</summary>
     [Stored] private string TopBarHelp = "";
 
@@ -110,6 +113,8 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
         if (TopBarLeft.Length + TopBarCenter.Length + TopBarRight.Length == 0)
             return null;
         var config = OverlayController.Config.Top(TopBarTitle, TopBarLeft, TopBarCenter, TopBarRight);
+        if (BottomBarLeft.Length > 0)
+            config.AreaConfigs!.Add(new() { area = OverlayController.LayoutArea.Bottom, widgets = [.. BottomBarLeft.Select(type => new OverlayWidgetSetup { type = type })] });
         string[] page = (TopBarHelp + "//").Split('/');
         Array.Find(config.AreaConfigs![0].widgets, setup => setup.type == OverlayWidgetConfig.WidgetType.HelpButton)
             ?.HelpConfig = new() { Category = page[0], Section = page[1], Entry = page[2] };

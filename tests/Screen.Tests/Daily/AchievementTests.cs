@@ -1,0 +1,74 @@
+using Brask.Client.Model;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Daily;
+
+public sealed class AchievementTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    // Rows that are not needed any more wait far outside the screen.
+    private static List<string> Rows =>
+    [
+        .. Scenes.All<AchievementFullCellContoller>().Where(row => row.Transform.WorldPosition.Y < 9999)
+            .OrderByDescending(row => row.Transform.WorldPosition.Y).Select(GetTitle),
+    ];
+
+    [Fact]
+    public void Claimed_tasks_leave_the_list_and_pay()
+    {
+        OpenTasks();
+        Assert.Equal(["A Day on the Road", "Save the Oil", "Call Somebody", "Bedtime Story"], Rows);
+        int soft = Stat.SoftCurrency;
+        Tap("_ClaimButton");
+        Until(() => Rows.Count == 3);
+        Assert.Equal(soft + 500, Stat.SoftCurrency);
+
+        Tap("Take all");
+        UntilIdle();
+        Assert.False(Get<IAchievementProvider>().HasClaimableAchievements());
+        Tap("ID_ACHIEVEMENTS_TAB_ONCE");
+        Until(() => Shows("Nothing left to prove."));
+    }
+
+    [Fact]
+    public void A_new_day_under_the_open_window_brings_new_tasks()
+    {
+        OpenTasks();
+        Tap("Take all");
+        Until(() => Rows.Count == 3);
+        Assert.True(Shows("11h"));
+
+        Pass(TimeSpan.FromHours(12));
+        Until(() => Rows.Count == 4);
+        Assert.True(Shows("0/5"));
+        Assert.True(Shows("23h"));
+    }
+
+    [Fact]
+    public void The_hub_shows_the_next_task_also_after_midnight()
+    {
+        var widget = Find<TopbarQuestWidget>()!;
+        UntilIdle();
+        Assert.Equal("A Day on the Road", GetTitle(widget));
+        Tap("_ClaimButton");
+        Until(() => GetTitle(widget) == "Save the Oil");
+
+        Pass(TimeSpan.FromHours(12));
+        Until(() => GetTitle(widget) == "A Day on the Road");
+        Tap("_GoButton");
+        Until(() => Find<CampaignWindowController>() != null);
+    }
+
+    private static string GetTitle(Component row) => row.Object.FindDescendant("_Title")!.Get<Label>()!.Text;
+
+    private void OpenTasks()
+    {
+        GoToFeature(Feature.Achievements);
+        UntilIdle();
+        Until(() => Rows.Count > 0);
+        Until(() => Find<AchievementListController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
+    }
+}
