@@ -43,6 +43,9 @@ public partial class Button
     /// <summary>How much lighter the face is under the pointer.</summary>
     public float HoverShine { get; set; } = 0.06f;
 
+    /// <summary>The body's scale under the pointer.</summary>
+    public float HoverScale { get; set; } = 1;
+
     /// <summary>The body's scale while pressed.</summary>
     public float PressedScale { get; set; } = 0.96f;
 
@@ -87,7 +90,7 @@ public partial class Button
             face.Shine = HoverShine * hoverAmount;
         if (Body.Live() is not { } body)
             return;
-        body.LocalScale = new(Vector2.One * float.Lerp(1, PressedScale, pressAmount), 1);
+        body.LocalScale = new(Vector2.One * (float.Lerp(1, HoverScale, hoverAmount) * float.Lerp(1, PressedScale, pressAmount)), 1);
         body.Position = restPosition - new Vector2(0, PressedDrop * pressAmount);
     }
 
@@ -114,7 +117,7 @@ public partial class Button
         (copy.DisabledSprite, copy.SelectedSprite) = (DisabledSprite, SelectedSprite);
         (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
         copy.LooksDisabled = LooksDisabled;
-        (copy.HoverShine, copy.PressedScale, copy.PressedDrop) = (HoverShine, PressedScale, PressedDrop);
+        (copy.HoverShine, copy.HoverScale, copy.PressedScale, copy.PressedDrop) = (HoverShine, HoverScale, PressedScale, PressedDrop);
         (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
         // A copy must not mistake the current state's sprite for the normal one.
         (copy.normalSprite, copy.normalColor, copy.isReplaced) = (normalSprite, normalColor, isReplaced);

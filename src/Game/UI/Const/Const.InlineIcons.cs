@@ -62,6 +62,7 @@ public static partial class Const
     public const string INLINE_ICON_TALENT = "<sprite=\"icons_stats\" index=49>";
     public const string INLINE_ICON_LOCATION_INDOOR = "<sprite=\"icons_stats\" index=50>";
     public const string INLINE_ICON_LOCATION_OUTDOOR = "<sprite=\"icons_stats\" index=51>";
+    public const string INLINE_ICON_DEFENDER = "<sprite=\"icons_stats\" index=52>";
     public const string INLINE_ICON_MANA = "<sprite=\"icons_stats\" index=54>";
 
     public const string INLINE_ICON_ARROW_UP = "<sprite=\"status_effects\" index=\"0\">";

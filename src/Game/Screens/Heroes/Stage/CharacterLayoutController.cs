@@ -74,6 +74,8 @@ public sealed class CharacterLayoutController : Component
 
     public Vector3 GetSingleCameraPosition() => _SingleCamera?.Transform.WorldPosition ?? default;
 
+    public Vector3 GetSiegeCameraPosition() => _SiegeCamera?.Transform.WorldPosition ?? default;
+
     public Vector3 GetPartyCameraPosition() => _PartyCamera?.Transform.WorldPosition ?? default;
 
     public Transform? GetPartyTransform(int index)

@@ -21,6 +21,9 @@ public sealed class CharacterModelWidget
 
         /// <summary>The hero starts afresh when the screen comes to the front again.</summary>
         public bool SetUpActorOnReturn;
+
+        /// <summary>The hero stands in a castle's room.</summary>
+        public bool InCastle;
     }
 
     private const int MAX_VALUE_FOR_DRAG = 500;
@@ -79,6 +82,13 @@ public sealed class CharacterModelWidget
         }, AssetManager.AssetStorage.TEMPORARY);
     }
 
+    /// <summary>Leaves the stage empty. A hero that is still being loaded won't come any more.</summary>
+    public void Clear()
+    {
+        (_request, IsLoading) = (_request + 1, false);
+        DestroyModel();
+    }
+
     public void OnDrag(Vector3 delta) => desiredYRot += Math.Clamp(delta.X, -MAX_VALUE_FOR_DRAG, MAX_VALUE_FOR_DRAG) * DegreesPerPixel;
 
     public void OnPress() => Actor?.OnBasicAttackClicked();
@@ -117,9 +127,14 @@ public sealed class CharacterModelWidget
         var stage = ServiceLocator.Get<CharacterLayoutController>();
         var model = _characterModel = figure.Copy();
         SarvikCharacterUtility.SetAwakened(model, hero.IsAwakened);
-        model.Transform.WorldPosition = stage?.GetSinglePosition() ?? default;
         if (stage != null)
-            model.Transform.LookAt(stage.GetSingleCameraPosition() with { Y = model.Transform.WorldPosition.Y });
+        {
+            var (place, camera) = _config.InCastle
+                ? (stage.GetSiegePositionTransform()?.WorldPosition ?? default, stage.GetSiegeCameraPosition())
+                : (stage.GetSinglePosition(), stage.GetSingleCameraPosition());
+            model.Transform.WorldPosition = place;
+            model.Transform.LookAt(camera with { Y = place.Y });
+        }
         if (model.Get<CharacterCameraTarget>() is { } target)
             Turn(model, target.angle);
         AddActor(model, hero);

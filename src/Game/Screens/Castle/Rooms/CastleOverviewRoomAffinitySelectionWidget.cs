@@ -1,0 +1,91 @@
+using Brask.Client.Gamedata;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The affinity of a room: a choice on the player's own castle, on the opponent's what the crow has seen.</summary>
+public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
+{
+    private const string AFFINITY_BUTTON = Const.CASTLE_ROOM_AFFINITIY_DIR + "AffinityBtn_";
+    private const string UNKNOWN_AFFINITY = "?";
+
+    [Stored] private CharacterCardIconWidget SiegeAffinityIcon = null!;
+    [Stored] private SceneObject AffinityContainer = null!;
+
+    /// <summary>Catches the taps while a choice is being saved.</summary>
+    [Stored] private SceneObject ClickBlocker = null!;
+
+    private readonly Dictionary<string, CastleOverviewRoomAffinityWidget> affinityWidgets = [];
+    private CastleSectionData room = new();
+    private bool isLocal;
+
+    private static ICastleEditManager Edits => ServiceLocator.Require<ICastleEditManager>();
+
+    public void Init(CastleSectionData room, bool isLocal)
+    {
+        (this.room, this.isLocal) = (room, isLocal);
+        SiegeAffinityIcon.SafeSetActive(!isLocal);
+        AffinityContainer.Active = isLocal;
+        if (isLocal)
+            LoadWidgets();
+        ShowAffinity();
+    }
+
+    public void Refresh()
+    {
+        ShowAffinity();
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.WINDOW_CASTLE_TALENTS_INITIALIZED);
+    }
+
+    // In the advanced view the cell around this widget draws it anew.
+    protected override void OnStart()
+    {
+        if (!Edits.InAdvanceView)
+            Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
+    }
+
+    private void LoadWidgets()
+    {
+        foreach (string affinity in affinityWidgets.Count > 0 ? [] : Gamedata.Constants.GetStringListConstant("existing_room_affinities") ?? [])
+        {
+            if (UIPrefabsManager.Load<CastleOverviewRoomAffinityWidget>(AFFINITY_BUTTON + affinity) is not { } button)
+                continue;
+            button.Object.SetParent(AffinityContainer);
+            button.Init(WidgetClicked);
+            affinityWidgets[affinity] = button;
+        }
+        foreach (var (affinity, button) in affinityWidgets)
+            button.Object.Active = room.AvailableAffinities.Contains(affinity);
+    }
+
+    private void ShowAffinity()
+    {
+        string? affinity = CastleRooms.GetCastle(isLocal) is { } castle ? CastleRooms.GetAffinity(room, castle) : null;
+        foreach (var button in affinityWidgets.Values)
+            button.SetState(affinity);
+        SiegeAffinityIcon.SetIconLabel(affinity != null && CastleRooms.IsSpiedOn(room) ? AffinityInfoWidget.GetIconStringForAffinity(affinity) : UNKNOWN_AFFINITY);
+    }
+
+    private void WidgetClicked(string affinity)
+    {
+        Edits.LocalChangeRoomAffinity(room.ID, affinity);
+        string message = LocalizeText("ID_ROOM_AFFINITY_CHANGED", LocalizeText(room.LocName), AffinityInfoWidget.GetIconStringForAffinity(affinity));
+        if (Edits.InAdvanceView)
+        {
+            GlobalCalloutsController.ShowInMiddle(message);
+        }
+        else
+        {
+            ClickBlocker.Active = true;
+            Edits.Save(error =>
+            {
+                ClickBlocker.SafeSetActive(false);
+                if (error == null)
+                    GlobalCalloutsController.ShowInMiddle(message);
+            });
+        }
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_MERCENARY_EQUIPPED_ADVANCED_VIEW);
+    }
+}
