@@ -38,6 +38,9 @@ public sealed class Guild
 
     [JsonIgnore] public int TotalUsers => Users.Count;
 
+    /// <returns>The same clan with the same members, for changes that the server may refuse.</returns>
+    public Guild Copy() => (Guild)MemberwiseClone();
+
     public bool CheckStatus(string userId, GuildUserStatus status) => Users.TryGetValue(userId, out var user) && user.Status == status;
 
     public string GetLocalizedRegion()

@@ -15,6 +15,7 @@ public static partial class Const
     public const string AUTO_PLAY_BATTLE_WAIT = "auto_play_battle_wait";
     public const string EXISTING_ROOM_AFFINITIES = "existing_room_affinities";
     public const string ENHANCE_CASTLE_SLOTS = "default_player_castle_slots";
+    public const string DATA_GUILD_MAX_MEMBERS = "guild_max_members";
     public const string DATA_GUILD_CREATE_COST = "guild_create_cost";
     public const string DATA_GUILD_BANNER_CHANGE_COST = "guild_banner_change_cost";
     public const string DATA_GUILD_BANNER_BG_COLORS = "guild_banner_bg_colors";

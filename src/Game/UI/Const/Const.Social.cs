@@ -13,8 +13,11 @@ public static partial class Const
     public const string GUILD_BANNER_PREFAB = GUILDS_DIR + "ClanBanner";
     public const string PLAYER_INFO_POPUP_PREFAB = GUILDS_DIR + "11.0_PlayerInfo";
     public const string PLAYER_INFO_MERCENARY_CELL_PREFAB = GUILDS_DIR + "PlayerInfoMercenaryCell";
+    public const string PLAYER_INFO_STAT_PREFAB = GUILDS_DIR + "PlayerInfoStatWidget";
     public const string GUILDS_BADGE_CELL_PREFAB = GUILDS_DIR + "ClanBannerIconCell";
     public const string GUILDS_SELECT_BADGE_POPUP_PREFAB = GUILDS_DIR + "11.0_SelectBadge";
+    public const string GUILDS_COLOR_BUTTON_PREFAB = GUILDS_DIR + "ColorButton";
+    public const string GUILD_SET_RANK_POPUP_PREFAB = GUILDS_DIR + "11.5.1_SetRank";
     public const string GUILD_KICK_LEAVE_POPUP_PREFAB = GUILDS_DIR + "11.5.2_KickLeave";
 
     public const string GUILD_INFO_PREFAB = GUILD_TABS_DIR + "11.0_ClanInfo";

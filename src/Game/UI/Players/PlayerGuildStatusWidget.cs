@@ -9,9 +9,14 @@ public sealed class PlayerGuildStatusWidget : UIComponentBase
     [Stored] private Label? _Rank = null;
     [Stored] private Label? _Donated = null;
 
+    /// <summary>From the leader's on.</summary>
+    [Stored] private List<SceneObject> _RankIcons = [];
+
     public void Init(UserInfo userInfo)
     {
         _Rank.SafeSetText(GuildsHelper.GetLocalizedGuildUserStatus(userInfo.GuildUserStatus));
         _Donated.SafeSetText("");
+        for (int i = 0; i < _RankIcons.Count; i++)
+            _RankIcons[i].Active = i == userInfo.GuildUserStatus - GuildUserStatus.LEADER;
     }
 }

@@ -38,18 +38,15 @@ public sealed class PlayerInfoWidget : UIComponentBase
         _Trophies.SafeSetText(Const.INLINE_ICON_TROPHY + userInfo.Influences);
         _Influence.SafeSetText(Const.INLINE_ICON_TROPHY + userInfo.Influences);
         _Might.SafeSetText(Const.INLINE_ICON_MIGHT + userInfo.PartyInfo.Sum(hero => hero?.Might ?? 0));
-        ShowLeader(userInfo.PartyInfo.FirstOrDefault());
+        ShowLeader(userInfo);
         ShowExperience(userInfo);
     }
 
-    private void ShowLeader(PartyMemberInfo? leader)
+    private void ShowLeader(UserInfo player)
     {
-        _PictureFrame?.Color = UIColorsHelper.GetRarityColor(leader == null ? 0 : (int)RarityHelper.GetMercenaryRarity(leader.Rarity)).MainColor;
-        if (Gamedata.Mercenaries.FindByPK(leader?.GID)?.Icon is not { Length: > 0 } icon)
-            return;
-        string suffix = _RoundedPicture ? "" : "_card";
-        _Picture?.Sprite = UIPrefabsManager.LoadSprite(Const.CHARACTER_ICONS_DIR + icon + suffix)
-            ?? UIPrefabsManager.LoadSprite(Const.CHARACTER_CARD_DEFAULT_ICON + suffix);
+        _PictureFrame?.Color = PlayerPortrait.GetFrameColor(player);
+        if (PlayerPortrait.FindPicture(player, _RoundedPicture ? "" : "_card") is { } picture)
+            _Picture?.Sprite = picture;
     }
 
     private void ShowExperience(UserInfo player)

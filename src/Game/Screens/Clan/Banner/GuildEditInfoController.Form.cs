@@ -1,0 +1,125 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Sarvik.Managers;
+
+namespace Brask.Sarvik.UI;
+
+// Filling the form, reading it, and sending it.
+public sealed partial class GuildEditInfoController
+{
+    private void SetDefaultView()
+    {
+        var (constants, config) = (Gamedata.Constants, _currentConfig!);
+        bool isEdit = _currentMode == Mode.EDIT;
+        SetTopBarConfig();
+        SetUpNames(config);
+        _GuildDescription.SetMaxText(constants.GetGuildDescriptionLength());
+        _GuildDescription.SetTextType(TextInputController.TextType.InfoEdit);
+        _GuildDescription.SetCurrentText(config.Description);
+        _GuildType.Init([.. Enum.GetNames<GuildTypes>().Select(name => LocalizeText("ID_GUILD_TYPE_" + name))], (int)config.GuildType);
+        _RequiredCastleLevel.Init(1, Gamedata.PlayerExperience.GetMaxLevel(), config.RequiredLevel, null);
+        _BannerEditor.Init(config.BannerConfig, OnBannerChanged);
+        _BannerChangeCost.Object.Active = isEdit;
+        _BannerChangeCost.Text = LocalizeText("ID_GUILD_BANNER_CHANGE_COST", GameCurrency.FormatWithIcon(GameCurrency.Type.Premium, BannerChangeCost));
+        UIUtility.ToggleObjects(_DisableInEditMode, !isEdit);
+        UpdateLocation();
+        SetCreateButton();
+    }
+
+    private void SetUpNames(InfoConfig config)
+    {
+        var constants = Gamedata.Constants;
+        _GuildName.SetMaxText(constants.GetGuildNameMaxLength());
+        _GuildNameValidation.Init(new()
+        {
+            TextInput = _GuildName,
+            RegexPattern = constants.GetGuildNameRegexExpression(),
+            MinCharacters = constants.GetGuildNameMinLength(),
+            MaxCharacters = constants.GetGuildNameMaxLength(),
+            InvalidLengthMessage = "ID_GUILD_NAME_LENGTH_VALID_TEXT",
+            WarningType = TextValidationController.WarningType.Callout,
+            OnInputEnded = SetCreateButton,
+        });
+        _GuildTagValidation.Init(new()
+        {
+            TextInput = _GuildTag,
+            MinCharacters = constants.GetIntConstant("guild_min_tag_size", 3),
+            MaxCharacters = constants.GetIntConstant("guild_max_tag_size", 5),
+            InvalidLengthMessage = "ID_GUILD_TAG_LENGTH_VALID_TEXT",
+            WarningType = TextValidationController.WarningType.Callout,
+            OnInputEnded = SetCreateButton,
+        });
+        _GuildName.RegisterOnValueChanged(() => ShowNames(_GuildName.GetCurrentText(), _GuildTag.GetCurrentText()));
+        _GuildTag.RegisterOnValueChanged(() => ShowNames(_GuildName.GetCurrentText(), _GuildTag.GetCurrentText()));
+        ShowNames(config.Name, config.Tag);
+    }
+
+    private void ShowNames(string name, string tag)
+    {
+        _NameTexts.ForEach(label => label.Text = name);
+        _TagTexts.ForEach(label => label.Text = tag);
+    }
+
+    private void UpdateLocation() => _GuildLocation.Text = LocalizeText("ID_GUILD_REGION_" + _currentConfig!.Region);
+
+    private void SetCreateButton()
+    {
+        string price = _cost > 0 ? GameCurrency.FormatWithIcon(Currency, _cost) : _currentMode == Mode.CREATE ? LocalizeText("ID_BUTTON_COST_FREE") : "";
+        _ButtonApply.SetText($"{LocalizeText(_currentMode == Mode.CREATE ? "ID_BUTTON_GUILD_INFO_CREATE" : "ID_BUTTON_GUILD_INFO_SAVE")} {price}".TrimEnd());
+        bool isValid = _currentMode == Mode.EDIT || (_GuildNameValidation.IsValid && _GuildTagValidation.IsValid);
+        _ButtonApply.SetState(isValid ? ButtonState.ACTIVE : ButtonState.DISABLED);
+
+        // It stays clickable, to say what is missing.
+        _ButtonApply.Interactable = true;
+    }
+
+    private void StoreCurrentState() => _currentConfig = _currentConfig! with
+    {
+        Name = _currentMode == Mode.CREATE ? _GuildName.GetCurrentText() : _currentConfig.Name,
+        Tag = _currentMode == Mode.CREATE ? _GuildTag.GetCurrentText() : _currentConfig.Tag,
+        Description = _GuildDescription.GetCurrentText(),
+        GuildType = (GuildTypes)_GuildType.GetCurrentIndex(),
+        RequiredLevel = _RequiredCastleLevel.GetCurrentAmount(),
+        BannerConfig = _BannerEditor.GetCurrentBannerConfig() with { },
+    };
+
+    private void OnClickCreate()
+    {
+        if (!_GuildNameValidation.IsValid)
+            Alert.ShowGenericErrorAlert("ID_ERROR_INVALID_GUILD_NAME", UILayer.POPUP);
+        else if (!_GuildTagValidation.IsValid)
+            Alert.ShowGenericErrorAlert("ID_ERROR_INVALID_GUILD_TAG", UILayer.POPUP);
+        else if (!UpsellWindowManager.OfferMissingCoins(_cost))
+            CallServer<GuildInfo>(done => Clan.CreateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_CREATION_SUCCESSFUL"), view: LoadingViewType.UI);
+    }
+
+    private void OnClickSave()
+    {
+        if (_currentConfig == _originalConfig)
+            Close();
+        else if (GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium) < _cost)
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_NOT_ENOUGH_CURRENCY"), Const.GLOBAL_ERROR_CALLOUT_PREFAB);
+        else
+            CallServer<Guild>(done => Clan.UpdateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_INFO_CHANGE_SUCCESSFUL"), view: LoadingViewType.UI);
+    }
+
+    /// <returns>A new record: the server may refuse it.</returns>
+    private Guild MakeGuild()
+    {
+        var (guild, config) = (_guild?.Copy() ?? new(), _currentConfig!);
+        (guild.Name, guild.Tag, guild.Message) = (config.Name, config.Tag, config.Description);
+        (guild.GuildType, guild.MinCastleLevel, guild.Region) = (config.GuildType, config.RequiredLevel, config.Region);
+        (guild.Icon, guild.IconShape) = (config.BannerConfig.IconImage ?? "", config.BannerConfig.BackgroundImage ?? "");
+        guild.IconColor = ColorUtil.ColorToHex(config.BannerConfig.IconColor);
+        guild.PrimaryColor = ColorUtil.ColorToHex(config.BannerConfig.PrimaryColor);
+        guild.SecondaryColor = ColorUtil.ColorToHex(config.BannerConfig.SecondayColor);
+        return guild;
+    }
+
+    private void Finish(string message)
+    {
+        GlobalCalloutsController.ShowInMiddle(LocalizeText(message));
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);
+        Close();
+    }
+}

@@ -1,0 +1,136 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The form in which a player founds a clan, and in which its leaders change it.</summary>
+public sealed partial class GuildEditInfoController : SarvikWindowController
+{
+    public enum Mode
+    {
+        CREATE = 0,
+        EDIT = 1,
+    }
+
+    /// <summary>What the form says. Compared by value.</summary>
+    public sealed record InfoConfig
+    {
+        public string Name = "";
+        public string Description = "";
+        public string Tag = "";
+        public GuildTypes GuildType;
+        public int RequiredLevel = 1;
+        public GuildBannerController.Config BannerConfig = new();
+        public string Region = "INTL";
+    }
+
+    [Stored] private ButtonBaseController _ButtonApply = null!;
+    [Stored] private TextInputController _GuildName = null!;
+    [Stored] private TextInputController _GuildTag = null!;
+    [Stored] private TextValidationController _GuildNameValidation = null!;
+    [Stored] private TextValidationController _GuildTagValidation = null!;
+    [Stored] private TextInputController _GuildDescription = null!;
+    [Stored] private ArrowListSelectorController _GuildType = null!;
+    [Stored] private ArrowNumberSelectorController _RequiredCastleLevel = null!;
+    [Stored] private Label _GuildLocation = null!;
+    [Stored] private Label _BannerChangeCost = null!;
+    [Stored] private GuildBannerEditController _BannerEditor = null!;
+    [Stored] private List<SceneObject> _DisableInEditMode = [];
+
+    /// <summary>Show the name, as it will stand on the banner.</summary>
+    [Stored] private List<Label> _NameTexts = [];
+    [Stored] private List<Label> _TagTexts = [];
+
+    private int _cost;
+    private InfoConfig? _originalConfig;
+    private InfoConfig? _currentConfig;
+
+    /// <summary>Null while founding one.</summary>
+    private Guild? _guild;
+    private Mode _currentMode;
+
+    private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
+
+    private int BannerChangeCost => Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_BANNER_CHANGE_COST, 20);
+
+    private GameCurrency.Type Currency => _currentMode == Mode.CREATE ? GameCurrency.Type.Soft : GameCurrency.Type.Premium;
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void FoundClan() => WindowsManager.Open(Const.GUILD_EDIT_INFO_SCREEN_PREFAB, UILayer.POPUP);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void EditClan() =>
+        WindowsManager.Open<GuildEditInfoController>(Const.GUILD_EDIT_INFO_SCREEN_PREFAB, UILayer.POPUP)?.Init(Clan.CurrentGuild!);
+
+    /// <summary>Founds a clan.</summary>
+    public void Init()
+    {
+        _currentMode = Mode.CREATE;
+        _currentConfig = new() { BannerConfig = GuildBannerController.GetDefaultBannerConfig() };
+        _cost = Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_CREATE_COST, 2000);
+        SetDefaultView();
+    }
+
+    public void Init(Guild guild)
+    {
+        (_currentMode, _guild) = (Mode.EDIT, guild);
+        _originalConfig = _currentConfig = new()
+        {
+            Name = guild.Name,
+            Description = guild.Message,
+            Tag = guild.Tag,
+            GuildType = guild.GuildType,
+            RequiredLevel = guild.MinCastleLevel,
+            BannerConfig = GuildBannerController.GetBannerConfigFromGuild(guild),
+            Region = guild.Region,
+        };
+        SetDefaultView();
+    }
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Title, LocalizeText($"ID_HEADER_GUILD_INFO_{_currentMode}"));
+    }
+
+    [Handler]
+    public void OnBrowseLocation() =>
+        WindowsManager.Open<LocationSelectionController>(Const.SELECT_LOCATION_POPUP_PREFAB, UILayer.POPUP)?.Init(OnLocationSelected, anyOption: false);
+
+    public void OnLocationSelected(LocalizationData? location)
+    {
+        _currentConfig!.Region = location?.ID ?? "";
+        UpdateLocation();
+    }
+
+    /// <summary>A new banner costs something.</summary>
+    public void OnBannerChanged()
+    {
+        if (_currentMode != Mode.EDIT)
+            return;
+        _cost = _BannerEditor.GetCurrentBannerConfig() == _BannerEditor.GetOriginalBannerConfig() ? 0 : BannerChangeCost;
+        SetCreateButton();
+    }
+
+    [Handler]
+    public void OnClickApply()
+    {
+        StoreCurrentState();
+        if (_currentMode == Mode.CREATE)
+            OnClickCreate();
+        else if (_cost > 0)
+            Alert.AskToConfirm("ID_CHANGE_GUILD_ICON_TITLE_TEXT", "ID_CHANGE_GUILD_ICON_DESC_TEXT", "ID_BUTTON_CONFIRM", OnClickSave);
+        else
+            OnClickSave();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_currentConfig == null)
+            Init();
+    }
+}

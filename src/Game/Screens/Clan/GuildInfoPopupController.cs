@@ -1,0 +1,43 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Shows any clan. It closes when the player joins one.</summary>
+public sealed class GuildInfoPopupController : SarvikWindowController
+{
+    [Stored] private Transform _ContentContainer = null!;
+    [Stored] private SceneObject _CombatTopBar = null!;
+
+    private GuildInfoController? _guildInfo;
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void ClanPopup() => ServiceLocator.Require<GuildManager>().SearchGuild(new(), (_, guilds) =>
+        WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(guilds![0], inCombat: false));
+
+    /// <param name="inCombat">Battles have no top bar, so the popup shows its own.</param>
+    public void Init(Guild guild, bool inCombat)
+    {
+        _CombatTopBar.Active = inCombat;
+        _guildInfo?.Init(guild);
+    }
+
+    public void Init(string guildId, bool inCombat) => CallServer<GuildInfo>(
+        done => ServiceLocator.Require<GuildManager>().GetGuildInfo(guildId, done),
+        info => Init(info.Guild!, inCombat),
+        _ => Close(),
+        LoadingViewType.UI);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, Close);
+
+        // The page of the clan's main window, without the part that makes it follow the player's own clan.
+        _guildInfo = UIPrefabsManager.LoadInto<GuildInfoController>(_ContentContainer, Const.GUILD_INFO_PREFAB);
+        _guildInfo?.Get<GuildTabViewCell>()?.DestroyNow();
+    }
+}

@@ -1,0 +1,40 @@
+using Brask.Client.Model;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A clan in a list. A click opens it.</summary>
+public sealed class GuildCellController : ScrollViewCell
+{
+    public sealed class Config
+    {
+        public Guild? Guild;
+    }
+
+    [Stored] private GuildInfoWidget _GuildInfo = null!;
+    [Stored] private Label _MemberCount = null!;
+    [Stored] private Label _JoinType = null!;
+
+    /// <summary>The icons and colours of the ways to join, by <see cref="GuildTypes"/>.</summary>
+    [Stored] private List<SceneObject> _JoinTypeIcons = [];
+
+    private Guild? _guild;
+
+    public void Init(Config config)
+    {
+        if ((_guild = config.Guild) is not { } guild)
+            return;
+        _GuildInfo.Init(guild);
+        _MemberCount.Text = $"{guild.TotalUsers}/{Gamedata.Constants.FindByPK(Const.DATA_GUILD_MAX_MEMBERS)?.Value}";
+        _JoinType.Text = LocalizeText($"ID_GUILD_TYPE_{guild.GuildType}");
+        for (int i = 0; i < _JoinTypeIcons.Count; i++)
+            _JoinTypeIcons[i].Active = i == (int)guild.GuildType;
+    }
+
+    [Handler]
+    public void OnClickGuild()
+    {
+        if (_guild != null)
+            WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(_guild, inCombat: false);
+    }
+}
