@@ -22,6 +22,8 @@ public static class GameContent
         GameShaders.Install();
         // Templates name a style; labels that code makes have none.
         Font.Default = Engine.Assets.Load<Font>("fonts/medium");
+        // The tags of the texts keep their names, in the shades of this game.
+        (RichText.Colors["green"], RichText.Colors["red"]) = (Palette.Get("gain"), Palette.Get("madder"));
         KeyFocus.Mark = Engine.Assets.Load<SceneObject>("elements/keymark.prefab");
         return folder;
     }

@@ -37,6 +37,9 @@ public sealed partial record CastleTalentData
     /// <summary>Attack talents go along to sieges and fit no slot of the castle.</summary>
     [JsonIgnore] public bool IsAttackTalent => Slot >= 4;
 
+    /// <summary>Fits only the keep.</summary>
+    [JsonIgnore] public bool IsLeaderTalent => Slot == 3;
+
     public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";
 
     /// <returns>The text id.</returns>

@@ -7,6 +7,7 @@ public sealed class DefenseTalentSlotController : UIComponentBase
 {
     [Stored] private Label? _NumberEquippedText = null;
     [Stored] private Image? _Image = null;
+    [Stored] private SceneObject? LeaderGround = null;
 
     public void Init(TalentConfig? config)
     {
@@ -15,6 +16,7 @@ public sealed class DefenseTalentSlotController : UIComponentBase
         var (count, max) = TalentPlaces.CountPlaces(talent);
         _NumberEquippedText.SafeSetText($"{Const.INLINE_ICON_EQUIPPED} {count}/{max}");
         SetImage(talent.Icon);
+        LeaderGround.SafeSetActive(talent.IsLeaderTalent);
     }
 
     public void SetImage(string imageName) => _Image.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(

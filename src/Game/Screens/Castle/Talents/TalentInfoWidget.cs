@@ -1,7 +1,4 @@
-using Brask.Client.Gamedata;
 using Brask.Events;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
@@ -34,7 +31,8 @@ public sealed class TalentInfoWidget : UIComponentBase
     {
         if (_Config is not { } config)
             return;
-        config.AttackConfig?.Stats = ServiceLocator.Require<SiegeManager>().FindTalentStat(config.AttackConfig.TalentId);
+        if (!_isUpgradeScreen)
+            config.Update();
         Init(config, _isUpgradeScreen);
     }
 
@@ -51,7 +49,7 @@ public sealed class TalentInfoWidget : UIComponentBase
         _NameText.SafeSetText(LocalizeText(talent.LocName));
         _DescriptionText.SafeSetText(LocalizeText(talent.LocDesc));
         _LevelText.SafeSetText(LocalizeText(_isUpgradeScreen ? "ID_TALISMAN_LEVEL_UPGRADE_PREFIX" : "ID_TALISMAN_LEVEL_PREFIX", state.Level));
-        string might = $"{Const.INLINE_ICON_MIGHT}{MightUtility.GetMight(talent, state.Level)}";
+        string might = $"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(talent, state.Level)}";
         _MightText.SafeSetText(_isUpgradeScreen ? $"<color=green>{might}</color>" : might);
     }
 

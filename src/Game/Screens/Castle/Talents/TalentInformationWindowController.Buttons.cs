@@ -88,6 +88,7 @@ public sealed partial class TalentInformationWindowController
     {
         _UpgradeButton.SetText(text);
         _UpgradeButton.SetState(isActive ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        _UpgradeButton.Interactable = isActive;
     }
 
     private int ReturnNumberOfUpgradesAvailable()
@@ -110,13 +111,12 @@ public sealed partial class TalentInformationWindowController
         _UnequipButton.Object.Active = isInSlot && !_Config!.IsDefenseTalent;
         _EquipButton.SetState(canEquip ? ButtonState.ACTIVE : ButtonState.DISABLED);
         if (_slotData != null && Gamedata.CastleSections.FindByPK(_slotData.Section) is { } room)
-            _EquipButton.SetText(Const.INLINE_ICON_EQUIPPED + LocalizeText("ID_TALENT_EQUIP_BUTTON_FORMAT", LocalizeText(room.LocName), _slotData.Order));
+            _EquipButton.SetText(Const.INLINE_ICON_EQUIPPED + " " + LocalizeText("ID_TALENT_EQUIP_BUTTON_FORMAT", LocalizeText(room.LocName), _slotData.Order));
     }
 
     private void SetRechargeButtonState()
     {
-        _RechargeButton.Object.Active = !_Config!.IsDefenseTalent;
-        var stats = _Config.AttackConfig?.Stats;
+        var stats = _Config!.AttackConfig?.Stats;
         _RechargeButton.SetText(LocalizeText("ID_TALENT_RECHARGE_BUTTON_TEXT") + stats?.BuildCostString(State.Id));
         bool canRecover = stats?.CanRecover(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime(), State.Id) == true;
         _RechargeButton.SetState(canRecover ? ButtonState.ACTIVE : ButtonState.DISABLED);

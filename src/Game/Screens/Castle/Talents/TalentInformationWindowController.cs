@@ -1,7 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Events;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
@@ -10,13 +8,14 @@ namespace Brask.Sarvik.UI;
 /// <summary>Everything about one talent, and all that can be done with it.</summary>
 public sealed partial class TalentInformationWindowController : SarvikWindowController
 {
+    [Stored] private Label? _HeaderText = null;
     [Stored] private TalentInfoWidget _TalentInfo = null!;
     [Stored] private TalentEquippedSlotList _TalentEquippedList = null!;
+    [Stored] private SceneObject _AttackGroup = null!;
 
     private TalentWidgetConfig? _Config;
     private CastleTalentSlotsData? _slotData;
     private Action? _OnEquip;
-    private string _headerText = "";
 
     private TalentConfig State => _Config!.TalentData!;
 
@@ -29,8 +28,7 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
         if (config?.TalentData?.GetGamedata() == null)
             return;
         (_Config, _slotData, _OnEquip) = (config, slot, onEquip);
-        _headerText = LocalizeText(config.IsDefenseTalent ? "ID_TALENT_DEFENSE_INFORMATION_SCREEN_TITLE" : "ID_TALENT_ATTACK_INFORMATION_SCREEN_TITLE");
-        ShowTitle();
+        _HeaderText.SafeSetText(LocalizeText(config.IsDefenseTalent ? "ID_TALENT_DEFENSE_INFORMATION_SCREEN_TITLE" : "ID_TALENT_ATTACK_INFORMATION_SCREEN_TITLE"));
         SetUpWindow();
     }
 
@@ -38,15 +36,8 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
     {
         if (_Config == null)
             return;
-        State.UpdateFromCastle(ServiceLocator.Require<ICastleEditManager>().LocalCastle);
-        _Config.AttackConfig?.Stats = ServiceLocator.Require<SiegeManager>().FindTalentStat(State.Id);
+        _Config.Update();
         SetUpWindow();
-    }
-
-    public override void SetTopBarConfig()
-    {
-        base.SetTopBarConfig();
-        ShowTitle();
     }
 
     protected override void OnStart()
@@ -56,16 +47,18 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
         Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, UpdateScreen);
     }
 
-    private void ShowTitle() => _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Title, _headerText);
-
     private void SetUpWindow()
     {
         _TalentInfo.Init(_Config, isUpgradeScreen: false);
         _TalentEquippedList.Object.Active = _Config!.IsDefenseTalent;
-        if (_Config.IsDefenseTalent)
-            _TalentEquippedList.Init(State);
+        _AttackGroup.Active = !_Config.IsDefenseTalent;
         SetUpgradeButtonState();
         SetEquipButtonsStates();
+        if (_Config.IsDefenseTalent)
+        {
+            _TalentEquippedList.Init(State);
+            return;
+        }
         SetRechargeButtonState();
         SetHelpButtonState();
     }

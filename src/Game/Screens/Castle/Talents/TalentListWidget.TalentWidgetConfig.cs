@@ -25,6 +25,16 @@ public sealed partial class TalentListWidget
                 : new() { TalentData = state, IsDefenseTalent = true };
         }
 
+        /// <summary>Takes the present level, state and charges.</summary>
+        public void Update()
+        {
+            TalentData?.UpdateFromCastle(ServiceLocator.Require<ICastleEditManager>().LocalCastle);
+            if (AttackConfig is not { } attack)
+                return;
+            attack.Level = TalentData?.Level ?? 0;
+            attack.Stats = ServiceLocator.Require<SiegeManager>().FindTalentStat(attack.TalentId);
+        }
+
         private static UISiegeAttackSkillsController.Config CreateAttackConfig(CastleTalentData talent, int level) => new()
         {
             TalentId = talent.ID,

@@ -53,5 +53,6 @@ public sealed partial class TalentListWidget : AsyncTabViewCell, IScrollViewDele
     {
         base.OnStart();
         Listen(GameEventsConstants.ON_ATTACK_TALENT_RECHARGED, RedrawAfterUpdate);
+        Listen(GameEventsConstants.ON_SIEGE_UPDATED, _scrollView.SetDirty);
     }
 }

@@ -30,9 +30,9 @@ public sealed class TalentOverviewCellController : ScrollViewCell
     public void Init(TalentWidgetConfig talent, CastleTalentSlotsData? slot, TalentListWidget parent, int index)
     {
         (_talentConfig, _slotData, _parent, _index) = (talent, slot, parent, index);
-        talent.TalentData!.UpdateFromCastle(ServiceLocator.Require<ICastleEditManager>().LocalCastle);
+        talent.Update();
         _TalentWidget.Init(talent, isUpgradeScreen: false);
-        SetControls(talent.TalentData);
+        SetControls(talent.TalentData!);
     }
 
     public void RedrawAfterUpdate()

@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -39,11 +38,10 @@ public sealed class TalentOverviewWindowController : SarvikWindowController
             _ => "ID_EQUIP_ATTACK_TALENT",
         });
         ShowTitle();
+        BuildTabs();
+        // The charges of attack talents come with the siege. Until it answers they show as full.
         if (ServiceLocator.Require<SiegeManager>() is { Siege: null } sieges)
-            // The charges of the attack talents come with the siege. Without an answer they show as full.
-            CallServer<Siege>(sieges.CreateEmptySiege, _ => BuildTabs(), _ => BuildTabs(), LoadingViewType.UI);
-        else
-            BuildTabs();
+            sieges.CreateEmptySiege(null);
     }
 
     public override void SetTopBarConfig()

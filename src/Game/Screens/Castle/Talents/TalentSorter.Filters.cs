@@ -10,7 +10,6 @@ public sealed partial class TalentSorter
 {
     private const string KEEP = "keep";
     private const string ESPIONAGE = "attack_espionage";
-    private const int LEADER_SLOT = 3;
 
     private static Castle Castle => ServiceLocator.Require<ICastleEditManager>().LocalCastle;
 
@@ -59,7 +58,7 @@ public sealed partial class TalentSorter
     private static bool IsTalentLocked(TalentWidgetConfig talent) => talent.TalentData!.AvailableState == TalentConfig.State.Locked;
 
     /// <summary>The keep takes the talents of leaders, and no other room does.</summary>
-    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => _slotData.Section == KEEP == (GetRow(talent).Slot == LEADER_SLOT);
+    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => _slotData.Section == KEEP == GetRow(talent).IsLeaderTalent;
 
     private bool CanTalentBeUsedInRoom(TalentWidgetConfig talent) => GetRow(talent).UseLocation.Contains(_roomLocation);
 
