@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
 namespace Brask.Sarvik.UI;
@@ -22,6 +23,14 @@ public static class TalentScreens
 
     [SampleScreen(Player = "Veteran")]
     public static void AttackTalent() => OpenInformation("attack_soup", new() { ID = 0 });
+
+    [SampleScreen(Player = "Veteran")]
+    public static void RestingTalent()
+    {
+        var rest = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().AddHours(3.2);
+        ServiceLocator.Require<SiegeManager>().Siege = new() { TalentStats = new() { ["attack_soup"] = new() { Cooldown = rest } } };
+        OpenInformation("attack_soup", new() { ID = 0 });
+    }
 
     [SampleScreen(Player = "Veteran")]
     public static void TalentUpgrade() =>
