@@ -122,6 +122,7 @@ public static class GameEventsConstants
     public const string ON_CASTLE_SLOT_UNLOCKED = "ON_CASTLE_SLOT_UNLOCKED";
     public const string ON_SORT_TALENT_LIST = "ON_SORT_TALENT_LIST";
     public const string ON_SIEGE_UPDATED = "ON_SIEGE_UPDATED";
+    public const string CASTLE_SIEGE_PATH_COMPLETED = "CASTLE_SIEGE_PATH_COMPLETED";
     public const string ON_ATTACK_TALENT_RECHARGED = "ON_ATTACK_TALENT_RECHARGED";
 
     // Battle

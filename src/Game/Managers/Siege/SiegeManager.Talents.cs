@@ -33,13 +33,13 @@ public sealed partial class SiegeManager
 
     public int GetNumberOfTimeTalentIsEquipped(string talentId) => EquippedTalents.Values.Count(id => id == talentId);
 
-    /// <summary>A talent fits as many slots as it has charges, and none while it recharges.</summary>
-    public bool CanEquipAttackTalent(string talentId)
-    {
-        var stat = FindTalentStat(talentId);
-        int? charges = stat?.Charges ?? ServiceLocator.Require<IGamedataProvider>().Gamedata?.AttackTalents.FindByPK(talentId)?.Charges;
-        return stat?.IsResting(Time.GetUTCDateTime()) != true && GetNumberOfTimeTalentIsEquipped(talentId) < charges;
-    }
+    /// <summary>A talent fits as many slots as it has charges.</summary>
+    public bool CanEquipAttackTalent(string talentId) => GetNumberOfTimeTalentIsEquipped(talentId) < GetCharges(talentId);
+
+    /// <returns>Those that can be used now: none while the talent rests.</returns>
+    public int GetCharges(string talentId) => FindTalentStat(talentId) is not { } stat
+        ? ServiceLocator.Require<IGamedataProvider>().Gamedata?.AttackTalents.FindByPK(talentId)?.Charges ?? 0
+        : stat.IsResting(Time.GetUTCDateTime()) ? 0 : stat.Charges;
 
     /// <returns>Null for a talent that has all its charges, and while no siege is held.</returns>
     public TalentStat? FindTalentStat(string talentId) => Siege?.TalentStats.GetValueOrDefault(talentId);

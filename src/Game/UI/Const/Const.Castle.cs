@@ -42,6 +42,7 @@ public static partial class Const
     public const string SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.0_CastleOverview";
     public const string SIEGE_CASTLE_TALENT_TREE_ROW_PREFAB = CASTLE_SIEGE_DIR + "TalentTreeRow";
     public const string CASTLE_VIEW_PREFAB = CASTLE_SIEGE_DIR + "CastleView";
+    public const string SIEGE_ROOM_OBJECTIVE_CELL_PREFAB = CASTLE_SIEGE_DIR + "SiegeRoomObjectiveCell";
     public const string CASTLE_SIEGE_PATH_LIST_CELL_PREFAB = CASTLE_SIEGE_DIR + "SiegePathListCell";
     public const string PVP_SELECT_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.0_PvpSelect";
     public const string SIEGE_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.5_SiegeMain";

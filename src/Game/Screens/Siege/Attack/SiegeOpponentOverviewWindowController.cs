@@ -1,9 +1,130 @@
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
 /// <summary>The castle that the server offers for a siege. The player draws a path through its rooms and attacks.</summary>
 public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindowController
 {
+    [Stored] private SiegeUserInfoWidget? _UserInfoWidget = null;
+    [Stored] private ButtonBaseController _NextOpponentButton = null!;
+    [Stored] private ButtonBaseController _SiegeButton = null!;
+    [Stored] private SiegeCastlePathController _CastlePathController = null!;
+    [Stored] private UIItemRewardListView? _WinRewardListView = null;
+    [Stored] private SiegeDropsList? _WinDrops = null;
+    [Stored] private SiegeDropsList? _LoseDrops = null;
+    [Stored] private UISiegeAttackSkillsController? _SiegeSkillsController = null;
+    [Stored] private UICharacterPartyView? _CharacterPartyView = null;
+    [Stored] private EspionageButtonWidget _EspionageButton = null!;
+
+    /// <summary>How many further opponents were bought since the window opened.</summary>
+    private int numberOfRefresh;
+
+    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
+
     /// <summary>Shows the current siege.</summary>
     /// <param name="reloadMap">The castle is another one: its map is built anew, and the path is empty.</param>
-    public void RefreshView(bool reloadMap) { }
+    public void RefreshView(bool reloadMap)
+    {
+        // The end of a season takes the siege away under the open window.
+        if (Sieges.Siege is not { OpponentInfo: { } opponent, OpponentCastle: { } castle } siege)
+            return;
+        ShowUserLoadoutGroup(false);
+        _CharacterPartyView.Live()?.Init(GetParty(), cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        _SiegeSkillsController.Live()?.Initialize();
+        _UserInfoWidget.Live()?.Init(new()
+        {
+            Userinfo = opponent,
+            EquippedMercenaryIds = castle.MercenaryIds,
+            EquippedMercenaries = siege.OpponentMercenaries,
+            EquippedTalismans = siege.OpponentTalismans,
+            Streak = siege.OpponentWinStreak,
+        });
+        ShowNextOpponentCost(siege.Eligible);
+        _EspionageButton.Init(this);
+        _WinRewardListView.Live()?.Init([.. siege.SiegeRewards?.WinOutcome?.Rewards ?? []], null);
+        SetWinLossDrops();
+        if (TopMostWindow)
+            ShowTopBar();
+
+        if (reloadMap)
+            _CastlePathController.Init(new() { OwnerLevel = opponent.Level, MapUpdateCallback = MapUpdated });
+        else
+            _CastlePathController.RefreshAll();
+        if (FtueManager.InTutorial)
+            LockForTutorial();
+    }
+
+    /// <summary>Called after every change of the path.</summary>
+    public void MapUpdated()
+    {
+        bool isComplete = _CastlePathController.HasFullPath();
+        if (isComplete)
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.CASTLE_SIEGE_PATH_COMPLETED);
+        _SiegeButton.SetState(isComplete ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        _SiegeButton.Interactable = isComplete;
+    }
+
+    public void ResetPathSelection() => _CastlePathController.ResetPathSelection();
+
+    public void SetSiegeButtonInteractable(bool interactable) => _SiegeButton.Interactable = interactable;
+
+    public void SetNextOpponentButtonInteractable(bool interactable) => _NextOpponentButton.Interactable = interactable;
+
+    public void SetWinLossDrops()
+    {
+        _WinDrops.Live()?.Init(Sieges.Siege?.SiegeRewards?.GetOutcomeForResult(win: true));
+        _LoseDrops.Live()?.Init(Sieges.Siege?.SiegeRewards?.GetOutcomeForResult(win: false));
+    }
+
+    [Handler]
+    public void OnClickNextOpponent()
+    {
+        if (UpsellWindowManager.OfferMissingCoins(GetNextOpponentCost()))
+            return;
+        SetButtonsInteractable(false);
+        var search = WindowsManager.Open<SiegeSearchOpponentController>(Const.SIEGE_FIND_OPPONENT_SCREEN_PREFAB, UILayer.DIALOGUE);
+        search?.Init((Siege _) =>
+        {
+            numberOfRefresh++;
+            RefreshView(reloadMap: true);
+            _EspionageButton.Reset();
+        });
+        // Without another opponent the player can still attack this one.
+        search?.Init((WindowController _) => SetButtonsInteractable(true));
+    }
+
+    [Handler]
+    public void OnClickSiege()
+    {
+        var payload = new StartSiegeBattlePayload(GetParty().ConvertAll(hero => hero!.ID), _CastlePathController.GetSelectedPath());
+        CallServer<StartBattleResponse<StartSiegeResponsePayload>>(
+            done => ServiceLocator.Require<BattleManager>().StartBattle(CombatModeTypes.SIEGE, payload, done),
+            response => BattleManager.OnStartSiegeBattle(response, payload));
+    }
+
+    /// <summary>Locks the buttons that would change or attack the opponent, or sets them as the siege allows.</summary>
+    public void SetButtonsInteractable(bool interactable)
+    {
+        if (Destroyed)
+            return;
+        SetNextOpponentButtonInteractable(interactable && Sieges.Siege?.Eligible == true);
+        SetSiegeButtonInteractable(interactable && _CastlePathController.HasFullPath());
+        _EspionageButton.SetInteractable(interactable);
+    }
+
+    private static List<UserMercenary?> GetParty() => ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
+
+    private int GetNextOpponentCost() =>
+        Gamedata.Constants.GetIntListConstant("siege_reroll_opponent_costs") is [_, ..] costs ? costs[Math.Min(numberOfRefresh, costs.Count - 1)] : 0;
+
+    private void ShowNextOpponentCost(bool isEligible)
+    {
+        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, GetNextOpponentCost())));
+        _NextOpponentButton.SetState(isEligible ? ButtonState.ACTIVE : ButtonState.DISABLED);
+    }
 }

@@ -38,6 +38,9 @@ public sealed class SiegePathSelection
         return phase == 0 || (phase > 0 && phase <= rooms.Count && IsConnected(rooms[phase - 1], room));
     }
 
+    /// <summary>The path may lead on to the room.</summary>
+    public bool IsNext(CastleSectionData room) => IndexOf(room) == rooms.Count && CanChoose(room);
+
     /// <summary>Cuts the path off before the room's phase, and leads it through the room.</summary>
     public void Choose(CastleSectionData room)
     {

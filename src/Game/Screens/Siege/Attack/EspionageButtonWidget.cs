@@ -1,0 +1,106 @@
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using ButtonConfig = Brask.Sarvik.UI.ButtonListWidgetController.ButtonConfig;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Sends the crow over the opponent's castle, once for each opponent.</summary>
+public sealed class EspionageButtonWidget : UIComponentBase
+{
+    [Stored] private ButtonBaseController _EspionageButton = null!;
+
+    private SiegeOpponentOverviewWindowController? _SiegeWindow;
+
+    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
+
+    private static bool HasEspionaged => Sieges.EspionagedSections != null;
+
+    private static bool IsUnlocked => ServiceLocator.Require<ICastleManager>().Castle.Talents.Unlocked.ContainsKey(Const.ESPIONAGE_PK_ID);
+
+    public void Init(SiegeOpponentOverviewWindowController window)
+    {
+        _SiegeWindow = window;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_SiegeWindow == null)
+            return;
+        int max = Gamedata.AttackTalents.FindByPK(Const.ESPIONAGE_PK_ID)?.Charges ?? 0;
+        string charges = Const.INLINE_ICON_ENERGY_SARVEC + LocalizeText("ID_GUILD_LOYALTY_COUNTER", GetCharges(), max);
+        _EspionageButton.SetText(LocalizeText("ID_ESPIONAGE_BUTTON_TEXT", "\n" + charges));
+    }
+
+    /// <summary>Another opponent has arrived.</summary>
+    public void Reset()
+    {
+        if (GetCharges() > 0)
+            SetButtonState(ButtonState.ACTIVE);
+    }
+
+    public void SetButtonState(ButtonState state) => _EspionageButton.SetState(state);
+
+    public void SetInteractable(bool interactable) => _EspionageButton.Interactable = interactable;
+
+    public int GetCharges() => IsUnlocked ? Sieges.GetCharges(Const.ESPIONAGE_PK_ID) : 0;
+
+    [Handler]
+    public void OnEspionageClicked()
+    {
+        if (HasEspionaged || GetCharges() == 0)
+        {
+            OpenToolTip();
+            return;
+        }
+        _SiegeWindow?.SetButtonsInteractable(false);
+        var popup = WindowsManager.Open<EspionageConfirmPopupController>(Const.SIEGE_ESPIONAGE_CONFIRM_POPUP_PREFAB, UILayer.POPUP);
+        if (popup == null)
+            _SiegeWindow?.SetButtonsInteractable(true);
+        else
+            popup.Init(OnEspionageAnswered);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED, Refresh);
+    }
+
+    private void OnEspionageAnswered(bool hasEspionaged)
+    {
+        if (Destroyed || _SiegeWindow.Live() is not { } window)
+            return;
+        window.RefreshView(reloadMap: false);
+        // It looks used, but still opens the menu.
+        if (hasEspionaged)
+            SetButtonState(ButtonState.DISABLED);
+        window.SetButtonsInteractable(true);
+    }
+
+    private void OpenToolTip()
+    {
+        if (Gamedata.CastleTalents.FindByPK(Const.ESPIONAGE_PK_ID) is not { } talent)
+            return;
+        var buttons = new List<ButtonConfig>();
+        CardMenu.AddTooltipButton(buttons, LocalizeText("ID_INFO"), () => AttackTalentMenu.ShowInformation(
+            TalentListWidget.TalentWidgetConfig.Create(ServiceLocator.Require<ICastleEditManager>().LocalCastle, talent), null));
+        if (Sieges.FindTalentStat(talent.ID) is { } stat && stat.IsResting(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime()))
+        {
+            CardMenu.AddTooltipButton(buttons, LocalizeText("ID_TALENT_RECHARGE_TOOLTIP_TEXT", stat.BuildCostString(talent.ID)), () =>
+            {
+                if (AttackTalentRecovery.Recharge(talent, OnRecharged))
+                    ServiceLocator.Require<ITooltipProvider>().CloseTooltip();
+            });
+        }
+        CardMenu.OpenTooltip(_EspionageButton, buttons);
+    }
+
+    private void OnRecharged(bool isRecharged)
+    {
+        if (isRecharged && !Destroyed)
+            SetButtonState(ButtonState.ACTIVE);
+    }
+}

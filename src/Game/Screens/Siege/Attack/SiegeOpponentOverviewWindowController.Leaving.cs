@@ -1,0 +1,90 @@
+using Brask.Client.Model;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+
+namespace Brask.Sarvik.UI;
+
+// The two loadouts, the top bar and the way out.
+public sealed partial class SiegeOpponentOverviewWindowController
+{
+    [Stored] private OpacityGroup _OpponentLoadoutGroup = null!;
+    [Stored] private OpacityGroup _UserLoadoutGroup = null!;
+    [Stored] private ButtonBaseController _ShowOpponentButton = null!;
+    [Stored] private ButtonBaseController _ShowLoadoutButton = null!;
+
+    /// <summary>Shows the player's party and attack talents, or the opponent's side.</summary>
+    [Handler]
+    public void ShowUserLoadoutGroup(bool show)
+    {
+        _OpponentLoadoutGroup.SetShown(!show);
+        _UserLoadoutGroup.SetShown(show);
+        _ShowOpponentButton.Selected = !show;
+        _ShowLoadoutButton.Selected = show;
+    }
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        ShowTopBar();
+        UseTopBarButton(WidgetType.ClearSiegePathButton, ResetPathSelection);
+        LetCurrenciesLeadAway(false);
+    }
+
+    public override void OnLeave()
+    {
+        LetCurrenciesLeadAway(true);
+        base.OnLeave();
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        if (Sieges.EquippedTalents.Count == 0)
+        {
+            base.OnBackButton();
+            return;
+        }
+        Alert.Show(new()
+        {
+            Title = LocalizeText("ID_SIEGE_LEAVE_WARNING_HEADER"),
+            Message = LocalizeText("ID_SIEGE_LEAVE_WARNING_DESC"),
+            UILayer = UILayer.POPUP,
+            EmbeddedBackButton = true,
+            ButtonConfigs =
+            [
+                Alert.GetGenericCloseButton("ID_BUTTON_QUIT", -1, base.OnBackButton),
+                Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0),
+            ],
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        LetCurrenciesLeadAway(true);
+        base.OnDestroy();
+    }
+
+    private void ShowTopBar()
+    {
+        if (_topBar.Live() is not { } bar || Sieges.Siege is not { OpponentInfo: { } opponent } siege)
+            return;
+        bar.SetWidgetText(WidgetType.Title, opponent.GetCastleName());
+        bar.SetWidgetText(WidgetType.Might, GameCurrency.FormatCurrencyValue(siege.OpponentCastle?.averageMight ?? 0));
+    }
+
+    /// <summary>The tooltips of the counters have a button to the store, which would lose the opponent.</summary>
+    private void LetCurrenciesLeadAway(bool canLeave)
+    {
+        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.SoftCurrency, WidgetType.PremiumCurrency])
+            _topBar.Live()?.GetWidgetInstance<TopBarTooltipConfig>(type, checkCached: true)?.ShowButton = canLeave;
+    }
+
+    private void LockForTutorial()
+    {
+        _ShowLoadoutButton.SetState(ButtonState.DISABLED);
+        _EspionageButton.SetButtonState(ButtonState.DISABLED);
+        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.BackButton, WidgetType.ClearSiegePathButton])
+            _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(type)?.SetState(ButtonState.DISABLED);
+    }
+}
