@@ -15,7 +15,7 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
     [Stored] private ButtonBaseController _SiegeButton = null!;
     [Stored] private SiegeCastlePathController _CastlePathController = null!;
     [Stored] private UIItemRewardListView? _WinRewardListView = null;
-    [Stored] private SiegeDropsList? _WinDrops = null;
+    [Stored] private Label? _WinInfluenceText = null;
     [Stored] private SiegeDropsList? _LoseDrops = null;
     [Stored] private UISiegeAttackSkillsController? _SiegeSkillsController = null;
     [Stored] private UICharacterPartyView? _CharacterPartyView = null;
@@ -46,7 +46,6 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
         });
         ShowNextOpponentCost(siege.Eligible);
         _EspionageButton.Init(this);
-        _WinRewardListView.Live()?.Init([.. siege.SiegeRewards?.WinOutcome?.Rewards ?? []], null);
         SetWinLossDrops();
         if (TopMostWindow)
             ShowTopBar();
@@ -77,7 +76,9 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
 
     public void SetWinLossDrops()
     {
-        _WinDrops.Live()?.Init(Sieges.Siege?.SiegeRewards?.GetOutcomeForResult(win: true));
+        var win = Sieges.Siege?.SiegeRewards?.GetOutcomeForResult(win: true);
+        _WinInfluenceText.SafeSetText($"+{win?.DeltaInfluences ?? 0}");
+        _WinRewardListView.Live()?.Init([.. win?.Rewards ?? []], null);
         _LoseDrops.Live()?.Init(Sieges.Siege?.SiegeRewards?.GetOutcomeForResult(win: false));
     }
 

@@ -1,0 +1,41 @@
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Samples of the screens between the search for a castle and the attack.</summary>
+public static class SiegeAttackScreens
+{
+    [SampleScreen(Player = "Veteran")]
+    public static void SiegeOpponent() => FindOpponent(_ => { });
+
+    [SampleScreen(Player = "Veteran")]
+    public static void SiegeOpponentParty() => FindOpponent(window => window.ShowUserLoadoutGroup(true));
+
+    [SampleScreen(Player = "Veteran")]
+    public static void ShieldQuestion() =>
+        WindowsManager.Open<ShieldConfirmPopup>(Const.SIEGE_SHIELD_CONFIRM_PREFAB, UILayer.POPUP)
+            ?.Init(ServiceLocator.Require<ITimeProvider>().GetUTCTime() + 5000, null);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void Espionage() => FindOpponent(_ =>
+        WindowsManager.Open<EspionageConfirmPopupController>(Const.SIEGE_ESPIONAGE_CONFIRM_POPUP_PREFAB, UILayer.POPUP)?.Init(_ => { }));
+
+    [SampleScreen(Player = "Veteran")]
+    public static void EspionageReport() => FindOpponent(_ =>
+        WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(["maingate", "courtyard"], null));
+
+    private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound)
+    {
+        var sieges = ServiceLocator.Require<SiegeManager>();
+        (sieges.EquippedTalents[0], sieges.EquippedTalents[1]) = ("attack_pebbles", "attack_soup");
+        var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
+        sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (_, _) =>
+        {
+            if (WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP) is not { } window)
+                return;
+            window.RefreshView(reloadMap: true);
+            onFound(window);
+        });
+    }
+}
