@@ -17,7 +17,18 @@ public sealed class EspionageButtonWidget : UIComponentBase
 
     private static bool HasEspionaged => Sieges.EspionagedSections != null;
 
-    private static bool IsUnlocked => ServiceLocator.Require<ICastleManager>().Castle.Talents.Unlocked.ContainsKey(Const.ESPIONAGE_PK_ID);
+    /// <returns>What a button says that sends the crow: also how often it can still fly.</returns>
+    public static string GetButtonText()
+    {
+        var texts = ServiceLocator.Require<ILocalizationProvider>();
+        int max = ServiceLocator.Require<IGamedataProvider>().Gamedata?.AttackTalents.FindByPK(Const.ESPIONAGE_PK_ID)?.Charges ?? 0;
+        string charges = texts.Localize("ID_GUILD_LOYALTY_COUNTER", GetCharges(), max);
+        return texts.Localize("ID_ESPIONAGE_BUTTON_TEXT", $"\n{Const.INLINE_ICON_ENERGY_SARVEC} {charges}");
+    }
+
+    /// <returns>0 for a player who doesn't have the talent.</returns>
+    public static int GetCharges() =>
+        ServiceLocator.Require<ICastleManager>().Castle.Talents.Unlocked.ContainsKey(Const.ESPIONAGE_PK_ID) ? Sieges.GetCharges(Const.ESPIONAGE_PK_ID) : 0;
 
     public void Init(SiegeOpponentOverviewWindowController window)
     {
@@ -25,14 +36,7 @@ public sealed class EspionageButtonWidget : UIComponentBase
         Refresh();
     }
 
-    public void Refresh()
-    {
-        if (_SiegeWindow == null)
-            return;
-        int max = Gamedata.AttackTalents.FindByPK(Const.ESPIONAGE_PK_ID)?.Charges ?? 0;
-        string charges = Const.INLINE_ICON_ENERGY_SARVEC + LocalizeText("ID_GUILD_LOYALTY_COUNTER", GetCharges(), max);
-        _EspionageButton.SetText(LocalizeText("ID_ESPIONAGE_BUTTON_TEXT", "\n" + charges));
-    }
+    public void Refresh() => _EspionageButton.SetText(GetButtonText());
 
     /// <summary>Another opponent has arrived.</summary>
     public void Reset()
@@ -44,8 +48,6 @@ public sealed class EspionageButtonWidget : UIComponentBase
     public void SetButtonState(ButtonState state) => _EspionageButton.SetState(state);
 
     public void SetInteractable(bool interactable) => _EspionageButton.Interactable = interactable;
-
-    public int GetCharges() => IsUnlocked ? Sieges.GetCharges(Const.ESPIONAGE_PK_ID) : 0;
 
     [Handler]
     public void OnEspionageClicked()

@@ -24,10 +24,8 @@ public sealed class EspionageConfirmPopupController : SarvikWindowController
         _callback = callback;
         _EspionageText.Text = LocalizeText("ID_ESPIONAGE_TITLE_TEXT");
         _DescriptionText.Text = LocalizeText("ID_ESPIONAGE_DESCRIPTION");
-        int charges = Sieges.GetCharges(Const.ESPIONAGE_PK_ID);
-        int max = Gamedata.AttackTalents.FindByPK(Const.ESPIONAGE_PK_ID)?.Charges ?? 0;
-        _EspionageButton.SetText(LocalizeText("ID_GUILD_LOYALTY_COUNTER", charges, max));
-        _EspionageButton.SetState(charges < 1 ? ButtonState.DISABLED : ButtonState.ACTIVE);
+        _EspionageButton.SetText(EspionageButtonWidget.GetButtonText());
+        _EspionageButton.SetState(EspionageButtonWidget.GetCharges() < 1 ? ButtonState.DISABLED : ButtonState.ACTIVE);
     }
 
     [Handler]

@@ -22,8 +22,8 @@ public static class SiegeAttackScreens
         WindowsManager.Open<EspionageConfirmPopupController>(Const.SIEGE_ESPIONAGE_CONFIRM_POPUP_PREFAB, UILayer.POPUP)?.Init(_ => { }));
 
     [SampleScreen(Player = "Veteran")]
-    public static void EspionageReport() => FindOpponent(_ =>
-        WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(["maingate", "courtyard"], null));
+    public static void EspionageReport() => FindOpponent(_ => ServiceLocator.Require<SiegeManager>().UseEspionage(Const.ESPIONAGE_PK_ID, (_, result) =>
+        WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(result!.Sections, null)));
 
     private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound)
     {

@@ -125,7 +125,7 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
 
     private void ShowNextOpponentCost(bool isEligible)
     {
-        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, GetNextOpponentCost())));
+        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", "\n" + GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, GetNextOpponentCost())));
         _NextOpponentButton.SetState(isEligible ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }
 }
