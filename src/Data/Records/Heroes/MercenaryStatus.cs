@@ -30,7 +30,8 @@ public sealed class MercenaryStatus
     public bool CanHeal(DateTime now) =>
         !IsResting(now) && Hp < (RecordContext.Current.Gamedata?.Constants.GetIntConstant("min_pod_health_heal", 50) ?? 50);
 
-    public bool IsCoolingDown(DateTime now) => HelpCooldown > now;
+    /// <summary>The clan can't be asked again yet. A new request may be known before its end is stored here.</summary>
+    public bool IsCoolingDown(DateTime now) => HelpCooldown > now || RequestedHelp(now);
 
     /// <summary>The hero never rested.</summary>
     public bool IsRestUntilDefault() => RestUntil <= DateTime.UnixEpoch;

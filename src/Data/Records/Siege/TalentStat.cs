@@ -36,7 +36,8 @@ public sealed class TalentStat
     /// <summary>For a price.</summary>
     public bool CanRecoverInstantly(DateTime now) => IsResting(now);
 
-    public bool IsCoolingDown(DateTime now) => HelpCooldown > now;
+    /// <summary>The clan can't be asked again yet. A new request may be known before its end is stored here.</summary>
+    public bool IsCoolingDown(DateTime now) => HelpCooldown > now || RequestedHelp(now);
 
     public bool CanRecover(DateTime now, string talentId) => IsResting(now) || Charges < (FindTalent(talentId)?.Charges ?? 0);
 

@@ -117,7 +117,7 @@ public sealed partial class TalentInformationWindowController
     private void SetRechargeButtonState()
     {
         var stats = _Config!.AttackConfig?.Stats;
-        _RechargeButton.SetText(LocalizeText("ID_TALENT_RECHARGE_BUTTON_TEXT") + stats?.BuildCostString(State.Id));
+        _RechargeButton.SetText($"{LocalizeText("ID_TALENT_RECHARGE_BUTTON_TEXT").TrimEnd()} {stats?.BuildCostString(State.Id)}");
         bool canRecover = stats?.CanRecover(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime(), State.Id) == true;
         _RechargeButton.SetState(canRecover ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }

@@ -1,0 +1,110 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
+
+namespace Brask.Tests.UI;
+
+public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private const int Courtyard = 6;
+
+    private static Castle Castle => Get<ICastleManager>().Castle;
+
+    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
+
+    [Fact]
+    public void A_talent_is_bought_put_in_a_room_improved_and_taken_out_again()
+    {
+        int coins = Stat.SoftCurrency;
+        var overview = OpenOverview(new() { SlotData = Tables.CastleTalentSlots.FindByPK(Courtyard), Equip = true });
+
+        Tap(InCell("def_thick_walls", "_UnlockButtion"));
+        Tap("_UnlockButton");
+        Until(() => Find<TalentUnlockWindowController>() == null);
+        Assert.Equal(coins - 500, Stat.SoftCurrency);
+
+        Tap(InCell("def_thick_walls", "_EquipButtion"));
+        Until(() => overview.Destroyed && Castle.Talents.Equipped[Courtyard] == "def_thick_walls");
+
+        OpenInformation("def_thick_walls");
+        Tap("_UpgradeButton");
+        Tap("Improve");
+        Until(() => Find<TalentUpgradeWindowController>() == null && Find<TalentUpgradeAnimationWindowController>() == null);
+        Assert.Equal("Level 2", Text("_LevelText"));
+
+        Tap("Unequip");
+        Until(() => CastleHelper.GetNumberOfTimesTalentIsEquipped(Castle, "def_thick_walls") == 0);
+        Assert.Equal(coins - 500 - 800, Stat.SoftCurrency);
+    }
+
+    [Fact]
+    public void A_talent_that_could_not_be_saved_stays_in_the_room_as_an_unsaved_change()
+    {
+        OpenOverview(new() { SlotData = Tables.CastleTalentSlots.FindByPK(Courtyard), Equip = true });
+        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap(InCell("def_watch_lamp", "_EquipButtion"));
+            Until(() => Errors.Any());
+            UntilIdle();
+        }
+
+        var edits = Get<ICastleEditManager>();
+        Assert.Equal(("def_stone_guard", "def_watch_lamp", true), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
+        Assert.False(Shows("stands guard"));
+    }
+
+    [Fact]
+    public void A_resting_siege_skill_is_helped_by_the_clan_or_readied_for_a_price()
+    {
+        Stored(player => new AttackTalents(player).TrySpend("attack_soup") && new AttackTalents(player).TrySpend("attack_soup"));
+        OpenOverview(new() { OpeningTab = TalentOverviewTabController.TabName.Attack, SlotData = new() { ID = 0 }, Equip = true });
+        Until(() => !InCell("attack_soup", "_EquipButtion").Object.Active);
+        Tap(InCell("attack_soup", "_ViewButtion"));
+
+        Tap("_HelpButton");
+        Until(() => Text("_HelpButton")!.StartsWith("Helpers", StringComparison.Ordinal));
+        int glass = Stat.TotalPremiumCurrency;
+        Tap("_RechargeButton");
+        Until(() => Text("ChargesText") == "2/2");
+        Assert.Equal(glass - 20, Stat.TotalPremiumCurrency);
+
+        Tap("_EquipButton");
+        Until(() => Find<TalentOverviewWindowController>() == null);
+        Assert.Equal("attack_soup", Get<SiegeManager>().EquippedTalents[0]);
+    }
+
+    [Theory]
+    [InlineData(11, "Main Gate, From player level 12, From player level 18")]
+    [InlineData(12, "Main Gate, Free place, From player level 18")]
+    public void A_defence_has_as_many_places_as_the_players_level_opens(int level, string expected)
+    {
+        Stat.Level = level;
+        OpenInformation("def_watch_lamp");
+
+        var cells = Find<TalentEquippedSlotList>()!.GetInChildren<ScrollView>()!.GetVisibleCellsIterator();
+
+        Assert.Equal(expected, string.Join(", ", cells.OrderBy(cell => -cell.Rect.Position.Y).Select(cell => cell.GetInChildren<Label>()!.Text)));
+    }
+
+    private static Button InCell(string talentId, string button) => Scenes.All<TalentOverviewCellController>()
+        .Find(cell => cell.Object.FindDescendant("_NameText")!.Get<Label>()!.Text == Get<ILocalizationProvider>().Localize(Tables.CastleTalents.FindByPK(talentId)!.LocName))!
+        .Object.FindDescendant(button, inactive: true)!.Get<Button>()!;
+
+    private TalentOverviewWindowController OpenOverview(TalentOverviewWindowController.Config config)
+    {
+        var window = Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP, overview => overview.Init(config));
+        Until(() => Find<TalentOverviewCellController>() != null);
+        return window;
+    }
+
+    private void OpenInformation(string talentId) => Open<TalentInformationWindowController>(
+        Const.CASTLE_MANAGEMENT_TALENT_VIEW_WINDOW_PREFAB,
+        UILayer.POPUP,
+        window => window.Init(TalentWidgetConfig.Create(Get<ICastleEditManager>().LocalCastle, Tables.CastleTalents.FindByPK(talentId)!), null, null));
+}
