@@ -12,7 +12,7 @@ internal sealed class Contest(ServerCall call, Season season)
 
     public QuestEventInfoData Row { get; } = call.Tables.QuestEventInfo.FindByPK(season.RowId)!;
 
-    public bool IsForClans => Row.EventType == "GUILD";
+    public bool IsForClans => Row.EventType == QuestEventInfoData.GUILD;
 
     public bool HasStarted => season.Start <= call.NowSeconds;
 

@@ -5,7 +5,15 @@ namespace Brask.Client.Gamedata;
 /// <summary>A contest.</summary>
 public sealed record QuestEventInfoData
 {
+    /// <summary>Players take part for themselves.</summary>
+    public const string USER = "USER";
+
+    /// <summary>Clans take part.</summary>
+    public const string GUILD = "GUILD";
+
     [JsonProperty("id")] public string Id { get; init; } = "";
+
+    /// <summary><see cref="USER"/> or <see cref="GUILD"/>.</summary>
     [JsonProperty("event_type")] public string EventType { get; init; } = "";
     [JsonProperty("min_p")] public int MinimumPoints { get; init; }
     [JsonProperty("g_min_p")] public int GuildMinimumPoints { get; init; }

@@ -51,14 +51,14 @@ public static class NewsHelper
         Uri.TryCreate(path, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? path : $"{GetImageURLPrefix()}/{path}";
 
     /// <summary>Loads an image in the background behind a spinner. An empty path shows the default image.</summary>
-    public static void LoadImage(UIImage? image, string path, SceneObject? spinner)
+    public static void LoadImage(UIImage? image, string path, SceneObject? spinner, string defaultImage = NEWS_IMAGE_DEFAULT)
     {
         if (image == null)
             return;
 
         spinner.SafeSetActive(path.Length > 0);
         image.asyncController.Reset();
-        image.Sprite = UIPrefabsManager.LoadSprite(NEWS_IMAGE_DEFAULT);
+        image.Sprite = UIPrefabsManager.LoadSprite(defaultImage);
         if (path.Length == 0)
             return;
 

@@ -19,6 +19,9 @@ public sealed class SarvikTabController : TabsControllerBase
 
     private string _TabPath = "";
 
+    /// <summary>Null while it is being loaded.</summary>
+    public SarvikTabViewCell? CurrentPage => _TabContainer.Live() is { } pages ? pages.GetTab(pages.CurrentTab) as SarvikTabViewCell : null;
+
     /// <param name="tabPath">The pages' asset path, with {0} for the name of the tab.</param>
     public void Init(Action<TabName>? onActiveTabChange, string tabPath, TabName defaultTab)
     {

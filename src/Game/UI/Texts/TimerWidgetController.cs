@@ -21,6 +21,9 @@ public sealed class TimerWidgetController : Component
     private Action? onExpire;
     private string format = "";
 
+    // What the label shows, so that it is written only when that changes.
+    private string shown = "";
+
     public TimeSpan TimeLeft => expiryTime;
 
     /// <param name="time">A Unix timestamp in seconds.</param>
@@ -29,6 +32,7 @@ public sealed class TimerWidgetController : Component
     public void Init(double time, Action? onExpire = null, string format = "")
     {
         (this.time, this.onExpire, this.format) = (time, onExpire, format);
+        shown = "";
         StopAllSteps();
         if (IsActive)
         {
@@ -88,6 +92,9 @@ public sealed class TimerWidgetController : Component
             return;
         text.Clear();
         expiryTime.GetFormattedTime(text, MaxTimeUnits);
-        label.Text = format.Length == 0 ? text.ToString() : string.Format(CultureInfo.CurrentCulture, format, text);
+        if (text.Equals(shown))
+            return;
+        shown = text.ToString();
+        label.Text = format.Length == 0 ? shown : string.Format(CultureInfo.CurrentCulture, format, shown);
     }
 }

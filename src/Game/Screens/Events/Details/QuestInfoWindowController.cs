@@ -1,0 +1,118 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+using static Brask.Sarvik.UI.SarvikTabController;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A contest: what counts in it, its rankings and its rewards.</summary>
+public sealed class QuestInfoWindowController : SarvikWindowController, IWindowConfigurable
+{
+    /// <summary>Also what its pages show.</summary>
+    public sealed class Config : WindowConfig
+    {
+        public required QuestListCell.Config Contest;
+        public TabName DefaultTab;
+
+        // Fetched when the window opens.
+        public UserContestEventLeaderboard? UserLeaderboard;
+        public GuildContestEventLeaderboard? GuildLeaderboard;
+
+        public override void ClearCallback() => Contest.TimerCallback = null;
+
+        public void LoadLeaderboards(Action onLoaded) =>
+            ServiceLocator.Require<QuestEventsManager>().GetAllQuestLeaderboardsWithoutCache(Contest.Quest.ID, (error, answer) =>
+            {
+                if (error != null)
+                    return;
+                UserLeaderboard = answer?.UserContestEventLeaderboards.FirstOrDefault();
+                GuildLeaderboard = answer?.GuildContestEventLeaderboards.FirstOrDefault();
+                onLoaded();
+            });
+
+        /// <summary>Tells the player what he lacks to be ranked, as long as he can still earn it.</summary>
+        public void ShowNotification(OverlayController? bar)
+        {
+            if (bar.Live()?.GetWidgetInstance<TopBarNotificationWidget>(WidgetType.Notification) is not { } notification)
+                return;
+            notification.Object.Active = Contest is { PointsNeeded: > 0, QuestTime: not QuestEvent.QuestTime.Previous };
+            notification.ShowRanking(isRanked: false, Contest.Row.MinimumPoints, Const.INLINE_ICON_STAR);
+        }
+    }
+
+    private const string QUEST_TABS_NAME_FORMAT = Const.QUESTS_DIR + "QuestTabs/14.1_Quest{0}";
+
+    [Stored] private SarvikTabController TabGroup = null!;
+    [Stored] private WidgetType TitleType = WidgetType.Title;
+
+    private Config? config;
+    private TabName currentTab;
+
+    public WindowConfig? WinConfig => config;
+
+    public void Init(Config config)
+    {
+        this.config = config;
+        config.Contest.UpdateTime();
+        LoadLeaderboards();
+    }
+
+    public void Configure(WindowConfig? config)
+    {
+        if (config is Config contest)
+            Init(contest);
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        (TabGroup.CurrentPage as QuestInfoTab)?.OnWindowReturn();
+    }
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        SetTitle(currentTab);
+    }
+
+    /// <summary>The pages come once the rankings are there.</summary>
+    private void LoadLeaderboards() => config!.LoadLeaderboards(() =>
+    {
+        if (!Destroyed && !IsClosing)
+            InitTabs();
+    });
+
+    private void InitTabs()
+    {
+        TabGroup.Init(OnTabChange, QUEST_TABS_NAME_FORMAT, config!.DefaultTab);
+        TabGroup.SetTabButtonActive(TabName.Leaderboard, config.Contest.Quest.EventType == QuestEvent.Type.Global);
+    }
+
+    private void OnTabChange(TabName tab)
+    {
+        currentTab = tab;
+        SetTitle(tab);
+        TabGroup.SetTab(tab, this, config);
+    }
+
+    /// <summary>The other pages bring tabs, and say more about the ranking.</summary>
+    private void SetTitle(TabName tab)
+    {
+        if (_topBar.Live() is not { } bar)
+            return;
+        bar.SetWidgetText(TitleType, LocalizeText(tab switch
+        {
+            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
+            TabName.Reward => "ID_TABS_SIEGEREWARDS",
+            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
+            _ => "ID_TABS_OVERVIEW",
+        }));
+        bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(tab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.Tabs).SafeSetActive(false);
+        config?.ShowNotification(bar);
+    }
+}

@@ -1,0 +1,106 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The base of the windows that list the contests. It fetches them and sorts them by their time and by who takes part.</summary>
+public abstract class QuestEventsWindowController : SarvikWindowController
+{
+    [Stored] private OverlayWidgetConfig.WidgetType TitleType = OverlayWidgetConfig.WidgetType.Title;
+
+    private readonly Dictionary<(QuestEvent.QuestTime Time, string Type), List<QuestEvent>> lists = [];
+    private GetContestEventResponse? answer;
+    private bool reloadPending;
+    private string title = "";
+
+    protected static bool HasGuild => !string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId);
+
+    protected bool IsLoaded => answer != null;
+
+    public EventStanding? GetUserEventStanding(string id) => answer?.EventStandings.Find(standing => standing.ID == id);
+
+    /// <returns>The progress of the player or, in a clan contest, of his clan.</returns>
+    public UserQuestEvent? GetUserQuest(string id, string questType) => questType switch
+    {
+        QuestEventInfoData.USER => GetUserQuestEvent(id),
+        QuestEventInfoData.GUILD => GetGuildQuestEvent(id),
+        _ => null,
+    };
+
+    public UserQuestEvent? GetUserQuestEvent(string id) => answer?.UserQuestEvent.Events.Find(progress => progress.ID == id);
+
+    public UserQuestEvent? GetGuildQuestEvent(string id) => answer?.GuildQuestEvent.Events.Find(progress => progress.ID == id);
+
+    /// <summary>Fetches everything again; behind another window it waits until this one is in front.</summary>
+    public void Reload()
+    {
+        reloadPending = !TopMostWindow;
+        if (!reloadPending)
+            LoadQuests(firstLoad: false);
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        ShowTitle();
+        if (reloadPending)
+            Reload();
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        base.OnBackButton();
+        HubMode.ShowHubMode(new());
+    }
+
+    /// <summary>The gifts come along, because they decide where something can be claimed.</summary>
+    protected void LoadQuests(bool firstLoad) =>
+        ServiceLocator.Require<QuestEventsManager>().GetAllQuestEventsWithoutCache((error, contests) =>
+        {
+            if (error != null)
+                return;
+            ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews((_, _) =>
+            {
+                if (Destroyed || IsClosing)
+                    return;
+                answer = contests;
+                FilterQuests();
+                ShowQuests(firstLoad);
+            });
+        });
+
+    protected abstract void ShowQuests(bool firstLoad);
+
+    protected IReadOnlyList<QuestEvent> GetQuests(QuestEvent.QuestTime time, string type) => lists.GetValueOrDefault((time, type)) ?? [];
+
+    /// <param name="name">The end of a text id.</param>
+    protected void SetTitle(string name)
+    {
+        title = LocalizeText("ID_HEADER_QUEST_LIST_TAB_" + name);
+        ShowTitle();
+    }
+
+    protected static void ReportTab(string tab, string objectId) =>
+        ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ButtonPressed_AnalyticEvent(tab + "_EVENT_TAB", objectId));
+
+    private void FilterQuests()
+    {
+        lists.Clear();
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        foreach (var group in answer!.QuestEvents.Where(quest => quest.GetGameData() != null).GroupBy(quest => (quest.GetQuestTime(now), quest.GetGameData()!.EventType)))
+            lists[group.Key] = [.. group];
+    }
+
+    private void ShowTitle()
+    {
+        if (title != "" && TopMostWindow)
+            _topBar.Live()?.SetWidgetText(TitleType, title);
+    }
+}

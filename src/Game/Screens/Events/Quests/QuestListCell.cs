@@ -1,0 +1,174 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Pellam.UI.News;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>A contest: its picture, its time and how far the player is.</summary>
+public sealed class QuestListCell : ScrollViewCell
+{
+    public sealed record Config
+    {
+        /// <summary>Called when the contest begins or ends.</summary>
+        public Action? TimerCallback;
+        public required QuestEvent Quest;
+        public QuestEvent.QuestTime QuestTime;
+
+        /// <summary>The progress of the player, or in a clan contest of his clan; null before it begins.</summary>
+        public UserQuestEvent? UserQuest;
+        public EventStanding? UserStanding;
+        public List<MilestoneRewardsData> Milestones = [];
+        public List<LeaderboardRewardsData> RankedRewards = [];
+
+        /// <summary>The earned points for each milestone.</summary>
+        public List<int> MilestonePoints = [];
+        public int CurrentMilestoneIndex;
+
+        public int EarnedPoints => MilestonePoints.ElementAtOrDefault(CurrentMilestoneIndex);
+
+        public QuestEventInfoData Row => Quest.GetGameData()!;
+
+        /// <summary>What the player lacks to be ranked; 0 or less once he is.</summary>
+        public int PointsNeeded => Row.MinimumPoints - EarnedPoints;
+
+        public void UpdateTime() => QuestTime = Quest.GetQuestTime(ServiceLocator.Require<ITimeProvider>().GetUTCTime());
+    }
+
+    private const int DEFAULT_TIME_UNITS = 2;
+    private const string DEFAULT_ICON = Const.QUESTS_ICONS_DIR + "icon_quest_default";
+
+    [Stored] private UIImage? Picture = null;
+    [Stored] private SceneObject? Spinner = null;
+    [Stored] private Label? NameText = null;
+    [Stored] private Label? DescriptionText = null;
+    [Stored] private Label? TimeText = null;
+    [Stored] private SceneObject? SoloBackground = null;
+    [Stored] private SceneObject? ClanBackground = null;
+    [Stored] private Label? MilestoneName = null;
+    [Stored] private Label? MilestoneScore = null;
+    [Stored] private ProgressWidgetsController? MilestoneBar = null;
+    [Stored] private QuestInfoRewardsWidget? Rewards = null;
+    [Stored] private TimerWidgetController? TimerWidget = null;
+    [Stored] private ButtonBaseController? ClaimButton = null;
+
+    public Config? Contest { get; private set; }
+
+    public void Init(Config config)
+    {
+        Contest = config;
+        var row = config.Row;
+        if (row.StreamImagePath == "")
+            SetImageLocal(row.ImagePath);
+        else
+            SetImageFromUrl(row.StreamImagePath);
+        NameText.SafeSetText(LocalizeText(row.NameLocId));
+        DescriptionText.SafeSetText(LocalizeText(row.DescriptionLocId));
+        SetBackground();
+        SetTimeText();
+        SetMilestone();
+        SetRewards();
+        SetClaimState();
+    }
+
+    public void SetImageLocal(string iconPath) =>
+        Picture?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.QUESTS_ICONS_DIR + iconPath, DEFAULT_ICON);
+
+    public void SetImageFromUrl(string imgPath) => NewsHelper.LoadImage(Picture, imgPath, Spinner, DEFAULT_ICON);
+
+    public void SetTimeText()
+    {
+        if (Contest is not { } shown)
+            return;
+        TimerWidget?.Stop();
+        if (shown.QuestTime == QuestEvent.QuestTime.Previous)
+        {
+            var sinceEnd = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - shown.Quest.End);
+            TimeText.SafeSetText(LocalizeText("ID_QUEST_CELL_PREVIOUS_TIME_TEXT_FORMAT", sinceEnd.GetFormattedTime(TimerWidget?.MaxTimeUnits ?? DEFAULT_TIME_UNITS)));
+        }
+        else if (shown.QuestTime == QuestEvent.QuestTime.Upcoming)
+        {
+            TimerWidget?.Init(shown.Quest.Start, shown.TimerCallback, LocalizeText("ID_QUEST_CELL_UPCOMING_TIME_TEXT_FORMAT"));
+        }
+        else
+        {
+            TimerWidget?.Init(shown.Quest.End, shown.TimerCallback, LocalizeText("ID_QUEST_CELL_ACTIVE_TIME_TEXT_FORMAT"));
+        }
+    }
+
+    public void SetRewards() => Rewards?.Init(new()
+    {
+        Milestones = Contest!.Milestones,
+        RankedRewards = Contest.RankedRewards,
+        MilestonePoints = Contest.MilestonePoints,
+        HasMilestoneRewards = Contest.Milestones.Count > 0,
+        HasRankedRewards = Contest.RankedRewards.Count > 0,
+        ShowBoth = false,
+    });
+
+    /// <summary>The bar fills from the start.</summary>
+    public void PlayMilestoneBar()
+    {
+        if (MilestoneBar is not { } bar || Contest is not { Milestones: [_, ..] milestones } shown)
+            return;
+        bar.Set(0, "");
+        bar.Animate(Math.Min(1, shown.EarnedPoints / (float)milestones[shown.CurrentMilestoneIndex].MilestonePoints), timeOverride: 0.6f);
+    }
+
+    public void SetMilestoneBar(float progress) => MilestoneBar?.Set(progress, "");
+
+    [Handler]
+    public void OnClickCell()
+    {
+        if (Contest is not { } shown)
+            return;
+        ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ButtonPressed_AnalyticEvent(shown.Row.EventType + "_EVENT_DETAILS", shown.Quest.GamedataID));
+        WindowsManager.Open<QuestInfoWindowController>(Const.QUEST_INFO_PREFAB, UILayer.POPUP)?.Init(new() { Contest = shown });
+    }
+
+    [Handler]
+    public void OnClickClaimRewards()
+    {
+        if (Contest is { } shown)
+        {
+            WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(new()
+            {
+                EventId = shown.Quest.ID,
+                QuestTime = shown.QuestTime,
+                Milestones = shown.Milestones,
+                MilestonePoints = shown.MilestonePoints,
+                CurrentMilestoneIndex = shown.CurrentMilestoneIndex,
+                RankedRewards = [],
+            });
+        }
+    }
+
+    protected override void OnCreate() => Listen(GameEventsConstants.ON_QUEST_GIFT_CLAIMED, SetClaimState);
+
+    private void SetBackground()
+    {
+        SoloBackground.SafeSetActive(Contest!.Row.EventType == QuestEventInfoData.USER);
+        ClanBackground.SafeSetActive(Contest.Row.EventType == QuestEventInfoData.GUILD);
+    }
+
+    /// <summary>A contest without milestones has only points.</summary>
+    private void SetMilestone()
+    {
+        var (milestones, index, points) = (Contest!.Milestones, Contest.CurrentMilestoneIndex, Contest.EarnedPoints);
+        bool hasMilestones = milestones.Count > 0;
+        MilestoneName.SafeSetText(hasMilestones ? LocalizeText("ID_REWARDS_MILESTONE", index + 1) : "");
+        MilestoneScore.SafeSetText(hasMilestones
+            ? LocalizeText("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestones[index].MilestonePoints)
+            : LocalizeText("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points));
+        MilestoneBar.SafeSetActive(hasMilestones);
+        if (hasMilestones)
+            SetMilestoneBar(points / (float)milestones[index].MilestonePoints);
+    }
+
+    private void SetClaimState() =>
+        ClaimButton.SafeSetActive(Contest != null && QuestEventsManager.HasReward(Contest.Quest.ID, QuestEventsManager.AnyMilestone));
+}

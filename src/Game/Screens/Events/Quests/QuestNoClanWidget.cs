@@ -1,0 +1,10 @@
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Tells a player without a clan what he misses.</summary>
+public sealed class QuestNoClanWidget : Component
+{
+    [Handler]
+    public void ClickedJoinClan() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Clans);
+}
