@@ -1,0 +1,109 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Events;
+
+public sealed class ContestTests : HubTest
+{
+    private static List<string> Contests => [.. Scenes.All<QuestListCell>().Select(cell => cell.Contest!.Quest.GamedataID)];
+
+    private static List<string?> Names => [.. Scenes.All<QuestLeaderboardListCell>().Select(row => row.Object.FindDescendant("_NameText")?.Get<Label>()?.Text)];
+
+    [Fact]
+    public void The_reward_of_a_milestone_is_claimed_from_the_list()
+    {
+        OpenContests();
+        int coins = Stat.SoftCurrency;
+
+        Tap("ID_QUEST_TAKE_REWARD");
+        UntilFront<QuestRewardListController>();
+        Tap("ID_QUEST_TAKE");
+
+        Until(() => Shows("Reached"));
+        Assert.Equal(coins + 1500, Stat.SoftCurrency);
+        PressKey(Key.Escape);
+        UntilFront<QuestListWindowController>();
+        Assert.DoesNotContain(Scenes.All<Label>(), label => label.TextKey == "ID_QUEST_TAKE_REWARD");
+    }
+
+    [Fact]
+    public void A_contest_between_clans_ranks_them_and_the_members()
+    {
+        OpenContests("ID_QUEST_TAB_CLAN");
+        Tap(Scenes.All<QuestListCell>()[0].Get<Button>()!);
+        UntilFront<QuestInfoWindowController>();
+        Tap("ID_TABS_SIEGELEADERBOARDS");
+        Until(() => Names.Contains("Keeper"));
+        Assert.All(Names, name => Assert.DoesNotMatch("^[0-9a-f]{24}$", name));
+
+        Tap("Ranking");
+        Until(() => Names.Contains("Closed on Mondays"));
+        Tap(Scenes.All<QuestLeaderboardListCell>()[0].Get<Button>()!);
+        UntilFront<GuildInfoPopupController>();
+    }
+
+    [Fact]
+    public void A_contest_that_ends_while_it_is_open_moves_to_the_past_ones()
+    {
+        OpenContests();
+        Assert.Equal(["lamp_race", "spring_sweep"], Contests);
+        Tap(Scenes.All<QuestListCell>()[0].Get<Button>()!);
+        UntilFront<QuestInfoWindowController>();
+        Until(() => Shows("Ends in"));
+
+        Pass(TimeSpan.FromDays(3));
+        Until(() => Shows("Ended"));
+        PressKey(Key.Escape);
+        UntilFront<QuestListWindowController>();
+
+        Until(() => Contests is ["spring_sweep", "lamp_race"]);
+        Assert.Equal(QuestEvent.QuestTime.Active, Scenes.All<QuestListCell>()[0].Contest!.QuestTime);
+        Tap("ID_TOPBAR_TAB_PREVIOUS");
+        Until(() => Contests is ["lamp_race", ..]);
+    }
+
+    [Fact]
+    public void Joining_a_clan_opens_its_contests()
+    {
+        Call(Get<GuildManager>().LeaveGuild);
+        OpenContests("ID_QUEST_TAB_CLAN");
+        Assert.Single(Scenes.All<QuestNoClanWidget>());
+        Assert.Empty(Contests);
+
+        var clan = Call<List<Guild>>(done => Get<GuildManager>().SearchGuild(new() { Tag = "NLAMP" }, done)).Single();
+        Call<GuildInfo>(done => Get<GuildManager>().JoinGuild(clan.Id, "", done));
+        Find<QuestListWindowController>()!.Reload();
+
+        Until(() => Contests is ["clan_kettle"]);
+        Assert.Empty(Scenes.All<QuestNoClanWidget>());
+    }
+
+    [Fact]
+    public void A_contest_without_milestones_shows_its_points_alone()
+    {
+        var cell = Place<QuestListCell>(Const.QUEST_LIST_CELL_PREFAB);
+        cell.Init(new() { Quest = new() { GamedataID = "lamp_race" }, MilestonePoints = [70] });
+        cell.PlayMilestoneBar();
+
+        Assert.Equal("70 points", Text("MilestoneScore"));
+        Assert.Null(cell.GetInChildren<ProgressWidgetsController>());
+    }
+
+    private void OpenContests(string tab = "ID_QUEST_TAB_SOLO")
+    {
+        GoToFeature(Feature.Quests);
+        UntilFront<QuestListWindowController>();
+        Until(() => Scenes.All<QuestListWidget>().Count > 0);
+        Tap(tab);
+        Frame(5);
+    }
+}
