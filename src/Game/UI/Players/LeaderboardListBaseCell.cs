@@ -35,6 +35,9 @@ public class LeaderboardListBaseCell : ScrollViewCell
     [Stored] private Label? _ScoreText = null;
     [Stored] private SceneObject? _UserBg = null;
 
+    /// <summary>Light plates for the first ranks, on which the texts are dark.</summary>
+    [Stored] private List<SceneObject> _RankPlates = [];
+
     public void Init(Config config)
     {
         InternalInit(config);
@@ -52,6 +55,7 @@ public class LeaderboardListBaseCell : ScrollViewCell
     protected virtual void InternalInit(Config config)
     {
         SetRankFrame(config.Rank);
+        SetPlate(config.Rank, config.IsUser);
         SetMainNameText(User.GetDisplayName(config.MainName) ?? "");
         SetSubNameText(string.IsNullOrEmpty(config.SubName) ? LocalizeText("ID_NO_GUILD") : config.SubName);
         SetRankText(config.Rank < 1 ? "--" : $"{config.Rank}");
@@ -67,6 +71,17 @@ public class LeaderboardListBaseCell : ScrollViewCell
         UIPrefabsManager.LoadSprite(Const.QUESTS_ICONS_DIR + "icon_quest_rank_" + (rank is >= 1 and <= MaxRankCustomIcon ? $"{rank}" : "default"));
 
     protected void SetRankFrame(int rank) => _RankFrameImage?.Sprite = LoadRankFrame(rank);
+
+    private void SetPlate(int rank, bool isUser)
+    {
+        bool isLight = !isUser && rank >= 1 && rank <= _RankPlates.Count;
+        foreach (var (index, plate) in _RankPlates.Index())
+            plate.Active = isLight && index == rank - 1;
+        _NameText?.Color = Palette.Get(isLight ? "bark" : isUser ? "heading" : "cream");
+        _GuildText?.Color = Palette.Get(isLight ? "wood" : "quiet");
+        _TimeText?.Color = Palette.Get(isLight ? "wood" : "quiet");
+        _ScoreText?.Color = Palette.Get(isLight ? "bark" : "figure");
+    }
 
     protected void SetMainNameText(string text) => _NameText.SafeSetText(text);
 
