@@ -5,13 +5,10 @@ using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 
-// Whose party the hero cards belong to, and what a tap on them does.
-public sealed partial class PitOfDespairWindowController : IPartyViewFlowHandler, ICharacterCollectionSelectionHandler, ICharacterManagementSelectionHandler
+// Which party may enter the tower, and what a tap on a hero's card does.
+public sealed partial class PitOfDespairWindowController
 {
-    private const int DefaultPartySize = 3;
-
-    private static PartyManagementWindowController? PartyWindow =>
-        ServiceLocator.Require<CharacterCardContextProvider>().PartyManagementProvider?.GetPartyManagementWindow();
+    protected override RestingPartyManager Manager => Tower;
 
     public static bool UserPodValidParty(List<UserMercenary> party) => UserPodPartyHasHealth(party) && UserPodFullParty(party);
 
@@ -24,42 +21,5 @@ public sealed partial class PitOfDespairWindowController : IPartyViewFlowHandler
 
     public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt(Const.MAX_PARTY_SIZE, DefaultPartySize);
 
-    public void OnPartyViewCardClick(UICharacterCardView card)
-    {
-        if (card.UserMercenary == null)
-            OnPartyViewCardSelected(card);
-        else
-            PitHeroMenu.Open(card, "ID_REPLACE", () => OnPartyViewCardSelected(card));
-    }
-
-    public void OnCharacterManagementSelectionClick(PartyManagementWindowController window, UICharacterCardView card) =>
-        PitHeroMenu.Open(card, "ID_EQUIP", () => ReplaceCharacter(card));
-
-    public void OnCharacterCollectionSelectionClick(CardCollectionController? window, UICharacterCardView card) => PitHeroMenu.Open(card);
-
-    /// <summary>The next hero that is put in goes to this slot.</summary>
-    private static void OnPartyViewCardSelected(UICharacterCardView card)
-    {
-        PartyWindow?.SetSelectedMercenaryId(card.UserMercenary?.ID ?? "");
-        PartyWindow?.SetSelectedSlot(card.CardConfig?.Slot ?? 0);
-    }
-
-    private static void ReplaceCharacter(UICharacterCardView card)
-    {
-        if (PartyWindow is not { } window || card.UserMercenary is not { } hero)
-            return;
-        Tower.SwapMercenary(window.GetSelectedSlot(), hero.ID);
-        window.SetSelectedMercenaryId(hero.ID);
-    }
-
-    private void UseTowerCards()
-    {
-        var context = ServiceLocator.Require<CharacterCardContextProvider>();
-        context.SetPartyProvider(Tower);
-        context.SetPartyManagementProvider(Tower);
-        context.SetMercenaryStatusProvider(Tower);
-        context.SetPartyViewFlowHandler(this);
-        context.SetCharacteManagementSelectionHandler(this);
-        context.SetCharacterCollectionSelectionHandler(this);
-    }
+    protected override void OpenMenu(UICharacterCardView card, string selectText, Action? onSelect) => PitHeroMenu.Open(card, selectText, onSelect);
 }

@@ -11,7 +11,7 @@ namespace Brask.Sarvik.UI;
 /// The tower's main window. While it is open, hero cards show the heroes' health in the tower, and the party window edits
 /// the tower's party.
 /// </summary>
-public sealed partial class PitOfDespairWindowController : SarvikWindowController, IWindowConfigurable
+public sealed partial class PitOfDespairWindowController : RestingPartyWindowController, IWindowConfigurable
 {
     public sealed class Config : WindowConfig
     {
@@ -53,7 +53,7 @@ public sealed partial class PitOfDespairWindowController : SarvikWindowControlle
     public override void OnOpen()
     {
         base.OnOpen();
-        UseTowerCards();
+        UseOwnCards();
         Listen(GameEventsConstants.ON_POD_UPDATED, RefreshPOD);
     }
 

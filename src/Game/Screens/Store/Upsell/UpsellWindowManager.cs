@@ -28,6 +28,15 @@ public sealed class UpsellWindowManager : IDisposable
         return true;
     }
 
+    /// <summary>The same for a price of several parts. The first one that the player can't pay is offered.</summary>
+    public bool OfferMissing(List<GamedataKeyValueStringInteger> costs)
+    {
+        if (!ShouldOpenUpsellWindow(costs, 1))
+            return false;
+        OpenUpsellWindow(GetTypeFor(lastAnswer.CurrencyNeeded), lastAnswer.AmountNeeded, inStore: false);
+        return true;
+    }
+
     /// <summary>False for real money.</summary>
     public bool ShouldOpenUpsellWindow(GameCurrency.Type currency, int cost) =>
         Compare(currency, cost).ShouldOpenWindow && currency != GameCurrency.Type.IAP;
