@@ -1,13 +1,107 @@
 using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+using static Brask.Sarvik.UI.SarvikTabController;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>One coliseum season.</summary>
-public sealed class ColiseumInfoWindowController : SarvikWindowController
+/// <summary>One coliseum season: its overview, ranking and rewards, and the heroes with the fights that they have left.</summary>
+public sealed class ColiseumInfoWindowController : RestingPartyWindowController, IWindowConfigurable
 {
     public sealed class Config : WindowConfig
     {
         public Coliseum? Coliseum;
+        public TabName DefaultTab;
+
+        /// <summary>The player has joined the season.</summary>
         public bool IsOpen;
+    }
+
+    private const string COLISEUM_TABS_NAME_FORMAT = Const.COLISEUM_TABS_DIR + "7.2_Coliseum{0}List";
+
+    /// <summary>Called when this window is in front again. The pages add themselves while they are shown.</summary>
+    public Action? OnReturnCallback;
+
+    [Stored] private SarvikTabController ColiseumTabs = null!;
+    [Stored] private WidgetType TitleType = WidgetType.Title;
+
+    private TabName currentTab;
+    private Config config = new();
+
+    public WindowConfig WinConfig
+    {
+        get
+        {
+            config.DefaultTab = currentTab;
+            return config;
+        }
+    }
+
+    protected override RestingPartyManager Manager => Coliseums;
+
+    private static ColiseumManager Coliseums => ServiceLocator.Require<ColiseumManager>();
+
+    /// <summary>A season that is gone leaves nothing to show.</summary>
+    public void Configure(WindowConfig? config)
+    {
+        this.config = config as Config ?? new();
+        if (this.config.Coliseum is not { } coliseum)
+        {
+            Close();
+            return;
+        }
+        Coliseums.SetCurrentColiseum(coliseum.Id);
+        UseOwnCards();
+        ColiseumTabs.Init(OnTabChange, COLISEUM_TABS_NAME_FORMAT, this.config.DefaultTab);
+    }
+
+    public CharacterCardContextProvider GetContextProvider() => ServiceLocator.Require<CharacterCardContextProvider>();
+
+    public Coliseum GetColiseumData() => config.Coliseum!;
+
+    public bool IsColiseumOpen() => config.IsOpen;
+
+    public void SetColiseumToOpen() => config.IsOpen = true;
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        ShowTopBar();
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        OnReturnCallback?.Invoke();
+    }
+
+    protected override void OpenMenu(UICharacterCardView card, string selectText, Action? onSelect) => ColiseumHeroMenu.Open(card, selectText, onSelect);
+
+    private void OnTabChange(TabName tab)
+    {
+        currentTab = tab;
+        ShowTopBar();
+        ColiseumTabs.SetTab(tab, this, null);
+    }
+
+    private void ShowTopBar()
+    {
+        if (_topBar.Live() is not { } bar)
+            return;
+        bar.GetWidgetInstance<TopBarInfoButton>(WidgetType.InfoButton)?.Init(ColiseumWindowController.OpenColiseumInfo);
+        bar.GetWidgetInstance<TopBarTabWidgetController>().SafeSetActive(currentTab == TabName.Reward);
+        bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(currentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(currentTab is TabName.MainTab or TabName.CardCollection);
+        // The page with the rewards writes a title for each of its lists.
+        if (currentTab == TabName.Reward)
+            return;
+        bar.SetWidgetText(TitleType, LocalizeText(currentTab switch
+        {
+            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
+            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
+            _ => "ID_TABS_OVERVIEW",
+        }));
     }
 }

@@ -1,27 +1,125 @@
+using System.Globalization;
+using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
-using Brask.Simulation;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
+using static Brask.Simulation.SimSystem;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The summary after a coliseum battle.</summary>
-public sealed class ColiseumResultsScreenController : WindowController
+/// <summary>The summary after a coliseum battle: its points, and how far they lead towards the next milestone.</summary>
+public sealed class ColiseumResultsScreenController : SarvikWindowController
 {
-    [Stored] private Label _Title = null!;
+    public sealed class Config
+    {
+        public ResultTypes MatchResult;
 
-    public void Init(Config config) =>
-        _Title.TextKey = config.MatchResult == SimSystem.ResultTypes.WIN ? "ID_GLOBAL_RESULTS_VICTORY" : "ID_GLOBAL_RESULTS_DEFEAT";
+        /// <summary>In seconds.</summary>
+        public int TimeTaken;
+        public List<ProductDrop> Rewards = [];
+
+        /// <summary>What the battle has added to the player's points, or taken from them.</summary>
+        public int DeltaPoints;
+        public string ColiseumId = "";
+    }
+
+    private const float FillSeconds = 0.25f;
+
+    [Stored] private SceneObject? _VictoryLabel = null;
+    [Stored] private SceneObject? _DefeatLabel = null;
+    [Stored] private SceneObject? _RewardsGroup = null;
+    [Stored] private SceneObject? _TextNoRewards = null;
+    [Stored] private UIItemRewardListView? _ItemRewardListView = null;
+    [Stored] private Label? _TimeTaken = null;
+    [Stored] private Label? _DeltaPoints = null;
+    [Stored] private Label? _TextMilestone = null;
+    [Stored] private Label? _MilestoneScoreText = null;
+    [Stored] private ProgressWidgetsController _ProgressBarWidget = null!;
+
+    private Config _config = new();
+
+    /// <summary>The milestone whose bar is shown.</summary>
+    private MilestoneRewardsData? _currentMilestone;
+
+    public void Init(Config config)
+    {
+        _config = config;
+        _RewardsGroup.SafeSetActive(false);
+        _TextNoRewards.SafeSetActive(false);
+        _VictoryLabel.SafeSetActive(config.MatchResult == ResultTypes.WIN);
+        _DefeatLabel.SafeSetActive(config.MatchResult == ResultTypes.LOSS);
+        _TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2));
+        WindowsManager.Instance?.BackButtonEnabled = true;
+
+        var coliseums = ServiceLocator.Require<ColiseumManager>();
+        if (coliseums.GetColiseumById(config.ColiseumId) is { } coliseum
+            && coliseums.UserColiseum.GetUserColiseumProgress(config.ColiseumId) is { } progress)
+            Run(AnimateColiseumResults(coliseum, progress.Points));
+    }
 
     [Handler]
     public void OnClickContinue() => Close(_ => CombatGameManager.Instance?.Cleanup(changeMode: true));
 
-    public sealed class Config
+    /// <param name="value">How full the bar is.</param>
+    public void OnProgressBarSet(float value)
     {
-        public SimSystem.ResultTypes MatchResult;
-        public int TimeTaken;
-        public List<ProductDrop> Rewards = [];
-        public int DeltaPoints;
-        public string ColiseumId = "";
+        if (_currentMilestone is { } milestone)
+            _MilestoneScoreText.SafeSetText(ColiseumMilestones.WriteScore((int)(milestone.MilestonePoints * value), milestone));
+    }
+
+    /// <param name="points">After the battle.</param>
+    private IEnumerator<Wait> AnimateColiseumResults(Coliseum coliseum, int points)
+    {
+        var before = ColiseumMilestones.Find(coliseum, points - _config.DeltaPoints);
+        var after = ColiseumMilestones.Find(coliseum, points);
+        _DeltaPoints.SafeSetText(Const.INLINE_ICON_POINTS + _config.DeltaPoints.ToString("+0;-0;0", CultureInfo.InvariantCulture));
+        _ProgressBarWidget.OnAnimateCallback = OnProgressBarSet;
+        _ProgressBarWidget.SafeSetActive(after.Current != null);
+        ShowMilestone(before);
+        _ProgressBarWidget.Set(before.Progress, "");
+
+        yield return Wait.Seconds(1);
+        UISounds.Play("battle_results_stinger");
+        yield return Wait.Seconds(0.5f);
+
+        for (int reached = before.CurrentIndex; reached < after.CurrentIndex; reached++)
+        {
+            _TextMilestone.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", reached + 1));
+            _currentMilestone = after.Rows[reached];
+            yield return Fill(1, FillSeconds);
+        }
+        if (after.CurrentIndex != before.CurrentIndex)
+            _ProgressBarWidget.Set(0, "");
+        ShowMilestone(after);
+        yield return Fill(after.Progress, 0);
+        ShowMilestone(after);
+        ShowRewards();
+    }
+
+    private void ShowMilestone(ColiseumMilestones milestones)
+    {
+        _currentMilestone = milestones.Current;
+        _TextMilestone.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", milestones.CurrentIndex + 1));
+        _TextMilestone.SafeSetActive(milestones.Current != null);
+        _MilestoneScoreText.SafeSetText(milestones.ScoreText);
+    }
+
+    /// <param name="seconds">0: the bar's own time.</param>
+    private Wait Fill(float progress, float seconds)
+    {
+        bool isFilled = false;
+        _ProgressBarWidget.Animate(progress, () => isFilled = true, seconds);
+        return Wait.Until(() => isFilled);
+    }
+
+    private void ShowRewards()
+    {
+        _RewardsGroup.SafeSetActive(_config.Rewards.Count > 0);
+        _TextNoRewards.SafeSetActive(_config.Rewards.Count == 0);
+        if (_config.Rewards.Count > 0)
+            _ItemRewardListView?.Init([.. _config.Rewards], null);
     }
 }

@@ -1,0 +1,121 @@
+using Brask.Client.Model;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+
+namespace Brask.Tests.Coliseums;
+
+public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private static ColiseumManager Coliseums => Get<ColiseumManager>();
+
+    private static Coliseum Running => Coliseums.GetColiseumById(Coliseums.CurrentColiseumId)!;
+
+    private static ButtonBaseController NextButton => Scenes.Find("_NextButton")!.Get<ButtonBaseController>()!;
+
+    [Fact]
+    public void A_seasons_end_under_its_window_closes_it_to_fights_and_the_list_shows_the_next_season()
+    {
+        OpenSeason();
+        string ended = Running.Id;
+        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now + 1));
+        Until(() => NextButton.state == ButtonState.DISABLED);
+
+        Find<ColiseumInfoWindowController>()!.OnBackButton();
+        Until(() => Find<ColiseumInfoWindowController>() == null);
+        Until(() => Shows("The Frost Ring") && !Shows("The Lantern Ring"), "the next season");
+        UntilLoaded();
+        Frame(30);
+        Tap("Before");
+        Until(() => Shows("The Lantern Ring"));
+        Frame(30);
+        Tap("Results");
+        Until(() => Find<ColiseumLeaderboardWindowController>()?.CellCount() > 0);
+        Assert.True(Coliseums.UserColiseum.Progress.ContainsKey(ended));
+    }
+
+    [Fact]
+    public void Shortly_before_the_end_no_fight_begins_and_the_button_stays_usable()
+    {
+        OpenSeason();
+        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now - 60));
+        Tap("_NextButton");
+        Until(() => Shows("The gate is closing"));
+        Assert.Null(Find<PartyManagementWindowController>());
+        Assert.Equal((ButtonState.ACTIVE, true), (NextButton.state, NextButton.Interactable));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_the_entry_is_offered_coins_and_who_has_joined_needs_none()
+    {
+        Arrange(player => player.Pay("sc", player.Balance("sc")));
+        EnterHub();
+        OpenSeason();
+        Tap("_NextButton");
+        Until(() => Find<PartyManagementWindowController>() != null);
+        Find<PartyManagementWindowController>()!.OnBackButton();
+        Until(() => Find<PartyManagementWindowController>() == null);
+
+        Arrange(player => player.State<UserColiseum>().Progress.Clear());
+        EnterHub();
+        OpenSeason();
+        Tap("_NextButton");
+        Until(() => Find<UpsellWindowController>() != null);
+        Assert.Empty(Coliseums.UserColiseum.Progress);
+    }
+
+    [Fact]
+    public void Each_page_shows_its_own_part_of_the_season()
+    {
+        OpenSeason();
+        Assert.True(Shows("740 of 900 points"));
+        Tap("Ranking");
+        Until(() => Find<ColiseumLeaderboardListController>()?.CellCount() > 0 && Text("UserLeaderboardCell") != null);
+        Assert.Contains(Scenes.All<Label>(), label => label.Text == "740 points");
+        Tap("Rewards");
+        Until(() => Find<QuestRewardListWidget>()?.CellCount() == 3);
+        Tap("Heroes");
+        Until(() => Find<SimpleCardCollectionController>() != null);
+        Assert.Null(Find<QuestRewardListWidget>());
+    }
+
+    [Fact]
+    public void Other_opponents_cost_coins_and_leaving_them_is_asked_about()
+    {
+        OpenSeason();
+        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+        Call(done => Coliseums.FindOpponents(Running.Id, Coliseums.GetCurrentPartyIds(), done));
+        var window = Open<ColiseumOpponentListWindowController>(
+            Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP, opened => opened.Init(new ColiseumOpponentListWindowController.Config { Coliseum = Running }));
+        var first = GetNames();
+        int coins = Stat.SoftCurrency;
+        Tap("_RerollButton");
+        Until(() => Stat.SoftCurrency == coins - 200);
+        UntilLoaded();
+        Until(() => !GetNames().SequenceEqual(first));
+
+        window.OnBackButton();
+        Until(() => Shows("Leave your opponents standing?"));
+        Assert.False(window.IsClosing);
+        Frame(30);
+        Tap("Leave");
+        Until(() => Find<ColiseumOpponentListWindowController>() == null);
+    }
+
+    private static List<string> GetNames() => Scenes.All<ColiseumOpponentListCell>().ConvertAll(cell => cell.GetInChildren<PlayerInfoWidget>()!.Object.FindDescendant("_Name")!.Get<Label>()!.Text);
+
+    /// <summary>Opens the arena and the window of its running season.</summary>
+    private void OpenSeason()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Coliseum);
+        Until(() => Find<ColiseumCellWidget>() != null);
+        UntilLoaded();
+        Frame(30);
+        Tap("Enter");
+        Until(() => Find<ColiseumMainTabController>() != null);
+        UntilIdle();
+        Frame(30);
+    }
+}
