@@ -87,9 +87,10 @@ public sealed class ClansFeature : ServerFeature
     }
 
     /// <summary>The answer has no clan while the request waits for approval.</summary>
+    /// <param name="guild">The clan's id or tag.</param>
     private static JoinGuildResponse Join(PlayerCall call, string guild, string? msg)
     {
-        var (clan, player) = (Clan.Get(call, guild), call.Player);
+        var (clan, player) = (Clan.FindByTag(call, guild) ?? Clan.Get(call, guild), call.Player);
         CheckFreeToJoin(player);
         Refusal.Unless(player.Stat.Level >= clan.Guild.MinCastleLevel && player.Stat.Influences >= clan.Guild.MinInfluence, "ID_GUILD_REQUIREMENTS_NOT_MET_MESSAGE");
         clan.CheckRoom();

@@ -24,6 +24,9 @@ public sealed class GuildInfoGroupController : UIComponentBase
     [Stored] private Label? _CreationDate = null;
     [Stored] private Label? _OnlineMembers = null;
 
+    /// <summary>The line in which <see cref="_OnlineMembers"/> stands.</summary>
+    [Stored] private SceneObject? _OnlineInfo = null;
+
     private Guild? _guild;
     private GuildBannerController? _banner;
     private bool _isBannerRequested;
@@ -63,8 +66,10 @@ public sealed class GuildInfoGroupController : UIComponentBase
     /// <summary>Only one's own clan tells who is there.</summary>
     private void ShowOnlineMembers(Guild guild)
     {
+        bool isOwn = Clan.CurrentGuild?.Id == guild.Id;
+        _OnlineInfo.SafeSetActive(isOwn);
         _OnlineMembers.SafeSetText("");
-        if (_OnlineMembers == null || Clan.CurrentGuild?.Id != guild.Id)
+        if (_OnlineMembers == null || !isOwn)
             return;
         Clan.GetOnlineGuildMemberCount(count =>
         {

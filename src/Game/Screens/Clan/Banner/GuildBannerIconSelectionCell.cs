@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -17,6 +18,9 @@ public sealed class GuildBannerIconSelectionCell : ScrollViewCell
     [Stored] private Image _Icon = null!;
     [Stored] private Image _SecondaryIcon = null!;
 
+    /// <summary>Lets the detail stand out. Icons keep their colours.</summary>
+    [Stored] private Color _ShapeColor = Color.White;
+
     private Config _config = new();
 
     public string GetIconId() => _config.IconId;
@@ -27,8 +31,10 @@ public sealed class GuildBannerIconSelectionCell : ScrollViewCell
         bool isShape = config.IconType == GuildBannerIconSelectionController.Type.Shape;
         _Icon.Sprite = UIPrefabsManager.LoadSprite(Const.GUILDS_ICONS_DIR
             + (isShape ? "Shape/" + GuildBannerController.GetShapeImageName(config.IconId) : "Icon/" + config.IconId));
+        _Icon.Color = isShape ? _ShapeColor : Color.White;
+
         // Icons fill only the middle of their sprites.
-        _Icon.Rect.LocalScale = System.Numerics.Vector3.One * (isShape ? 1 : 1.7f);
+        _Icon.Rect.LocalScale = Vector3.One * (isShape ? 1 : 1.7f);
         _SecondaryIcon.Object.Active = isShape;
         if (isShape)
             _SecondaryIcon.Sprite = UIPrefabsManager.LoadSprite(Const.GUILDS_ICONS_DIR + "Detail/" + config.IconId);
