@@ -1,0 +1,175 @@
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Server.Tests;
+using Brask.Tests.Hub;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Clans;
+
+/// <summary>The veteran is a deputy of the Wooden Spoons.</summary>
+public sealed class ClanScreenTests : HubTest
+{
+    private static GuildManager Clan => Get<GuildManager>();
+
+    [Fact]
+    public void A_player_leaves_his_clan_and_finds_another()
+    {
+        OpenClan();
+        Tap("ID_HEADER_GUILD_TAB_CLANINFO");
+        Tap("LeaveButton");
+        Tap("ConfirmButton");
+        Until(() => Clan.CurrentGuild == null && Shows("Find a clan"));
+        Assert.False(Shows("Clan help"));
+
+        Tap("ID_HEADER_GUILD_TAB_SEARCHCLAN");
+        Type("Name", "lamps");
+        Tap("ID_BUTTON_SEARCH");
+        Until(() => FindCells<GuildCellController>().Count == 1);
+        Tap(FindCells<GuildCellController>()[0].Get<Control>()!);
+        UntilFront<GuildInfoPopupController>();
+        Tap("JoinButton");
+
+        UntilFront<GuildMainController>();
+        Until(() => Clan.CurrentGuild?.Tag == "NLAMP" && Shows("Clan help") && Shows("We keep a light on"));
+    }
+
+    [Fact]
+    public void A_founder_is_told_what_is_wrong_with_the_name_and_then_leads_the_clan()
+    {
+        Call(Clan.LeaveGuild);
+        OpenClan();
+        Tap("ID_HEADER_GUILD_INFO_CREATE");
+        UntilFront<GuildEditInfoController>();
+        Tap("ButtonApply");
+        Until(() => Shows("This name can't go on a banner."));
+        Tap("Continue");
+
+        Type("GuildName", "Doormats");
+        Type("GuildTag", "MAT");
+        Tap("ID_CLAN_PATTERN");
+        Tap(Scenes.All<PresetColorButton>()[2]);
+        Tap("ButtonApply");
+
+        UntilFront<GuildMainController>();
+        Until(() => Clan.CurrentGuild?.Leader == PlayerId && Shows("Doormats"));
+        Assert.Equal("#FFC23DFF", Clan.CurrentGuild!.SecondaryColor);
+    }
+
+    [Fact]
+    public void A_refused_change_leaves_the_clan_as_it_is_and_the_next_try_asks_for_the_price_again()
+    {
+        _ = Errors;
+        var before = Clan.CurrentGuild!;
+        var form = Open<GuildEditInfoController>(Const.GUILD_EDIT_INFO_SCREEN_PREFAB, UILayer.POPUP, form => form.Init(before));
+        using (Server.Routes.Replace("/guild/UpdateGuild", Guild (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap(Scenes.All<PresetColorButton>()[2]);
+            Save();
+            Until(() => Shows("Continue"));
+        }
+        Assert.Equal("#8E4A2E", Clan.CurrentGuild!.PrimaryColor);
+        Tap("Continue");
+
+        Save();
+
+        Until(() => form.Destroyed);
+        Assert.Equal("#E2503FFF", Clan.CurrentGuild.PrimaryColor);
+
+        void Save()
+        {
+            Tap("ButtonApply");
+            Until(() => Shows("Sew a new banner?"));
+            Tap("Confirm");
+        }
+    }
+
+    [Fact]
+    public void A_deputy_lets_an_applicant_in_promotes_him_and_sends_him_away()
+    {
+        OpenClan(GuildTabsController.TabName.ClanHelp);
+        string applicant = Clan.GuildFeedItems.Single(item => item.Payload is AskToJoinPayload).From;
+        Tap("ID_BUTTON_LET_IN");
+        Until(() => Clan.CurrentGuild!.CheckStatus(applicant, GuildUserStatus.MEMBER) && FindCells<GuildFeedJoinRequestController>().Count == 0);
+
+        Open<PlayerInfoController>(Const.PLAYER_INFO_POPUP_PREFAB, UILayer.POPUP, profile => profile.Init(applicant, true, false));
+        Tap("ID_BUTTON_PROMOTE");
+        Tap("Confirm");
+        Until(() => Clan.CurrentGuild!.CheckStatus(applicant, GuildUserStatus.ELDER) && Shows("Elder"));
+        Tap("ID_BUTTON_KICK");
+        UntilFront<GuildKickLeavePopupController>();
+        Tap("ConfirmButton");
+
+        UntilFront<PlayerInfoController>();
+        Assert.False(Shows("Send away"));
+        Assert.DoesNotContain(applicant, Clan.CurrentGuild!.Users);
+    }
+
+    [Fact]
+    public void Help_takes_the_request_away_and_earns_loyalty()
+    {
+        OpenClan(GuildTabsController.TabName.ClanHelp);
+        Until(() => FindCells<GuildFeedRequestHelpCellController>().Count == 3);
+        Tap("ID_BUTTON_HELP");
+        Until(() => FindCells<GuildFeedRequestHelpCellController>().Count == 2 && !Shows("0 of 100"));
+    }
+
+    [Fact]
+    public void The_window_follows_a_player_whom_another_sends_away()
+    {
+        OpenClan();
+        using var leader = new TestClient(Server);
+        Await(Task.Run(async () =>
+        {
+            await leader.ConnectAsync();
+            return await leader.SignInAsync("leader");
+        }));
+        Call(Clan.LeaveGuild);
+        Await(leader.RequestAsync("/guild/LeaveGuild"));
+        Await(leader.RequestAsync("/guild/CreateGuild", new Guild { Name = "Doormats", Tag = "MAT" }));
+        string id = Call<List<Guild>>(done => Clan.SearchGuild(new() { Tag = "MAT" }, done))[0].Id;
+        Call<GuildInfo>(done => Clan.JoinGuild(id, "", done));
+        Until(() => Shows("Clan help"));
+
+        Await(leader.RequestAsync("/guild/KickUser", new { targetId = PlayerId }));
+
+        Until(() => Shows("Your clan has sent you away") && Shows("Find a clan"));
+    }
+
+    [Fact]
+    public void Words_of_players_are_shown_as_they_wrote_them()
+    {
+        string words = "<size=90>ID_BACK</size> {0} 🦆\nمرحبا " + new string('W', 10_000);
+        var clan = new Guild { Id = "other", Region = "INTL", Name = words, Message = words, Tag = words };
+        Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP, popup => popup.Init(clan, false));
+        Until(() => Shows(words));
+        Assert.All(Scenes.All<Label>().Where(label => label.Text.Contains(words)), label => Assert.False(label.Markup, label.Object.Path));
+    }
+
+    [Fact]
+    public void A_profile_that_arrives_late_is_not_given_to_the_next_message()
+    {
+        List<Action<List<UserInfo>>> answers = [];
+        var cell = Place<GuildFeedNotificationController>(Const.GUILD_FEED_CELL_POSITIVE_NOTIFICATION_PREFAB);
+        foreach (string sender in (string[])["ann", "ben"])
+            cell.Init(new BaseMessage(new ChatClient.ChatMessage("", sender, new ChatClient.MembershipPayload { Joined = true })), (_, found) => answers.Add(found));
+
+        answers[1]([new() { Id = "ben", Nickname = "Ben#1" }]);
+        answers[0]([new() { Id = "ann", Nickname = "Ann#1" }]);
+
+        Assert.Equal("Ben", Text("Player"));
+    }
+
+    /// <summary>Lists keep their unused cells far outside the screen.</summary>
+    private static List<T> FindCells<T>() where T : Component => Scenes.All<T>().FindAll(cell => cell.Transform.WorldPosition.X < 90_000);
+
+    private void OpenClan(GuildTabsController.TabName tab = GuildTabsController.TabName.ClanMain)
+    {
+        Open<GuildMainController>(Const.GUILD_MAIN_SCREEN_PREFAB, UILayer.POPUP, window => window.Configure(new GuildMainController.Config { DefaultTab = tab }));
+        UntilIdle();
+    }
+}
