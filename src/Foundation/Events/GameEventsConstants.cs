@@ -119,6 +119,7 @@ public static class GameEventsConstants
     public const string ON_ATTACK_TALENTS_UPDATED = "ON_ATTACK_TALENTS_UPDATED";
     public const string ON_TALENT_UPGRADED = "ON_TALENT_UPGRADED";
     public const string ON_TALENT_UNLOCKED = "ON_TALENT_UNLOCKED";
+    public const string ROOM_UNLOCK_NOTIFICATION_LOADED = "ROOM_UNLOCK_NOTIFICATION_LOADED";
     public const string ON_CASTLE_SLOT_UNLOCKED = "ON_CASTLE_SLOT_UNLOCKED";
     public const string ON_SORT_TALENT_LIST = "ON_SORT_TALENT_LIST";
     public const string ON_SIEGE_UPDATED = "ON_SIEGE_UPDATED";

@@ -39,6 +39,10 @@ public static class CastleRooms
     public static Sprite? LoadIcon(CastleSectionData room) =>
         UIPrefabsManager.LoadSpriteOrDefault(Const.CASTLE_SECTION_ICONS_DIR + room.Icon, Const.CASTLE_SECTION_DEFAULT_ICON);
 
+    /// <returns>The room from inside; null for a room without such a picture.</returns>
+    public static Sprite? LoadBackdrop(CastleSectionData room) =>
+        UIPrefabsManager.UIPrefabExists(Const.CASTLE_ROOM_BACKDROP + room.ID) ? UIPrefabsManager.LoadSprite(Const.CASTLE_ROOM_BACKDROP + room.ID) : null;
+
     /// <returns>Empty for a room that is neither indoors nor outdoors.</returns>
     public static string GetLocationIcon(CastleSectionData room) => room.Location switch
     {

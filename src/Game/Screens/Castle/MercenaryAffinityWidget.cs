@@ -37,7 +37,7 @@ public sealed class MercenaryAffinityWidget : Graphic
 
     public void Init()
     {
-        _MightText.SafeSetText($"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(ServiceLocator.Require<ICastleEditManager>().LocalCastle, 0, null, null)}");
+        _MightText.SafeSetText(CastleRooms.FormatMight(CastleRooms.GetOwnMight()));
         int[] counts = CountDefenders();
         int largest = Math.Max(1, counts.Max());
         foreach (var (corner, (_, label, icon)) in affinities.Index())

@@ -72,6 +72,9 @@ public static partial class Const
     public const string BUTTON_BASE_ICONS_DIR = COMMON_ICONS_DIR + "ButtonBase/";
     public const string QUESTS_ICONS_DIR = COMMON_ICONS_DIR + "Quests/";
     public const string CASTLE_SECTION_ICONS_DIR = COMMON_ICONS_DIR + "CastleSections/";
+    /// <summary>Followed by the id of a castle's room.</summary>
+    public const string CASTLE_ROOM_BACKDROP = COMMON_ICONS_DIR + "SiegeRoomBGs/bg_siegeroom_";
+
     public const string CASTLE_ROOM_AFFINITIY_DIR = COMMON_ICONS_DIR + "SoldierAffinity/";
     public const string MISCELLANEOUS_ICONS_DIR = COMMON_ICONS_DIR + "Miscellaneous/";
     public const string SIDE_BAR_ICONS_DIR = COMMON_ICONS_DIR + "SideBarIcons/";

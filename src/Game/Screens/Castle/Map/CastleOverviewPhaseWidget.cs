@@ -34,6 +34,7 @@ public sealed class CastleOverviewPhaseWidget : Component
             if (UIPrefabsManager.Load<CastleOverviewRoomWidget>(config.RoomWidgetAsset) is not { } widget)
                 continue;
             roomWidgets[order] = widget;
+            widget.Object.Name = room.ID;
             widget.Object.SetParent(RoomWidgetContainer);
             widget.Init(new()
             {

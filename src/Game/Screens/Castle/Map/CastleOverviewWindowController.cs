@@ -54,7 +54,9 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
     public void ClickedAdvancedView() => OpenPopup(Const.CASTLE_MANAGEMENT_ADVANCED_OVERVIEW_PREFAB);
 
     [Handler]
-    public void ClickedViewTalents() => OpenPopup(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB);
+    public void ClickedViewTalents() =>
+        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)
+            ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Defense });
 
     [Handler]
     public void ClickedTestDefenses() => OpenPopup(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB);

@@ -51,7 +51,11 @@ public sealed class CastleOverviewDefenseRoomWindowController : CastleOverviewRo
         Listen(GameEventsConstants.ON_CASTLE_UPDATED, RedrawAfterUpdate);
     }
 
-    protected override void OnDestroy() => Stage?.ClearLastBGSprite();
+    protected override void OnDestroy()
+    {
+        Stage?.ClearLastBGSprite();
+        base.OnDestroy();
+    }
 
     private void RedrawAfterUpdate()
     {

@@ -52,6 +52,7 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
         {
             if (UIPrefabsManager.Load<CastleOverviewRoomAffinityWidget>(AFFINITY_BUTTON + affinity) is not { } button)
                 continue;
+            button.Object.Name = affinity;
             button.Object.SetParent(AffinityContainer);
             button.Init(WidgetClicked);
             affinityWidgets[affinity] = button;

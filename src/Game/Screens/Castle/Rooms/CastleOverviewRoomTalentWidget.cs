@@ -32,9 +32,7 @@ public sealed class CastleOverviewRoomTalentWidget : CastleRoomSlotWidget
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_CASTLE_DEFENSE_TAGS_ADDED);
     }
 
-    protected override void Choose()
-    {
-        if (!MissingScreens.TellIfMissing(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB))
-            WindowsManager.Open(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP);
-    }
+    protected override void Choose() =>
+        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)
+            ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Defense, Equip = true, SlotData = SlotData });
 }

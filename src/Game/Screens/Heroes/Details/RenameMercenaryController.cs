@@ -6,7 +6,7 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Lets the player give an awakened hero a name.</summary>
-public sealed class RenameMercenaryController : TextEntryPopup
+public sealed class RenameMercenaryController : RenamePopup
 {
     [Stored] private SceneObject _CharacterCardContainer = null!;
 
@@ -14,12 +14,10 @@ public sealed class RenameMercenaryController : TextEntryPopup
     private UserMercenary? _userMercenary;
     private UICharacterCardView? _card;
 
-    public string NewName => Text;
-
-    protected override string EmptyMessageId => "ID_RENAME_MERCENARY_WARNING_EMPTY";
+    protected override string TextPrefix => "ID_RENAME_MERCENARY_";
 
     [SampleScreen(Player = "Veteran")]
-    public static void Rename() => WindowsManager.Open<RenameMercenaryController>(Const.RENAME_CHARACTER_PREFAB, UILayer.POPUP)
+    public static void RenameHero() => WindowsManager.Open<RenameMercenaryController>(Const.RENAME_CHARACTER_PREFAB, UILayer.POPUP)
         ?.Init(null, ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![5]);
 
     public static bool IsRenameAvailable(UserMercenary hero) => hero.GetGameData() is { IsAwakened: true };
@@ -32,20 +30,7 @@ public sealed class RenameMercenaryController : TextEntryPopup
         SetUpField(hero.LocalizedCustomName, constants.GetUsernameRegexExpression(), constants.GetMercNameMinLength(), constants.GetMercNameMaxLength());
     }
 
-    [Handler]
-    public void OnClickConfirm()
-    {
-        if (NewName.Length == 0)
-            ShowAlert("ID_GLOBAL_WARNING_TITLE", "ID_RENAME_MERCENARY_WARNING_EMPTY_MESSAGE", Close);
-        else if (!IsChanged)
-            Close();
-        else if (_TextValidator.IsValid)
-            RenameMercenary();
-        else
-            ShowAlert("ID_RENAME_MERCENARY_INVALID_TITLE", "ID_RENAME_MERCENARY_INVALID_TEXT", null);
-    }
-
-    private void RenameMercenary()
+    protected override void Rename()
     {
         var hero = _userMercenary!;
         hero.Rename(NewName);
@@ -61,12 +46,4 @@ public sealed class RenameMercenaryController : TextEntryPopup
         _onMercenaryRenamed?.Invoke();
         Close();
     }
-
-    private void ShowAlert(string titleId, string messageId, Action? onContinue) => Alert.Show(new()
-    {
-        Title = LocalizeText(titleId),
-        Message = LocalizeText(messageId),
-        UILayer = UILayer.POPUP,
-        ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0, onContinue)],
-    });
 }

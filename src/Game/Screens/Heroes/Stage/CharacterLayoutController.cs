@@ -91,7 +91,7 @@ public sealed class CharacterLayoutController : Component
     /// <summary>Puts up the backdrop of a castle room. An unknown room leaves the last one.</summary>
     public void LoadSiegeRoomBG(string roomId)
     {
-        string asset = Const.UI_BUNDLE + Const.COMMON_ICONS_DIR + "SiegeRoomBGs/bg_siegeroom_" + roomId + AssetId.TemplateExtension;
+        string asset = Const.UI_BUNDLE + Const.CASTLE_ROOM_BACKDROP + roomId + AssetId.TemplateExtension;
         if (asset == lastSiegeBGAssetName || AssetManager.Instance is not { } assets)
             return;
         if (assets.LoadAsset(asset, AssetManager.AssetStorage.TEMPORARY) is not { } loaded)

@@ -1,0 +1,40 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>Gives the castle a name.</summary>
+public sealed class CastleRenameWindowController : RenamePopup
+{
+    private Action? onCastleRenamed;
+
+    protected override string TextPrefix => "ID_CASTLE_RENAME_";
+
+    private static ICastleManager Castles => ServiceLocator.Require<ICastleManager>();
+
+    [SampleScreen(Player = "Veteran")]
+    public static void RenameCastle() =>
+        WindowsManager.Open<CastleRenameWindowController>(Const.CASTLE_MANAGEMENT_RENAME_SCREEN_PREFAB, UILayer.POPUP)?.Init(() => { });
+
+    public void Init(Action onCastleRenamed)
+    {
+        this.onCastleRenamed = onCastleRenamed;
+        var constants = Gamedata.Constants;
+        SetUpField(
+            Castles.CastleName, constants.GetStringConstant("castle_name_regex_csharp", null),
+            constants.GetIntConstant("castle_name_min_length", 0), constants.GetIntConstant("castle_name_max_length", 0));
+    }
+
+    protected override void Rename() => CallServer<Castle>(
+        done => ManagerRequests.Run(() => Castles.NameCastle(NewName), "Error naming castle", Castles.UpdateCastle, done),
+        _ => OnCastleRenamed(),
+        _ => Close());
+
+    private void OnCastleRenamed()
+    {
+        onCastleRenamed?.Invoke();
+        Close();
+    }
+}

@@ -1,0 +1,179 @@
+using Brask.Client.Model;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Castles;
+
+public sealed class CastleScreenTests : HubTest
+{
+    private const int YardHero = 4, YardSecondHero = 5;
+
+    private Castle Saved => Stored(player => player.Castle.Clone());
+
+    [Fact]
+    public void A_room_is_reached_from_the_hub_and_each_change_to_it_is_saved_at_once()
+    {
+        Tap("Castle");
+        UntilFront<CastleMainMenuWindowController>();
+        Tap("Rooms");
+        UntilFront<CastleOverviewWindowController>();
+        Tap("courtyard");
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        string first = Saved.MercenaryIds[YardHero];
+        Until(() => Find<CharacterModelWidget>()!.CharacterModel != null, "the defender on the stage");
+
+        Tap(Defenders()[0].GetInChildren<UICharacterCardView>()!.GetInChildren<ButtonBaseController>()!);
+        UntilFront<SingleCharacterSelectionController>();
+        Tap("_UnequipButton");
+        Until(() => Shows("may go to bed"));
+        Assert.DoesNotContain(YardHero, Saved.MercenaryIds.Keys);
+        Assert.Null(Find<CharacterModelWidget>()!.CharacterModel);
+
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Tap(Defenders()[0].GetInChildren<ButtonBaseController>()!);
+        UntilFront<SingleCharacterSelectionController>();
+        var card = Scenes.All<UICharacterCardView>().Find(card => card.UserMercenary is { } hero && hero.ID != first && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
+        string chosen = card.UserMercenary!.ID;
+        card.OnClickCard();
+        Until(() => Shows("stands guard"));
+        Assert.Equal(chosen, Saved.MercenaryIds[YardHero]);
+
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Tap("evil");
+        Until(() => Shows("now favours"));
+        Assert.Equal("evil", Saved.SectionStats["courtyard"].AffinityOverride);
+
+        Find<CastleOverviewDefenseRoomWindowController>()!.OnBackButton();
+        UntilFront<CastleOverviewWindowController>().OnBackButton();
+        UntilFront<CastleMainMenuWindowController>().OnBackButton();
+        UntilFront<HubUIController>();
+    }
+
+    [Fact]
+    public void A_place_is_bought_once_for_its_price()
+    {
+        int coins = Stat.SoftCurrency;
+        GoToFeature(Feature.CastleManagement, "courtyard");
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Tap(Defenders()[1].GetInChildren<ButtonBaseController>()!);
+        UntilFront<CastleOverviewSlotUnlockWindowController>();
+
+        Tap("UnlockButton");
+
+        Until(() => Shows("New place for a hero"));
+        Assert.Equal((coins - 1500, true), (Stat.SoftCurrency, Saved.Talents.Equipped.ContainsKey(YardSecondHero)));
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Tap(Defenders()[1].GetInChildren<ButtonBaseController>()!);
+        UntilFront<SingleCharacterSelectionController>();
+    }
+
+    [Fact]
+    public void Changes_to_all_rooms_wait_until_they_are_saved_undone_or_discarded()
+    {
+        string affinity = Saved.SectionStats["keep"].AffinityOverride;
+        OpenAllRooms();
+        Edits.LocalChangeRoomAffinity("keep", "wind");
+        Edits.LocalUnequipMercenary(YardHero);
+        Tap("TopBarWidget_BtnUndoCastle(Clone)");
+        Assert.True(Edits.HasChanges() && Edits.LocalCastle.MercenaryIds.ContainsKey(YardHero));
+
+        Find<SiegeCastleAdvancedOverviewController>()!.OnBackButton();
+        Tap("Put it back");
+        Until(() => Find<SiegeCastleAdvancedOverviewController>() == null);
+        Assert.Equal((false, affinity), (Edits.HasChanges(), Saved.SectionStats["keep"].AffinityOverride));
+
+        OpenAllRooms();
+        Edits.LocalChangeRoomAffinity("keep", "wind");
+        Tap("ID_TOPBAR_SAVE");
+        Until(() => Shows("ready for visitors"));
+        Assert.Equal("wind", Saved.SectionStats["keep"].AffinityOverride);
+
+        Edits.LocalChangeRoomAffinity("keep", "water");
+        WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+        Until(() => Find<SiegeCastleAdvancedOverviewController>() == null);
+        UntilIdle();
+        Assert.Equal(("water", false), (Saved.SectionStats["keep"].AffinityOverride, Edits.InAdvanceView));
+    }
+
+    [Fact]
+    public void A_save_that_fails_keeps_the_changes_and_does_not_claim_success()
+    {
+        OpenAllRooms();
+        Edits.LocalChangeRoomAffinity("keep", "wind");
+        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap("ID_TOPBAR_SAVE");
+            Until(() => Find<AlertController>() != null);
+            Assert.Contains("Error saving castle", string.Join('\n', Errors));
+        }
+        Assert.False(Shows("ready for visitors"));
+        Tap(Find<AlertController>()!.GetInChildren<ButtonBaseController>()!);
+
+        UntilFront<SiegeCastleAdvancedOverviewController>();
+        Tap("ID_TOPBAR_SAVE");
+        Until(() => Shows("ready for visitors"));
+        Assert.Equal("wind", Saved.SectionStats["keep"].AffinityOverride);
+    }
+
+    [Fact]
+    public void The_new_name_stands_on_the_gate_and_a_bad_one_is_explained()
+    {
+        GoToFeature(Feature.CastleMenu);
+        UntilFront<CastleMainMenuWindowController>();
+        Tap("Rename");
+        var popup = UntilFront<CastleRenameWindowController>();
+        Type("_UsernameInputField", "<b>");
+        popup.OnClickConfirm();
+        Until(() => Shows("Not on our gate"));
+        Tap("Continue");
+
+        UntilFront<CastleRenameWindowController>();
+        Type("_UsernameInputField", "Draughty Hall");
+        Tap("_ConfirmButton");
+
+        UntilFront<CastleMainMenuWindowController>();
+        Assert.Equal(("Draughty Hall", "Draughty Hall"), (Text("_CastleNameText"), Saved.CastleName));
+    }
+
+    [Fact]
+    public void New_rooms_are_shown_one_after_another_until_the_player_looks_into_one()
+    {
+        var rooms = Get<ICastleManager>().GetOrderedSectionList()[1..4];
+        Announce(rooms);
+        Until(() => Shows("Courtyard") && RoomUnlockNotifier.IsRoomUnlockScreenActive());
+        Tap("_ContinueButton");
+        Until(() => Text("_UnlockName") != null && Shows("Kitchen"));
+        Tap("_RoomButton");
+
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Until(() => Find<RoomUnlockNotifier>() == null);
+        Assert.True(Shows("Kitchen"));
+
+        Announce(rooms);
+        Until(() => Find<RoomUnlockNotifier>() != null, "the queue to go on");
+    }
+
+    private static ICastleEditManager Edits => Get<ICastleEditManager>();
+
+    private static List<CastleOverviewRoomDefenderWidget> Defenders() => Scenes.All<CastleOverviewRoomDefenderWidget>();
+
+    private static void Announce(List<Client.Gamedata.CastleSectionData> rooms) => Get<GlobalNotifierManager>().AddNotification(new()
+    {
+        Prefab = Const.CASLTE_ROOM_UNLOCKED_PREFAB,
+        Config = new RoomUnlockNotifier.Config { Rooms = rooms },
+        ModesToShow = [GameModeManager.GameModeType.HubMode],
+    });
+
+    private void OpenAllRooms()
+    {
+        GoToFeature(Feature.CastleManagement);
+        UntilFront<CastleOverviewWindowController>();
+        Tap("ID_CASTLE_ALL_ROOMS");
+        UntilFront<SiegeCastleAdvancedOverviewController>();
+    }
+}
