@@ -48,7 +48,8 @@ internal sealed partial class Clan
     public static Clan Found(Player leader, Guild guild)
     {
         var call = leader.Call;
-        (guild.Id, guild.Created, guild.Leader) = (call.NewId(), call.Now, leader.Id);
+        // Chats show the id behind a player's name. Tags are unique and never change.
+        (guild.Id, guild.Created, guild.Leader) = (guild.Tag.ToUpperInvariant(), call.Now, leader.Id);
         call.Store.Put(guild.Id, guild);
         var clan = new Clan(call, guild) { Arriving = leader };
         clan.Admit(leader, LEADER);

@@ -33,7 +33,9 @@ public sealed class Gift
 
     [JsonIgnore] public string Subject => LocalizeId(_subject);
     [JsonIgnore] public string From => LocalizeId(_from);
-    [JsonIgnore] public string Message => IsId(_message) ? FormatMessage() : _message;
+
+    /// <summary>With markup; what others have written is quoted.</summary>
+    [JsonIgnore] public string Message => IsId(_message) ? FormatMessage() : RecordContext.Current.Quote(_message);
 
     public string FormattedTimestamp() => RecordContext.Current.ToLocalTime(TimeStamp)?.ToString("F", CultureInfo.CurrentCulture) ?? "";
 

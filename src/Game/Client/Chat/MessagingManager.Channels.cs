@@ -145,7 +145,7 @@ public sealed partial class MessagingManager
     {
         _currentChannelByChatType[channel.ChatType] = _channelByChannelId[channel.FullChannelId] = channel;
         if (channel.ChatType != ChatType.Guild)
-            PostJoinLine(channel, after: _messageMap.GetValueOrDefault(channel.ChatType)?.Values.MaxBy(message => message.Timestamp)?.Timestamp);
+            PostJoinLine(channel, after: _messageMap.FindSorted(channel.ChatType)?.LastOrDefault()?.Timestamp);
     }
 
     private void OnChatLeft(ChatChannel channel)

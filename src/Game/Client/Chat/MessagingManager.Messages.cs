@@ -26,7 +26,7 @@ public sealed partial class MessagingManager
     private static string PlayerId => ServiceLocator.Require<IUserProvider>().User?.Id ?? "";
 
     /// <returns>A new list, oldest first; null if the type has never had a message.</returns>
-    public List<BaseMessage>? GetMessagesForChatType(ChatType type) => _messageMap.GetValueOrDefault(type)?.Values.OrderBy(message => message.Timestamp).ToList();
+    public List<BaseMessage>? GetMessagesForChatType(ChatType type) => _messageMap.FindSorted(type) is { } messages ? [.. messages] : null;
 
     /// <summary>Treats the message as received.</summary>
     public void PostLocalMessage(ChatMessage message) => OnMessageReceived(message);
@@ -86,7 +86,7 @@ public sealed partial class MessagingManager
     {
         if (type != ChatType.Guild)
             return;
-        _messageMap.GetValueOrDefault(type)?.Clear();
+        _messageMap.Clear(type);
         _blockedUserMessages[type].Clear();
     }
 

@@ -30,6 +30,7 @@ public static partial class Const
     public const string GUILD_FEED_CELL_PLAYER_LEVEL_UP = GUILD_FEED_CELL_DIR + "ClanFeedLevelUp";
 
     public const string CHAT_SCREEN_PREFAB = CHAT_DIR + "15.0_GlobalChat";
+    public const string CHAT_COMBAT_SCREEN_PREFAB = CHAT_DIR + "15.0_GlobalChatCombat";
     public const string CHAT_CELL_BASE_PREFAB = CHAT_DIR + "DebugChatCell";
     public const string CHAT_CELL_LOCAL_USER_PREFAB = CHAT_DIR + "ChatCellPlayer";
     public const string CHAT_CELL_USER_PREFAB = CHAT_DIR + "ChatCell";

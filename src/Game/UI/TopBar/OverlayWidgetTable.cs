@@ -1,3 +1,4 @@
+using Brask.Pellam.UI;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 
@@ -19,9 +20,9 @@ internal static class OverlayWidgetTable
         [WidgetType.Padding] = Widget<Component>("Padding"),
         [WidgetType.PartyStats] = Widget<Component>("PartyStats"),
         [WidgetType.Capacity] = Widget<TopBarCapacityWidget>("Capacity"),
-        [WidgetType.Chat] = Widget<Component>("Chat"),
+        [WidgetType.Chat] = Widget<FooterChatWidgetController>("Chat"),
         [WidgetType.Tabs] = Widget<TopBarTabWidgetController>("Tabs"),
-        [WidgetType.ChatControls] = Widget<Component>("ChatControls"),
+        [WidgetType.ChatControls] = Widget<ChatControlsWidget>("ChatControls"),
         [WidgetType.Dropdown] = Widget<TopBarDropDownWidget>("Dropdown"),
         [WidgetType.LeftAlignedTitle] = Widget<TopBarTextWidget>("LeftAlignedTitle"),
         [WidgetType.SortButton] = Widget<ButtonBaseController>("Sort"),

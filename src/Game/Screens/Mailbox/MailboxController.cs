@@ -1,0 +1,80 @@
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The player's post, the oldest first.</summary>
+public sealed class MailboxController : SarvikWindowController, IScrollViewDelegate
+{
+    [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private SceneObject? _NoMailView = null;
+    [Stored] private SceneObject? _LoadingView = null;
+
+    private List<Gift> _gifts = [];
+
+    private static GiftsNewsManager Mail => ServiceLocator.Require<GiftsNewsManager>();
+
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void Mailbox() => WindowsManager.Open(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);
+
+    public void SetUpGifts()
+    {
+        _LoadingView.SafeSetActive(true);
+        _NoMailView.SafeSetActive(false);
+        Mail.GetGiftsAndNews((error, _) =>
+        {
+            if (this.Live() == null)
+                return;
+            _LoadingView.SafeSetActive(false);
+            if (error == null)
+                RefreshGifts();
+            else
+                LogManager.LogWarning("Get gifts did not return a valid result");
+        });
+    }
+
+    public void RefreshGifts()
+    {
+        _gifts = Mail.MailGifts;
+        _gifts.Sort((a, b) => a.TimeStamp.CompareTo(b.TimeStamp));
+        _NoMailView.SafeSetActive(_gifts.Count == 0);
+        _ScrollView.Delegate = this;
+        _ScrollView.SetDirty();
+    }
+
+    public void OnClaim(Gift gift)
+    {
+        if (this.Live() != null)
+            RefreshGifts();
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        base.OnBackButton();
+        HubMode.ShowHubMode(new());
+    }
+
+    public int CellCount() => _gifts.Count;
+
+    public string GetCellPath(int index) => Const.MAILBOX_CELL_PREFAB;
+
+    public void SetCell(int index, ScrollViewCell cell)
+    {
+        if (cell.Get<MailCellController>() is { } mail)
+            mail.Init(new() { Gift = _gifts[index], OnClaim = OnClaim });
+        else
+            LogManager.LogError("MailCellController missing from cell.");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetUpGifts();
+    }
+}

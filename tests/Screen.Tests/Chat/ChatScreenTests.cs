@@ -1,0 +1,93 @@
+using Brask.ChatClient;
+using Brask.Client;
+using Brask.Pellam.Services;
+using Brask.Pellam.UI;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Chat;
+
+public sealed class ChatScreenTests() : UITest(player: "Veteran")
+{
+    private static MessagingManager Messaging => ServiceLocator.Require<MessagingManager>();
+
+    private static bool HasMarker(string name) => Scenes.All<Image>(inactive: true).Any(image => image.Object.Name == name && image.Object.ActiveInTree);
+
+    [Fact]
+    public void What_is_written_appears_as_it_was_typed_and_the_field_is_free_for_more()
+    {
+        OpenFromHub();
+        const string Words = "<b>ID_NOW</b> {0} _";
+        Type("_MessageInput", Words);
+        PressKey(Key.Enter);
+        Until(() => Shows(Words));
+        Assert.Equal("", Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text);
+
+        // A click elsewhere keeps the line, and the button sends it.
+        Type("_MessageInput", "Second");
+        Tap("Send");
+        Until(() => Shows("Second"));
+        Until(() => Shows("You are now in channel 1"));
+    }
+
+    [Fact]
+    public void A_message_that_could_not_be_sent_is_given_back()
+    {
+        OpenFromHub();
+        Messaging.Close();
+        Until(() => !Messaging.IsReady);
+        Type("_MessageInput", "Is anybody there?");
+        Tap("Send");
+        Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == "Is anybody there?");
+        Assert.True(Shows("out of earshot"));
+    }
+
+    [Fact]
+    public void Each_room_shows_its_own_messages_and_a_marker_for_those_of_the_other()
+    {
+        OpenFromHub();
+        Tap("ID_HEADER_CHAT_GUILD");
+        Until(() => !Shows("Soup is ready."));
+        UntilLoaded();
+        Type("_MessageInput", "Only for spoons");
+        Tap("Send");
+        Until(() => Shows("Only for spoons"));
+
+        Tap("ID_HEADER_CHAT_GLOBAL");
+        Until(() => Shows("Soup is ready.") && !Shows("Only for spoons"));
+        Messaging.PostMessage(ChatType.Guild, "Again", null);
+        Until(() => HasMarker("_ClanPip"));
+        Tap("ID_HEADER_CHAT_GUILD");
+        Until(() => Shows("Again") && !HasMarker("_ClanPip"));
+    }
+
+    [Fact]
+    public void A_sender_is_muted_from_his_menu_and_heard_again_from_the_list()
+    {
+        OpenFromHub();
+        Tap(Scenes.All<ChatMessageCell>().Single(cell => cell.ChatMessage?.Payload is TextPayload { Message: "Soup is ready." }).GetInChildren<Control>()!);
+        Tap("Mute");
+        Tap("Mute");
+        Until(() => Messaging.MutedUsers.Count == 1);
+        UntilLoaded();
+
+        Tap("_BlockedUsersButton");
+        Until(() => Shows("Yrsa May") && Find<MutedPlayersWindowController>() != null);
+        UntilLoaded();
+        Tap("ID_BUTTON_UNMUTE");
+        Until(() => Find<AlertController>() != null);
+        UntilLoaded();
+        Tap("ID_BUTTON_UNMUTE");
+        Until(() => Messaging.MutedUsers.Count == 0 && Find<MutedPlayersWindowController>() == null);
+    }
+
+    private void OpenFromHub()
+    {
+        Until(() => Messaging.CurrentChannel(ChatType.Global) != null && Messaging.CurrentChannel(ChatType.Guild) != null);
+        Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);
+        Until(() => Find<ChatTabsController>() != null && Shows("Soup is ready."));
+        UntilLoaded();
+    }
+}
