@@ -1,6 +1,7 @@
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -34,6 +35,7 @@ public sealed class GameStatics : Component
         AssetManager.ResetStatics();
         BackButtonEventManager.ResetQuitEvents();
         GlobalCalloutsController.ResetStatics();
+        ReplayKitOptions.ResetStatics();
         LocalizationManager.ResetLocale();
         VimoBootParams.FTEEnabled = false;
         PretendedAppStore.Current = new();

@@ -32,4 +32,9 @@ public class PretendedAppStore
     public virtual void OpenAppSettings()
     {
     }
+
+    /// <summary>Leads to the game's page, where it can be rated. A desktop has no such page.</summary>
+    public virtual void OpenGamePage()
+    {
+    }
 }

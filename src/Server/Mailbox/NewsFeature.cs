@@ -8,6 +8,11 @@ public sealed class NewsFeature : ServerFeature
     /// <summary>A popup that is listed only while the party has a hero who is ready for the second star.</summary>
     private const string FirstStarHint = "news_first_star";
 
+    /// <summary>Asked only of players who have been around for a while.</summary>
+    private const string RatingQuestion = "news_rating";
+
+    private static readonly TimeSpan timeBeforeRating = TimeSpan.FromDays(3);
+
     public override void MapRoutes(Routes routes) => routes.Add("/news", List, storeAnswer: false);
 
     public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox) => mailbox.NewsData = List(call);
@@ -26,11 +31,30 @@ public sealed class NewsFeature : ServerFeature
         foreach (var (age, item) in news.Index())
             item.Timestamp = (long)(call.Now.Date.AddDays(-age) - DateTime.UnixEpoch).TotalSeconds;
         var marks = call.Player.State<NewsMarks>();
-        return news.FindAll(item => marks.GetValueOrDefault(item._id) != NewsMarks.NeverAgain && (item._id != FirstStarHint || NeedsFirstStarHint(call.Player)));
+        return news.FindAll(item => marks.GetValueOrDefault(item._id) != NewsMarks.NeverAgain && IsFor(call.Player, item._id));
+    }
+
+    private static bool IsFor(Player player, string id) => id switch
+    {
+        FirstStarHint => NeedsFirstStarHint(player),
+        RatingQuestion => KnowsTheGame(player),
+        _ => true,
+    };
+
+    private static bool KnowsTheGame(Player player)
+    {
+        var visit = player.State<FirstVisit>();
+        visit.Time ??= player.Call.Now;
+        return player.Call.Now - visit.Time >= timeBeforeRating;
     }
 
     private static bool NeedsFirstStarHint(Player player) =>
         player.MainParty is var party && party.TrueForAll(hero => hero.GetEvoLevel() == 1) && party.Exists(HeroRules.IsReadyToEvolve);
 
     private sealed class AnnouncedNews : HashSet<string>;
+
+    private sealed class FirstVisit
+    {
+        public DateTime? Time { get; set; }
+    }
 }

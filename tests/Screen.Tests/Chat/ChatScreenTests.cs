@@ -76,10 +76,10 @@ public sealed class ChatScreenTests() : UITest(player: "Veteran")
         Tap("_BlockedUsersButton");
         Until(() => Shows("Yrsa May") && Find<MutedPlayersWindowController>() != null);
         UntilLoaded();
-        Tap("ID_BUTTON_UNMUTE");
+        Tap("Listen again");
         Until(() => Find<AlertController>() != null);
         UntilLoaded();
-        Tap("ID_BUTTON_UNMUTE");
+        Tap("Listen again");
         Until(() => Messaging.MutedUsers.Count == 0 && Find<MutedPlayersWindowController>() == null);
     }
 

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Pellam.UI;
+
+/// <summary>Shows what there is for a rating, and opens the store's page.</summary>
+public sealed class RateMyAppConfirmationController : NewsWindowController
+{
+    private const string RewardsKey = "rma_rewards";
+
+    [Stored] private UIItemRewardListView? Rewards = null;
+
+    [SampleScreen(Player = "Veteran")]
+    public static void RatingRewards() =>
+        WindowsManager.Open<NewsWindowController>(Const.RATE_MY_APP_FEEDBACK_CONFIRMATION_PREFAB, UILayer.POPUP)?.Init(new() { _id = "sample" }, null, null);
+
+    public override void Init(NewsData item, Action<WindowController>? onComplete, Action<bool>? onGoingToFeature)
+    {
+        base.Init(item, onComplete, onGoingToFeature);
+        List<GamedataKeyValueStringInteger> rewards = [];
+        foreach (string reward in (Gamedata.Constants.GetStringConstant(RewardsKey, null) ?? "").Split(','))
+            if (reward.Split(':') is [var key, var amount] && int.TryParse(amount, CultureInfo.InvariantCulture, out int count))
+                rewards.Add(new(key, count));
+        Rewards?.Init(rewards);
+    }
+
+    [Handler]
+    public void RequestReview()
+    {
+        PretendedAppStore.Current.OpenGamePage();
+        Answer(Const.MARK_NEWS_TYPE_VALUE_RATED);
+    }
+
+    [Handler] public void ClosePopup() => Answer(Const.MARK_NEWS_TYPE_VALUE_SKIP);
+
+    private void Answer(string answer)
+    {
+        if (IsClosing)
+            return;
+        if (NewsData is { } item)
+            GiftsNewsManager?.MarkNewsToNotShowAgain(item._id, answer);
+        Close();
+    }
+}

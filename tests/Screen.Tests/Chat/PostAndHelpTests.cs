@@ -1,0 +1,50 @@
+using Brask.Pellam.Services;
+using Brask.Pellam.UI;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.Chat;
+
+public sealed class PostAndHelpTests() : UITest(player: "AfterTutorial")
+{
+    [Fact]
+    public void Taken_things_leave_the_letter_open_and_a_letter_without_any_is_thrown_away()
+    {
+        var mailbox = Open<MailboxController>(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);
+        Until(() => mailbox.CellCount() == 2 && Shows("The key"));
+        Tap(Scenes.All<MailCellController>().First().GetInChildren<Control>()!);
+        Until(() => Find<MailMessageController>() != null);
+        Tap("ID_MAIL_TAKE");
+        Until(() => mailbox.CellCount() == 1 && Shows("Taken"));
+        Tap("ID_BUTTON_GO_BACK");
+        Until(() => Find<MailMessageController>() == null);
+
+        Tap(Scenes.All<MailCellController>().First().GetInChildren<Control>()!);
+        Tap("ID_MAIL_DELETE");
+        Until(() => Find<MailMessageController>() == null && Shows("No post today"));
+        Assert.Empty(ServiceLocator.Require<GiftsNewsManager>().MailGifts);
+    }
+
+    [Fact]
+    public void The_help_opens_at_the_place_that_a_screen_names()
+    {
+        Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP, window =>
+            window.Init(new() { SelectedCategory = "help_fight", SelectedSection = "help_battle", SelectedEntry = "help_moves" }));
+        Until(() => Scenes.All<HelpTabController>() is [var page] && page.Get<ScrollArea>()!.Normalized.Y < 0.9f);
+        Tap("Clans and chat");
+        Until(() => Shows("Living together"));
+    }
+
+    [Fact]
+    public void Whoever_likes_the_game_sees_the_reward_for_telling_others()
+    {
+        RateMyAppController.RateTheGame();
+        Tap("ID_RATE_YES");
+        Until(() => Find<RateMyAppConfirmationController>() != null && Shows("×20"));
+        Tap("ID_RATE_GO");
+        Until(() => Find<RateMyAppConfirmationController>() == null);
+    }
+}
