@@ -39,7 +39,7 @@ public static partial class Const
 
     public const string SIEGE_CASTLE_OVERVIEW_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.0_CastleOverview";
     public const string CASTLE_SIEGE_ROOM_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.7.1_SiegeRoomAttackv2";
-    public const string SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.0_CastleOverview";
+    public const string SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB = CASTLE_SIEGE_DIR + "3.0_TalentTree";
     public const string SIEGE_CASTLE_TALENT_TREE_ROW_PREFAB = CASTLE_SIEGE_DIR + "TalentTreeRow";
     public const string CASTLE_VIEW_PREFAB = CASTLE_SIEGE_DIR + "CastleView";
     public const string SIEGE_ROOM_OBJECTIVE_CELL_PREFAB = CASTLE_SIEGE_DIR + "SiegeRoomObjectiveCell";

@@ -35,14 +35,13 @@ public sealed class TalentEquippedSlotCell : ScrollViewCell
         _LockedText.SafeSetText(LocalizeText("ID_TALENT_DEFENSE_UNLOCK_AT", config.RequiredLevel));
         if (_slotData == null)
             return;
-        var room = Gamedata.CastleSections.FindByPK(_slotData.Section);
-        SetIcon(room?.Icon ?? "");
-        _NameText.SafeSetText(LocalizeText(room?.LocName ?? ""));
+        if (Gamedata.CastleSections.FindByPK(_slotData.Section) is { } room)
+        {
+            _Image.Live()?.Sprite = CastleRooms.LoadIcon(room);
+            _NameText.SafeSetText(LocalizeText(room.LocName));
+        }
         _PlacementText.SafeSetText(LocalizeText("ID_CASTLE_TALENT_EQUIPPED_SLOT_FORMAT", _slotData.Order));
     }
-
-    public void SetIcon(string iconName) =>
-        _Image.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.CASTLE_SECTION_ICONS_DIR + iconName, Const.CASTLE_SECTION_DEFAULT_ICON);
 
     [Handler]
     public void ClickedUnequip()

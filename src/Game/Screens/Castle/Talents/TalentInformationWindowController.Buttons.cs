@@ -74,7 +74,7 @@ public sealed partial class TalentInformationWindowController
             ShowUpgrade(LocalizeText("ID_GLOBAL_MAXLEVELREACHED"), isActive: false);
         else if (!CanUpgrade)
         {
-            int level = TalentRequirements.GetCounter(Talent.GetRequirementsForNextLevel(State.Level));
+            int level = CastleRooms.GetLevelRequirement(Talent.GetRequirementsForNextLevel(State.Level) ?? []);
             ShowUpgrade(Const.INLINE_ICON_LOCK + LocalizeText("ID_GLOBAL_LEVEL_PREFIX", level), isActive: false);
         }
         else

@@ -45,6 +45,10 @@ public static class TalentScreens
         WindowsManager.Open<TalentUpgradeAnimationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_DEFENSE_UPGRADE_PREFAB, UILayer.POPUP)
             ?.Init(new() { TalentName = Create("def_watch_lamp").TalentData!.GetGamedata()!.LocName, Level = 4, ImagePath = "def_watch_lamp" }, null);
 
+    [SampleScreen(Player = "Veteran")]
+    public static void TalentTree() =>
+        WindowsManager.Open<SiegeCastleTalentTreeController>(Const.SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB, UILayer.SCREEN)?.Configure(null);
+
     private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
     private static void OpenOverview(TalentOverviewWindowController.Config config) =>

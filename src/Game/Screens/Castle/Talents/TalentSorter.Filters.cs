@@ -8,9 +8,6 @@ namespace Brask.Sarvik.UI;
 // The tests. They read the castle as it is being edited.
 public sealed partial class TalentSorter
 {
-    private const string KEEP = "keep";
-    private const string ESPIONAGE = "attack_espionage";
-
     private static Castle Castle => ServiceLocator.Require<ICastleEditManager>().LocalCastle;
 
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
@@ -45,7 +42,7 @@ public sealed partial class TalentSorter
     public TalentSorter WithFilterByState() =>
         Group(availableTalents, IsTalentAvailable).Group(unlockedTalents, IsTalentPurchasable).Group(lockedTalents, IsTalentLocked);
 
-    private static bool IsTalentEspionage(TalentWidgetConfig talent) => talent.TalentData!.Id == ESPIONAGE;
+    private static bool IsTalentEspionage(TalentWidgetConfig talent) => talent.TalentData!.Id == Const.ESPIONAGE_PK_ID;
 
     private static bool IsDefenseTalentEquipped(TalentWidgetConfig talent) => CastleHelper.IsTalentEquipped(Castle, talent.TalentData!.Id);
 
@@ -58,7 +55,7 @@ public sealed partial class TalentSorter
     private static bool IsTalentLocked(TalentWidgetConfig talent) => talent.TalentData!.AvailableState == TalentConfig.State.Locked;
 
     /// <summary>The keep takes the talents of leaders, and no other room does.</summary>
-    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => _slotData.Section == KEEP == GetRow(talent).IsLeaderTalent;
+    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => _slotData.Section == Const.KEEP_LOCATION == GetRow(talent).IsLeaderTalent;
 
     private bool CanTalentBeUsedInRoom(TalentWidgetConfig talent) => GetRow(talent).UseLocation.Contains(_roomLocation);
 

@@ -51,7 +51,7 @@ public sealed partial class TalentSorter
         _slotIds = [.. Gamedata.CastleTalentSlots.FindBySection(slot.Section).Select(one => one.ID)];
     }
 
-    private static int GetUnlockCounter(TalentWidgetConfig talent) => TalentRequirements.GetCounter(GetRow(talent).AchievementRequirements);
+    private static int GetUnlockCounter(TalentWidgetConfig talent) => CastleRooms.GetLevelRequirement(GetRow(talent).AchievementRequirements);
 
     private static CastleTalentData GetRow(TalentWidgetConfig talent) => talent.TalentData!.GetGamedata()!;
 }
