@@ -52,24 +52,12 @@ public sealed class PitOfDespairCombatResultsController : UIComponentBase
         ResultsTextContainer.SafeSetActive(true);
         yield return Wait.Seconds(0.5f);
         int counted = 0;
-        int cards = isLevelUp && level != null ? CountExperience(isWon ? level.RewardXp : level.LossRewardXp, () => counted++) : 0;
+        int cards = isLevelUp && level != null ? CharacterPartyView?.ShowExperience(isWon ? level.RewardXp : level.LossRewardXp, () => counted++) ?? 0 : 0;
         while (counted < cards)
             yield return Wait.Frame;
         yield return Wait.Seconds(0.5f);
         ShowRewards(true);
         RewardListView?.Init([.. drops], null);
-    }
-
-    private int CountExperience(int xp, Action onComplete)
-    {
-        var cards = CharacterPartyView?.CharacterCards.Values.Select(card => card.Get<CharacterInfoLevelUp>()).OfType<CharacterInfoLevelUp>().ToList() ?? [];
-        foreach (var card in cards)
-        {
-            var before = card.Get<UICharacterCardView>()!.UserMercenary!;
-            var after = ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(before.ID) ?? before;
-            card.Init(new() { PreviousMercenary = before, UpdatedMercenary = after, RewardXp = xp }, onComplete);
-        }
-        return cards.Count;
     }
 
     private void ShowRewards(bool isShown)

@@ -2,6 +2,7 @@ using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
+using Brask.Simulation;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -20,6 +21,10 @@ public sealed partial class CombatHudResultsController
 
     /// <summary>Null if there is none in the same chapter and difficulty.</summary>
     public ChapterLevelData? NextLevelData { get; private set; }
+
+    private bool IsFullAuto => battle?.AutoControl == SimSystem.AutoControlStates.FULL;
+
+    public void StopAutoLoadIfRunning() => Get<AutoContinueCountdown>()?.StopIfRunning();
 
     [Handler]
     public void OnNextButton()

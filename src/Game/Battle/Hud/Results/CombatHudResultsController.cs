@@ -59,21 +59,10 @@ public sealed partial class CombatHudResultsController : WindowController
         // A level with fixed heroes brings them no experience.
         Run(PlayResultAnimation(levelUp && config.LevelData is { OverrideMercs.Count: 0 }));
         WindowsManager.Instance?.BackButtonEnabled = true;
-        InitCountdown();
+        Get<AutoContinueCountdown>()?.Init(IsFullAuto && _NextButton.Object.Active ? OnNextButton : null);
     }
 
-    public void OnLevelUp(int rewardXp, Action? onComplete)
-    {
-        if (_CharacterPartyView == null)
-            return;
-        foreach (var card in _CharacterPartyView.CharacterCards.Values.OfType<UICharacterCardView>())
-        {
-            if (card.UserMercenary is not { } before)
-                continue;
-            var after = ServiceLocator.Get<MercenaryManager>()?.GetUserMercenaryById(before.ID) ?? before;
-            card.Get<CharacterInfoLevelUp>()?.Init(new() { PreviousMercenary = before, UpdatedMercenary = after, RewardXp = rewardXp }, onComplete);
-        }
-    }
+    public void OnLevelUp(int rewardXp, Action? onComplete) => _CharacterPartyView?.ShowExperience(rewardXp, onComplete);
 
     /// <summary>A boost's bonus gets a card of its own, right after its reward.</summary>
     private static IEnumerable<IConsumable> SplitBonus(ProductDrop drop)
