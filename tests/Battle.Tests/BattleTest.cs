@@ -85,7 +85,7 @@ public abstract class BattleTest : UITest
                 throw Failure($"Still waiting after {maxSeconds} s, at tick {Sim.TotalTicks}, paused by {Battle.PauseReasons}.");
             // Between the rooms of a siege the player always goes on.
             if (Battle.GameState != CombatGameManager.GameStates.LOADING && Battle.DungeonManager.InTransition)
-                Find<SiegeResultsScreenController>()?.Close();
+                Find<SiegeResultsScreenController>()?.OnClickContinue();
             SkipStory();
             // Loads finish on other threads, in real time.
             if (Battle.GameState == CombatGameManager.GameStates.LOADING || Battle.DungeonManager.InTransition)

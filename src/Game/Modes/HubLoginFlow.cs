@@ -9,7 +9,7 @@ using Engine;
 namespace Brask.Sarvik;
 
 /// <summary>Shows the popups of a login one after the other, and then the hub screen.</summary>
-internal sealed class HubLoginFlow(HubMode mode)
+internal sealed class HubLoginFlow
 {
     /// <summary>Shown from the last to the first. A late answer inserts at the front, and so joins the end of the walk.</summary>
     private readonly List<IEnumerator<Wait>> windows = [];
@@ -49,7 +49,7 @@ internal sealed class HubLoginFlow(HubMode mode)
         if (NewsHelper.CheckNewsAfterLastLogin())
             windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, news => news.Init(OnClosed)));
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
-            windows.Insert(0, ShowSeasonEnd());
+            windows.Insert(0, SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
 
         ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(_ => QueueChallenges());
         SiegeLoginReportController.CheckDefensesWhileAway(battles =>
@@ -73,14 +73,6 @@ internal sealed class HubLoginFlow(HubMode mode)
         NotificationsManager.Instance.StoreNewNotification(
             NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
         yield return Wait.For(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
-    }
-
-    private IEnumerator<Wait> ShowSeasonEnd()
-    {
-        isWaiting = true;
-        mode.Run(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen(OnClosed)).Then(ending => isWaiting &= ending == Ending.Finished);
-        WindowsManager.HideLoading(LoadingViewType.UI);
-        yield return Wait.Until(() => !isWaiting);
     }
 
     private IEnumerator<Wait> ShowNews(NewsData item)

@@ -107,5 +107,5 @@ public sealed partial class HubMode : GameMode
         audio.SetVolume(AudioManager.AudioType.SFX_IMPORTANT, options.sfxVol);
     }
 
-    private IEnumerator<Wait> LoginFlow() => new HubLoginFlow(this).Play();
+    private IEnumerator<Wait> LoginFlow() => new HubLoginFlow().Play();
 }

@@ -43,7 +43,7 @@ internal sealed class SiegeHistory
                 OpponentInfo = opponent,
                 AttackerOutCome = attack,
                 DefenderOutCome = defense,
-                Path = new() { Rooms = siege.Path, LastSelectionIndex = siege.RoomsCleared - 1 },
+                Path = new() { Rooms = siege.Path, LastSelectionIndex = siege.RoomsCleared - (siege.Result == ResultTypes.RETREAT ? 0 : 1) },
                 Might = opponentMight,
             },
         };

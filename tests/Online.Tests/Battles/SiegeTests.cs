@@ -31,10 +31,10 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Theory]
-    [InlineData(ResultTypes.WIN, 4)]
-    [InlineData(ResultTypes.LOSS, 1)]
-    [InlineData(ResultTypes.RETREAT, 2)]
-    public void A_siege_brings_what_was_promised_and_the_rooms_that_were_cleared(ResultTypes result, int rooms)
+    [InlineData(ResultTypes.WIN, 4, 3)]
+    [InlineData(ResultTypes.LOSS, 1, 0)]
+    [InlineData(ResultTypes.RETREAT, 2, 2)]
+    public void A_siege_brings_what_was_promised_and_the_rooms_that_were_cleared(ResultTypes result, int rooms, int lastRoom)
     {
         var offer = Search();
         var promised = offer.SiegeRewards!.GetOutcomeForResult(result == ResultTypes.WIN)!;
@@ -43,6 +43,7 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         var outcome = (CompleteSiegeResult)Report(config, result, payload => ((CompleteSiegeData)payload).SectionRewardIndexes = [.. Enumerable.Range(0, rooms)]);
 
         Assert.Null(Sieges.Siege);
+        Assert.Equal(lastRoom, Sieges.SiegeAttackHistory![^1].BattlePayload!.Path!.LastSelectionIndex);
         Assert.Equal((promised.DeltaInfluences, promised.Influences, offer.OpponentInfo!.Level), (outcome.DeltaInfluences, Stat.Influences, outcome.OpponentLevel));
         Assert.Equal(promised.Rewards[0].Quantity + config.Loot!.Take(rooms).Sum(room => room.Items[0].GetValue()), outcome.Rewards[0].Quantity);
     }

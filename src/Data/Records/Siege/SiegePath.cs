@@ -7,6 +7,6 @@ public sealed class SiegePath
 {
     [JsonProperty("selectedPath")] public List<string> Rooms { get; set; } = [];
 
-    /// <summary>The last room that was reached or chosen.</summary>
+    /// <summary>The last room that was won or chosen, or the one from which the attackers retreated.</summary>
     [JsonProperty("lastSectionIndex")] public int LastSelectionIndex { get; set; }
 }

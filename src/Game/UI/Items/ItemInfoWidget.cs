@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Brask.Client;
 using Brask.Client.Gamedata;
@@ -61,7 +62,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
     {
         var shown = Describe(item, item.GetQuantity());
         if (item.ConsumableType() == Consumables.Types.INFLUENCE)
-            shown.HideBottomText = false;
+            (shown.HideBottomText, shown.BottomText) = (false, item.GetQuantity().ToString("+0;−0;0", CultureInfo.CurrentCulture));
         if (item is ProductDrop drop && drop.IsExtra())
             (shown.IsExtra, shown.TopText) = (true, LocalizeText("ID_BOOST_BONUS_TITLE"));
         if (onClick != null)

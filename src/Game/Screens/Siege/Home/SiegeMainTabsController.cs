@@ -1,9 +1,112 @@
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.OverlayWidgetConfig;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>The main window of sieges.</summary>
-public sealed class SiegeMainTabsController : SarvikWindowController
+/// <summary>The home of all sieges: the search for an opponent, the rankings, the leagues' rewards and the past battles.</summary>
+public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
 {
-    public void Init(bool backToCastleMainMenu) { }
+    /// <summary>The values are the indices of page and button.</summary>
+    public enum TabName
+    {
+        Overview = 0,
+        Leaderboards = 1,
+        Rewards = 2,
+        History = 3,
+    }
 
-    public void GoTo(object? config) { }
+    [Stored] private ButtonBaseToggleGroup NavBar = null!;
+    [Stored] private AsyncTabView TabContainer = null!;
+
+    /// <summary>Stands in for the pages until they appear.</summary>
+    [Stored] private SceneObject Loader = null!;
+    [Stored] private TabName defaultTab = TabName.Overview;
+
+    private bool backToCastleMainMenu = true;
+    private string selectedSubTab = "";
+    private int currentTab;
+
+    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
+
+    /// <param name="backToCastleMainMenu">Otherwise the back button leads to the hub.</param>
+    public void Init(bool backToCastleMainMenu) => this.backToCastleMainMenu = backToCastleMainMenu;
+
+    /// <param name="config">The name of a tab. Behind a colon it may name a list on it: "Leaderboards:Previous".</param>
+    public void GoTo(object? config)
+    {
+        if (config is not string { Length: > 0 } target)
+            return;
+        string[] names = target.Split(':');
+        if (Enum.GetNames<TabName>().Contains(names[0]))
+            defaultTab = Enum.Parse<TabName>(names[0]);
+        selectedSubTab = names.ElementAtOrDefault(1) ?? selectedSubTab;
+        NavBar.ClickButton((int)defaultTab);
+    }
+
+    public List<string> GetTabs() => [.. Enum.GetNames<TabName>().Select(name => $"{Const.CASTLE_SIEGE_TABS_DIR}3.5_Siege{name}Tab")];
+
+    public int GetDefaultTab() => (int)defaultTab;
+
+    public void OnTabsSetup() => NavBar.Init(this, GetDefaultTab());
+
+    public bool ValidateSelection(int index, ButtonBaseController button) => true;
+
+    public void OnButtonSelected(int index, ButtonBaseController button) => TabContainer.SelectTab(index);
+
+    public void OnTabChange(int previousTab, int currentTab)
+    {
+        this.currentTab = currentTab;
+        // A page may arrive while another window is in front.
+        if (TopMostWindow)
+            SetTopBarConfig();
+    }
+
+    public override void SetTopBarConfig()
+    {
+        var page = TabContainer.GetTab(currentTab);
+        SetTopBarConfig(page?.Get<OverlayControllerConfigComponent>()?.OverlayConfig ?? OverlayConfig);
+        if (_topBar.Live() is not { } bar || page == null)
+            return;
+        page.Get<SiegeController>()?.SetRefreshWidget(bar.GetWidgetInstance<TopBarRefreshWidgetController>(WidgetType.RefreshNotification), RefreshSiegeStats);
+        page.Get<SiegeLeaderboardListController>()?.SetTabsWidget(bar.GetWidgetInstance<TopBarTabWidgetController>(WidgetType.Tabs), selectedSubTab);
+        page.Get<SiegeHistoryListController>()?.SetTabsWidget(bar.GetWidgetInstance<TopBarTabWidgetController>(WidgetType.Tabs));
+        selectedSubTab = "";
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        base.OnBackButton();
+        SarvikFeatureNavigation.GoToFeature(
+            backToCastleMainMenu ? SarvikFeatureNavigation.Feature.CastleMenu : SarvikFeatureNavigation.Feature.Hub, null, closeAllWindows: true);
+    }
+
+    /// <summary>The pages appear once the state of the siege is there. After a failure they show what is known.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ShowTabs(false);
+        Sieges.CreateEmptySiege((_, _) =>
+        {
+            if (this.Live() == null || IsClosing)
+                return;
+            ShowTabs(true);
+            TabContainer.AsyncTabViewDelegate = this;
+            TabContainer.AddListener(this);
+            TabContainer.Init();
+        });
+        NotificationsManager.Instance.RemoveAllNotifications(NotificationType.SIEGE);
+    }
+
+    private static void RefreshSiegeStats() => Sieges.CreateEmptySiege(null);
+
+    private void ShowTabs(bool shown)
+    {
+        NavBar.Object.Active = TabContainer.Object.Active = shown;
+        Loader.Active = !shown;
+    }
 }

@@ -1,16 +1,78 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows the results of a siege season that has ended since the last login.</summary>
+/// <summary>Shows the result of a siege season that has ended since the player last looked for an opponent.</summary>
 public static class SiegeSeasonEndWindowManager
 {
-    public static bool HasSeasonEnded(string? siegeId) => false;
+    private static GiftsNewsManager Gifts => ServiceLocator.Require<GiftsNewsManager>();
 
-    /// <param name="onComplete">Called when the screen has closed; with null if none was shown.</param>
-    public static IEnumerator<Wait> DisplaySiegeSeasonEndScreen(Action<WindowController?> onComplete)
+    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
+
+    private static UserStat PlayerStat => ServiceLocator.Require<IUserStatProvider>().UserStat!;
+
+    private static string LastSeason => Prefs.GetText(Const.SIEGE_SEASON_KEY);
+
+    /// <returns>False for a player who has never looked for an opponent.</returns>
+    public static bool HasSeasonEnded(string? siegeId) => !string.IsNullOrEmpty(siegeId) && LastSeason != "" && LastSeason != siegeId;
+
+    /// <summary>From now on the player belongs to the current season.</summary>
+    public static void StoreSeason()
     {
-        onComplete(null);
-        yield break;
+        Prefs.SetText(Const.SIEGE_SEASON_KEY, PlayerStat.SiegeSeason);
+        Prefs.Save();
+    }
+
+    /// <summary>Ends when the player has closed the result. One that can't be loaded is shown at the next login.</summary>
+    public static IEnumerator<Wait> DisplaySiegeSeasonEndScreen()
+    {
+        string season = LastSeason;
+        ResponseError? error = null;
+        bool isWaiting = true;
+        Gifts.GetGiftsAndNews((failure, _) => (error, isWaiting) = (failure, false));
+        yield return Wait.Until(() => !isWaiting);
+
+        var reward = FindReward(season);
+        if (error == null && reward != null)
+        {
+            isWaiting = true;
+            Sieges.GetLeaderBoards((failure, _, _) => (error, isWaiting) = (failure, false));
+            yield return Wait.Until(() => !isWaiting);
+        }
+        if (error != null)
+            yield break;
+
+        var window = reward != null && Sieges.PreviousId == season && Sieges.PreviousUserEntry is { Rank: > 0 } entry
+            ? OpenResult(entry.Rank, reward)
+            : OpenDidNotParticipateScreen();
+        if (window != null)
+            StoreSeason();
+        yield return Wait.Until(() => window.Live() == null);
+    }
+
+    /// <summary>The unopened gift that the season has paid.</summary>
+    private static Gift? FindReward(string season) => Gifts.MailGifts.Concat(Gifts.QuestGifts).FirstOrDefault(gift =>
+        gift.Payload?.Season == season && NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, gift.UID) is true);
+
+    private static WindowController? OpenDidNotParticipateScreen() =>
+        WindowsManager.Open<WindowController>(Const.SIEGE_SEASON_END_NO_PARTICIPATION_SCREEN_PREFAB, UILayer.POPUP);
+
+    private static WindowController? OpenResult(int rank, Gift reward)
+    {
+        var league = ServiceLocator.Require<IGamedataProvider>().Gamedata?.CastleSiegeRankings.GetLeagueForScores(PlayerStat.Influences, rank);
+        var window = WindowsManager.Open<SiegeSeasonEndWindowController>(Const.SIEGE_SEASON_END_SCREEN_PREFAB, UILayer.POPUP);
+        window?.Init(new()
+        {
+            Ranking = rank,
+            League = league?.Name ?? "",
+            IconPath = Const.SIEGE_LEAGUE_ICONS_DIR + league?.Icon,
+            Rewards = [.. reward.Items],
+        });
+        return window;
     }
 }

@@ -1,39 +1,108 @@
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
-using Brask.Simulation;
+using Brask.Pellam;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
+using static Brask.Simulation.SimSystem;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The summary after a siege, or after one of its rooms.</summary>
-public sealed class SiegeResultsScreenController : WindowController
+/// <summary>The summary after a siege, and between two of its rooms.</summary>
+public sealed partial class SiegeResultsScreenController : SarvikWindowController
 {
-    [Stored] private Label _Title = null!;
-
-    public void Init(Config config, Action? onClose, bool isMidResults)
-    {
-        _Title.TextKey = config.MatchResult == SimSystem.ResultTypes.LOSS ? "ID_GLOBAL_RESULTS_DEFEAT" : "ID_GLOBAL_RESULTS_VICTORY";
-        OnCloseCallback = _ =>
-        {
-            onClose?.Invoke();
-            if (isMidResults)
-                CombatDungeonManager.Instance?.FinishTransitRoom();
-            else
-                CombatGameManager.Instance?.Cleanup(changeMode: true);
-        };
-    }
-
-    public override void Close() => Close(OnCloseCallback);
-
-    public void SetTitle(string title) => _Title.Text = title;
-
     public sealed class Config
     {
         public List<UserMercenary> Party = [];
-        public SimSystem.ResultTypes MatchResult;
+        public ResultTypes MatchResult;
+
+        /// <summary>In seconds.</summary>
         public int TimeTaken;
         public int DeltaInfluences;
         public List<ProductDrop> Rewards = [];
+
+        /// <summary>The player level of the castle's owner.</summary>
         public int OpponentLevel;
+    }
+
+    private const string INFLUENCE = "influence";
+
+    [Stored] private UICharacterPartyView CharacterPartyView = null!;
+    [Stored] private Label? DropsHeader = null;
+    [Stored] private Label? TimeTaken = null;
+    [Stored] private SiegeDropsList? Drops = null;
+    [Stored] private SceneObject? VictoryLabel = null;
+    [Stored] private SceneObject? DefeatLabel = null;
+    [Stored] private SceneObject? RetreatLabel = null;
+    [Stored] private SceneObject? TextNoRewards = null;
+    [Stored] private SceneObject? TextRewards = null;
+    [Stored] private SceneObject? RewardsGroup = null;
+    [Stored] private SceneObject? RetreatButton = null;
+
+    /// <summary>A key of the interface's sounds; empty: none.</summary>
+    [Stored] private string SiegeWinAudio = "";
+
+    /// <summary>The summary stands between two rooms.</summary>
+    [Stored] private bool RoomResult = false;
+    [Stored] private UIItemRewardListView? ItemRewardListView = null;
+
+    private Config config = new();
+    private Action? onClose;
+
+    private bool IsWon => config.MatchResult == ResultTypes.WIN;
+
+    /// <param name="onClose">Called when the siege goes on to the next room.</param>
+    /// <param name="midResults">The siege goes on, and the party has its experience still to come.</param>
+    public void Init(Config config, Action? onClose, bool midResults)
+    {
+        (this.config, this.onClose) = (config, onClose);
+        ShowOutcome();
+        ShowRewards();
+        CharacterPartyView.Init([.. config.Party], cardsInteractable: true, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        if (!midResults)
+            Run(PlayResultAnimation());
+        if (IsWon)
+        {
+            FtueManager.CheckAndStartSequence("fte_siege_win", isPrefix: true);
+            if (SiegeWinAudio != "")
+                UISounds.Play(SiegeWinAudio);
+        }
+        WindowsManager.Instance?.BackButtonEnabled = true;
+        InitButtons();
+    }
+
+    /// <summary>Replaces the word for the victory.</summary>
+    public void SetTitle(string title) => VictoryLabel?.GetInChildren<Label>().SafeSetText(title);
+
+    private void ShowOutcome()
+    {
+        VictoryLabel.SafeSetActive(IsWon);
+        DefeatLabel.SafeSetActive(config.MatchResult == ResultTypes.LOSS);
+        RetreatLabel.SafeSetActive(config.MatchResult == ResultTypes.RETREAT);
+        DropsHeader.SafeSetText(LocalizeText(IsWon ? "ID_SIEGE_VICTORY_REWARDS" : "ID_SIEGE_LOSS_PENALTY"));
+        TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2));
+    }
+
+    private void ShowRewards()
+    {
+        bool hasRewards = config.Rewards.Count > 0;
+        TextNoRewards.SafeSetActive(!hasRewards);
+        TextRewards.SafeSetActive(hasRewards);
+        RewardsGroup.SafeSetActive(hasRewards);
+        Drops?.Init(config.DeltaInfluences, config.Rewards);
+
+        List<ProductDrop> rewards = [.. config.Rewards];
+        if (config.DeltaInfluences != 0)
+            rewards.Insert(0, new() { Key = INFLUENCE, Type = nameof(Client.Consumables.Types.INFLUENCE), Quantity = config.DeltaInfluences });
+        ItemRewardListView?.Init([.. Client.Consumables.StackProductDrops(rewards)], null);
+    }
+
+    private IEnumerator<Wait> PlayResultAnimation()
+    {
+        yield return Wait.Seconds(1);
+        UISounds.Play("battle_results_stinger");
+        yield return Wait.Seconds(0.5f);
+        int xp = config.Rewards.Count > 0 ? Gamedata.PlayerExperience.FindByPK(config.OpponentLevel)?.SiegeXp ?? 0 : 0;
+        CharacterPartyView.ShowExperience(xp, null);
     }
 }

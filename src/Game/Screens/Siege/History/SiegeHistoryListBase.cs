@@ -1,0 +1,84 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The player's past sieges, divided into his attacks and his defences. The top bar's tabs switch between them.</summary>
+public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollViewDelegate, ITopBarTabManager
+{
+    /// <summary>The values are the ids of the tabs.</summary>
+    public enum HistoryType
+    {
+        Attack = 0,
+        Defense = 1,
+    }
+
+    [Stored] private ScrollView ScrollView = null!;
+    [Stored] private SceneObject EmptyMessage = null!;
+
+    private readonly Dictionary<HistoryType, List<TConfig>> configs = [];
+    private HistoryType currentTab;
+
+    private List<TConfig> Shown => configs.GetValueOrDefault(currentTab) ?? [];
+
+    public void SetTabsWidget(TopBarTabWidgetController? tabs) => tabs?.Init(new()
+    {
+        TabNamesAndPips = Enum.GetNames<HistoryType>().ToDictionary(name => name, _ => 0),
+        TabNamesAndTabLocalizedLabel = Enum.GetNames<HistoryType>()
+            .ToDictionary(name => name, name => LocalizeText("ID_SIEGE_HISTORY_TAB_" + name.ToUpperInvariant())),
+        Callback = this,
+        DefaultTab = (int)currentTab,
+    });
+
+    public void TabClicked(int tabId, string tabName)
+    {
+        currentTab = (HistoryType)tabId;
+        if (currentTab == HistoryType.Defense)
+            SiegeLoginReportController.StoreLastSeen();
+        Refresh();
+    }
+
+    public int CellCount() => Shown.Count;
+
+    public abstract string GetCellPath(int index);
+
+    public void SetCell(int index, ScrollViewCell cell) => SetCell(cell, Shown[index]);
+
+    protected abstract void SetCell(ScrollViewCell cell, TConfig config);
+
+    protected abstract List<TConfig> CreateConfigs(HistoryType type, List<Battle<SiegeBattlePayload>> battles);
+
+    protected override void OnCreate()
+    {
+        ScrollView.Delegate = this;
+        Listen(SiegeManager.SEASON_END_EVENT_ID, Init);
+    }
+
+    protected override void OnStart() => Init();
+
+    private void Init()
+    {
+        var sieges = ServiceLocator.Require<SiegeManager>();
+        sieges.GetSiegeAttackHistory((_, battles) => Take(HistoryType.Attack, battles));
+        sieges.GetSiegeDefenseHistory((_, battles) => Take(HistoryType.Defense, battles));
+    }
+
+    /// <summary>After a failure there are no battles, and the list keeps what it has.</summary>
+    private void Take(HistoryType type, List<Battle<SiegeBattlePayload>>? battles)
+    {
+        if (this.Live() == null)
+            return;
+        if (battles != null)
+            configs[type] = CreateConfigs(type, battles);
+        if (type == currentTab)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        EmptyMessage.Active = Shown.Count == 0;
+        ScrollView.SetDirty();
+    }
+}

@@ -1,0 +1,45 @@
+using Brask.Client.Model;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The history page of the siege home.</summary>
+public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHistoryCellController.Config>
+{
+    /// <returns>The battles as the player saw them, newest first.</returns>
+    public static List<SiegeHistoryCellController.Config> GetConfigsFromHistory(HistoryType type, List<Battle<SiegeBattlePayload>> battles)
+    {
+        bool isAttack = type == HistoryType.Attack;
+        var player = UserInfo.GetLocalUserInfo();
+        return [.. battles.OrderByDescending(battle => battle.TimeStamp).Select(battle => new SiegeHistoryCellController.Config
+        {
+            Result = GetPlayerResult(battle.ResultType, isAttack),
+            Player = new() { Info = player, Outcome = battle.BattlePayload?.GetOutCome(attacker: isAttack), IsAttacker = isAttack },
+            Opponent = new()
+            {
+                Info = battle.BattlePayload?.OpponentInfo,
+                Outcome = battle.BattlePayload?.GetOutCome(attacker: !isAttack),
+                IsAttacker = !isAttack,
+                Forfeited = battle.ResultType == ResultTypes.NONE,
+            },
+            Path = battle.BattlePayload?.Path,
+            BattleId = battle.BattleId,
+            TimeStamp = battle.TimeStamp,
+            IsAttack = isAttack,
+            WasRetreat = battle.ResultType == ResultTypes.RETREAT,
+        })];
+    }
+
+    public override string GetCellPath(int index) => Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB;
+
+    protected override void SetCell(ScrollViewCell cell, SiegeHistoryCellController.Config config) => cell.Get<SiegeHistoryCellController>()?.Init(config);
+
+    protected override List<SiegeHistoryCellController.Config> CreateConfigs(HistoryType type, List<Battle<SiegeBattlePayload>> battles) =>
+        GetConfigsFromHistory(type, battles);
+
+    /// <param name="result">The attacker's.</param>
+    public static ResultTypes GetPlayerResult(ResultTypes result, bool isAttack) =>
+        result == ResultTypes.NONE ? ResultTypes.NONE
+        : result == ResultTypes.WIN == isAttack ? ResultTypes.WIN
+        : ResultTypes.LOSS;
+}

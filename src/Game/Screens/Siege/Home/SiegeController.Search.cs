@@ -1,0 +1,80 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+// From the party to the opponent.
+public sealed partial class SiegeController
+{
+    private const string ERROR_CALLOUT = Const.GLOBAL_DIR + "ErrorTextCallout";
+
+    private PartyManagementWindowController? partyManagementWindowController;
+
+    [Handler]
+    public void OnClickFindOpponent()
+    {
+        partyManagementWindowController = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
+        partyManagementWindowController?.Configure(new PartyManagementWindowController.Config
+        {
+            StartButtonText = LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
+            MultipleParties = true,
+            CheckValidParty = party => party.Count >= Gamedata.Constants.GetIntConstant(Const.MAX_PARTY_SIZE, 3),
+            StartButtonClicked = SearchSiegeOpponent,
+        });
+    }
+
+    private void SearchSiegeOpponent()
+    {
+        double shieldEnd = ServiceLocator.Require<ICastleManager>().Castle.ShieldEnd;
+        if (!GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVP, Gamedata.Constants.GetIntConstant("siege_energy_cost", 1)))
+        {
+            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_ENERGY"), ERROR_CALLOUT);
+        }
+        else if (!GameCurrency.UserCanBuy(GameCurrency.Type.Soft, Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500)))
+        {
+            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_CURRENCY"), ERROR_CALLOUT);
+        }
+        else if (shieldEnd > Now && !FtueManager.InTutorial)
+        {
+            WindowsManager.Open<ShieldConfirmPopup>(Const.SIEGE_SHIELD_CONFIRM_PREFAB, UILayer.POPUP)?.Init(shieldEnd, OpenSearchSiegeOpponentController);
+        }
+        else
+        {
+            OpenSearchSiegeOpponentController();
+            return;
+        }
+        OnErrorFindingOpponent();
+    }
+
+    private void OpenSearchSiegeOpponentController()
+    {
+        FindOpponentButton.SetState(ButtonState.DISABLED);
+        var party = ServiceLocator.Require<PartyManager>().GetCurrentParty(includeEmpty: false);
+        WindowsManager.Open<SiegeSearchOpponentController>(Const.SIEGE_FIND_OPPONENT_SCREEN_PREFAB, UILayer.DIALOGUE)
+            ?.Init([.. party.Select(hero => hero!.ID)], OnSiegeOpponentFound, OnErrorFindingOpponent);
+    }
+
+    private void OnErrorFindingOpponent()
+    {
+        if (this.Live() == null)
+            return;
+        FindOpponentButton.SetState(ButtonState.ACTIVE);
+        partyManagementWindowController.Live()?.CheckValidParty();
+    }
+
+    /// <summary>The search has cost the player's own shield, so the castle is fetched again. If that fails, the siege still goes on.</summary>
+    private void OnSiegeOpponentFound(Siege siege) => ServiceLocator.Require<ICastleManager>().GetCastle((_, _) =>
+    {
+        if (this.Live() == null)
+            return;
+        partyManagementWindowController.Live()?.Close();
+        SiegeSeasonEndWindowManager.StoreSeason();
+        var overview = WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP);
+        overview?.RefreshView(true);
+        overview?.Init(_ => OnErrorFindingOpponent());
+        if (overview == null)
+            OnErrorFindingOpponent();
+    });
+}

@@ -1,0 +1,122 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+using static Brask.Sarvik.UI.SiegeLeaderboardListCell;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The ranking page of the siege home: this season and the last one, and the player's own row below.</summary>
+public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollViewDelegate, ITopBarTabManager
+{
+    /// <summary>The values are the ids of the tabs.</summary>
+    public enum RankingType
+    {
+        Current = 0,
+        Previous = 1,
+    }
+
+    private const string format = Const.INLINE_ICON_TROPHY + "{0}";
+
+    [Stored] private ScrollView ScrollView = null!;
+    [Stored] private SceneObject EmptyObject = null!;
+    [Stored] private SceneObject UserCellContainer = null!;
+    [Stored] private SiegeLeaderboardListCell UserCell = null!;
+
+    private RankingType currentTab = RankingType.Current;
+    private List<SiegeConfig> currentConfigs = [];
+    private List<SiegeConfig> previousConfigs = [];
+
+    private List<SiegeConfig> ActiveConfigs => currentTab == RankingType.Previous ? previousConfigs : currentConfigs;
+
+    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
+
+    /// <param name="defaultTab">The season to show; any other text keeps the one that is shown.</param>
+    public void SetTabsWidget(TopBarTabWidgetController? tabs, string defaultTab)
+    {
+        string[] names = Enum.GetNames<RankingType>();
+        if (names.Contains(defaultTab))
+            currentTab = Enum.Parse<RankingType>(defaultTab);
+        tabs?.Init(new()
+        {
+            TabNamesAndPips = names.ToDictionary(name => name, _ => 0),
+            TabNamesAndTabLocalizedLabel = names.ToDictionary(name => name, name => LocalizeText("ID_SIEGE_RANKING_TAB_" + name.ToUpperInvariant())),
+            Callback = this,
+            DefaultTab = (int)currentTab,
+        });
+        Refresh();
+    }
+
+    public void TabClicked(int tabId, string tabName)
+    {
+        currentTab = (RankingType)tabId;
+        Refresh();
+    }
+
+    public int CellCount() => ActiveConfigs.Count;
+
+    public string GetCellPath(int index) => Const.SIEGE_LEADERBOARD_CELL_PREFAB;
+
+    public void SetCell(int index, ScrollViewCell cell) => cell.Get<SiegeLeaderboardListCell>()?.Init(ActiveConfigs[index]);
+
+    protected override void OnCreate()
+    {
+        ScrollView.Delegate = this;
+        Listen(SiegeManager.SEASON_END_EVENT_ID, Init);
+        Init();
+    }
+
+    /// <summary>The board also comes when the player's rank could not be refreshed.</summary>
+    private void Init() => Sieges.CreateEmptySiege((_, _) => Sieges.GetLeaderBoards(ShowBoards));
+
+    private void ShowBoards(ResponseError? error, List<UserLeaderboardEntry>? current, List<UserLeaderboardEntry>? previous)
+    {
+        if (this.Live() == null || error != null)
+            return;
+        string? playerId = ServiceLocator.Require<IUserProvider>().User?.Id;
+        currentConfigs = CreateRows(current);
+        previousConfigs = CreateRows(previous);
+        Refresh();
+
+        List<SiegeConfig> CreateRows(List<UserLeaderboardEntry>? board) => (board ?? []).ConvertAll(entry => new SiegeConfig
+        {
+            Rank = entry.Rank,
+            MainName = entry.UserName,
+            SubName = entry.GuildName,
+            Score = entry.Score,
+            ScoreFormat = format,
+            IsUser = entry.UserId == playerId,
+            UserId = entry.UserId,
+            CastleName = entry.GetCastleName(),
+        });
+    }
+
+    private void Refresh()
+    {
+        EmptyObject.Active = ActiveConfigs.Count == 0;
+        ScrollView.SetDirty();
+        SetUserCell();
+    }
+
+    private void SetUserCell()
+    {
+        if (UserInfo.GetLocalUserInfo() is not { } player)
+            return;
+        var previous = Sieges.PreviousUserEntry;
+        var (rank, score) = currentTab == RankingType.Current ? (Sieges.Rank, player.Influences) : (previous?.Rank ?? 0, previous?.Score ?? 0);
+        bool isRanked = rank > 0;
+        UserCell.Init(new SiegeConfig
+        {
+            Rank = rank,
+            MainName = player.Nickname,
+            SubName = isRanked ? player.GuildName : LocalizeText("ID_SIEGE_SEASON_END_DESCRIPTION_TEXT"),
+            Score = score,
+            ScoreFormat = isRanked ? format : "",
+            IsUser = true,
+            UserId = player.Id,
+            CastleName = player.GetCastleName(),
+        });
+        UserCellContainer.Active = true;
+    }
+}

@@ -1,0 +1,73 @@
+using Brask.Client.Model;
+using Brask.Gameplay.Combat;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+using static Brask.Sarvik.UI.SiegeHistoryPathController;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Tests.Siege;
+
+public sealed class SiegeHistoryTests : HubTest
+{
+    private static SiegeManager Sieges => Get<SiegeManager>();
+
+    [Theory]
+    [InlineData(3, true, false, RoomStatus.Complete, RoomStatus.Complete, RoomStatus.Complete, RoomStatus.Complete)]
+    [InlineData(0, false, false, RoomStatus.Complete, RoomStatus.Fail, RoomStatus.None, RoomStatus.None)]
+    [InlineData(-1, false, false, RoomStatus.Fail, RoomStatus.None, RoomStatus.None, RoomStatus.None)]
+    [InlineData(1, false, true, RoomStatus.Complete, RoomStatus.Retreat, RoomStatus.DidNotReach, RoomStatus.DidNotReach)]
+    public void The_path_of_a_past_siege_shows_how_far_it_came(int lastRoom, bool attackerWon, bool wasRetreat, params RoomStatus[] rooms) =>
+        Assert.Equal(rooms, Enumerable.Range(0, 4).Select(room => GetRoomStatus(room, lastRoom, attackerWon, wasRetreat)));
+
+    [Theory]
+    [InlineData(ResultTypes.WIN, "Defeat", true)]
+    [InlineData(ResultTypes.LOSS, "Victory", true)]
+    [InlineData(ResultTypes.RETREAT, "Victory", true)]
+    [InlineData(ResultTypes.NONE, "Victory", false)]
+    public void A_defence_is_lost_only_if_the_attacker_won(ResultTypes attackersResult, string shown, bool hasReplay)
+    {
+        var battle = GetDefenses()[0];
+        battle.Result = (int)attackersResult;
+        var cell = Place<SiegeHistoryCellController>(Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB);
+        cell.Init(SiegeHistoryListController.GetConfigsFromHistory(SiegeHistoryListController.HistoryType.Defense, [battle])[0]);
+        Frame(2);
+        Assert.True(Shows(shown));
+        Assert.Equal(hasReplay ? ButtonState.ACTIVE : ButtonState.DISABLED, cell.GetInChildren<ButtonBaseController>()!.state);
+    }
+
+    [Fact]
+    public void Watching_a_past_siege_plays_the_battle_that_was_fought()
+    {
+        Open<SiegeMainTabsController>(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, home => home.GoTo("History"));
+        Until(() => Find<SiegeHistoryCellController>() != null);
+        Scenes.All<SiegeHistoryCellController>().First().OnClickReplay();
+        Until(() => CombatGameManager.Instance is { HasSim: true });
+        Assert.True(CombatGameManager.Instance!.Sim.IsReplayPlayback);
+    }
+
+    [Fact]
+    public void New_defences_are_reported_once()
+    {
+        var reports = new List<int>();
+        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
+        UntilIdle();
+        var defenses = GetDefenses();
+        Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP, report => report.Init(defenses, null));
+        Assert.Equal($"There were {defenses.Count} visits while you were away", Text("AttackText"));
+        Tap("ID_SIEGE_REPORT_SEE");
+        Until(() => Scenes.All<SiegeHistoryCellController>().Count() == defenses.Count);
+
+        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
+        UntilIdle();
+        Pass(TimeSpan.FromHours(21));
+        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
+        UntilIdle();
+        Assert.Equal([3, 0, 1], reports);
+    }
+
+    private List<Battle<SiegeBattlePayload>> GetDefenses() => Call<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory);
+}

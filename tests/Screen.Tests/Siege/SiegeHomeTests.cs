@@ -1,0 +1,94 @@
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Engine;
+
+namespace Brask.Tests.Siege;
+
+public sealed class SiegeHomeTests : HubTest
+{
+    [Fact]
+    public void The_hub_leads_through_the_party_to_an_opponent()
+    {
+        OpenHome();
+        Tap("FindOpponentButton");
+        UntilFront<PartyManagementWindowController>();
+        Tap("StartButton");
+        var opponent = UntilFront<SiegeOpponentOverviewWindowController>();
+
+        Assert.NotNull(Get<SiegeManager>().Siege!.OpponentInfo);
+        Assert.Equal(Stat.SiegeSeason, Prefs.GetText(Const.SIEGE_SEASON_KEY));
+        Assert.Equal(ButtonState.DISABLED, FindButton.state);
+        opponent.Close();
+        UntilFront<SiegeMainTabsController>();
+        Assert.Equal(ButtonState.ACTIVE, FindButton.state);
+    }
+
+    [Fact]
+    public void A_search_that_fails_can_be_tried_again()
+    {
+        OpenHome();
+        Tap("FindOpponentButton");
+        var party = UntilFront<PartyManagementWindowController>();
+        // The client doesn't know yet that the torches are gone.
+        Stored(player =>
+        {
+            player.Pay(ItemKeys.PvpEnergy, player.Balance(ItemKeys.PvpEnergy));
+            return true;
+        });
+        _ = Errors;
+        Tap("StartButton");
+        Until(() => Find<SiegeSearchOpponentController>() != null);
+        Until(() => Find<SiegeSearchOpponentController>() == null);
+
+        Assert.False(party.Destroyed);
+        Assert.Equal((ButtonState.ACTIVE, ButtonState.ACTIVE), (FindButton.state, StartButton.state));
+        Assert.Null(Find<SiegeOpponentOverviewWindowController>());
+    }
+
+    [Theory]
+    [InlineData("History", "SiegeHistoryListController", "Visits")]
+    [InlineData("Leaderboards:Previous", "SiegeLeaderboardListController", "590")]
+    [InlineData("history", "SiegeController", "Your party")]
+    [InlineData("", "SiegeController", "Your party")]
+    public void A_link_opens_a_page_and_a_list_on_it(string link, string page, string text)
+    {
+        Open<SiegeMainTabsController>(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, home => home.GoTo(link));
+        Until(() => Scenes.All<Component>().Any(component => component.GetType().Name == page));
+        Until(() => Shows(text));
+    }
+
+    [Fact]
+    public void An_ended_season_is_shown_once_with_its_rewards()
+    {
+        SiegeSeasonEndWindowManager.StoreSeason();
+        Assert.False(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
+        Pass(TimeSpan.FromDays(10));
+        Assert.True(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
+
+        var showing = App.Run(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
+        var window = UntilFront<SiegeSeasonEndWindowController>();
+        Assert.Equal("You came 4th", Text("RankingText"));
+        Assert.True(Shows("Ladder League") && Shows("3,000"));
+        Assert.False(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
+        Assert.False(showing.Done);
+        window.GoToLeaderBoards();
+        Until(() => showing.Done);
+        UntilFront<SiegeMainTabsController>();
+    }
+
+    private static ButtonBaseController FindButton => Scenes.Find("FindOpponentButton")!.Get<ButtonBaseController>()!;
+
+    private static ButtonBaseController StartButton =>
+        Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!;
+
+    private void OpenHome()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleSiege);
+        UntilFront<SiegeMainTabsController>();
+        Until(() => Find<SiegeController>() != null);
+        Frame(40);
+    }
+}
