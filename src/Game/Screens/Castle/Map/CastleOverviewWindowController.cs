@@ -51,7 +51,7 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
     }
 
     [Handler]
-    public void ClickedAdvancedView() => OpenPopup(Const.CASTLE_MANAGEMENT_ADVANCED_OVERVIEW_PREFAB);
+    public void ClickedAdvancedView() => WindowsManager.Open(Const.CASTLE_MANAGEMENT_ADVANCED_OVERVIEW_PREFAB, UILayer.POPUP);
 
     [Handler]
     public void ClickedViewTalents() =>
@@ -59,7 +59,7 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
             ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Defense });
 
     [Handler]
-    public void ClickedTestDefenses() => OpenPopup(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB);
+    public void ClickedTestDefenses() => WindowsManager.Open(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB, UILayer.POPUP);
 
     protected override void OnStart()
     {
@@ -78,12 +78,6 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
     {
         _topBar.Live()?.SetWidgetText(WidgetType.Title, ServiceLocator.Require<ICastleManager>().CastleName);
         _topBar.Live()?.SetWidgetText(WidgetType.Might, GameCurrency.FormatCurrencyValue(CastleRooms.GetOwnMight()));
-    }
-
-    private static void OpenPopup(string path)
-    {
-        if (!MissingScreens.TellIfMissing(path))
-            WindowsManager.Open(path, UILayer.POPUP);
     }
 
     private void OnRoomClicked(CastleOverviewRoomWidget room) => OpenRoomWindow(room.RoomConfig.RoomData);
