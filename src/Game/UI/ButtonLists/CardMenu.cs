@@ -1,6 +1,9 @@
+using System.Numerics;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
+using static Brask.Sarvik.UI.GlobalTooltipManager;
+using static Brask.Sarvik.UI.MercenaryCardTooltipController;
 
 namespace Brask.Sarvik.UI;
 
@@ -48,11 +51,17 @@ public static class CardMenu
     public static void OpenTooltip(Component card, List<ButtonListWidgetController.ButtonConfig> buttons)
     {
         var target = TooltipPlaces.GetBeside(card, out bool toTheRight);
-        var menu = new MercenaryCardTooltipController.Config
-        {
-            ButtonListConfig = new(buttons),
-            ArrowPos = toTheRight ? MercenaryCardTooltipController.ArrowPosition.LEFT : MercenaryCardTooltipController.ArrowPosition.RIGHT,
-        };
-        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = Const.POD_CARD_MENU_LIST_TOOLTIP_PREFAB, ObjConfig = menu }, target);
+        Open(buttons, target, toTheRight ? ArrowPosition.LEFT : ArrowPosition.RIGHT, TooltipPivot.CENTER);
+    }
+
+    /// <summary>Opens the menu above a button at the foot of the screen.</summary>
+    public static void OpenAbove(Component button, List<ButtonListWidgetController.ButtonConfig> buttons) =>
+        Open(buttons, TooltipPlaces.GetAbove(button), ArrowPosition.DOWN, TooltipPivot.BOTTOMCENTER);
+
+    private static void Open(List<ButtonListWidgetController.ButtonConfig> buttons, Vector3 target, ArrowPosition arrow, TooltipPivot pivot)
+    {
+        var menu = new MercenaryCardTooltipController.Config { ButtonListConfig = new(buttons), ArrowPos = arrow };
+        ServiceLocator.Require<ITooltipProvider>()
+            .OpenTooltip(new() { ObjPrefab = Const.POD_CARD_MENU_LIST_TOOLTIP_PREFAB, ObjConfig = menu }, target, pivot: pivot);
     }
 }

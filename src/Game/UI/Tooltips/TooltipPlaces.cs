@@ -9,6 +9,16 @@ public static class TooltipPlaces
     // So that it touches the card with its side.
     private const float TooltipWidth = 315;
 
+    private const float ArrowHeight = 16;
+
+    /// <returns>The tooltip's lower edge, in the middle above the button.</returns>
+    public static Vector3 GetAbove(Component button)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        button.Object.Rect!.WorldCorners(corners);
+        return (corners[1] + corners[2]) / 2 + new Vector3(0, ArrowHeight * button.Transform.WorldScale.Y, 0);
+    }
+
     /// <returns>The tooltip's centre, on the side of the card that faces the middle of the screen.</returns>
     public static Vector3 GetBeside(Component card, out bool isToTheRight)
     {

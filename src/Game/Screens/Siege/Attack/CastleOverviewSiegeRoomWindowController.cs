@@ -15,10 +15,12 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
     }
 
     [Stored] private CastleOverviewRoomDetailsWidget? RoomDetailsWidget = null;
+    [Stored] private Image Backdrop = null!;
 
     public override void Init(Config config)
     {
         base.Init(config);
+        Backdrop.Sprite = UIPrefabsManager.LoadSprite(Const.CASTLE_ROOM_BACKDROP + Room.ID);
         if (config is not SiegeConfig { RoomWidget: { } room } siege)
             return;
         RoomDetailsWidget.Live()?.Init(new()

@@ -15,7 +15,7 @@ public sealed class EspionageButtonWidget : UIComponentBase
 
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
 
-    private static bool HasEspionaged => Sieges.EspionagedSections != null;
+    private static bool CanSpy => Sieges.EspionagedSections == null && GetCharges() > 0;
 
     /// <returns>What a button says that sends the crow: also how often it can still fly.</returns>
     public static string GetButtonText()
@@ -36,13 +36,11 @@ public sealed class EspionageButtonWidget : UIComponentBase
         Refresh();
     }
 
-    public void Refresh() => _EspionageButton.SetText(GetButtonText());
-
-    /// <summary>Another opponent has arrived.</summary>
-    public void Reset()
+    public void Refresh()
     {
-        if (GetCharges() > 0)
-            SetButtonState(ButtonState.ACTIVE);
+        _EspionageButton.SetText(GetButtonText());
+        // It still opens the menu.
+        _EspionageButton.LooksDisabled = !CanSpy;
     }
 
     public void SetButtonState(ButtonState state) => _EspionageButton.SetState(state);
@@ -52,7 +50,7 @@ public sealed class EspionageButtonWidget : UIComponentBase
     [Handler]
     public void OnEspionageClicked()
     {
-        if (HasEspionaged || GetCharges() == 0)
+        if (!CanSpy)
         {
             OpenToolTip();
             return;
@@ -75,10 +73,8 @@ public sealed class EspionageButtonWidget : UIComponentBase
     {
         if (Destroyed || _SiegeWindow.Live() is not { } window)
             return;
-        window.RefreshView(reloadMap: false);
-        // It looks used, but still opens the menu.
         if (hasEspionaged)
-            SetButtonState(ButtonState.DISABLED);
+            window.RefreshView(reloadMap: false);
         window.SetButtonsInteractable(true);
     }
 
@@ -93,16 +89,10 @@ public sealed class EspionageButtonWidget : UIComponentBase
         {
             CardMenu.AddTooltipButton(buttons, LocalizeText("ID_TALENT_RECHARGE_TOOLTIP_TEXT", stat.BuildCostString(talent.ID)), () =>
             {
-                if (AttackTalentRecovery.Recharge(talent, OnRecharged))
+                if (AttackTalentRecovery.Recharge(talent))
                     ServiceLocator.Require<ITooltipProvider>().CloseTooltip();
             });
         }
-        CardMenu.OpenTooltip(_EspionageButton, buttons);
-    }
-
-    private void OnRecharged(bool isRecharged)
-    {
-        if (isRecharged && !Destroyed)
-            SetButtonState(ButtonState.ACTIVE);
+        CardMenu.OpenAbove(_EspionageButton, buttons);
     }
 }

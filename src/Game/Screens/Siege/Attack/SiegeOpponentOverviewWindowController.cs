@@ -88,15 +88,15 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
         if (UpsellWindowManager.OfferMissingCoins(GetNextOpponentCost()))
             return;
         SetButtonsInteractable(false);
-        var search = WindowsManager.Open<SiegeSearchOpponentController>(Const.SIEGE_FIND_OPPONENT_SCREEN_PREFAB, UILayer.DIALOGUE);
-        search?.Init((Siege _) =>
-        {
-            numberOfRefresh++;
-            RefreshView(reloadMap: true);
-            _EspionageButton.Reset();
-        });
-        // Without another opponent the player can still attack this one.
-        search?.Init((WindowController _) => SetButtonsInteractable(true));
+        WindowsManager.Open<SiegeSearchOpponentController>(Const.SIEGE_FIND_OPPONENT_SCREEN_PREFAB, UILayer.DIALOGUE)?.Init(
+            _ =>
+            {
+                numberOfRefresh++;
+                RefreshView(reloadMap: true);
+                SetButtonsInteractable(true);
+            },
+            // The player can still attack this one.
+            () => SetButtonsInteractable(true));
     }
 
     [Handler]

@@ -22,20 +22,15 @@ public sealed class SiegeSearchOpponentController : WindowController
     public void Init(List<string> partyIds, Action<Siege> onSiegeOpponentFound, Action onErrorFindingOpponent)
     {
         this.onSiegeOpponentFound = onSiegeOpponentFound;
-        Sieges.RegisterPartyAndGetOpponent(partyIds, GetReadyTalents(), (failure, found) =>
-        {
-            TakeAnswer(failure, found);
-            if (error)
-                onErrorFindingOpponent();
-        });
+        Sieges.RegisterPartyAndGetOpponent(partyIds, GetReadyTalents(), (failure, found) => TakeAnswer(failure, found, onErrorFindingOpponent));
     }
 
     /// <summary>Looks for another opponent for the party that is already on its way.</summary>
-    /// <param name="onSiegeOpponentFound">Not called if none is found.</param>
-    public void Init(Action<Siege> onSiegeOpponentFound)
+    /// <param name="onErrorFindingOpponent">Called in place of the other callback.</param>
+    public void Init(Action<Siege> onSiegeOpponentFound, Action onErrorFindingOpponent)
     {
         this.onSiegeOpponentFound = onSiegeOpponentFound;
-        Sieges.GetNextSiege(TakeAnswer);
+        Sieges.GetNextSiege((failure, found) => TakeAnswer(failure, found, onErrorFindingOpponent));
     }
 
     public override void OnWindowIntroComplete()
@@ -53,7 +48,12 @@ public sealed class SiegeSearchOpponentController : WindowController
             .Where(talent => Sieges.FindTalentStat(talent)?.IsResting(now) != true)];
     }
 
-    private void TakeAnswer(ResponseError? failure, Siege? found) => (siege, error) = (found, failure != null || found == null);
+    private void TakeAnswer(ResponseError? failure, Siege? found, Action onError)
+    {
+        (siege, error) = (found, failure != null || found == null);
+        if (error)
+            onError();
+    }
 
     private IEnumerator<Wait> FinishWhenAnswered()
     {

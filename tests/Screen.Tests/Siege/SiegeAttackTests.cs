@@ -1,0 +1,154 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Tests.Hub;
+using Brask.Tests.UI;
+using Engine;
+using Offer = Brask.Client.Model.Siege;
+
+namespace Brask.Tests.Siege;
+
+/// <summary>A siege from the opponent that was found to the battle.</summary>
+public sealed class SiegeAttackTests : HubTest
+{
+    private readonly Hand hand;
+
+    public SiegeAttackTests() => hand = new(count => Frame(count));
+
+    private static SiegeManager Sieges => Get<SiegeManager>();
+
+    [Fact]
+    public void The_path_is_dragged_through_the_rooms_and_the_attack_takes_it()
+    {
+        var window = FindOpponent();
+        var map = Find<SiegeCastlePathController>()!;
+
+        hand.Tap(Room("maingate"));
+        Assert.Empty(map.GetSelectedPath());
+        UntilFront<CastleOverviewSiegeRoomWindowController>();
+        Tap("SelectPathButton");
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal(["maingate"], map.GetSelectedPath());
+
+        Drag("maingate", "courtyard", "keep");
+        Assert.Equal(["maingate", "courtyard"], map.GetSelectedPath());
+        Assert.Single(Scenes.All<CastlePathController>());
+
+        bool isComplete = false;
+        window.Listen(GameEventsConstants.CASTLE_SIEGE_PATH_COMPLETED, () => isComplete = true);
+        Drag("maingate", "kitchen", "drawbridge", "keep");
+        Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
+        Assert.True(isComplete);
+
+        Tap("SiegeButton");
+        Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
+    }
+
+    [Fact]
+    public void The_crow_looks_into_rooms_once_for_each_opponent()
+    {
+        _ = Errors;
+        FindOpponent();
+        Tap("EspionageButton");
+        UntilFront<EspionageConfirmPopupController>();
+        using (Server.Routes.Replace("/siege/use-attack-talent", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap("EspionageButton");
+            UntilFront<AlertController>().Close();
+        }
+        UntilFront<EspionageConfirmPopupController>();
+        Tap("EspionageButton");
+        UntilFront<EspionageResultsPopupController>();
+        Tap("ID_CONTINUE");
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.NotEmpty(Sieges.EspionagedSections!);
+        Assert.Equal(2, EspionageButtonWidget.GetCharges());
+
+        Tap("EspionageButton");
+        Until(() => Find<MercenaryCardTooltipController>() != null);
+        Assert.IsType<SiegeOpponentOverviewWindowController>(Front);
+    }
+
+    [Fact]
+    public void Another_opponent_costs_more_each_time_and_without_one_this_one_stays()
+    {
+        _ = Errors;
+        FindOpponent();
+        string first = Sieges.Siege!.OpponentInfo!.Id;
+        using (Server.Routes.Replace("/siege/get-next-opponent", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Tap("NextOpponentButton");
+            UntilFront<AlertController>().Close();
+        }
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal(first, Sieges.Siege.OpponentInfo.Id);
+
+        foreach (int cost in (int[])[0, 100, 200, 400, 400])
+        {
+            Until(() => Text("NextOpponentButton")!.EndsWith($">{cost}", StringComparison.Ordinal));
+            int coins = Stored(player => player.Stat.SoftCurrency);
+            string shown = Sieges.Siege.OpponentInfo.Id;
+            Tap("NextOpponentButton");
+            Until(() => Sieges.Siege.OpponentInfo.Id != shown);
+            Assert.Equal(coins - cost, Stored(player => player.Stat.SoftCurrency));
+        }
+        Assert.NotEqual(first, Sieges.Siege.OpponentInfo.Id);
+    }
+
+    [Fact]
+    public void A_skill_takes_as_many_slots_as_it_has_charges()
+    {
+        for (int slot = 0; slot < 3; slot++)
+            Sieges.EquippedTalents[slot] = "attack_pebbles";
+        FindOpponent();
+        Assert.Equal([0, 1], Sieges.EquippedTalents.Keys);
+
+        Sieges.Siege!.TalentStats["attack_pebbles"] = new TalentStat { Charges = 2, Cooldown = DateTime.MaxValue };
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
+        Assert.Equal([0], Sieges.EquippedTalents.Keys);
+    }
+
+    [Fact]
+    public void The_window_outlives_its_siege()
+    {
+        FindOpponent();
+        Call<Offer>(Sieges.CreateEmptySiege);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
+        Sieges.Siege = null;
+        Find<SiegeOpponentOverviewWindowController>()!.RefreshView(reloadMap: true);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
+        Frame(10);
+    }
+
+    [Fact]
+    public void The_player_can_attack_the_own_castle()
+    {
+        Open<CastleOverviewTestDefenseWindowController>(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB, UILayer.POPUP);
+        Drag("maingate", "courtyard", "drawbridge", "keep");
+        Tap("SiegeButton");
+        Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
+    }
+
+    private static CastleOverviewAttackRoomWidget Room(string id) =>
+        Scenes.All<CastleOverviewAttackRoomWidget>().Single(room => room.RoomConfig.RoomData.ID == id);
+
+    private SiegeOpponentOverviewWindowController FindOpponent()
+    {
+        var party = Get<PartyManager>().GetMainParty(includeEmpty: false).ConvertAll(hero => hero!.ID);
+        Call<Offer>(done => Sieges.RegisterPartyAndGetOpponent(party, [], done));
+        return Open<SiegeOpponentOverviewWindowController>(
+            Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP, window => window.RefreshView(reloadMap: true));
+    }
+
+    private void Drag(params string[] rooms)
+    {
+        hand.PressAt(ScreenState.CenterOf(Room(rooms[0]).Object));
+        foreach (string room in rooms[1..])
+            hand.MoveTo(ScreenState.CenterOf(Room(room).Object));
+        hand.Release();
+        Frame(3);
+    }
+}
