@@ -1,7 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Sarvik.UI;
 
-namespace Brask.Tests.Siege;
+namespace Brask.Tests.UI;
 
 public sealed class SiegePathSelectionTests
 {
