@@ -47,7 +47,7 @@ public sealed class QuestCollectionController : QuestEventsWindowController, ITo
         ReportTab(ToId(tab), ToId((QuestTime)selectedTab));
         innerTabs[selectedTab] = tab;
         SetTitle(ToId(tab));
-        Strip?.ResetTabPips(CountQuests());
+        SetQuestTabPips();
     }
 
     protected override void OnStart()
@@ -65,6 +65,8 @@ public sealed class QuestCollectionController : QuestEventsWindowController, ITo
     }
 
     private TopBarTabWidgetController? Strip => _topBar.Live()?.GetWidgetInstance<TopBarTabWidgetController>();
+
+    private void SetQuestTabPips() => Strip?.ResetTabPips(CountQuests());
 
     private static string ToId<T>(T tab) where T : struct, Enum => $"{tab}".ToUpperInvariant();
 

@@ -74,5 +74,5 @@ public sealed class QuestInfoController : SarvikWindowController, IWindowConfigu
         WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(rewards);
     }
 
-    private void ShowNotification() => config?.ShowNotification(_topBar);
+    private void ShowNotification() => config?.ShowNotification(_topBar, onlyIfNeeded: true);
 }

@@ -34,13 +34,14 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
                 onLoaded();
             });
 
-        /// <summary>Tells the player what he lacks to be ranked, as long as he can still earn it.</summary>
-        public void ShowNotification(OverlayController? bar)
+        /// <summary>Tells whether the player is ranked.</summary>
+        /// <param name="onlyIfNeeded">Only while he can still earn what he lacks.</param>
+        public void ShowNotification(OverlayController? bar, bool onlyIfNeeded)
         {
             if (bar.Live()?.GetWidgetInstance<TopBarNotificationWidget>(WidgetType.Notification) is not { } notification)
                 return;
-            notification.Object.Active = Contest is { PointsNeeded: > 0, QuestTime: not QuestEvent.QuestTime.Previous };
-            notification.ShowRanking(isRanked: false, Contest.Row.MinimumPoints, Const.INLINE_ICON_STAR);
+            notification.Object.Active = !onlyIfNeeded || Contest is { PointsNeeded: > 0, QuestTime: not QuestEvent.QuestTime.Previous };
+            notification.ShowRanking(Contest.PointsNeeded < 1, Contest.Row.MinimumPoints, Const.INLINE_ICON_STAR);
         }
     }
 
@@ -113,6 +114,6 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
         }));
         bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(tab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Tabs).SafeSetActive(false);
-        config?.ShowNotification(bar);
+        config?.ShowNotification(bar, onlyIfNeeded: tab != TabName.Leaderboard);
     }
 }
