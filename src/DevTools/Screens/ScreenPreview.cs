@@ -8,6 +8,7 @@ namespace Brask.Sarvik.DevTools;
 public static class ScreenPreview
 {
     private const float SECONDS_TO_SETTLE = 1.5f;
+    private const float MAX_SECONDS_TO_LOAD = 8;
 
     /// <param name="words">The screen's name, then the <see cref="PreviewOptions"/>.</param>
     /// <param name="addContent">Makes the classes and bundles of further screens known, after the boot.</param>
@@ -49,6 +50,9 @@ public static class ScreenPreview
         if (options.PngFile == null)
             yield break;
 
+        // Some screens are loading views themselves.
+        for (float end = (float)Clock.RealNow + MAX_SECONDS_TO_LOAD; Clock.RealNow < end && Scenes.All<LoadingViewController>().Count > 0;)
+            yield return Wait.Frame;
         yield return Wait.Seconds(SECONDS_TO_SETTLE);
         var capture = Screen.Capture();
         yield return Wait.For(capture);

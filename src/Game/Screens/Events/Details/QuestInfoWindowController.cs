@@ -114,6 +114,7 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
         }));
         bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(tab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Tabs).SafeSetActive(false);
+        bar.GetWidgetInstance<Component>(WidgetType.Notification).SafeSetActive(false);
         config?.ShowNotification(bar, onlyIfNeeded: tab != TabName.Leaderboard);
     }
 }

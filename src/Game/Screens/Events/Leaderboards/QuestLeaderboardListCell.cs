@@ -18,4 +18,10 @@ public sealed class QuestLeaderboardListCell : LeaderboardListBaseCell
         else
             base.OnClick();
     }
+
+    protected override void InternalInit(LeaderboardListBaseCell.Config config)
+    {
+        base.InternalInit(config);
+        ShowSubName(config is not Config { GuildId: not "" });
+    }
 }

@@ -51,8 +51,8 @@ public sealed partial class QuestRewardListCell : UIComponentBase
             SetMilestoneCell(milestone, config.MilestoneScore, config.Index);
         else if (config is { ListType: QuestRewardListWidget.RANKED, RankedReward: { } reward })
             SetRankedCell(reward);
-        // What was claimed earlier has only its seal.
-        InProgressText.Object.Active = config is { Milestone: not null, IsCurrent: true } && !IsReached;
+        if (!config.IsCurrent && !IsReached)
+            InProgressText.Object.Active = false;
     }
 
     public void SetMilestoneCell(MilestoneRewardsData milestone, int score, int index)
