@@ -39,8 +39,7 @@ public sealed class ContestTests : HubTest
     public void A_contest_between_clans_ranks_them_and_the_members()
     {
         OpenContests("ID_QUEST_TAB_CLAN");
-        Tap(Scenes.All<QuestListCell>()[0].Get<Button>()!);
-        UntilFront<QuestInfoWindowController>();
+        OpenFirstContest();
         Tap("ID_TABS_SIEGELEADERBOARDS");
         Until(() => Names.Contains("Keeper"));
         Assert.All(Names, name => Assert.DoesNotMatch("^[0-9a-f]{24}$", name));
@@ -56,9 +55,7 @@ public sealed class ContestTests : HubTest
     {
         OpenContests();
         Assert.Equal(["lamp_race", "spring_sweep"], Contests);
-        Tap(Scenes.All<QuestListCell>()[0].Get<Button>()!);
-        UntilFront<QuestInfoWindowController>();
-        Until(() => Shows("Ends in"));
+        OpenFirstContest();
 
         Pass(TimeSpan.FromDays(3));
         Until(() => Shows("Ended"));
@@ -96,6 +93,13 @@ public sealed class ContestTests : HubTest
 
         Assert.Equal("70 points", Text("MilestoneScore"));
         Assert.Null(cell.GetInChildren<ProgressWidgetsController>());
+    }
+
+    private void OpenFirstContest()
+    {
+        Tap(Scenes.All<QuestListCell>()[0].Get<Button>()!);
+        UntilFront<QuestInfoWindowController>();
+        Until(() => Scenes.All<QuestInfoMainTab>().Count > 0);
     }
 
     private void OpenContests(string tab = "ID_QUEST_TAB_SOLO")

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Benchmarks;
+
+/// <summary>The contests, without a window. The goal is 50 ms from each tap to the first whole frame, which needs the server's answer.</summary>
+public static class ContestBenchmark
+{
+    [Measure]
+    public static string ListFromTheHub()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        return RosterBenchmark.Times(() => TimeOpening<QuestListCell>(host, QuestListWindowController.Contests));
+    }
+
+    [Measure]
+    public static string ContestFromTheList()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        QuestListWindowController.Contests();
+        RosterBenchmark.Settle(host, 200);
+        return RosterBenchmark.Times(() => TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
+    }
+
+    /// <summary>The open list while its countdowns run. The goal is 0 bytes a frame: minutes pass between two changes of a text.</summary>
+    [Measure]
+    public static string IdleList()
+    {
+        using var host = RosterBenchmark.OpenHub();
+        QuestListWindowController.Contests();
+        RosterBenchmark.Settle(host, 200);
+        var cost = new FrameCost();
+        for (int frame = 0; frame < 600; frame++)
+        {
+            cost.Count(frame);
+            host.Frame();
+        }
+        return cost.ToString();
+    }
+
+    /// <typeparam name="T">Stands on the window once it shows everything.</typeparam>
+    private static TimeSpan TimeOpening<T>(EngineHost host, Action tap) where T : Component
+    {
+        long start = Stopwatch.GetTimestamp();
+        tap();
+        while (Scenes.All<T>().Count == 0)
+            host.Frame();
+        host.Frame();
+        var time = Stopwatch.GetElapsedTime(start);
+        RosterBenchmark.Settle(host, 90);
+        WindowsManager.Instance!.GetTopWindowConfig()!.winController!.Close();
+        RosterBenchmark.Settle(host, 90);
+        return time;
+    }
+}
