@@ -11,7 +11,17 @@ public sealed class LoginRewardsFeature : ServerFeature
         routes.Add("/user/claimTotalLoginRewards", ClaimTotalBonus);
     }
 
-    public override void SetUpPlayer(Player player, PlayerPreset preset) => player.User.CurrentDailyRewardCalendar = FirstCalendar;
+    /// <summary>The veteran has come on eleven days, and has taken this month's first gifts.</summary>
+    public override void SetUpPlayer(Player player, PlayerPreset preset)
+    {
+        var (user, yesterday) = (player.User, player.Call.Now.AddDays(-1));
+        user.CurrentDailyRewardCalendar = FirstCalendar;
+        if (preset != PlayerPreset.Veteran)
+            return;
+        (user.TotalLogins, user.TotalLoginsClaimed) = (11, 7);
+        user.MonthlyLogins = Math.Min(3, player.Call.Now.Day - 1);
+        user.LastLoginRewardClaimed = (int)(yesterday - DateTime.UnixEpoch).TotalSeconds;
+    }
 
     public override void OnSignIn(Player player) => CountDay(player);
 

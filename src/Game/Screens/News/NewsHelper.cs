@@ -21,7 +21,6 @@ public static class NewsHelper
     public const string TIMER_FORMAT = "<sprite=\"currency\" index=14> {0}";
     public const string MESSAGING_VISUAL_ADS_BUTTON = Const.LIST_BUTTON_BASE_PREFAB;
     public const string MESSAGING_VISUAL_ADS_LAYOUTS_PREFIX = Const.NEWS_DIR + "MOTDVisualAd_";
-    public const string MESSAGING_VISUAL_ADS_PIPS = Const.DAILY_LOGIN_PIPS;
     public const string NEWS_CELL_BASE_PREFAB = Const.NEWS_DIR + "MOTDcell";
     public const string NEWS_VIEW_POPUP_PREFAB = Const.NEWS_DIR + "9.1_MOTDMessage";
     public const string PLAYER_PREFS_USER_LAST_LOGIN_KEY = "PLAYER_PREFS_USER_LAST_LOGIN_KEY";

@@ -10,16 +10,15 @@ public sealed class VisualAdsTabsController : UIComponentBase, ITabViewDelegate,
     private const float WRAP_FADE_SECONDS = 0.1f;
 
     [Stored] private ScrollTabView _TabView = null!;
-    [Stored] private SceneObject _PipContainer = null!;
+    [Stored] private PagePips _PipContainer = null!;
 
     private readonly List<TabViewCell> pages = [];
-    private readonly List<CheckboxWidgetController> pips = [];
 
     /// <summary>Replaces the pages and restarts the slideshow.</summary>
     public void Init(List<VisualAdsCellController.VisualAdConfig> configs)
     {
         CreateTabs(configs);
-        CreatePips(pages.Count);
+        _PipContainer.Create(pages.Count);
         _TabView.Init();
         ToggleScroll(true);
         StartSlideshow();
@@ -31,19 +30,9 @@ public sealed class VisualAdsTabsController : UIComponentBase, ITabViewDelegate,
 
     public void OnTabsSetup() => _TabView.SelectTab(0, immediate: true);
 
-    public void OnTabChange(int previousTab, int currentTab) => SelectPip(currentTab);
+    public void OnTabChange(int previousTab, int currentTab) => _PipContainer.Select(currentTab);
 
     public void ToggleScroll(bool enabled) => _TabView.ToggleScrollView(enabled && pages.Count > 1);
-
-    public void SelectPip(int index)
-    {
-        if (index < 0 || index >= pips.Count)
-            return;
-
-        UISounds.Play("hub_motd");
-        for (int i = 0; i < pips.Count; i++)
-            pips[i].SetCheck(i == index);
-    }
 
     protected override void OnCreate()
     {
@@ -62,17 +51,6 @@ public sealed class VisualAdsTabsController : UIComponentBase, ITabViewDelegate,
 
             page.Init(config);
             pages.Add(page);
-        }
-    }
-
-    private void CreatePips(int count)
-    {
-        pips.Clear();
-        UIUtility.ClearChildren(_PipContainer.Transform);
-        while (count > 1 && pips.Count < count && UIPrefabsManager.Load<CheckboxWidgetController>(NewsHelper.MESSAGING_VISUAL_ADS_PIPS) is { } pip)
-        {
-            pip.Object.SetParent(_PipContainer);
-            pips.Add(pip);
         }
     }
 

@@ -1,0 +1,69 @@
+using System.Globalization;
+using Engine;
+using static Brask.Sarvik.UI.DailyLoginController;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>How many logins of the month lead to the next calendar, and how many keep the one that is shown.</summary>
+public sealed class LoginTierProgressController : UIComponentBase
+{
+    [Stored] private Label? _TierText = null;
+    [Stored] private SceneObject? _OngoingProgressObject = null;
+    [Stored] private ProgressWidgetsController? _OngoingProgressController = null;
+    [Stored] private Label? _NextTierText = null;
+    [Stored] private SceneObject? _CompletedProgressObject = null;
+    [Stored] private ProgressWidgetsController? _CompletedProgressController = null;
+    [Stored] private Label? _MaxTierText = null;
+    [Stored] private SceneObject? _LockedObject = null;
+    [Stored] private Label? _MaintainTierText = null;
+    [Stored] private Label? _TierRequiredText = null;
+
+    /// <summary>A picture for each calendar; the last one serves for all that follow.</summary>
+    [Stored] private List<Sprite> _Crests = [];
+    [Stored] private Image? _Crest = null;
+
+    /// <param name="index">The calendar's position among all of them.</param>
+    /// <param name="logins">Of this month.</param>
+    public void Init(MonthConfig month, int index, int logins)
+    {
+        var calendar = month.MonthData;
+        bool isBest = calendar.CalendarToUpgrade == "";
+        // The calendar from which the player comes to the one that the panel is about.
+        var source = month.Status == MonthStatus.Next ? Gamedata.DailyLoginCalendarData.FindByPK(calendar.CalendarToDowngrade) : calendar;
+        bool isLocked = month.Status == MonthStatus.Locked || source == null;
+        int needed = source?.UpgradeCount ?? 0;
+        bool isCompleted = !isLocked && month.Status switch
+        {
+            MonthStatus.Current => logins >= needed,
+            MonthStatus.Next => logins > needed,
+            _ => true,
+        };
+        int tier = month.Status >= MonthStatus.Next || isBest ? index + 1 : index + 2;
+
+        _TierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_PROGRESS_HEADER", tier));
+        _NextTierText.SafeSetText(tier.ToString(CultureInfo.InvariantCulture));
+        _MaxTierText.SafeSetText(tier.ToString(CultureInfo.InvariantCulture));
+
+        _Crest?.Sprite = _Crests[Math.Min(tier, _Crests.Count) - 1];
+
+        _OngoingProgressObject.SafeSetActive(!isLocked && !isCompleted);
+        _OngoingProgressController?.Set((float)logins / Math.Max(1, needed), LocalizeText("ID_DAILY_LOGIN_PROGRESS_COUNTER", logins, needed));
+        _CompletedProgressObject.SafeSetActive(isCompleted);
+        _CompletedProgressController?.Set(1, LocalizeText("ID_GLOBAL_COMPLETED"));
+
+        _LockedObject.SafeSetActive(isLocked);
+        _TierRequiredText.SafeSetActive(isLocked);
+        _TierRequiredText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_REQUIRED_TEXT", index));
+
+        // Whoever has earned the next calendar doesn't need to keep this one.
+        bool canBeLost = month.Status switch
+        {
+            MonthStatus.Complete => false,
+            MonthStatus.Current => calendar.Id != Const.DEFAULT_LOGIN_CALENDAR_ID && (!isCompleted || isBest),
+            _ => true,
+        };
+        _MaintainTierText.SafeSetActive(canBeLost);
+        _MaintainTierText.SafeSetText(LocalizeText(
+            "ID_DAILY_LOGIN_MAINTAIN_TIER", month.Status == MonthStatus.Current ? logins : 0, calendar.DowngradeCount, index + 1));
+    }
+}

@@ -1,0 +1,87 @@
+using Brask.Client.Model;
+using Brask.Pellam.Services;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Daily;
+
+public sealed class MorningGiftTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private static User User => Get<IUserProvider>().User!;
+
+    private static bool CanTake => Find<DailyLoginController>()!.CanClaimReward();
+
+    [Fact]
+    public void The_gift_that_is_shown_is_the_one_that_the_server_gives()
+    {
+        OpenGifts();
+        Assert.True(DailyLoginController.HasClaimableReward());
+        Until(() => Shows("Calendar 2 in March"));
+        Assert.True(Shows("3 of 21 mornings"));
+        // Day 4 brings 15 Rose Glass.
+        int premium = Stat.TotalPremiumCurrency;
+        Tap("_ClaimButton");
+        Until(() => !CanTake);
+        Assert.Equal((4, premium + 15), (User.MonthlyLogins, Stat.TotalPremiumCurrency));
+        Assert.True(Shows("You received x15 Rose Glass!"));
+        Assert.True(Shows("Next in 11h"));
+
+        Pass(TimeSpan.FromHours(12));
+        Until(() => CanTake);
+        Tap("_ClaimButton");
+        Until(() => User.MonthlyLogins == 5);
+    }
+
+    [Theory]
+    [InlineData(2, "default_calendar", 2)]
+    [InlineData(20, "feast_calendar", 3)]
+    public void A_new_month_under_the_open_window_begins_the_calendar_that_was_earned(int logins, string calendar, int tier)
+    {
+        Arrange(player => player.User.MonthlyLogins = logins);
+        EnterHub();
+        OpenGifts();
+        Tap("_ClaimButton");
+        Until(() => User.MonthlyLogins == logins + 1);
+
+        Pass(TimeSpan.FromDays(22));
+        Until(() => CanTake);
+        Assert.Equal((0, calendar), (User.MonthlyLogins, User.CurrentDailyRewardCalendar));
+        Until(() => Shows($"Calendar {tier} in April"));
+        Tap("_ClaimButton");
+        Until(() => User.MonthlyLogins == 1);
+    }
+
+    [Fact]
+    public void The_other_calendars_tell_how_they_are_reached()
+    {
+        OpenGifts();
+        Tap("_NextCalendarButton");
+        Until(() => Shows("Calendar 3 is still closed"));
+        Assert.True(Shows("0 of 14 mornings to keep calendar 3"));
+        Assert.DoesNotContain(Scenes.All<ButtonBaseController>(), button => button.Object.Name == "_ClaimButton");
+        Tap("_PreviousCalendarButton");
+        Until(() => Shows("Calendar 2 in March"));
+        Tap("_PreviousCalendarButton");
+        Until(() => Shows("Calendar 1 in March"));
+        Assert.False(Shows("closed"));
+    }
+
+    [Fact]
+    public void A_bonus_for_the_total_of_mornings_is_claimed_once()
+    {
+        Arrange(player => player.User.TotalLogins = 14);
+        EnterHub();
+        OpenGifts();
+        Find<LoginBonusWidgetController>()!.OnClickClaimBonusReward();
+        Until(() => User.TotalLoginsClaimed == 14);
+        Until(() => Shows("14/30"));
+    }
+
+    private void OpenGifts()
+    {
+        GoToFeature(Feature.LoginRewards);
+        Until(() => Find<DailyLoginWindowController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
+    }
+}
