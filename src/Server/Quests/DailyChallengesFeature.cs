@@ -3,7 +3,7 @@ using static Brask.Client.Model.DailyChallengeDayState;
 
 namespace Brask.Server;
 
-/// <summary>The login streaks. Each starts for a player on the day when he first asks for it, and returns after a pause of its own length.</summary>
+/// <summary>The login streaks. One of them always runs: it starts for a player on the day when he first asks, and after its last day the next one does.</summary>
 public sealed class DailyChallengesFeature : ServerFeature
 {
     private const string Unlock = "DailyChallengeEvent";
@@ -21,11 +21,8 @@ public sealed class DailyChallengesFeature : ServerFeature
     {
         if (preset != PlayerPreset.Veteran)
             return;
-        foreach (var row in player.Call.Tables.DailyChallengeEventInfo.Items)
-        {
-            var info = Start(player, row.Id, daysAgo: 3);
-            info.Days[Key(1)] = info.Days[Key(2)] = Claimed;
-        }
+        var info = Start(player, player.Call.Tables.DailyChallengeEventInfo.Items[0].Id, daysAgo: 3);
+        info.Days[Key(1)] = info.Days[Key(2)] = Claimed;
     }
 
     public override void BeforeRequest(PlayerCall call) => CompleteToday(call.Player);
@@ -57,6 +54,13 @@ public sealed class DailyChallengesFeature : ServerFeature
         };
     }
 
+    private static void StartNext(Player player)
+    {
+        var rows = player.Call.Tables.DailyChallengeEventInfo.Items;
+        var last = player.State<ChallengesByRow>().Values.MaxBy(info => info.StartTime);
+        Start(player, rows[(rows.FindIndex(row => row.Id == last?.GId) + 1) % rows.Count].Id);
+    }
+
     private static void CompleteToday(Player player)
     {
         foreach (var info in Running(player))
@@ -71,11 +75,8 @@ public sealed class DailyChallengesFeature : ServerFeature
         // The hub asks at every sign-in; the days must not run before the player can open their window.
         if (!call.Player.HasFeature(Unlock))
             return new();
-        foreach (var row in call.Tables.DailyChallengeEventInfo.Items)
-        {
-            if (call.Player.State<ChallengesByRow>().GetValueOrDefault(row.Id) is not { } last || GetToday(call, last) > 2 * last.Days.Count)
-                Start(call.Player, row.Id);
-        }
+        if (!Running(call.Player).Any())
+            StartNext(call.Player);
         CompleteToday(call.Player);
         var running = Running(call.Player).ToList();
         return new()

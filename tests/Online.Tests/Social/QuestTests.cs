@@ -71,7 +71,7 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
         Assert.Equal([2], restored);
         Pass(TimeSpan.FromDays(8));
         Call(Challenges.GetUserDailyChallengeEvent);
-        Assert.Empty(Challenges.userDailyChallengeEvent!.Events);
+        Assert.NotEqual("fourteen_evenings", Challenges.userDailyChallengeEvent!.Events.Values.Single().GId);
     }
 
     [Fact]

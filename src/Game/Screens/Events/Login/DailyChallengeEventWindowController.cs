@@ -1,7 +1,100 @@
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
+using Engine;
+
 namespace Brask.Sarvik.UI;
 
-/// <summary>A limited-time login streak.</summary>
+/// <summary>A limited-time login streak. Opening it claims the days that are due.</summary>
 public sealed class DailyChallengeEventWindowController : SarvikWindowController
 {
-    public void Init(string eventId, Action<WindowController>? onClose, bool disableTopbarButtons) { }
+    [Stored] private DailyChallengeEventController _LoginController = null!;
+
+    private string _eventId = "";
+    private TopBarTooltipConfig? tooltipWithoutButton;
+
+    private static DailyChallengesEventManager Manager => ServiceLocator.Require<DailyChallengesEventManager>();
+
+    private UserDailyChallengeEventInfo? Info => Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(_eventId);
+
+    [SampleScreen(Player = "Veteran")]
+    public static void FourteenEvenings() => OpenRunning();
+
+    [SampleScreen(Player = "Veteran")]
+    public static void FourteenEveningsRestore() => OpenRunning(page => page.GetInChildren<DailyChallengeRewardListController>()?.OpenFirstRestore());
+
+    /// <param name="disableTopbarButtons">At login the tooltip of Rose Glass must not lead away.</param>
+    public void Init(string eventId, Action<WindowController>? onClose, bool disableTopbarButtons)
+    {
+        Init(onClose);
+        _eventId = eventId;
+        if (Info is not { } info || !IsRunning(info))
+        {
+            Close();
+            return;
+        }
+        // The page shows the days as they were before the claim, so that today's can be seen to be completed.
+        Manager.ClaimAll(eventId);
+        RefreshView(disableTopbarButtons);
+    }
+
+    public void RefreshView(bool disableTopbarButtons)
+    {
+        _LoginController.Init(_eventId);
+        SetHeader();
+        if (disableTopbarButtons
+            && _topBar.Live()?.GetWidgetInstance<TopBarTooltipConfig>(OverlayWidgetConfig.WidgetType.PremiumCurrency) is { ShowButton: true } tooltip)
+        {
+            tooltip.ShowButton = false;
+            tooltipWithoutButton = tooltip;
+        }
+    }
+
+    /// <summary>When the player leaves for a feature, the opener must not go on with what comes next.</summary>
+    public void RemoveOnClose() => OnCloseCallback = null;
+
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        SetHeader();
+    }
+
+    [Handler]
+    public void OnNewDay() => Manager.GetUserDailyChallengeEvent(error =>
+    {
+        if (error != null || Destroyed || IsClosing)
+            return;
+        if (Info != null)
+            Manager.ClaimAll(_eventId);
+        _LoginController.Init(_eventId);
+    });
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Listen(GameEventsConstants.ON_GO_TO_FEATURE_CLICKED, RemoveOnClose);
+    }
+
+    protected override void OnDestroy()
+    {
+        tooltipWithoutButton.Live()?.ShowButton = true;
+        base.OnDestroy();
+    }
+
+    /// <summary>One day longer than it lasts, to look at the last day's reward.</summary>
+    private static bool IsRunning(UserDailyChallengeEventInfo info) =>
+        DateTime.UnixEpoch.AddSeconds(info.StartTime).AddDays(info.Days.Count + 1) >= ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
+
+    private static void OpenRunning(Action<DailyChallengeEventWindowController>? then = null) => Manager.GetUserDailyChallengeEvent(_ =>
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.DailyChallengeEvent, Manager.userDailyChallengeEvent!.Events.Keys.First());
+        then?.Invoke(WindowsManager.GetLayerComponent<DailyChallengeEventWindowController>(UILayer.POPUP)!);
+    });
+
+    private void SetHeader()
+    {
+        if (TopMostWindow && _LoginController.EventTextId is { Length: > 0 } id)
+            _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Title, LocalizeText(id));
+    }
 }

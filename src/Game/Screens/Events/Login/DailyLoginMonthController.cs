@@ -6,10 +6,15 @@ namespace Brask.Sarvik.UI;
 /// <summary>The days of a calendar, side by side.</summary>
 public sealed class DailyLoginMonthController : TabViewCell, SimpleScrollView.ISimpleScrollViewDelegate
 {
+    private const int DAYS_BEFORE_TODAY = 3;
+
     [Stored] private SimpleScrollView _ScrollView = null!;
 
     /// <summary>The day that can be taken needs more room than the others.</summary>
     [Stored] private Vector2 _ReadyCellSize = Vector2.Zero;
+
+    /// <summary>From one day to the next.</summary>
+    [Stored] private float _DayStep = 0;
 
     private List<DailyLoginCellController.Config> days = [];
 
@@ -19,7 +24,7 @@ public sealed class DailyLoginMonthController : TabViewCell, SimpleScrollView.IS
         _ScrollView.Delegate = this;
         _ScrollView.SetDirty();
         if (days.Count > 0 && month.Status == DailyLoginController.MonthStatus.Current)
-            _ScrollView.ScrollToIndex(Math.Max(0, currentDay), immediate: true, center: true);
+            _ScrollView.ScrollToPosition(Math.Max(0, currentDay - DAYS_BEFORE_TODAY) * _DayStep, immediate: true);
     }
 
     public int CellCount() => days.Count;

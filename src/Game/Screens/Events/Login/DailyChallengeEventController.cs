@@ -1,0 +1,93 @@
+using System.Globalization;
+using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Services;
+using Brask.Pellam.UI.News;
+using Brask.Sarvik.Managers;
+using Engine;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The page of a login streak: its picture, the countdown to the next day, and its days in rows.</summary>
+public sealed class DailyChallengeEventController : UIComponentBase
+{
+    private const float COMPLETE_DELAY_SECONDS = 0.5f;
+
+    [Stored] private UIImage? _Image = null;
+    [Stored] private Label? _Description = null;
+    [Stored] private SceneObject _Parent = null!;
+    [Stored] private TimerWidgetController? _TimerWidget = null;
+    [Stored] private SceneObject? _NoNextRewardState = null;
+
+    private readonly List<DailyChallengeCellController> rows = [];
+    private string eventId = "";
+    private UserDailyChallengeEventInfo? info;
+
+    /// <summary>The text id of the event's name.</summary>
+    public string EventTextId => info == null ? "" : Const.DAILY_CHALLENGE_HEADER_TEXT + info.GId.ToUpperInvariant();
+
+    private static DailyChallengesEventManager Manager => ServiceLocator.Require<DailyChallengesEventManager>();
+
+    /// <summary>An event that has ended meanwhile is shown as it was.</summary>
+    public void Init(string eventId)
+    {
+        this.eventId = eventId;
+        info = Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) ?? info;
+        if (info == null)
+            return;
+        BuildRows(info);
+        if (_Image != null && Gamedata.DailyChallengeEventInfo.FindByPK(info.GId) is { Icon.Length: > 0 } row)
+            _Image.asyncSprite = NewsHelper.GetContentURL(row.Icon);
+        _Description.SafeSetText(LocalizeText(EventTextId + "_TEXT"));
+        ShowNextDay(info);
+    }
+
+    protected override void OnCreate() => Listen<int>(GameEventsConstants.ON_DAY_RESTORED, OnDayRestored);
+
+    /// <summary>The days stand in rows, each of which ends with the day after which the server names a streak.</summary>
+    private void BuildRows(UserDailyChallengeEventInfo info)
+    {
+        UIUtility.ClearChildren(_Parent.Transform);
+        rows.Clear();
+        DailyChallengeRewardCell? today = null;
+        int daysPassed = 0;
+        int[] lastDays = info.Streaks.Count > 0
+            ? [.. info.Streaks.Keys.Select(day => int.Parse(day, CultureInfo.InvariantCulture)).Order()]
+            : [info.Days.Count];
+        foreach (int lastDay in lastDays)
+        {
+            if (UIPrefabsManager.Load<DailyChallengeCellController>(Const.DAILY_CHALLENGE_STREAK_PREFAB) is not { } row)
+                continue;
+            row.Object.SetParent(_Parent);
+            row.Init(new() { UserEventInfo = info, EventId = eventId, DaysPassed = daysPassed, NumberOfDays = lastDay }, cell => today = cell);
+            rows.Add(row);
+            daysPassed = lastDay;
+        }
+        if (today != null)
+            Run(CelebrateToday(today));
+    }
+
+    private static IEnumerator<Wait> CelebrateToday(DailyChallengeRewardCell today)
+    {
+        yield return Wait.Seconds(COMPLETE_DELAY_SECONDS);
+        today.Live()?.PlayCompleteAnimation();
+    }
+
+    private void ShowNextDay(UserDailyChallengeEventInfo info)
+    {
+        var today = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
+        int day = (today - DateTime.UnixEpoch.AddSeconds(info.StartTime).Date).Days + 1;
+        bool hasNext = info.Days.ContainsKey((day + 1).ToString(CultureInfo.InvariantCulture));
+        _NoNextRewardState.SafeSetActive(!hasNext);
+        _TimerWidget.SafeSetActive(hasNext);
+        if (hasNext)
+            _TimerWidget?.Init((today.AddDays(1) - DateTime.UnixEpoch).TotalSeconds, format: LocalizeText("ID_DAILY_CHALLENGE_NEXT"));
+    }
+
+    private void OnDayRestored(int day)
+    {
+        info = Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) ?? info;
+        if (info != null)
+            rows.ForEach(row => row.RestoreDay(day, info));
+    }
+}

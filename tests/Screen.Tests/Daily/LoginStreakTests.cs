@@ -1,0 +1,77 @@
+using Brask.Client.Model;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.UI.SarvikFeatureNavigation;
+
+namespace Brask.Tests.Daily;
+
+/// <summary>The veteran is on the fourth of fourteen evenings and has missed the third.</summary>
+public sealed class LoginStreakTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+{
+    private static DailyChallengesEventManager Manager => Get<DailyChallengesEventManager>();
+
+    private static UserDailyChallengeEventInfo Info => Manager.userDailyChallengeEvent!.Events.Values.Single();
+
+    [Fact]
+    public void Opening_claims_today_and_a_missed_evening_is_bought_back_once()
+    {
+        OpenStreak();
+        Until(() => Info.Days["4"] == DailyChallengeDayState.Claimed);
+        Assert.True(Shows("An evening is missing"));
+        int premium = Stat.TotalPremiumCurrency;
+
+        Tap("_RestoreButton");
+        Until(() => Find<DailyChallengeRestoreWindowController>() is { TopMostWindow: true });
+        var window = Find<DailyChallengeRestoreWindowController>()!;
+        Tap("_RestoreButton");
+        Until(() => window.Destroyed);
+        Until(() => Shows("4 of 7"));
+        Assert.Equal(premium - 10, Stat.TotalPremiumCurrency);
+        Assert.Equal(DailyChallengeDayState.Claimed, Info.Days["3"]);
+    }
+
+    [Fact]
+    public void Each_midnight_under_the_open_window_claims_the_next_evening_until_the_last_has_passed()
+    {
+        OpenStreak();
+        UntilIdle();
+        Pass(TimeSpan.FromDays(1));
+        Until(() => Info.Days["5"] == DailyChallengeDayState.Claimed);
+        Assert.True(Shows("Next day in"));
+
+        Pass(TimeSpan.FromDays(10));
+        Until(() => Shows("That was the last day."));
+        Assert.Equal("seven_soups", Info.GId);
+        Assert.True(Shows("Fourteen Evenings"));
+    }
+
+    [Theory]
+    [InlineData("CCIDU", "Complete Complete Restore Animate Upcoming", 0, false, false)]
+    [InlineData("CCCDU", "Complete Complete Complete Animate Upcoming", 4, true, false)]
+    [InlineData("CCCC", "Complete Complete Complete Complete", 4, true, true)]
+    [InlineData("C-CI", "Complete Restore Complete Incomplete", 0, false, false)]
+    public void A_row_of_days_counts_up_to_the_fourth_which_is_today(string days, string states, int streak, bool isActive, bool isComplete)
+    {
+        var helper = new StreakHelper();
+        var counted = days.Select((day, index) => helper.Count(3 - index, GetState(day), canBeRestored: true)).ToList();
+        Assert.Equal(states, string.Join(' ', counted));
+        Assert.Equal((streak, isActive, isComplete), (helper.CurrentStreak, helper.StreakActive, helper.StreakComplete));
+    }
+
+    private static string? GetState(char day) => day switch
+    {
+        'C' => DailyChallengeDayState.Claimed,
+        'D' => DailyChallengeDayState.Completed,
+        '-' => null,
+        _ => DailyChallengeDayState.Incomplete,
+    };
+
+    private void OpenStreak()
+    {
+        Call(Manager.GetUserDailyChallengeEvent);
+        GoToFeature(Feature.DailyChallengeEvent, Manager.userDailyChallengeEvent!.Events.Keys.Single());
+        Until(() => Find<DailyChallengeEventWindowController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
+    }
+}
