@@ -14,7 +14,7 @@ public sealed class PlayerGuildStatusWidget : UIComponentBase
 
     public void Init(UserInfo userInfo)
     {
-        _Rank.SafeSetText(GuildsHelper.GetLocalizedGuildUserStatus(userInfo.GuildUserStatus));
+        _Rank.SafeSetText(userInfo.IsInGuild() ? GuildsHelper.GetLocalizedGuildUserStatus(userInfo.GuildUserStatus) : "");
         _Donated.SafeSetText("");
         for (int i = 0; i < _RankIcons.Count; i++)
             _RankIcons[i].Active = i == userInfo.GuildUserStatus - GuildUserStatus.LEADER;

@@ -118,8 +118,10 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
     private void ApplyChange()
     {
         SetBannerConfig();
-        _onChange?.Invoke();
+        SendOnChange();
     }
+
+    private void SendOnChange() => _onChange?.Invoke();
 
     private void SetBannerConfig()
     {
@@ -130,7 +132,10 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
         _IconPreviewer.Show(_currentBannerConfig.IconImage ?? "");
         foreach (var (area, image) in areas.Zip(_AreaColors))
             image.Color = GetColor(area);
-        EnableIconArea();
+        if (CanTintIcon)
+            EnableIconTinting();
+        else
+            DisableIconTinting();
     }
 
     private void ShowBanner(Transform container)
@@ -151,13 +156,10 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
         }
     }
 
-    private void EnableIconArea()
+    private void EnableIconTinting() => _ColorAreaToggle.ResetStates();
+
+    private void DisableIconTinting()
     {
-        if (CanTintIcon)
-        {
-            _ColorAreaToggle.ResetStates();
-            return;
-        }
         if (_currentColoringArea == ColorArea.Icon)
             _ColorAreaToggle.ClickButton((int)ColorArea.Shape);
         _ColorAreaToggle.SetButtonState((int)ColorArea.Icon, ButtonState.DISABLED);

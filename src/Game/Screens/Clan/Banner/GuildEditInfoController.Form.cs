@@ -22,6 +22,7 @@ public sealed partial class GuildEditInfoController
         _BannerChangeCost.Object.Active = isEdit;
         _BannerChangeCost.Text = LocalizeText("ID_GUILD_BANNER_CHANGE_COST", GameCurrency.FormatWithIcon(GameCurrency.Type.Premium, BannerChangeCost));
         UIUtility.ToggleObjects(_DisableInEditMode, !isEdit);
+        _FixedNames.Active = isEdit;
         UpdateLocation();
         SetCreateButton();
     }
@@ -83,12 +84,14 @@ public sealed partial class GuildEditInfoController
         BannerConfig = _BannerEditor.GetCurrentBannerConfig() with { },
     };
 
+    private static void ShowInvalidInfoAlert(string message) => Alert.ShowGenericErrorAlert(message, UILayer.POPUP);
+
     private void OnClickCreate()
     {
         if (!_GuildNameValidation.IsValid)
-            Alert.ShowGenericErrorAlert("ID_ERROR_INVALID_GUILD_NAME", UILayer.POPUP);
+            ShowInvalidInfoAlert("ID_ERROR_INVALID_GUILD_NAME");
         else if (!_GuildTagValidation.IsValid)
-            Alert.ShowGenericErrorAlert("ID_ERROR_INVALID_GUILD_TAG", UILayer.POPUP);
+            ShowInvalidInfoAlert("ID_ERROR_INVALID_GUILD_TAG");
         else if (!UpsellWindowManager.OfferMissingCoins(_cost))
             CallServer<GuildInfo>(done => Clan.CreateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_CREATION_SUCCESSFUL"), view: LoadingViewType.UI);
     }

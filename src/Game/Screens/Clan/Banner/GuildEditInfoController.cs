@@ -40,6 +40,9 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
     [Stored] private GuildBannerEditController _BannerEditor = null!;
     [Stored] private List<SceneObject> _DisableInEditMode = [];
 
+    /// <summary>Takes the place of the fields for name and tag, which never change.</summary>
+    [Stored] private SceneObject _FixedNames = null!;
+
     /// <summary>Show the name, as it will stand on the banner.</summary>
     [Stored] private List<Label> _NameTexts = [];
     [Stored] private List<Label> _TagTexts = [];

@@ -22,8 +22,10 @@ public sealed class GuildIconPreviewer : Component
         Get<ArrowListSelectorController>()!.Init(
             _iconsAvailable.ConvertAll(id => new ArrowListSelectorController.Config { Value = id }),
             _iconsAvailable.IndexOf(iconId),
-            (chosen, _) => _iconChange?.Invoke(chosen.Value));
+            OnIconChange);
     }
 
     protected override void OnCreate() => _iconsAvailable = GuildBannerIconSelectionController.GetIconsAvailable(_type);
+
+    private void OnIconChange(ArrowListSelectorController.Config chosen, int index) => _iconChange?.Invoke(chosen.Value);
 }

@@ -22,7 +22,7 @@ public sealed class PresetColorPicker : Component
             button.onClick.Add(() =>
             {
                 SelectColor(index);
-                _onColorSelected?.Invoke(index);
+                OnColorSelected(index);
             });
             _colorButtons.Add(button);
         }
@@ -41,4 +41,6 @@ public sealed class PresetColorPicker : Component
         for (int i = 0; i < _colorButtons.Count; i++)
             _colorButtons[i].ShowSelected(i == index);
     }
+
+    private void OnColorSelected(int index) => _onColorSelected?.Invoke(index);
 }

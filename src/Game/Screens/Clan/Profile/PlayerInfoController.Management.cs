@@ -13,7 +13,7 @@ public sealed partial class PlayerInfoController
             return;
         WindowsManager.Open<GuildKickLeavePopupController>(Const.GUILD_KICK_LEAVE_POPUP_PREFAB, UILayer.POPUP)?.InitKick(player, () =>
         {
-            (player.GuildId, player.GuildName) = ("", "");
+            player.GuildId = player.GuildName = player.GuildIcon = player.GuildBanner = "";
             RefreshView();
         });
     }
