@@ -35,9 +35,9 @@ public sealed class PlayerInfoWidget : UIComponentBase
         _CastleName.SafeSetText(userInfo.GetCastleName());
         _OnlinePip.SafeSetActive(showOnline && userInfo.Online);
         _Level.SafeSetText($"{userInfo.Level}");
-        _Trophies.SafeSetText(Const.INLINE_ICON_TROPHY + userInfo.Influences);
-        _Influence.SafeSetText(Const.INLINE_ICON_TROPHY + userInfo.Influences);
-        _Might.SafeSetText(Const.INLINE_ICON_MIGHT + userInfo.PartyInfo.Sum(hero => hero?.Might ?? 0));
+        _Trophies.SafeSetText(Const.INLINE_ICON_TROPHY + GameCurrency.FormatCurrencyValue(userInfo.Influences));
+        _Influence.SafeSetText(Const.INLINE_ICON_TROPHY + GameCurrency.FormatCurrencyValue(userInfo.Influences));
+        _Might.SafeSetText(Const.INLINE_ICON_MIGHT + GameCurrency.FormatCurrencyValue(userInfo.PartyInfo.Sum(hero => hero?.Might ?? 0)));
         ShowLeader(userInfo);
         ShowExperience(userInfo);
     }
@@ -45,8 +45,8 @@ public sealed class PlayerInfoWidget : UIComponentBase
     private void ShowLeader(UserInfo player)
     {
         _PictureFrame?.Color = PlayerPortrait.GetFrameColor(player);
-        if (PlayerPortrait.FindPicture(player, _RoundedPicture ? "" : "_card") is { } picture)
-            _Picture?.Sprite = picture;
+        string suffix = _RoundedPicture ? "" : "_card";
+        _Picture?.Sprite = PlayerPortrait.FindPicture(player, suffix) ?? PlayerPortrait.LoadDefault(suffix);
     }
 
     private void ShowExperience(UserInfo player)

@@ -23,8 +23,7 @@ public abstract class GuildFeedListController : ChatCellListController, SimpleSc
         guildFeed = ReadMessages();
         _EmptyFeed.SafeSetActive(guildFeed.Count == 0);
         _MessagesList.SetDirty();
-        if (guildFeed.Count > 0)
-            _MessagesList.ScrollToIndex(guildFeed.Count - 1, immediate: true, center: true);
+        _MessagesList.ScrollToBottom(immediate: true);
         NotificationsManager.Instance.RemoveAllNotifications(NotificationType.CHAT);
     }
 
