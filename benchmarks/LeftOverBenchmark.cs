@@ -13,9 +13,10 @@ public static class LeftOverBenchmark
 
     private static readonly string[] windows =
     [
-        "PartySelect", "HeroPicker", "HeroFilter", "Rename", "Farewell", "CastleWarning", "HeroesWithTalismans", "Inventory", "SellTalisman",
-        "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter", "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade",
-        "Contests", "ContestRewards",
+        "PartySelect", "HeroPicker", "HeroFilter", "Rename", "Farewell", "CastleWarning", "HeroesWithTalismans",
+        "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
+        "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
+        "ClanChat", "Mailbox", "Letter", "Help",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

@@ -11,7 +11,7 @@ public partial class TextInput
     private string textBefore = "";
 
     /// <summary>Whether any has the focus.</summary>
-    internal static bool AnyFocused => focused is not null;
+    public static bool AnyFocused => focused is not null;
 
     public bool IsFocused => focused == this;
 

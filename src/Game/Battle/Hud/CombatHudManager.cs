@@ -39,7 +39,7 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
     public float SkillDragCancel { get; private set; } = 1.2f;
 
     /// <summary>Pointers are stopped by whatever covers the HUD; keys ask this.</summary>
-    public bool AcceptsKeys => HudVisible && !IsReplay && battle is { AllowInput: true, PauseReasons: PauseReason.None };
+    public bool AcceptsKeys => HudVisible && !IsReplay && !TextInput.AnyFocused && battle is { AllowInput: true, PauseReasons: PauseReason.None };
 
     private static GamedataWrapper Gamedata => CurrentBattle.Gamedata!;
 

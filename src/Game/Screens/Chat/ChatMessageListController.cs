@@ -50,6 +50,7 @@ public sealed partial class ChatMessageListController
     private IChatMessageListDelegate? _delegate;
     private int _newMessageIndex = UnreadMessages.NONE;
     private string? playerId;
+    private IReadOnlyList<BaseMessage>? shownMessages;
 
     public IChatMessageListDelegate? Delegate
     {
@@ -141,6 +142,7 @@ public sealed partial class ChatMessageListController
 
     private void RefreshList(bool scrollToBottom)
     {
+        int oldDivider = _newMessageIndex;
         _newMessageIndex = UnreadMessages.NONE;
         if (_MessageList == null)
             return;
@@ -149,21 +151,30 @@ public sealed partial class ChatMessageListController
             _Navigation.UpdatetNewMessageIndex(scrollToBottom);
             _newMessageIndex = _Navigation.GetNewMessageIndex();
         }
+        bool isLonger = !scrollToBottom && _newMessageIndex == oldDivider && IsContinued(shownMessages, ChatMessages);
+        shownMessages = ChatMessages;
         if (ChatMessages is not { Count: > 0 })
         {
             _MessageList.SetDirty();
             return;
         }
         // A new message must not move what the player reads further up.
-        if (!scrollToBottom && _MessageList.ScrollArea.Normalized.Y > SCROLLED_UP)
-        {
+        bool isScrolledUp = !scrollToBottom && _MessageList.ScrollArea.Normalized.Y > SCROLLED_UP;
+        if (isLonger)
+            _MessageList.Append();
+        else if (isScrolledUp)
             _MessageList.Sort(_MessageList.ScrollArea.Content!.Position.Y, wait: false);
+        else
+            _MessageList.SetDirty();
+        if (isScrolledUp)
             return;
-        }
         _Navigation?.OverlayEnabled = false;
-        _MessageList.SetDirty();
         _MessageList.ScrollToBottom(immediate: true, () => _Navigation?.OverlayEnabled = true);
     }
+
+    /// <summary>Whether only one message was added at the end.</summary>
+    private static bool IsContinued(IReadOnlyList<BaseMessage>? before, IReadOnlyList<BaseMessage>? now) =>
+        before is { Count: > 0 } && now?.Count == before.Count + 1 && now[0] == before[0] && now[^2] == before[^1];
 
     private float GetTextHeight(string text)
     {

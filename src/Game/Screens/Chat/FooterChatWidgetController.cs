@@ -45,7 +45,10 @@ public sealed class FooterChatWidgetController : UIComponentBase
     private BaseMessage? shownMessage;
     private bool wasReady;
 
-    private static MessagingManager Messaging => ServiceLocator.Require<MessagingManager>();
+    /// <summary>Null in a battle that runs without the player's services.</summary>
+    private static MessagingManager? Messaging => ServiceLocator.Get<MessagingManager>();
+
+    private static bool IsChatReady => Messaging is { IsReady: true };
 
     [Handler]
     public void OnClickChatButton()
@@ -65,7 +68,7 @@ public sealed class FooterChatWidgetController : UIComponentBase
 
     public void SetState()
     {
-        wasReady = Messaging.IsReady;
+        wasReady = IsChatReady;
         _State = wasReady ? State.Idle : State.Disabled;
         if (wasReady)
             SetIdle();
@@ -93,7 +96,7 @@ public sealed class FooterChatWidgetController : UIComponentBase
 
     public void ShowLastChatMessage()
     {
-        var last = Messaging.GetMessagesForChatType(ChatType.Global)?.FindLast(message => message.Payload is TextPayload or LocalJoinPayload);
+        var last = Messaging?.GetMessagesForChatType(ChatType.Global)?.FindLast(message => message.Payload is TextPayload or LocalJoinPayload);
         if (last == null)
             _ChatMessage?.Init(LocalizeText("ID_HEADER_CHAT_GLOBAL"), "");
         else
@@ -127,18 +130,19 @@ public sealed class FooterChatWidgetController : UIComponentBase
     protected override void OnEnable()
     {
         SetState();
-        Messaging.OnChatMessagesReceived += OnMessageReceived;
+        if (Messaging is { } messaging)
+            messaging.OnChatMessagesReceived += OnMessageReceived;
     }
 
     protected override void OnDisable()
     {
-        if (ServiceLocator.Get<MessagingManager>() is { } messaging)
+        if (Messaging is { } messaging)
             messaging.OnChatMessagesReceived -= OnMessageReceived;
     }
 
     protected override void OnFrame()
     {
-        if (Messaging.IsReady != wasReady)
+        if (IsChatReady != wasReady)
             SetState();
     }
 

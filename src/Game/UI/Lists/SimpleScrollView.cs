@@ -20,6 +20,9 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
     private ScrollViewDirectionHelper _directionHelper = null!;
     private bool _errorLogged;
 
+    /// <summary>Where the next entry would begin.</summary>
+    private Vector2 _end;
+
     /// <summary>Whether the layout is complete.</summary>
     public bool Ready => !NeedsLayout;
 
@@ -43,23 +46,19 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
         _errorLogged = isMissing;
     }
 
+    /// <summary>Takes in entries that were added at the end. The others keep their cells, and the list its position.</summary>
+    public void Append()
+    {
+        if (!NeedsLayout)
+            Content.SizeDelta = Vector2.Max(AddCells(), Rect.Size);
+    }
+
     protected override void Layout()
     {
-        int count = Delegate!.CellCount();
-        var lead = new Vector2(Padding.X, Padding.Y);
-        var next = _directionHelper.AddCoordinate(Vector2.Zero, lead);
         _cellPosByIndex.Clear();
         _cellSizes.Clear();
-        for (int i = 0; i < count; i++)
-        {
-            var size = MeasureCell(i);
-            _cellSizes.Add(size);
-            _cellPosByIndex.Add(_directionHelper.SetOffCoordinate(new(next.X, -next.Y), lead));
-            next = _directionHelper.AddCoordinate(next, size + CellMargins);
-        }
-        if (count > 0)
-            next = _directionHelper.AddCoordinate(next, -CellMargins);
-        SetContent(_directionHelper.AddCoordinate(next, new(Padding.Z, Padding.W)), Vector2.Zero);
+        _end = _directionHelper.AddCoordinate(Vector2.Zero, new(Padding.X, Padding.Y));
+        SetContent(AddCells(), Vector2.Zero);
     }
 
     protected override void ShowCells(float start, float end)
@@ -82,6 +81,22 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
         if (ForceFitCells)
             cell.UIRect.SizeDelta = _cellSizes[index];
         cell.Object.SiblingIndex = 0;
+    }
+
+    /// <returns>The size of the whole content.</returns>
+    private Vector2 AddCells()
+    {
+        var lead = new Vector2(Padding.X, Padding.Y);
+        int count = Delegate!.CellCount();
+        for (int i = _cellPosByIndex.Count; i < count; i++)
+        {
+            var size = MeasureCell(i);
+            _cellSizes.Add(size);
+            _cellPosByIndex.Add(_directionHelper.SetOffCoordinate(new(_end.X, -_end.Y), lead));
+            _end = _directionHelper.AddCoordinate(_end, size + CellMargins);
+        }
+        var end = count > 0 ? _directionHelper.AddCoordinate(_end, -CellMargins) : _end;
+        return _directionHelper.AddCoordinate(end, new(Padding.Z, Padding.W));
     }
 
     private Vector2 MeasureCell(int index) =>
