@@ -56,7 +56,7 @@ public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub
 
         var edits = Get<ICastleEditManager>();
         Assert.Equal(("def_stone_guard", "def_watch_lamp", true), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
-        Assert.False(Shows("stands guard"));
+        Assert.False(Shows("On guard now"));
     }
 
     [Fact]
