@@ -39,18 +39,8 @@ public sealed class TalentUpgradeWindowController : SarvikWindowController
     }
 
     [Handler]
-    public void OnUpgrade()
-    {
-        if (!_canUpgrade)
-            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_TALENT_UPGRADE_REQUIREMENTS_NOT_MET"));
-        else if (!GameCurrency.UserCanBuy(Talent.GetCostForNextLevel(State.Level)))
-            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_NOT_ENOUGH_CURRENCY"));
-        else
-        {
-            int level = State.Level + 1;
-            CallServer<Castle>(done => ServiceLocator.Require<ICastleManager>().LevelUpTalent(Talent.ID, done), _ => Celebrate(level), view: LoadingViewType.UI);
-        }
-    }
+    public void OnUpgrade() => TalentUpgrades.Buy(State, _canUpgrade, level => CallServer<Castle>(
+        done => ServiceLocator.Require<ICastleManager>().LevelUpTalent(Talent.ID, done), _ => Celebrate(level), view: LoadingViewType.UI));
 
     /// <summary>Shows the coins first, which the tables name second.</summary>
     private List<GamedataKeyValueStringInteger> GetCostsForNextLevel() =>

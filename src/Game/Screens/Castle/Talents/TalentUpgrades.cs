@@ -1,0 +1,21 @@
+using Brask.Pellam.Services;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>The rules for raising a talent by a level.</summary>
+internal static class TalentUpgrades
+{
+    /// <summary>Tells the player what is missing, or goes on to the purchase.</summary>
+    /// <param name="canUpgrade">Whether the player has reached what the next level asks for.</param>
+    /// <param name="buy">Gets the new level.</param>
+    public static void Buy(TalentConfig talent, bool canUpgrade, Action<int> buy)
+    {
+        string? refusal = !canUpgrade ? "ID_TALENT_UPGRADE_REQUIREMENTS_NOT_MET"
+            : !GameCurrency.UserCanBuy(talent.GetGamedata()?.GetCostForNextLevel(talent.Level)) ? "ID_NOT_ENOUGH_CURRENCY"
+            : null;
+        if (refusal == null)
+            buy(talent.Level + 1);
+        else
+            GlobalCalloutsController.ShowInMiddle(ServiceLocator.Require<ILocalizationProvider>().Localize(refusal));
+    }
+}
