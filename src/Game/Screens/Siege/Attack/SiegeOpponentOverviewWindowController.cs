@@ -8,10 +8,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>The castle that the server offers for a siege. The player draws a path through its rooms and attacks.</summary>
-public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindowController
+public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponentWindow
 {
-    [Stored] private SiegeUserInfoWidget? _UserInfoWidget = null;
-    [Stored] private ButtonBaseController _NextOpponentButton = null!;
     [Stored] private ButtonBaseController _SiegeButton = null!;
     [Stored] private SiegeCastlePathController _CastlePathController = null!;
     [Stored] private UIItemRewardListView? _WinRewardListView = null;
@@ -24,27 +22,18 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
     /// <summary>How many further opponents were bought since the window opened.</summary>
     private int numberOfRefresh;
 
-    private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
-
     /// <summary>Shows the current siege.</summary>
     /// <param name="reloadMap">The castle is another one: its map is built anew, and the path is empty.</param>
     public void RefreshView(bool reloadMap)
     {
         // The end of a season takes the siege away under the open window.
-        if (Sieges.Siege is not { OpponentInfo: { } opponent, OpponentCastle: { } castle } siege)
+        if (Sieges.Siege is not { OpponentInfo: { } opponent } siege)
             return;
         ShowUserLoadoutGroup(false);
         _CharacterPartyView.Live()?.Init(GetParty(), cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
         _SiegeSkillsController.Live()?.Initialize();
-        _UserInfoWidget.Live()?.Init(new()
-        {
-            Userinfo = opponent,
-            EquippedMercenaryIds = castle.MercenaryIds,
-            EquippedMercenaries = siege.OpponentMercenaries,
-            EquippedTalismans = siege.OpponentTalismans,
-            Streak = siege.OpponentWinStreak,
-        });
-        ShowNextOpponentCost(siege.Eligible);
+        ShowOpponent(siege);
+        ShowNextOpponentCost(GetNextOpponentCost(), siege.Eligible);
         _EspionageButton.Init(this);
         SetWinLossDrops();
         if (TopMostWindow)
@@ -100,13 +89,7 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
     }
 
     [Handler]
-    public void OnClickSiege()
-    {
-        var payload = new StartSiegeBattlePayload(GetParty().ConvertAll(hero => hero!.ID), _CastlePathController.GetSelectedPath());
-        CallServer<StartBattleResponse<StartSiegeResponsePayload>>(
-            done => ServiceLocator.Require<BattleManager>().StartBattle(CombatModeTypes.SIEGE, payload, done),
-            response => BattleManager.OnStartSiegeBattle(response, payload));
-    }
+    public void OnClickSiege() => StartBattle(_CastlePathController.GetSelectedPath());
 
     /// <summary>Locks the buttons that would change or attack the opponent, or sets them as the siege allows.</summary>
     public void SetButtonsInteractable(bool interactable)
@@ -118,14 +101,6 @@ public sealed partial class SiegeOpponentOverviewWindowController : SarvikWindow
         _EspionageButton.SetInteractable(interactable);
     }
 
-    private static List<UserMercenary?> GetParty() => ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
-
     private int GetNextOpponentCost() =>
         Gamedata.Constants.GetIntListConstant("siege_reroll_opponent_costs") is [_, ..] costs ? costs[Math.Min(numberOfRefresh, costs.Count - 1)] : 0;
-
-    private void ShowNextOpponentCost(bool isEligible)
-    {
-        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", "\n" + GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, GetNextOpponentCost())));
-        _NextOpponentButton.SetState(isEligible ? ButtonState.ACTIVE : ButtonState.DISABLED);
-    }
 }
