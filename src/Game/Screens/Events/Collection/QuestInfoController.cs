@@ -22,9 +22,9 @@ public sealed class QuestInfoController : SarvikWindowController, IWindowConfigu
         var contest = config.Contest;
         contest.UpdateTime();
         ShowNotification();
-        config.LoadLeaderboards(() =>
+        config.LoadLeaderboards(isLoaded =>
         {
-            if (!Destroyed && !IsClosing)
+            if (isLoaded && !Destroyed && !IsClosing)
                 Page.Init(this, config);
         });
         MilestoneButton.Active = contest.Milestones.Count > 0;

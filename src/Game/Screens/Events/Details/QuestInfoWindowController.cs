@@ -24,14 +24,16 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
 
         public override void ClearCallback() => Contest.TimerCallback = null;
 
-        public void LoadLeaderboards(Action onLoaded) =>
+        /// <param name="onAnswer">Is told whether the rankings are there.</param>
+        public void LoadLeaderboards(Action<bool> onAnswer) =>
             ServiceLocator.Require<QuestEventsManager>().GetAllQuestLeaderboardsWithoutCache(Contest.Quest.ID, (error, answer) =>
             {
-                if (error != null)
-                    return;
-                UserLeaderboard = answer?.UserContestEventLeaderboards.FirstOrDefault();
-                GuildLeaderboard = answer?.GuildContestEventLeaderboards.FirstOrDefault();
-                onLoaded();
+                if (error == null)
+                {
+                    UserLeaderboard = answer?.UserContestEventLeaderboards.FirstOrDefault();
+                    GuildLeaderboard = answer?.GuildContestEventLeaderboards.FirstOrDefault();
+                }
+                onAnswer(error == null);
             });
 
         /// <summary>Tells whether the player is ranked.</summary>
@@ -48,6 +50,9 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
     private const string QUEST_TABS_NAME_FORMAT = Const.QUESTS_DIR + "QuestTabs/14.1_Quest{0}";
 
     [Stored] private SarvikTabController TabGroup = null!;
+
+    /// <summary>Active until the server has answered.</summary>
+    [Stored] private SceneObject? Loading = null;
     [Stored] private WidgetType TitleType = WidgetType.Title;
 
     private Config? config;
@@ -81,9 +86,12 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
     }
 
     /// <summary>The pages come once the rankings are there.</summary>
-    private void LoadLeaderboards() => config!.LoadLeaderboards(() =>
+    private void LoadLeaderboards() => config!.LoadLeaderboards(isLoaded =>
     {
-        if (!Destroyed && !IsClosing)
+        if (Destroyed || IsClosing)
+            return;
+        Loading.SafeSetActive(false);
+        if (isLoaded)
             InitTabs();
     });
 

@@ -13,6 +13,9 @@ public abstract class QuestEventsWindowController : SarvikWindowController
 {
     [Stored] private OverlayWidgetConfig.WidgetType TitleType = OverlayWidgetConfig.WidgetType.Title;
 
+    /// <summary>Active until the server has answered.</summary>
+    [Stored] private SceneObject? Loading = null;
+
     private readonly Dictionary<(QuestEvent.QuestTime Time, string Type), List<QuestEvent>> lists = [];
     private GetContestEventResponse? answer;
     private bool reloadPending;
@@ -65,11 +68,15 @@ public abstract class QuestEventsWindowController : SarvikWindowController
         ServiceLocator.Require<QuestEventsManager>().GetAllQuestEventsWithoutCache((error, contests) =>
         {
             if (error != null)
+            {
+                Loading.SafeSetActive(false);
                 return;
+            }
             ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews((_, _) =>
             {
                 if (Destroyed || IsClosing)
                     return;
+                Loading.SafeSetActive(false);
                 answer = contests;
                 FilterQuests();
                 ShowQuests(firstLoad);

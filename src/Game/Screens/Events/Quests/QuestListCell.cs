@@ -80,6 +80,13 @@ public sealed class QuestListCell : ScrollViewCell
 
     public void SetImageFromUrl(string imgPath) => NewsHelper.LoadImage(Picture, imgPath, Spinner, DEFAULT_ICON);
 
+    /// <summary>Lists of past contests hold both kinds.</summary>
+    public void SetBackground()
+    {
+        SoloBackground.SafeSetActive(Contest!.Row.EventType == QuestEventInfoData.USER);
+        ClanBackground.SafeSetActive(Contest.Row.EventType == QuestEventInfoData.GUILD);
+    }
+
     public void SetTimeText()
     {
         if (Contest is not { } shown)
@@ -148,12 +155,6 @@ public sealed class QuestListCell : ScrollViewCell
     }
 
     protected override void OnCreate() => Listen(GameEventsConstants.ON_QUEST_GIFT_CLAIMED, SetClaimState);
-
-    private void SetBackground()
-    {
-        SoloBackground.SafeSetActive(Contest!.Row.EventType == QuestEventInfoData.USER);
-        ClanBackground.SafeSetActive(Contest.Row.EventType == QuestEventInfoData.GUILD);
-    }
 
     /// <summary>A contest without milestones has only points.</summary>
     private void SetMilestone()
