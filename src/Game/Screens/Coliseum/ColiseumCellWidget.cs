@@ -2,6 +2,7 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI.News;
 using Brask.Sarvik.Managers;
 using Engine;
 
@@ -25,6 +26,8 @@ public sealed class ColiseumCellWidget : UIComponentBase
         public bool ShowHelpButton = true;
     }
 
+    private const string DEFAULT_ICON = Const.COLISEUM_ICONS_DIR + "icon_coliseum_default";
+
     [Stored] private UIImage? Image = null;
     [Stored] private SceneObject? Spinner = null;
     [Stored] private Label? NameText = null;
@@ -47,8 +50,7 @@ public sealed class ColiseumCellWidget : UIComponentBase
         this.config = config;
         milestones = ColiseumMilestones.Find(config.Coliseum);
         HelpButton.SafeSetActive(config.ShowHelpButton);
-        EventPicture.Show(
-            Image, Data.StreamImagePath, Const.COLISEUM_ICONS_DIR + Data.ImagePath, Const.COLISEUM_ICONS_DIR + "icon_coliseum_default", Spinner);
+        ShowPicture();
         NameText.SafeSetText(LocalizeText(Data.LocName));
         Restrictionwidget?.Init(new()
         {
@@ -96,6 +98,14 @@ public sealed class ColiseumCellWidget : UIComponentBase
             RankedNotificationText = LocalizeText("ID_COLISEUM_RANKED_NOTIFICATION_INCOMPLETE_TEXT", Const.INLINE_ICON_STAR, Data.MinPoints),
             RankedNotificationClick = ShowRankedRules,
         });
+
+    private void ShowPicture()
+    {
+        if (Data.StreamImagePath == "")
+            Image?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.COLISEUM_ICONS_DIR + Data.ImagePath, DEFAULT_ICON);
+        else
+            NewsHelper.LoadImage(Image, Data.StreamImagePath, Spinner, DEFAULT_ICON);
+    }
 
     private void ShowRankedRules() => Alert.Show(new()
     {

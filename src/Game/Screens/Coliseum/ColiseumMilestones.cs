@@ -18,7 +18,7 @@ public sealed record ColiseumMilestones(List<MilestoneRewardsData> Rows, List<in
 
     public bool AreAllReached => Current != null && Progress >= 1;
 
-    public string ScoreText => WriteScore(Points[CurrentIndex], Current);
+    public string ScoreText => QuestMilestoneWidget.WriteScore(Points[CurrentIndex], Current);
 
     public static ColiseumMilestones Find(Coliseum coliseum)
     {
@@ -30,13 +30,5 @@ public sealed record ColiseumMilestones(List<MilestoneRewardsData> Rows, List<in
     {
         var rows = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ColiseumMilestones.FindMultipleByPK(coliseum.GameDataId);
         return new(rows, MilestoneRewardsData.GetMilestonePoints(rows, Math.Max(0, points), out int current), current);
-    }
-
-    public static string WriteScore(int points, MilestoneRewardsData? milestone)
-    {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
-        return milestone == null
-            ? texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
-            : texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
     }
 }

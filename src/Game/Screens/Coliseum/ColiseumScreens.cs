@@ -65,6 +65,9 @@ public static class ColiseumScreens
     [SampleScreen(Player = "Veteran")]
     public static void ArenaDefeat() => OpenSummary(SimSystem.ResultTypes.LOSS, -12);
 
+    [SampleScreen(Player = "Veteran")]
+    public static void SiegeOrArena() => WindowsManager.Open(Const.PVP_SELECT_SCREEN_PREFAB, UILayer.POPUP);
+
     private static void OpenArena(ColiseumWindowController.TabName tab) =>
         WindowsManager.Open<ColiseumWindowController>(Const.COLISEUM_SELECT_SCREEN_PREFAB, UILayer.POPUP)
             ?.Configure(new ColiseumWindowController.Config { PreviousTab = -1, CurrentTab = (int)tab });

@@ -162,9 +162,7 @@ public sealed class QuestListCell : ScrollViewCell
         var (milestones, index, points) = (Contest!.Milestones, Contest.CurrentMilestoneIndex, Contest.EarnedPoints);
         bool hasMilestones = milestones.Count > 0;
         MilestoneName.SafeSetText(hasMilestones ? LocalizeText("ID_REWARDS_MILESTONE", index + 1) : "");
-        MilestoneScore.SafeSetText(hasMilestones
-            ? LocalizeText("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestones[index].MilestonePoints)
-            : LocalizeText("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points));
+        MilestoneScore.SafeSetText(QuestMilestoneWidget.WriteScore(points, milestones.ElementAtOrDefault(index)));
         MilestoneBar.SafeSetActive(hasMilestones);
         if (hasMilestones)
             SetMilestoneBar(points / (float)milestones[index].MilestonePoints);

@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -17,6 +18,15 @@ public sealed class QuestMilestoneWidget : UIComponentBase
     [Stored] private Transform BarContainer = null!;
     [Stored] private Label? ScoreText = null;
 
+    /// <param name="milestone">Null: the event has only points.</param>
+    public static string WriteScore(int points, MilestoneRewardsData? milestone)
+    {
+        var texts = ServiceLocator.Require<ILocalizationProvider>();
+        return milestone == null
+            ? texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
+            : texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
+    }
+
     public void Init(Config config)
     {
         UIUtility.ClearChildren(BarContainer);
@@ -32,9 +42,7 @@ public sealed class QuestMilestoneWidget : UIComponentBase
                 CompletionPercentage = index > current ? 0 : points[index] / (float)milestone.MilestonePoints,
             });
         }
-        SetScoreText(milestones.Count > 0
-            ? LocalizeText("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points[current], milestones[current].MilestonePoints)
-            : LocalizeText("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points.FirstOrDefault()));
+        SetScoreText(WriteScore(points.ElementAtOrDefault(Math.Max(0, current)), milestones.ElementAtOrDefault(current)));
     }
 
     public void SetScoreText(string text) => ScoreText.SafeSetText(text);
