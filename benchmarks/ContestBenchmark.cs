@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
@@ -12,7 +11,7 @@ public static class ContestBenchmark
     public static string ListFromTheHub()
     {
         using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() => TimeOpening<QuestListCell>(host, QuestListWindowController.Contests));
+        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<QuestListCell>(host, QuestListWindowController.Contests));
     }
 
     [Measure]
@@ -21,7 +20,7 @@ public static class ContestBenchmark
         using var host = RosterBenchmark.OpenHub();
         QuestListWindowController.Contests();
         RosterBenchmark.Settle(host, 200);
-        return RosterBenchmark.Times(() => TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
+        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
     }
 
     /// <summary>The open list while its countdowns run. The goal is 0 bytes a frame: minutes pass between two changes of a text.</summary>
@@ -38,20 +37,5 @@ public static class ContestBenchmark
             host.Frame();
         }
         return cost.ToString();
-    }
-
-    /// <typeparam name="T">Stands on the window once it shows everything.</typeparam>
-    private static TimeSpan TimeOpening<T>(EngineHost host, Action tap) where T : Component
-    {
-        long start = Stopwatch.GetTimestamp();
-        tap();
-        while (Scenes.All<T>().Count == 0)
-            host.Frame();
-        host.Frame();
-        var time = Stopwatch.GetElapsedTime(start);
-        RosterBenchmark.Settle(host, 90);
-        WindowsManager.Instance!.GetTopWindowConfig()!.winController!.Close();
-        RosterBenchmark.Settle(host, 90);
-        return time;
     }
 }

@@ -16,7 +16,7 @@ public static class LeftOverBenchmark
         "PartySelect", "HeroPicker", "HeroFilter", "Rename", "Farewell", "CastleWarning", "HeroesWithTalismans",
         "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
         "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
-        "ClanChat", "Mailbox", "Letter", "Help",
+        "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

@@ -125,4 +125,19 @@ public static class RosterBenchmark
         for (int i = 0; i < frames; i++)
             host.Frame();
     }
+
+    /// <typeparam name="T">Stands on the window once it shows everything.</typeparam>
+    public static TimeSpan TimeOpening<T>(EngineHost host, Action tap) where T : Component
+    {
+        long start = Stopwatch.GetTimestamp();
+        tap();
+        while (Scenes.All<T>().Count == 0)
+            host.Frame();
+        host.Frame();
+        var time = Stopwatch.GetElapsedTime(start);
+        Settle(host, 90);
+        WindowsManager.Instance!.GetTopWindowConfig()!.winController!.Close();
+        Settle(host, 90);
+        return time;
+    }
 }

@@ -91,6 +91,17 @@ public sealed class ColiseumTests() : MonthTest(PlayerPreset.Veteran)
         Assert.Equal("ID_ERROR_COLISEUM_HERO_NOT_ADMITTED", Refused(done => Coliseums.FindOpponents(coliseumId, PartyIds, done)).message);
     }
 
+    [Theory]
+    [InlineData(6)]
+    [InlineData(3653)]
+    public void Whenever_the_game_is_started_a_season_is_running_and_one_has_ended(int days)
+    {
+        Pass(TimeSpan.FromDays(days));
+        SignIn();
+        FindRunning();
+        Assert.Contains(Call<List<Coliseum>>(Coliseums.GetAllColiseums), listed => listed.End <= RecordContext.Current.Now);
+    }
+
     [Fact]
     public void Each_coliseum_has_a_party_that_loses_removed_heroes_and_goes_with_its_coliseum()
     {

@@ -77,6 +77,17 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
         OnReturnCallback?.Invoke();
     }
 
+    // The player forms the party himself, and other opponents are bought in their own window.
+    [Handler]
+    public void ClickedAutoFill()
+    {
+    }
+
+    [Handler]
+    public void ClickedRerollOpponent()
+    {
+    }
+
     protected override void OpenMenu(UICharacterCardView card, string selectText, Action? onSelect) => ColiseumHeroMenu.Open(card, selectText, onSelect);
 
     private void OnTabChange(TabName tab)

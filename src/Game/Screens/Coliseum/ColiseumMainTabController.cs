@@ -67,9 +67,10 @@ public sealed partial class ColiseumMainTabController : SarvikTabViewCell
         _NextButton.SetText(window.IsColiseumOpen()
             ? LocalizeText("ID_NEXT")
             : LocalizeText("ID_COLISEUM_CELL_OPEN_BUTTON", GameCurrency.BuildCostString(Data.EntryCost, 1)));
-        bool isRunning = ServiceLocator.Require<ITimeProvider>().GetUTCTime() < Coliseum.End;
-        _NextButton.SetState(isRunning ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        SetNextButtonState(ServiceLocator.Require<ITimeProvider>().GetUTCTime() < Coliseum.End);
     }
+
+    private void SetNextButtonState(bool isActive) => _NextButton.SetState(isActive ? ButtonState.ACTIVE : ButtonState.DISABLED);
 
     private void Join()
     {

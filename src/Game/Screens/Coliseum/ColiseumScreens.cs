@@ -98,6 +98,7 @@ public static class ColiseumScreens
     private static void WithOpponents(Action<Coliseum> open) => WithRound(round =>
     {
         var party = Coliseums.GetCurrentPartyIds();
+        party.Clear();
         party.AddRange(ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false).Take(3).Select(hero => hero!.ID));
         Coliseums.FindOpponents(round.Id, party, _ => open(round));
     });
