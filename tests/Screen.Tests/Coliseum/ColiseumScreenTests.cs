@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -82,13 +83,27 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     }
 
     [Fact]
-    public void Other_opponents_cost_coins_and_leaving_them_is_asked_about()
+    public void A_resting_hero_is_ready_again_for_gems()
     {
         OpenSeason();
-        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
-        Call(done => Coliseums.FindOpponents(Running.Id, Coliseums.GetCurrentPartyIds(), done));
-        var window = Open<ColiseumOpponentListWindowController>(
-            Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP, opened => opened.Init(new ColiseumOpponentListWindowController.Config { Coliseum = Running }));
+        var (id, status) = Coliseums.UserColiseum.MercStats.First(entry => entry.Value.IsResting(Get<ITimeProvider>().GetUTCDateTime()));
+        Assert.Equal(0, status.Energy);
+        Tap("Heroes");
+        Until(() => Find<SimpleCardCollectionController>() != null);
+        var card = new SceneObject("card", rect: true).Add<UICharacterCardView>();
+        card.Init(new UICharacterCardView.Config { UserMercenary = Get<MercenaryManager>().GetUserMercenaryById(id), MercenaryStatusProvider = Coliseums });
+        int gems = Stat.PremiumCurrency;
+        Find<ColiseumInfoWindowController>()!.OnCharacterCollectionSelectionClick(null, card);
+        Until(() => Shows("Ready now"));
+        Tap(Scenes.All<Label>().First(label => label.Text.StartsWith("Ready now", StringComparison.Ordinal)).Text);
+        Until(() => Coliseums.GetMercenaryStatus(id)!.Energy == 3);
+        Assert.True(Stat.PremiumCurrency < gems);
+    }
+
+    [Fact]
+    public void Other_opponents_cost_coins_and_leaving_them_is_asked_about()
+    {
+        var window = OpenOpponents();
         var first = GetNames();
         int coins = Stat.SoftCurrency;
         Tap("_RerollButton");
@@ -104,7 +119,27 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
         Until(() => Find<ColiseumOpponentListWindowController>() == null);
     }
 
-    private static List<string> GetNames() => Scenes.All<ColiseumOpponentListCell>().ConvertAll(cell => cell.GetInChildren<PlayerInfoWidget>()!.Object.FindDescendant("_Name")!.Get<Label>()!.Text);
+    [Fact]
+    public void The_end_of_a_season_leads_back_from_its_opponents()
+    {
+        OpenOpponents();
+        Until(() => Shows("Ends in"));
+        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now + 1));
+        Until(() => Find<ColiseumOpponentListWindowController>() == null);
+        Until(() => NextButton.state == ButtonState.DISABLED);
+    }
+
+    private static List<string> GetNames() =>
+        Scenes.All<ColiseumOpponentListCell>().ConvertAll(cell => cell.Object.FindDescendant("_PlayerInfoWidget")!.FindDescendant("_Name")!.Get<Label>()!.Text);
+
+    private ColiseumOpponentListWindowController OpenOpponents()
+    {
+        OpenSeason();
+        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+        Call(done => Coliseums.FindOpponents(Running.Id, Coliseums.GetCurrentPartyIds(), done));
+        var config = new ColiseumOpponentListWindowController.Config { Coliseum = Running };
+        return Open<ColiseumOpponentListWindowController>(Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP, window => window.Init(config));
+    }
 
     /// <summary>Opens the arena and the window of its running season.</summary>
     private void OpenSeason()

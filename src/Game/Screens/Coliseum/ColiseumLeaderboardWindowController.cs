@@ -33,8 +33,9 @@ public sealed class ColiseumLeaderboardWindowController : SarvikWindowController
     {
         this.config = config;
         ShowTitle();
+        var coliseums = ServiceLocator.Require<ColiseumManager>();
         if (config.Coliseum is { } coliseum)
-            CallServer<GetColiseumLeaderboardResponse>(done => ServiceLocator.Require<ColiseumManager>().GetLeaderboard(coliseum.Id, done), board => Show(board.Entries));
+            CallServer<GetColiseumLeaderboardResponse>(done => coliseums.GetLeaderboard(coliseum.Id, done), board => Show(board.Entries));
     }
 
     public override void SetTopBarConfig()

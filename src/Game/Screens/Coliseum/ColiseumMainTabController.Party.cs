@@ -31,8 +31,10 @@ public sealed partial class ColiseumMainTabController
             ? getTable(ServiceLocator.Require<IGamedataProvider>().Gamedata!).FindByPK(coliseum.GameDataId)
             : null;
 
-    private void LoadPartyManagement() => WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP)
-        ?.Init(new PartyManagementWindowController.Config
+    private void LoadPartyManagement()
+    {
+        var window = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
+        window?.Init(new PartyManagementWindowController.Config
         {
             WidgetsConfigs =
             [
@@ -49,6 +51,7 @@ public sealed partial class ColiseumMainTabController
             RestrictionType = UICharacterPartyView.RestrictionType.Coliseum,
             AllowedEvos = Restrictions?.AllowedEvos ?? [],
         });
+    }
 
     private void DoFindOpponent() => CallServer(
         done => Coliseums.FindOpponents(Coliseum.Id, Coliseums.GetCurrentPartyIds(), done),

@@ -42,7 +42,8 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
     /// <param name="callback">Gets the id of the request in the clan's feed.</param>
     protected abstract void AskClan(Action<ResponseError?, string?> callback);
 
-    protected void Add(string text, Action? onClick, bool isActive = true, bool isHeal = false) => CardMenu.AddTooltipButton(buttons, text, onClick, isActive, isHeal);
+    protected void Add(string text, Action? onClick, bool isActive = true, bool isHeal = false) =>
+        CardMenu.AddTooltipButton(buttons, text, onClick, isActive, isHeal);
 
     protected void AddVideo(RewardedVideoPlacement placement, bool isActive) => CardMenu.AddWatchVideoButton(buttons, placement, hero.ID, isActive);
 

@@ -8,7 +8,8 @@ namespace Brask.Sarvik.UI;
 /// The main window of the tower or the coliseum. After <see cref="UseOwnCards"/>, hero cards show how the heroes are there,
 /// the party window edits the party that fights there, and a tap on a card opens a menu.
 /// </summary>
-public abstract class RestingPartyWindowController : SarvikWindowController, IPartyViewFlowHandler, ICharacterCollectionSelectionHandler, ICharacterManagementSelectionHandler
+public abstract class RestingPartyWindowController
+    : SarvikWindowController, IPartyViewFlowHandler, ICharacterCollectionSelectionHandler, ICharacterManagementSelectionHandler
 {
     protected const int DefaultPartySize = 3;
 
