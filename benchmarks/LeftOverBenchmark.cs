@@ -13,10 +13,11 @@ public static class LeftOverBenchmark
 
     private static readonly string[] windows =
     [
-        "PartySelect", "HeroPicker", "HeroFilter", "Rename", "Farewell", "CastleWarning", "HeroesWithTalismans",
+        "PartySelect", "HeroPicker", "HeroFilter", "RenameHero", "Farewell", "CastleWarning", "HeroesWithTalismans",
         "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
         "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
         "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
+        "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

@@ -18,6 +18,9 @@ public sealed partial class HubMode
 
     public static void ToggleFX(bool isEnabled) => _fxHolder.Live()?.Active = isEnabled;
 
+    /// <summary>For views with a map of their own.</summary>
+    internal static void AddWorldPanCam(string key, PanCamController panCam) => _panCamsDict[key] = panCam;
+
     public static void SetCurrentWorldPanCam(string key)
     {
         if (_panCamsDict.TryGetValue(key, out var panCam))

@@ -63,8 +63,9 @@ public abstract class CastleEditingWindow : SarvikWindowController
 
     /// <summary>If it fails, the connection tells why, and the changes can be saved again.</summary>
     /// <param name="messageId">Tells the player that it is done.</param>
-    protected void Save(string messageId) =>
-        CallServer(done => Edits.Save(done), () => GlobalCalloutsController.ShowInMiddle(LocalizeText(messageId)), view: LoadingViewType.UI);
+    /// <param name="then">Called after a successful save, once the player has read that.</param>
+    protected void Save(string messageId, Action? then = null) => CallServer(
+        done => Edits.Save(done), () => GlobalCalloutsController.ShowCallout(LocalizeText(messageId), onComplete: then), view: LoadingViewType.UI);
 
     protected override void OnStart()
     {

@@ -72,7 +72,8 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
     private void WidgetClicked(string affinity)
     {
         Edits.LocalChangeRoomAffinity(room.ID, affinity);
-        string message = LocalizeText("ID_ROOM_AFFINITY_CHANGED", LocalizeText(room.LocName), AffinityInfoWidget.GetIconStringForAffinity(affinity));
+        string affinityName = $"{AffinityInfoWidget.GetIconStringForAffinity(affinity)} {LocalizeText("ID_" + affinity.ToUpperInvariant())}";
+        string message = LocalizeText("ID_ROOM_AFFINITY_CHANGED", LocalizeText(room.LocName), affinityName);
         if (Edits.InAdvanceView)
         {
             GlobalCalloutsController.ShowInMiddle(message);

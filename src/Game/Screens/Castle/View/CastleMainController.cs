@@ -1,15 +1,53 @@
+using System.Numerics;
+using Brask.Pellam;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The scene of the castle view.</summary>
+/// <summary>The scene of the castle view, which takes the place of the valley: its camera, and the screen in front of it.</summary>
 public sealed class CastleMainController : Component
 {
-    private bool isOn;
+    [Stored] private VirtualCamera ViewCamera = null!;
+    [Stored] private PanCamController PanCam = null!;
+    [Stored] private Canvas View = null!;
+    [Stored] private CastleViewController CastleViewController = null!;
 
-    public void Init(CastleViewMode.ViewMode mode) { }
+    private bool inCastleViewMode;
+    private CastleViewMode.ViewMode mode;
+    private Vector3 origCamPos;
 
-    public bool InCastleMode() => isOn;
+    [SampleScreen(Player = "Veteran")]
+    public static void OldCastleView()
+    {
+        UIPrefabsManager.Load(Const.CASTLE_VIEW_PREFAB);
+        CastleViewMode.ShowCastleViewMode(new() { Force = true });
+    }
 
-    public void ToggleCastleMode(bool active) => isOn = active;
+    public void Init(CastleViewMode.ViewMode mode)
+    {
+        this.mode = mode;
+        CastleViewController.Init(mode);
+    }
+
+    public bool InCastleMode() => inCastleViewMode;
+
+    public void ToggleCastleMode(bool active)
+    {
+        ViewCamera.Enabled = inCastleViewMode = active;
+        if (!active)
+            return;
+        WindowsManager.Open(mode == CastleViewMode.ViewMode.Siege ? Const.SIEGE_OPPONENT_SELECT_PREFAB : Const.SIEGE_CASTLE_OVERVIEW_SCREEN_PREFAB, UILayer.SCREEN);
+        ViewCamera.Transform.LocalPosition = origCamPos;
+    }
+
+    protected override void OnCreate()
+    {
+        ServiceLocator.Register(this);
+        HubMode.AddWorldPanCam(Const.CASTLE_VIEW_PREFAB, PanCam);
+        View.Camera = HubMode.RenderCamera;
+        origCamPos = ViewCamera.Transform.LocalPosition;
+    }
+
+    protected override void OnDestroy() => ServiceLocator.Unregister(this);
 }
