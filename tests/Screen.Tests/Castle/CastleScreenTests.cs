@@ -30,7 +30,7 @@ public sealed class CastleScreenTests : HubTest
         Tap(Defenders()[0].GetInChildren<UICharacterCardView>()!.GetInChildren<ButtonBaseController>()!);
         UntilFront<SingleCharacterSelectionController>();
         Tap("_UnequipButton");
-        Until(() => Shows("may go to bed"));
+        Until(() => Shows("go to bed now"));
         Assert.DoesNotContain(YardHero, Saved.MercenaryIds.Keys);
         Assert.Null(Find<CharacterModelWidget>()!.CharacterModel);
 
@@ -40,7 +40,7 @@ public sealed class CastleScreenTests : HubTest
         var card = Scenes.All<UICharacterCardView>().Find(card => card.UserMercenary is { } hero && hero.ID != first && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
         string chosen = card.UserMercenary!.ID;
         card.OnClickCard();
-        Until(() => Shows("stands guard"));
+        Until(() => Shows("On guard now"));
         Assert.Equal(chosen, Saved.MercenaryIds[YardHero]);
 
         UntilFront<CastleOverviewDefenseRoomWindowController>();
@@ -156,6 +156,28 @@ public sealed class CastleScreenTests : HubTest
 
         Announce(rooms);
         Until(() => Find<RoomUnlockNotifier>() != null, "the queue to go on");
+    }
+
+    [Fact]
+    public void The_older_view_sells_and_fills_places_and_own_edits_leave_an_opponents_castle_alone()
+    {
+        CastleMainController.OldCastleView();
+        UntilFront<SiegeCastleOverviewController>();
+        Tap("slot_2");
+        Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Get<ICastleConfigProvider>().Castle.SlotsById[2].State == TalentSlotConfig.SlotState.Empty);
+        UntilFront<SiegeCastleOverviewController>();
+        Tap("slot_2");
+        UntilFront<SingleCharacterSelectionController>();
+        var card = Scenes.All<UICharacterCardView>().Find(card => card.UserMercenary is { CastleEquipped: false } && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
+        card.OnClickCard();
+        Until(() => Get<ICastleConfigProvider>().Castle.EquippedMercenariesBySlotId.GetValueOrDefault(2) == card.UserMercenary);
+
+        Find<CastleViewController>()!.Init(CastleViewMode.ViewMode.Siege);
+        Edits.Undo();
+        Edits.LocalUnequipMercenary(YardHero);
+        Assert.Empty(Get<ICastleConfigProvider>().Castle.EquippedMercenariesBySlotId);
+        Edits.Reset();
     }
 
     private static ICastleEditManager Edits => Get<ICastleEditManager>();
