@@ -18,6 +18,7 @@ public static class LeftOverBenchmark
         "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
         "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
         "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
+        "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

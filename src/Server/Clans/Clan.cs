@@ -29,8 +29,6 @@ internal sealed partial class Clan
 
     public static Clan? Find(ServerCall call, string id) => call.Store.Find<Guild>(id) is { } guild ? new(call, guild) : null;
 
-    public static Clan? FindByTag(ServerCall call, string tag) => All(call).Find(clan => clan.Guild.Tag.Equals(tag.Trim(), StringComparison.OrdinalIgnoreCase));
-
     public static Clan Get(ServerCall call, string id) => Find(call, id) ?? throw new Refusal("ID_ERROR_GUILD_NOT_FOUND", Refusal.NotFoundCode);
 
     public static Clan? Of(Player player) => player.Stat.GuildId == "" ? null : Find(player.Call, player.Stat.GuildId);

@@ -87,10 +87,10 @@ public sealed class ClansFeature : ServerFeature
     }
 
     /// <summary>The answer has no clan while the request waits for approval.</summary>
-    /// <param name="guild">The clan's id or tag.</param>
+    /// <param name="guild">The clan's id, which is its tag. Players may type it in lower case.</param>
     private static JoinGuildResponse Join(PlayerCall call, string guild, string? msg)
     {
-        var (clan, player) = (Clan.FindByTag(call, guild) ?? Clan.Get(call, guild), call.Player);
+        var (clan, player) = (Clan.Find(call, guild) ?? Clan.Get(call, guild.Trim().ToUpperInvariant()), call.Player);
         CheckFreeToJoin(player);
         Refusal.Unless(player.Stat.Level >= clan.Guild.MinCastleLevel && player.Stat.Influences >= clan.Guild.MinInfluence, "ID_GUILD_REQUIREMENTS_NOT_MET_MESSAGE");
         clan.CheckRoom();

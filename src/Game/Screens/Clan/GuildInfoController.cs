@@ -10,7 +10,6 @@ namespace Brask.Sarvik.UI;
 /// <summary>A clan with its members, and the ways into it and out of it.</summary>
 public sealed class GuildInfoController : UIComponentBase
 {
-    private const string FadeIn = "CanvasFadeIn";
     private const int RefreshSeconds = 60;
     private const int DefaultMaxMembers = 50;
 
@@ -106,13 +105,16 @@ public sealed class GuildInfoController : UIComponentBase
         if (_guild is not { } guild || !_shouldCallServer || !IsActive)
             return;
         _shouldCallServer = false;
-        _ContentAnim?.SampleAtTime(FadeIn, 0);
+        bool isRefresh = _MembersList.CellCount() > 0;
+        if (!isRefresh)
+            _ContentAnim?.SampleAtTime(Const.ANIM_CANVAS_FADE_IN, 0);
         Clan.GetGuildUsersInfo(guild, (_, members) =>
         {
             if (this.Live() == null || _guild != guild)
                 return;
             _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(members) });
-            _ContentAnim?.Play(FadeIn);
+            if (!isRefresh)
+                _ContentAnim?.Play(Const.ANIM_CANVAS_FADE_IN);
         });
     }
 

@@ -6,16 +6,19 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Shows any clan. It closes when the player joins one.</summary>
+/// <summary>Shows any clan. It closes when the player has joined one or asked to.</summary>
 public sealed class GuildInfoPopupController : SarvikWindowController
 {
     [Stored] private Transform _ContentContainer = null!;
     [Stored] private SceneObject _CombatTopBar = null!;
 
     private GuildInfoController? _guildInfo;
+    private string? ownGuildId;
+
+    private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
     [SampleScreen(Player = "AfterTutorial")]
-    public static void ClanPopup() => ServiceLocator.Require<GuildManager>().SearchGuild(new(), (_, guilds) =>
+    public static void ClanPopup() => Clan.SearchGuild(new(), (_, guilds) =>
         WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(guilds![0], inCombat: false));
 
     /// <param name="inCombat">Battles have no top bar, so the popup shows its own.</param>
@@ -26,7 +29,7 @@ public sealed class GuildInfoPopupController : SarvikWindowController
     }
 
     public void Init(string guildId, bool inCombat) => CallServer<GuildInfo>(
-        done => ServiceLocator.Require<GuildManager>().GetGuildInfo(guildId, done),
+        done => Clan.GetGuildInfo(guildId, done),
         info => Init(info.Guild!, inCombat),
         _ => Close(),
         LoadingViewType.UI);
@@ -34,7 +37,13 @@ public sealed class GuildInfoPopupController : SarvikWindowController
     protected override void OnCreate()
     {
         base.OnCreate();
-        Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, Close);
+        ownGuildId = Clan.CurrentGuild?.Id;
+        Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, () =>
+        {
+            // For a member the event also tells of changes inside the clan.
+            if (ownGuildId == null || Clan.CurrentGuild?.Id != ownGuildId)
+                Close();
+        });
 
         // The page of the clan's main window, without the part that makes it follow the player's own clan.
         _guildInfo = UIPrefabsManager.LoadInto<GuildInfoController>(_ContentContainer, Const.GUILD_INFO_PREFAB);

@@ -19,7 +19,7 @@ public sealed class GuildLoyaltyWidget : UIComponentBase
         var earnings = ServiceLocator.Require<IUserStatProvider>().UserStat?.TodayGuildLoyalty;
         int earned = earnings?.GetValueOrDefault(now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)) ?? 0;
         int max = Gamedata.Constants.GetIntConstant("max_loyalty_per_day", DefaultMaxPerDay);
-        SetLoyaltyBar(max > 0 ? (float)earned / max : 1);
+        SetLoyaltyBar(max > 0 ? (float)earned / max : 0);
         SetLoyaltyText(LocalizeText("ID_GUILD_LOYALTY_COUNTER", earned, max));
         SetTimeText(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)));
     }

@@ -17,6 +17,7 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
 
     /// <summary>Each shows the banner.</summary>
     [Stored] private List<Transform> _BannerContainers = [];
+    [Stored] private ClipPlayer _BannerSwing = null!;
     [Stored] private PresetColorPicker _PresetColorPicker = null!;
     [Stored] private ButtonBaseToggleGroup _ColorAreaToggle = null!;
 
@@ -118,6 +119,7 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
     private void ApplyChange()
     {
         SetBannerConfig();
+        _BannerSwing.Play("banner.swing");
         SendOnChange();
     }
 

@@ -25,12 +25,17 @@ public sealed class PlayerListController : UIComponentBase, IScrollViewDelegate
     public static List<PlayerListCellController.Config> UserInfoToCellConfigs(List<UserInfo> players) =>
         players.ConvertAll(player => new PlayerListCellController.Config { PlayerInfo = player });
 
+    /// <summary>Leaves the list where the player has scrolled it.</summary>
     /// <param name="config">Null empties the list.</param>
     public void Init(Config? config)
     {
+        bool isRefresh = CellCount() > 0;
+        float position = _ScrollView.GetPosition();
         _config = config;
         config?.PlayerListConfigs.ForEach(row => row.ListType = config.ListType);
         _ScrollView.SetDirty();
+        if (isRefresh)
+            _ScrollView.SetPosition(position);
     }
 
     public int CellCount() => _config?.PlayerListConfigs.Count ?? 0;

@@ -14,9 +14,11 @@ public sealed class GuildJoinWithTag : UIComponentBase
     public void OnClickJoin()
     {
         var loading = WindowsManager.HoldLoading(LoadingViewType.UI);
-        ServiceLocator.Require<GuildManager>().JoinGuild(_TagInput.GetCurrentText(), "", (_, _) =>
+        ServiceLocator.Require<GuildManager>().JoinGuild(_TagInput.GetCurrentText(), "", (error, joined) =>
         {
             loading.Dispose();
+            if (error == null && joined == null)
+                GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_REQUEST_SENT"));
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);
         });
     }
