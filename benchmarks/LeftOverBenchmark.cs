@@ -19,6 +19,7 @@ public static class LeftOverBenchmark
         "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
         "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
         "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",
+        "SiegeHome", "SiegeRanking", "SiegeRewards", "SiegeHistory", "SiegeVictory", "SiegeSeasonEnd", "SiegeReport",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Client.Service;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
@@ -14,7 +15,7 @@ namespace Brask.Sarvik.DevTools;
 /// <summary>Battles without a server: <c>./run --bench</c> opens the set-up menu, and with a name starts that battle at once.</summary>
 public sealed class BattleBench : Component
 {
-    public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual] [--quality 0-9]";
+    public const string USAGE = "[LEVEL | DUNGEON | siege | coliseum] [--heroes ID,ID] [--max] [--manual] [--quality 0-9] [--online]";
 
     private static readonly string[] battleBundles =
         ["characters_bundle", "weapons_bundle", "skills_bundle", "fx_bundle", "cinematics_bundle", "misc_bundle", "fte_misc_bundle", "audio_bundle", "firstresponder_bundle"];
@@ -52,10 +53,7 @@ public sealed class BattleBench : Component
         var bench = boot.Add<BattleBench>();
         if (words.Contains("--manual"))
             bench.controlType = AutoControlStates.MANUAL;
-        if (words is [var name, ..] && !name.StartsWith("--"))
-            Start(CreateNamedBattle(name, CreateRoster(words)));
-        else
-            ProtoMode.LoadDebugMenu();
+        bench.Run(bench.Begin(words));
     }
 
     /// <summary>Enters the battle, which returns to the set-up menu.</summary>
@@ -94,6 +92,17 @@ public sealed class BattleBench : Component
         this.Listen<CombatGameManager>(GameEventsConstants.ON_COMBAT_GAME_MANAGER_READY, OnBattleReady);
     }
 
+    /// <summary>With --online a server keeps the replays of all battles until the end of the run.</summary>
+    private IEnumerator<Wait> Begin(string[] words)
+    {
+        if (words.Contains("--online"))
+            yield return Wait.For(PreparedSession.Create(Object, new() { NewPlayers = PlayerPreset.Veteran }).Connect());
+        if (words is [var name, ..] && !name.StartsWith("--"))
+            Start(CreateNamedBattle(name, CreateRoster(words)));
+        else
+            ProtoMode.LoadDebugMenu();
+    }
+
     private static IEnumerator<Wait> SignInAndStart(PreparedSession session)
     {
         yield return Wait.For(session.Connect());
@@ -112,7 +121,13 @@ public sealed class BattleBench : Component
 
     private void OnBattleReady(CombatGameManager battle) => battle.SetAutoControls(controlType);
 
-    private void OnMatchResults() => lastReplay = SimReplay.Record(CombatGameManager.Instance!.Sim);
+    private void OnMatchResults()
+    {
+        var battle = CombatGameManager.Instance!;
+        lastReplay = SimReplay.Record(battle.Sim);
+        if (ServiceLocator.Get<ReplayService>() != null && !battle.Sim.IsReplayPlayback)
+            battle.SimDebugManager?.SaveAndUploadReplay(null);
+    }
 
     private static void OnModeReady(GameModeType mode)
     {

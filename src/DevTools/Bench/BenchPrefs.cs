@@ -14,6 +14,7 @@ public static class BenchPrefs
     public const string SIEGE_OVERRIDE = "playerpref_siegeovlvl";
     public const string SANDBOX = "playerpref_sandbox";
     public const string OVERRIDE_SCENE = "playerpref_dungeonoverridelvl";
+    public const string REPLAY_FILE = "playerpref_replayfilename";
     public const string ALLY_INTRO = "playerpref_allyloadintro";
     public const string CASTLE_LEVEL = "playerpref_castlelevel";
     public const string DESYNC_CHECK = "playerpref_desync_check";

@@ -2,9 +2,11 @@ using System.Numerics;
 using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
 using Brask.Tests.UI;
 using Engine;
 using static Brask.Sarvik.CombatMode;
+using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battle;
 
@@ -95,6 +97,25 @@ public sealed class SetupMenuTests : BattleTest
 
         Assert.Equal((3, 4), (Started.Player.Mercs.Count, Started.SimInputSiegeV3!.Rooms.Count));
         Assert.All(Errors, error => Assert.Contains("is malformed", error));
+    }
+
+    [Fact]
+    public void A_replay_file_is_played_back()
+    {
+        Enter(Config(), AutoControlStates.FULL);
+        PlayToTheEnd();
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, SimReplay.ToJson(SimReplay.Record(Sim)));
+        Battle.Cleanup(changeMode: true);
+        Until(() => CombatGameManager.Instance == null && !WindowsManager.Instance!.IsFading);
+        Prefs.SetText(BenchPrefs.REPLAY_FILE, file);
+        OpenMenu();
+        Press("Replay");
+        Start("Start Replay");
+        File.Delete(file);
+
+        Assert.True(CombatGameManager.Instance!.Sim.IsReplayPlayback);
+        Assert.Equal(FIRST_LEVEL, Started.ReplayData!.Input.Config.LevelId);
     }
 
     [Fact]

@@ -95,6 +95,7 @@ public sealed partial class DebugGameSetupMenu : Component
         _campaignLevel = Prefs.GetText(BenchPrefs.CAMPAIGN_LEVEL);
         _siegeOverride = Prefs.GetText(BenchPrefs.SIEGE_OVERRIDE);
         _overrideLevel = Prefs.GetText(BenchPrefs.OVERRIDE_SCENE);
+        _replayFilename = Prefs.GetText(BenchPrefs.REPLAY_FILE);
         _siegeCastleLevel = Math.Clamp(Prefs.GetInt(BenchPrefs.CASTLE_LEVEL), 0, MAX_CASTLE_LEVEL);
         _favLevels = [.. Prefs.GetText(BenchPrefs.FAVOURITES).Split(',', StringSplitOptions.RemoveEmptyEntries)];
         SetSandboxMode(Prefs.GetInt(BenchPrefs.SANDBOX));
@@ -147,13 +148,6 @@ public sealed partial class DebugGameSetupMenu : Component
     {
         BattleBench.StartHub();
         _gameStarted = true;
-    }
-
-    private void DrawReplay()
-    {
-        DrawTitle("Replay", X, Y16, Red);
-        if (DrawStartButton("Replay Last Battle", enabled: BattleBench.LastReplay != null))
-            StartBattle(BattleReplayController.CreatePlaybackConfig(BattleBench.LastReplay!, replayFilename: null));
     }
 
     private static void DrawOptions()

@@ -15,6 +15,7 @@ public sealed partial class SiegeController
     [Handler]
     public void OnClickFindOpponent()
     {
+        SarvikFeatureNavigation.ResetContext();
         partyManagementWindowController = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
         partyManagementWindowController?.Configure(new PartyManagementWindowController.Config
         {
