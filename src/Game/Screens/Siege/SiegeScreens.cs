@@ -35,7 +35,7 @@ public static class SiegeScreens
     {
         OpenHome("History");
         var home = WindowsManager.GetLayerComponent<SiegeMainTabsController>(UILayer.POPUP)!;
-        home.Later(1, () => home.GetInChildren<SiegeHistoryListController>()?.TabClicked(1, ""));
+        home.Run(ShowDefences(home));
     }
 
     [SampleScreen(Player = PLAYER)]
@@ -72,19 +72,35 @@ public static class SiegeScreens
     public static void SiegeSeasonMissed() => WindowsManager.Open(Const.SIEGE_SEASON_END_NO_PARTICIPATION_SCREEN_PREFAB, UILayer.POPUP);
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeReport() => Sieges.GetSiegeDefenseHistory((_, battles) =>
-        WindowsManager.Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles ?? [], null));
+    public static void SiegeReport() => WithDefenses(battles =>
+        WindowsManager.Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles, null));
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeReportedBattles() => Sieges.GetSiegeDefenseHistory((_, battles) =>
-        WindowsManager.Open<SiegeLoginReportMatchHistoryController>(Const.SIEGE_REPORT_MATCH_LIST_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles ?? []));
+    public static void SiegeReportedBattles() => WithDefenses(battles =>
+        WindowsManager.Open<SiegeLoginReportMatchHistoryController>(Const.SIEGE_REPORT_MATCH_LIST_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles));
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeMatchHistory() => Sieges.CreateEmptySiege((_, _) => WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP));
+    public static void SiegeMatchHistory() => WithDefenses(_ => WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP));
 
     [SampleScreen(Player = PLAYER)]
     public static void SiegeConfirm() => WindowsManager.Open<SiegeConfirmController>(Const.CASTLE_SIEGE_DIR + "3.5.1_SiegeConfirm", UILayer.POPUP)
         ?.Configure(new SiegeConfirmController.Config { OpponentModel = UserInfo.GetLocalUserInfo() });
+
+    private static IEnumerator<Wait> ShowDefences(SiegeMainTabsController home)
+    {
+        yield return Wait.Until(() => home.GetInChildren<SiegeHistoryListController>() != null);
+        home.GetInChildren<SiegeHistoryListController>()!.TabClicked(1, "");
+    }
+
+    private static void WithDefenses(Action<List<Battle<SiegeBattlePayload>>> open)
+    {
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
+        Sieges.GetSiegeDefenseHistory((_, battles) =>
+        {
+            loading.Dispose();
+            open(battles ?? []);
+        });
+    }
 
     private static void OpenHome(string tab) =>
         WindowsManager.Open<SiegeMainTabsController>(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP)?.GoTo(tab);

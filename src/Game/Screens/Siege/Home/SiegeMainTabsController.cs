@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -20,9 +21,6 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
 
     [Stored] private ButtonBaseToggleGroup NavBar = null!;
     [Stored] private AsyncTabView TabContainer = null!;
-
-    /// <summary>Stands in for the pages until they appear.</summary>
-    [Stored] private SceneObject Loader = null!;
     [Stored] private TabName defaultTab = TabName.Overview;
 
     private bool backToCastleMainMenu = true;
@@ -89,24 +87,18 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
     protected override void OnStart()
     {
         base.OnStart();
-        ShowTabs(false);
-        Sieges.CreateEmptySiege((_, _) =>
-        {
-            if (this.Live() == null || IsClosing)
-                return;
-            ShowTabs(true);
-            TabContainer.AsyncTabViewDelegate = this;
-            TabContainer.AddListener(this);
-            TabContainer.Init();
-        });
+        NavBar.Object.Active = TabContainer.Object.Active = false;
+        CallServer<Siege>(Sieges.CreateEmptySiege, _ => ShowTabs(), _ => ShowTabs());
         NotificationsManager.Instance.RemoveAllNotifications(NotificationType.SIEGE);
     }
 
     private static void RefreshSiegeStats() => Sieges.CreateEmptySiege(null);
 
-    private void ShowTabs(bool shown)
+    private void ShowTabs()
     {
-        NavBar.Object.Active = TabContainer.Object.Active = shown;
-        Loader.Active = !shown;
+        NavBar.Object.Active = TabContainer.Object.Active = true;
+        TabContainer.AsyncTabViewDelegate = this;
+        TabContainer.AddListener(this);
+        TabContainer.Init();
     }
 }

@@ -21,5 +21,7 @@ public sealed class SiegeLeaderboardListCell : LeaderboardListBaseCell
         if (Gamedata.CastleSiegeRankings.GetLeagueForScores(siege.Score, siege.Rank) is { } league)
             LeagueImage?.Sprite = UIPrefabsManager.LoadSprite(Const.SIEGE_LEAGUE_ICONS_DIR + league.Icon);
         CastleNameText.SafeSetText(siege.CastleName);
+        bool hasLightPlate = siege is { IsUser: false, Rank: >= 1 and <= MaxRankCustomIcon };
+        CastleNameText?.Color = Palette.Get(hasLightPlate ? "wood" : "cream");
     }
 }
