@@ -25,17 +25,24 @@ public static class SiegeAttackScreens
     public static void EspionageReport() => FindOpponent(_ => ServiceLocator.Require<SiegeManager>().UseEspionage(Const.ESPIONAGE_PK_ID, (_, result) =>
         WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(result!.Sections, null)));
 
-    private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound)
+    /// <summary>The attack begins after 30 seconds.</summary>
+    [SampleScreen(Player = "Veteran")]
+    public static void TimedSiegeOpponent() => FindSiege(() =>
+        WindowsManager.Open<SiegeOpponentSelectionController>(Const.SIEGE_OPPONENT_SELECT_PREFAB, UILayer.SCREEN)?.Init(castleView: null));
+
+    private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound) => FindSiege(() =>
+    {
+        if (WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP) is not { } window)
+            return;
+        window.RefreshView(reloadMap: true);
+        onFound(window);
+    });
+
+    private static void FindSiege(Action onFound)
     {
         var sieges = ServiceLocator.Require<SiegeManager>();
         (sieges.EquippedTalents[0], sieges.EquippedTalents[1]) = ("attack_pebbles", "attack_soup");
         var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
-        sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (_, _) =>
-        {
-            if (WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP) is not { } window)
-                return;
-            window.RefreshView(reloadMap: true);
-            onFound(window);
-        });
+        sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (_, _) => onFound());
     }
 }
