@@ -44,7 +44,7 @@ internal static class OverlayWidgetTable
         [WidgetType.QuestTracker] = Widget<TopbarQuestWidget>("Quest"),
         [WidgetType.MercenaryCapacity] = Widget<TopBarCapacityWidget>("MercenaryCapacity"),
         [WidgetType.TalismanCapacity] = Widget<TopBarCapacityWidget>("TalismanCapacity"),
-        [WidgetType.ShieldWidget] = Widget<Component>("ShieldTimer"),
+        [WidgetType.ShieldWidget] = Widget<ShieldTimerWidget>("ShieldTimer"),
         [WidgetType.GenericRoundButton] = Widget<TopBarGenericRoundButtonWidget>("GenericRoundBtn"),
         [WidgetType.SellButton] = Widget<ButtonBaseController>("BtnSell"),
         [WidgetType.ClearSiegePathButton] = Widget<ButtonBaseController>("BtnClearSiegePath"),

@@ -42,6 +42,12 @@ public static class SiegeAttackScreens
     {
         var sieges = ServiceLocator.Require<SiegeManager>();
         (sieges.EquippedTalents[0], sieges.EquippedTalents[1]) = ("attack_pebbles", "attack_soup");
+        // Every search costs energy.
+        if (sieges.Siege?.OpponentInfo != null)
+        {
+            onFound();
+            return;
+        }
         var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
         sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (_, _) => onFound());
     }

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Pellam.Services;
 using Engine;
 
