@@ -15,7 +15,7 @@ public static class LeftOverBenchmark
     [
         "PartySelect", "HeroPicker", "HeroFilter", "RenameHero", "Farewell", "CastleWarning", "HeroesWithTalismans",
         "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
-        "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
+        "TestDefence", "ShieldQuestion", "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
         "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
         "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
         "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",

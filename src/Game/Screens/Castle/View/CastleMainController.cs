@@ -37,7 +37,10 @@ public sealed class CastleMainController : Component
         ViewCamera.Enabled = inCastleViewMode = active;
         if (!active)
             return;
-        WindowsManager.Open(mode == CastleViewMode.ViewMode.Siege ? Const.SIEGE_OPPONENT_SELECT_PREFAB : Const.SIEGE_CASTLE_OVERVIEW_SCREEN_PREFAB, UILayer.SCREEN);
+        if (mode == CastleViewMode.ViewMode.Siege)
+            WindowsManager.Open<SiegeOpponentSelectionController>(Const.SIEGE_OPPONENT_SELECT_PREFAB, UILayer.SCREEN)?.Init(CastleViewController);
+        else
+            WindowsManager.Open(Const.SIEGE_CASTLE_OVERVIEW_SCREEN_PREFAB, UILayer.SCREEN);
         ViewCamera.Transform.LocalPosition = origCamPos;
     }
 

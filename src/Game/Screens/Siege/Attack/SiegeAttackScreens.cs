@@ -28,7 +28,10 @@ public static class SiegeAttackScreens
     /// <summary>The attack begins after 30 seconds.</summary>
     [SampleScreen(Player = "Veteran")]
     public static void TimedSiegeOpponent() => FindSiege(() =>
-        WindowsManager.Open<SiegeOpponentSelectionController>(Const.SIEGE_OPPONENT_SELECT_PREFAB, UILayer.SCREEN)?.Init(castleView: null));
+    {
+        UIPrefabsManager.Load(Const.CASTLE_VIEW_PREFAB);
+        CastleViewMode.ShowCastleViewMode(new() { Force = true, ViewMode = CastleViewMode.ViewMode.Siege });
+    });
 
     private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound) => FindSiege(() =>
     {
