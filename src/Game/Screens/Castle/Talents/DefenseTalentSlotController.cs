@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -13,10 +14,15 @@ public sealed class DefenseTalentSlotController : UIComponentBase
     {
         if (config?.GetGamedata() is not { } talent)
             return;
-        var (count, max) = TalentPlaces.CountPlaces(talent);
-        _NumberEquippedText.SafeSetText($"{Const.INLINE_ICON_EQUIPPED} {count}/{max}");
+        SetNumberEquippedText(talent);
         SetImage(talent.Icon);
         LeaderGround.SafeSetActive(talent.IsLeaderTalent);
+    }
+
+    public void SetNumberEquippedText(CastleTalentData talent)
+    {
+        var (count, max) = TalentPlaces.CountPlaces(talent);
+        _NumberEquippedText.SafeSetText($"{Const.INLINE_ICON_EQUIPPED} {count}/{max}");
     }
 
     public void SetImage(string imageName) => _Image.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(

@@ -75,7 +75,7 @@ public sealed partial class TalentInformationWindowController
         else if (!CanUpgrade)
         {
             int level = CastleRooms.GetLevelRequirement(Talent.GetRequirementsForNextLevel(State.Level) ?? []);
-            ShowUpgrade(Const.INLINE_ICON_LOCK + LocalizeText("ID_GLOBAL_LEVEL_PREFIX", level), isActive: false);
+            ShowUpgrade($"{Const.INLINE_ICON_LOCK} " + LocalizeText("ID_GLOBAL_LEVEL_PREFIX", level), isActive: false);
         }
         else
         {

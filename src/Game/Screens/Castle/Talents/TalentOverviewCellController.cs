@@ -96,7 +96,7 @@ public sealed class TalentOverviewCellController : ScrollViewCell
             _UnlockButtion.SetState(_parent!.IsFirstForSale(_index) ? ButtonState.SELECTED : ButtonState.ACTIVE);
         }
         if (isLocked)
-            _LockLevelText.SafeSetText(Const.INLINE_ICON_LOCK + LocalizeText("ID_PLAYER_LEVELUP_LEVEL_FORMAT", CastleRooms.GetLevelRequirement(Talent.AchievementRequirements)));
+            _LockLevelText.SafeSetText($"{Const.INLINE_ICON_LOCK} " + LocalizeText("ID_PLAYER_LEVELUP_LEVEL_FORMAT", CastleRooms.GetLevelRequirement(Talent.AchievementRequirements)));
     }
 
     /// <summary>A defence is marked where it stands in this very slot, an attack talent wherever it is.</summary>

@@ -12,6 +12,9 @@ public static class TalentScreens
     [SampleScreen(Player = "Veteran")]
     public static void Talents() => OpenOverview(new());
 
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void LockedTalents() => OpenOverview(new());
+
     [SampleScreen(Player = "Veteran")]
     public static void AttackTalents() => OpenOverview(new() { OpeningTab = TalentOverviewTabController.TabName.Attack });
 
