@@ -17,6 +17,9 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void CastleOverview() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement);
 
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void CastleOfNewPlayer() => CastleOverview();
+
     public void Init(bool backToCastleMainMenu) => this.backToCastleMainMenu = backToCastleMainMenu;
 
     /// <param name="config">The id of a room; anything else stays on the map.</param>

@@ -33,15 +33,15 @@ public abstract class CastleOverviewRoomWindowController : SarvikWindowControlle
     public virtual void Init(Config config)
     {
         this.config = config;
-        SetTopBarTitle();
+        SetTopbarTitle(LocalizeText(Room.LocName));
         RoomInfoWidget.Init(config.RoomData, config.IsLocal);
     }
 
     public override void OnReturn()
     {
         base.OnReturn();
-        SetTopBarTitle();
+        SetTopbarTitle(LocalizeText(Room.LocName));
     }
 
-    private void SetTopBarTitle() => _topBar.Live()?.SetWidgetText(TitleType, LocalizeText(Room.LocName));
+    public void SetTopbarTitle(string text) => _topBar.Live()?.SetWidgetText(TitleType, text);
 }
