@@ -50,7 +50,10 @@ public sealed class ColiseumRestrictionWidget : UIComponentBase, IScrollViewDele
         if (config.Restrictions is { } allowed)
             AddCells(Describe(allowed.AllowedEvos, allowed.AllowedAffinities, allowed.AllowedClasses, allowed.AllowedRaces), "ID_COLISEUM_RESTRICTION_BUTTON_TEXT");
         if (config.Bonuses is { } bonus)
-            AddCells(Describe(bonus.EvoBonus, bonus.AffinityBonus, bonus.ClassBonus, bonus.RaceBonus), "ID_COLISEUM_BONUS_BUTTON_TEXT", MathF.Round((bonus.BonusMultiplier - 1) * 100, 1));
+        {
+            float percent = MathF.Round((bonus.BonusMultiplier - 1) * 100, 1);
+            AddCells(Describe(bonus.EvoBonus, bonus.AffinityBonus, bonus.ClassBonus, bonus.RaceBonus), "ID_COLISEUM_BONUS_BUTTON_TEXT", percent);
+        }
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
     }

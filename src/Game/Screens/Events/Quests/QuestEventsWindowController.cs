@@ -23,8 +23,6 @@ public abstract class QuestEventsWindowController : SarvikWindowController
 
     protected static bool HasGuild => !string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId);
 
-    protected bool IsLoaded => answer != null;
-
     public EventStanding? GetUserEventStanding(string id) => answer?.EventStandings.Find(standing => standing.ID == id);
 
     /// <returns>The progress of the player or, in a clan contest, of his clan.</returns>
@@ -101,8 +99,15 @@ public abstract class QuestEventsWindowController : SarvikWindowController
     {
         lists.Clear();
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
-        foreach (var group in answer!.QuestEvents.Where(quest => quest.GetGameData() != null).GroupBy(quest => (quest.GetQuestTime(now), quest.GetGameData()!.EventType)))
-            lists[group.Key] = [.. group];
+        foreach (var quest in answer!.QuestEvents)
+        {
+            if (quest.GetGameData() is not { } row)
+                continue;
+            var key = (quest.GetQuestTime(now), row.EventType);
+            if (!lists.TryGetValue(key, out var list))
+                lists[key] = list = [];
+            list.Add(quest);
+        }
     }
 
     private void ShowTitle()

@@ -95,7 +95,8 @@ public sealed class QuestListCell : ScrollViewCell
         if (shown.QuestTime == QuestEvent.QuestTime.Previous)
         {
             var sinceEnd = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - shown.Quest.End);
-            TimeText.SafeSetText(LocalizeText("ID_QUEST_CELL_PREVIOUS_TIME_TEXT_FORMAT", sinceEnd.GetFormattedTime(TimerWidget?.MaxTimeUnits ?? DEFAULT_TIME_UNITS)));
+            string time = sinceEnd.GetFormattedTime(TimerWidget?.MaxTimeUnits ?? DEFAULT_TIME_UNITS);
+            TimeText.SafeSetText(LocalizeText("ID_QUEST_CELL_PREVIOUS_TIME_TEXT_FORMAT", time));
         }
         else if (shown.QuestTime == QuestEvent.QuestTime.Upcoming)
         {

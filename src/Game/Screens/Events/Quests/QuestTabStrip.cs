@@ -24,7 +24,13 @@ public abstract class QuestTabStrip<TTab> : Component, IButtonBaseToggleGroupDel
 
     /// <summary>Fills the tab, if it is loaded.</summary>
     public void SetTab(TTab tab, bool hasGuild, QuestEventsWindowController window, List<QuestEvent> quests) =>
-        (TabContainer.GetTab(Convert.ToInt32(tab)) as QuestListWidget)?.Init(new() { CollectionController = window, Quests = quests, Tabname = $"{tab}", HasGuild = hasGuild });
+        (TabContainer.GetTab(Convert.ToInt32(tab)) as QuestListWidget)?.Init(new()
+        {
+            CollectionController = window,
+            Quests = quests,
+            Tabname = $"{tab}",
+            HasGuild = hasGuild,
+        });
 
     /// <summary>Does what a click on the tab's button does.</summary>
     public void ClickInnerTab(int tabId) => NavBar.ClickButton(tabId);
