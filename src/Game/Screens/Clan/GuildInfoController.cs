@@ -127,10 +127,7 @@ public sealed class GuildInfoController : UIComponentBase
         _SettingsButton.Object.Active = IsOwnGuild && isLeading;
         _LeaveButton.Object.Active = IsOwnGuild;
         _JoinButton.Object.Active = Stat is { GuildId: "" };
-
-        // It stays clickable, to say what is missing.
-        _JoinButton.SetState(MeetsRequirements && !IsFull ? ButtonState.ACTIVE : ButtonState.DISABLED);
-        _JoinButton.Interactable = true;
+        _JoinButton.LooksDisabled = !MeetsRequirements || IsFull;
     }
 
     private void AskForMessage(Guild guild) => WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(

@@ -67,11 +67,7 @@ public sealed partial class GuildEditInfoController
     {
         string price = _cost > 0 ? GameCurrency.FormatWithIcon(Currency, _cost) : _currentMode == Mode.CREATE ? LocalizeText("ID_BUTTON_COST_FREE") : "";
         _ButtonApply.SetText($"{LocalizeText(_currentMode == Mode.CREATE ? "ID_BUTTON_GUILD_INFO_CREATE" : "ID_BUTTON_GUILD_INFO_SAVE")} {price}".TrimEnd());
-        bool isValid = _currentMode == Mode.EDIT || (_GuildNameValidation.IsValid && _GuildTagValidation.IsValid);
-        _ButtonApply.SetState(isValid ? ButtonState.ACTIVE : ButtonState.DISABLED);
-
-        // It stays clickable, to say what is missing.
-        _ButtonApply.Interactable = true;
+        _ButtonApply.LooksDisabled = _currentMode == Mode.CREATE && !(_GuildNameValidation.IsValid && _GuildTagValidation.IsValid);
     }
 
     private void StoreCurrentState() => _currentConfig = _currentConfig! with
