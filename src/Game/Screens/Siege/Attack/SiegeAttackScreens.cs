@@ -13,6 +13,10 @@ public static class SiegeAttackScreens
     public static void SiegeOpponentParty() => FindOpponent(window => window.ShowUserLoadoutGroup(true));
 
     [SampleScreen(Player = "Veteran")]
+    public static void SiegeRoom() => FindOpponent(window =>
+        window.GetInChildren<SiegeCastlePathController>()!.OnRoomClicked(window.GetInChildren<CastleOverviewRoomWidget>()!));
+
+    [SampleScreen(Player = "Veteran")]
     public static void ShieldQuestion() =>
         WindowsManager.Open<ShieldConfirmPopup>(Const.SIEGE_SHIELD_CONFIRM_PREFAB, UILayer.POPUP)
             ?.Init(ServiceLocator.Require<ITimeProvider>().GetUTCTime() + 5000, null);
