@@ -49,6 +49,7 @@ public static class ScreenBoot
         time.UpdateLocalWithServerTime((DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
         ServiceLocator.Register<ITimeProvider>(time);
         ServiceLocator.Register<ICultureProvider>(time);
+        time.UpdateCurrentCulture();
         ServiceLocator.Register<ITooltipProvider>(new GlobalTooltipManager());
         ServiceLocator.Register(new CharacterCardContextProvider());
         boot.Add<BackButtonEventManager>();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -36,6 +37,7 @@ public sealed class GameStatics : Component
         BackButtonEventManager.ResetQuitEvents();
         GlobalCalloutsController.ResetStatics();
         ReplayKitOptions.ResetStatics();
+        CultureInfo.DefaultThreadCurrentCulture = null;
         LocalizationManager.ResetLocale();
         VimoBootParams.FTEEnabled = false;
         PretendedAppStore.Current = new();

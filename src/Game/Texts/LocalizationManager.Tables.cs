@@ -62,6 +62,8 @@ public sealed partial class LocalizationManager
         if (sameLanguage && before != table)
             foreach (var (id, text) in before)
                 AddEntry(id, text);
+        // Numbers and dates follow the language too.
+        ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo();
         Translation.Refresh();
     }
 

@@ -49,16 +49,17 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 
     public CultureInfo? GetCultureInfo() => UpdateCurrentCulture();
 
-    /// <summary>Uses the culture named in the player's texts, and sets it on the thread.</summary>
+    /// <summary>Uses the culture named in the player's texts, for this thread and the whole program.</summary>
     public CultureInfo? UpdateCurrentCulture()
     {
         if (LocalizationManager.Instance?.FastLocalize(CULTURE_ID) is not { Length: > 0 } name)
             return null;
-        if (CultureInfo.CurrentCulture.Name == name)
+        if (CultureInfo.CurrentCulture.Name == name && CultureInfo.DefaultThreadCurrentCulture?.Name == name)
             return CultureInfo.CurrentCulture;
         try
         {
-            return CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(name, predefinedOnly: true);
+            // The thread's own culture is lost when the callback that has set it returns.
+            return CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(name, predefinedOnly: true);
         }
         catch (CultureNotFoundException)
         {

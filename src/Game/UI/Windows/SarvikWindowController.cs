@@ -55,11 +55,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
         Close(OnCloseCallback);
     }
 
-    public override void Close()
-    {
-        UnregisterBackButtonHandler();
-        base.Close(OnCloseCallback);
-    }
+    public override void Close() => Close(OnCloseCallback);
 
     public override void Close(Action<WindowController>? onComplete)
     {

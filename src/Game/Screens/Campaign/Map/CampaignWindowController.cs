@@ -141,12 +141,6 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         HubMode.ShowHubMode(new());
     }
 
-    public override void Close()
-    {
-        SetInputBlockActive(false);
-        base.Close();
-    }
-
     public override void Close(Action<WindowController>? onComplete)
     {
         SetInputBlockActive(false);

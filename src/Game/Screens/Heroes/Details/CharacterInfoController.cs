@@ -141,12 +141,6 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
             _config.PreviousWindowsState?.OpenWindows();
     }
 
-    public override void Close()
-    {
-        SaveHero();
-        base.Close();
-    }
-
     public override void Close(Action<WindowController>? onComplete)
     {
         SaveHero();

@@ -73,12 +73,6 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
         CleanUpCharacters();
     }
 
-    public override void Close()
-    {
-        base.Close();
-        Parties.UpdateServerParties();
-    }
-
     public override void Close(Action<WindowController>? onComplete)
     {
         base.Close(onComplete);

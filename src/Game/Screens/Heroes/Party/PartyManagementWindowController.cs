@@ -90,12 +90,6 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         base.OnLeave();
     }
 
-    public override void Close()
-    {
-        Context.PartyManagementProvider?.SetPartyManagementWindow(null);
-        base.Close();
-    }
-
     public override void Close(Action<WindowController>? onComplete)
     {
         Context.PartyManagementProvider?.SetPartyManagementWindow(null);
