@@ -20,6 +20,7 @@ public static class LeftOverBenchmark
         "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
         "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",
         "SiegeHome", "SiegeRanking", "SiegeRewards", "SiegeHistory", "SiegeVictory", "SiegeSeasonEnd", "SiegeReport",
+        "Achievements", "MorningGifts", "MorningBonuses", "FourteenEvenings",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

@@ -24,7 +24,7 @@ public sealed class CampaignStartTests : IDisposable
         game.Tap("ConsentCheckbox");
         game.Tap("ContinueButton");
         game.Tap("Guest");
-        game.AwaitWindow("0.0_HUB", meanwhile: () => game.TapIfThere("Close"));
+        game.PassLoginPopups();
 
         game.Tap("Campaign");
         game.Tap("Chapter1");

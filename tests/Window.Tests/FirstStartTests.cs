@@ -32,7 +32,7 @@ public sealed class FirstStartTests : IDisposable
             game.AwaitWindow(Alert);
             server.Faults.Rule = null;
             game.Tap(Continue);
-            PassLoginPopups(game);
+            game.PassLoginPopups();
 
             int port = server.Port;
             server.Dispose();
@@ -40,7 +40,7 @@ public sealed class FirstStartTests : IDisposable
             server = StartServer(port);
             game.Tap(Continue);
             game.AwaitMode("HubMode", times: 2);
-            PassLoginPopups(game);
+            game.PassLoginPopups();
 
             // The window closes over the open settings.
             game.Tap("BtnSettings");
@@ -52,13 +52,11 @@ public sealed class FirstStartTests : IDisposable
         using (server.Routes.Replace("/settings/options", void (PlayerCall _, [Body] JObject body) => saved = body))
         using (var game = StartGame())
         {
-            PassLoginPopups(game);
+            game.PassLoginPopups();
             game.Quit();
         }
         Assert.Equal(0.5f, (float)saved!["options"]!["music"]!, 0.05f);
     }
-
-    private static void PassLoginPopups(GameSession game) => game.AwaitWindow("0.0_HUB", meanwhile: () => game.TapIfThere("Close"));
 
     private GameSession StartGame() => new("--probe", "--data", data.FullName, "--connect", server.Address);
 

@@ -22,6 +22,9 @@ public sealed partial class GameSession
         return true;
     }
 
+    /// <summary>Closes what a login shows, until the hub is open.</summary>
+    public void PassLoginPopups() => AwaitWindow("0.0_HUB", meanwhile: () => _ = TapIfThere("Close") || TapIfThere("BtnBack"));
+
     public void AwaitWindow(string name, Action? meanwhile = null) => Repeat($"the window '{name}'", () =>
     {
         if (Ask("windows").Contains(name))

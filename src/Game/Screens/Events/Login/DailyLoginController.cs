@@ -57,11 +57,8 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
     public void Init(Config config, bool firstInit)
     {
         bool isCompleted = config.Logins >= config.MonthConfigs[config.currentMonth].MonthData.UpgradeCount;
-        if (!firstInit && isCompleted && !_IsCompleted && _UnlockAnimationWidget != null)
-        {
-            _UnlockAnimationWidget.Object.Active = true;
-            _UnlockAnimationWidget.ShowRankUpAnimation(this.config.currentMonth + 1);
-        }
+        if (!firstInit && isCompleted && !_IsCompleted)
+            ShowNextCalendarEarned();
         bool hasTurned = !firstInit && config.currentMonth != this.config.currentMonth;
         (this.config, _IsCompleted) = (config, isCompleted);
         RefreshView(firstInit);
@@ -135,6 +132,12 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
         if (!Destroyed)
             Init(GetConfig(), firstInit: false);
     });
+
+    internal void ShowNextCalendarEarned()
+    {
+        _UnlockAnimationWidget.SafeSetActive(true);
+        _UnlockAnimationWidget?.ShowRankUpAnimation(config.currentMonth + 1);
+    }
 
     private void RefreshView(bool firstInit)
     {

@@ -17,6 +17,14 @@ public sealed class DailyLoginWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void MorningGiftsTaken() => ServiceLocator.Require<UserService>().CheckLoginRewards((_, _) => MorningGifts());
 
+    [SampleScreen(Player = "Veteran")]
+    public static void MorningGiftsNextCalendar()
+    {
+        MorningGifts();
+        if (WindowsManager.GetLayerComponent<DailyLoginWindowController>(UILayer.POPUP) is { } window)
+            window.Run(window.CelebrateWhenReady());
+    }
+
     public override void SetTopBarConfig()
     {
         base.SetTopBarConfig();
@@ -30,6 +38,12 @@ public sealed class DailyLoginWindowController : SarvikWindowController
         base.OnStart();
         isStarted = true;
         _LoginController.StartInit(SetHeader);
+    }
+
+    private IEnumerator<Wait> CelebrateWhenReady()
+    {
+        yield return Wait.Until(() => isStarted);
+        _LoginController.ShowNextCalendarEarned();
     }
 
     private void SetHeader()

@@ -1,0 +1,22 @@
+using Brask.Sarvik.UI;
+
+namespace Brask.Benchmarks;
+
+/// <summary>The reasons to come back tomorrow, without a window. The goal is 50 ms from each tap to the first whole frame.</summary>
+public static class DailyBenchmark
+{
+    [Measure]
+    public static string AchievementsFromTheHub() => TimeFromTheHub<AchievementFullCellContoller>(AchievementListController.Achievements);
+
+    [Measure]
+    public static string MorningGiftsFromTheHub() => TimeFromTheHub<DailyLoginCellController>(DailyLoginWindowController.MorningGifts);
+
+    [Measure]
+    public static string LoginStreakFromTheHub() => TimeFromTheHub<DailyChallengeRewardCell>(DailyChallengeEventWindowController.FourteenEvenings);
+
+    private static string TimeFromTheHub<T>(Action tap) where T : Engine.Component
+    {
+        using var host = RosterBenchmark.OpenHub();
+        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<T>(host, tap));
+    }
+}
