@@ -36,6 +36,8 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     [InlineData(ResultTypes.RETREAT, 2, 2)]
     public void A_siege_brings_what_was_promised_and_the_rooms_that_were_cleared(ResultTypes result, int rooms, int lastRoom)
     {
+        // The held history grows with each siege.
+        Call<Siege>(Sieges.CreateEmptySiege);
         var offer = Search();
         var promised = offer.SiegeRewards!.GetOutcomeForResult(result == ResultTypes.WIN)!;
         var config = StartSiege();
