@@ -93,7 +93,7 @@ public sealed partial class ApiManager
         return false;
     }
 
-    private static ErrorCode CodeOf(Exception error) => error switch
+    internal static ErrorCode CodeOf(Exception error) => error switch
     {
         NotSetServerUrlException => ErrorCode.ERR_NOT_SET_SERVER_URL,
         InvalidLoginException => ErrorCode.ERR_INVALID_SESSION,

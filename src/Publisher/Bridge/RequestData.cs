@@ -31,7 +31,7 @@ public class RequestData(ZorvCallback? callback, IHttpReply? replyClass) : IDisp
     /// <summary>Calls the callback. Its exceptions are logged, so that they are never taken for the request's.</summary>
     internal virtual void Answer(Reply reply) => LogExceptions(() => Callback?.Invoke(reply));
 
-    private protected static void LogExceptions(Action callback)
+    internal static void LogExceptions(Action callback)
     {
         try
         {

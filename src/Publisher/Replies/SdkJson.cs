@@ -30,6 +30,19 @@ internal static class SdkJson
 
     public static JObject ParseObject(string json) => Parse(json).AsObject();
 
+    /// <returns>Null if the text is no JSON object.</returns>
+    public static JObject? FindObject(string json)
+    {
+        try
+        {
+            return Parse(json) as JObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Treats a JSON null like a missing member.</summary>
     public static JToken? OrNull(this JToken? value) => value is { Type: not JTokenType.Null } ? value : null;
 

@@ -8,12 +8,6 @@ namespace ZorvSDK.StandIn;
 /// <summary>Calls the publisher's part of the local server.</summary>
 internal sealed class PlatformClient
 {
-    // No proxy and no redirect: the bodies hold secrets that are meant for this one address.
-    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false })
-    {
-        Timeout = TimeSpan.FromMilliseconds(SdkEnvironment.DEFAULT_API_GATE_TIMEOUT),
-    };
-
     public string? ApiUrl { get; set; }
 
     /// <returns>The answer's result; an empty object if it has none.</returns>
@@ -23,15 +17,17 @@ internal sealed class PlatformClient
         string address = ApiUrl?.TrimEnd('/') ?? throw new DeviceException(ErrorCode.ERR_NOT_SET_SERVER_URL, "NOT_SET_SERVER_URL");
         try
         {
-            using var content = new StringContent(SdkJson.Write(body), Encoding.UTF8, "application/json");
-            using var response = await Http.PostAsync($"{address}/zorv/{path}", content);
-            return ReadResult(SdkJson.ParseObject(await response.Content.ReadAsStringAsync()));
+            using var request = new HttpRequestMessage(HttpMethod.Post, $"{address}/zorv/{path}")
+            {
+                Content = new StringContent(SdkJson.Write(body), Encoding.UTF8, "application/json"),
+            };
+            return ReadResult(SdkJson.ParseObject((await SdkHttp.Send(request)).Text));
         }
         catch (HttpRequestException error)
         {
             throw new DeviceException(ErrorCode.ERR_NETWORK_ERROR, error.Message);
         }
-        catch (TaskCanceledException)
+        catch (OperationCanceledException)
         {
             throw new DeviceException(ErrorCode.ERR_NETWORK_TIMEOUT, $"No answer to '{path}'");
         }

@@ -19,4 +19,11 @@ public static class SignatureContainer
         using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(200));
         return Convert.ToBase64String(certificate.Export(X509ContentType.Pkcs12, Password));
     }
+
+    /// <summary>Takes the app's private key out of its container.</summary>
+    internal static RSA Open(string container)
+    {
+        using var certificate = X509CertificateLoader.LoadPkcs12(Convert.FromBase64String(container), Password);
+        return certificate.GetRSAPrivateKey() ?? throw new CryptographicException("The app signature holds no RSA key");
+    }
 }

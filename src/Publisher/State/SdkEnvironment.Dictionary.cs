@@ -9,7 +9,7 @@ public sealed partial class SdkEnvironment
     private static readonly OrderedDictionary<string, Rule> Rules = new()
     {
         [Keys.ID_TYPE] = new(text => IdTypeValues.isValidValue(text.ToLowerInvariant()), "is invalid id type", (e, text) => e.IdType = text),
-        [Keys.CONFIGURATION_SERVER_URL] = Text((e, text) => e.ConfigurationServerUrl = text),
+        [Keys.CONFIGURATION_SERVER_URL] = Address((e, text) => e.ConfigurationServerUrl = text),
         [Keys.LOGIN_WEB_URL] = Address((e, text) => e.LoginWebUrl = text),
         [Keys.API_URL] = Address((e, text) => e.ApiUrl = text),
         [Keys.PLAYZORV_APP_ID] = Text((e, text) => e.PlayzorvAppId = text),
@@ -26,7 +26,7 @@ public sealed partial class SdkEnvironment
         [Keys.ENABLE_SDK_MAP_CUSTOM_LOG] = Flag((e, on) => e.EnableSdkMapCustomLog = on),
         [Keys.ENABLE_MAP_LOG] = Flag((e, on) => e.EnableMapLog = on),
         [Keys.STORE_TYPE] = new(text => StoreTypeValues.isValidValue(text.ToLowerInvariant()), "is invalid store type", (e, text) => e.StoreType = text),
-        [Keys.LATENCY_SERVER_URL] = Text((e, text) => e.LatencyServerUrl = text),
+        [Keys.LATENCY_SERVER_URL] = Address((e, text) => e.LatencyServerUrl = text),
         [Keys.NOTCH_SCREEN] = Flag((e, on) => e.NotchScreen = on),
     };
 

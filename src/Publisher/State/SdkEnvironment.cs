@@ -40,7 +40,9 @@ public sealed partial class SdkEnvironment
     /// <summary>An unsafe address is ignored.</summary>
     public string? ApiUrl { get; set => field = Accepts(value) ? value : field; }
 
-    public string? ConfigurationServerUrl { get; set; }
+    /// <summary>An unsafe address is ignored.</summary>
+    public string? ConfigurationServerUrl { get; set => field = Accepts(value) ? value : field; }
+
     public string? ConfigurationBucketName { get; set; }
     public string? StoreAppUrl { get; set; }
     public string? StoreWebUrl { get; set; }

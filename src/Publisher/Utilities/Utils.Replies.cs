@@ -51,9 +51,9 @@ public static partial class Utils
     {
         var error = new JObject();
         // A REST result has no domain, so its code stands in.
-        if (restError["error"] is { } code)
+        if ((restError["error"] ?? restError["code"]) is { } code)
             (error["code"], error["domain"]) = (code, code);
-        if (restError["text"] is { } text)
+        if ((restError["text"] ?? restError["message"]) is { } text)
             error["message"] = text;
         return error;
     }

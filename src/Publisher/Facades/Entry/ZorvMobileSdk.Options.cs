@@ -86,7 +86,11 @@ public sealed partial class ZorvMobileSdk
     {
         var request = Request(ErrorDomain.SET_CONFIGURATION_SERVER_URL);
         request.Param(configurationServerUrl).NotEmptyString();
-        Execute(request, () => CallJavaMethod("setConfigurationServerUrl", args), needsSdkInitialized: false);
+        Execute(request, needsSdkInitialized: false, body: () =>
+        {
+            if (SdkEnvironment.Accepts(configurationServerUrl))
+                CallJavaMethod("setConfigurationServerUrl", args);
+        });
     }
 
     private string? GetText(ErrorDomain domain, string method) => NullIfEmpty(QueryWithContext<string>(domain, method));

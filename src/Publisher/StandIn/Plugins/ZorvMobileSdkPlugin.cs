@@ -5,15 +5,16 @@ namespace ZorvSDK.StandIn;
 
 internal sealed class ZorvMobileSdkPlugin : StandInPlugin
 {
-    private string appKey = "";
+    private string? signature;
 
     public ZorvMobileSdkPlugin(PlatformClient platform)
     {
-        Do("initialize", call => appKey = call.Text(1));
+        string appKey = "";
+        Do("initialize", call => (appKey, signature) = (call.Text(1), null));
         Ignore("setApplicationContext");
         Do("setAddress", call => platform.ApiUrl = FindEntry(call.Text(0), SdkEnvironment.Keys.API_URL) ?? platform.ApiUrl);
         Return("getDeviceId", _ => Device.Current.Id);
-        Return("getAppSignature", _ => SignatureContainer.Wrap(appKey));
+        Return("getAppSignature", _ => signature ??= SignatureContainer.Wrap(appKey));
     }
 
     /// <param name="lines">Each is a key, "=" and the value in Base64.</param>

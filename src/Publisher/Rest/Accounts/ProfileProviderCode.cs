@@ -1,0 +1,9 @@
+namespace ZorvSDK.Core;
+
+/// <summary>Where a profile image comes from.</summary>
+public enum ProfileProviderCode
+{
+    Playzorv,
+    Facebook,
+    Google,
+}

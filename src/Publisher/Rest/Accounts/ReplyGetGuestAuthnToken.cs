@@ -1,0 +1,3 @@
+namespace ZorvSDK.Base;
+
+public sealed class ReplyGetGuestAuthnToken : AuthnTokenReply;

@@ -1,0 +1,22 @@
+using System.Net;
+
+namespace ZorvSDK.Core;
+
+/// <summary>The SDK's HTTP connections.</summary>
+internal static class SdkHttp
+{
+    // No proxy and no redirect: the requests hold secrets that are meant for one address.
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    /// <exception cref="HttpRequestException">There is no connection.</exception>
+    /// <exception cref="OperationCanceledException">The whole answer took longer than <see cref="SdkEnvironment.ApiGateTimeout"/>.</exception>
+    public static async Task<(HttpStatusCode Status, string Text)> Send(HttpRequestMessage request)
+    {
+        using var timeout = new CancellationTokenSource(SdkData.Instance.Environment.ApiGateTimeout);
+        using var response = await Client.SendAsync(request, timeout.Token).ConfigureAwait(false);
+        return (response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false));
+    }
+}
