@@ -19,6 +19,9 @@ public sealed class ResponseError
     /// <summary>0 for failures that the client found.</summary>
     public int statusCode { get; set; }
 
+    /// <summary>The server won't do what was asked, however often it is asked again.</summary>
+    [JsonIgnore] public bool IsRefusal => statusCode is 400 or ClientErrorCodes.FORBIDDEN or 404 or ClientErrorCodes.CONFLICT;
+
     public bool retriable { get; set; }
 
     /// <summary>The player gets an alert, and the game restarts.</summary>

@@ -82,7 +82,7 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
     public void A_failed_save_keeps_the_edits_and_a_save_without_edits_answers()
     {
         CastleEditor.LocalEquipMercenary(GateHero, PartyIds[0]);
-        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw new Refusal("ID_ERROR_PROCESSING_REQUEST", 500)))
             Refused(CastleEditor.Save);
         Assert.True(CastleEditor.HasChanges());
 
@@ -153,7 +153,10 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
 
         Arrange(player => player.Stat.Level = 11);
         EquipTwice();
+        CastleEditor.LocalChangeRoomAffinity("keep", "wind");
         Assert.Equal("ID_ERROR_TALENT_EQUIPPED_TOO_OFTEN", Refused(CastleEditor.Save).message);
+        Assert.Equal(("def_thick_walls", "def_stone_guard", "wind"), (Castle.Castle.Talents.Equipped[GateTalent], Castle.Castle.Talents.Equipped[YardTalent], Castle.Castle.SectionStats["keep"].AffinityOverride));
+        Assert.False(CastleEditor.HasChanges());
 
         Arrange(player => player.Stat.Level = 12);
         EquipTwice();

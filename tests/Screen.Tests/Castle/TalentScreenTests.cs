@@ -44,7 +44,7 @@ public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub
     }
 
     [Fact]
-    public void A_talent_that_could_not_be_saved_stays_in_the_room_as_an_unsaved_change()
+    public void A_talent_that_the_server_refuses_is_taken_out_again()
     {
         OpenOverview(new() { SlotData = Tables.CastleTalentSlots.FindByPK(Courtyard), Equip = true });
         using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
@@ -55,7 +55,7 @@ public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub
         }
 
         var edits = Get<ICastleEditManager>();
-        Assert.Equal(("def_stone_guard", "def_watch_lamp", true), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
+        Assert.Equal(("def_stone_guard", "def_stone_guard", false), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
         Assert.False(Shows("On guard now"));
     }
 

@@ -97,24 +97,62 @@ public sealed partial class CastleManager
         var (callbacks, sentCount) = (waitingSaves.ToList(), savingCommands.Count);
         waitingSaves.Clear();
         isSaving = true;
-        var body = CreateEditedCopy(savingCommands);
+        Send([.. savingCommands], isSilent: false, error =>
+        {
+            if (error is { IsRefusal: true } && !InAdvanceView)
+                SendOneByOne(sentCount, () => End(error));
+            else
+                End(error);
+        });
 
-        // A hero may have been consumed since he was placed; the server would refuse every save that names him.
-        body.MercenaryIds = body.MercenaryIds.Where(slot => ServiceLocator.Require<MercenaryManager>().HasMercenary(slot.Value)).ToDictionary();
-        _localCastle = null;
-        SendCastle(body, Confirm, (error, _) =>
+        void End(ResponseError? error)
         {
             isSaving = false;
             if (waitingSaves.Count > 0)
                 SendWaitingSaves();
-            else if (error != null)
+            else if (savingCommands.Count > 0)
                 RestoreUnsavedEdits();
             callbacks.ForEach(callback => ClientUtils.Guard(() => callback?.Invoke(error)));
+        }
+    }
+
+    // The server takes a castle whole or not at all. One edit that it refuses would hold up all others, so that one is taken back.
+    private void SendOneByOne(int count, Action onComplete)
+    {
+        if (count == 0)
+        {
+            onComplete();
+            return;
+        }
+        var oldest = savingCommands[0];
+        Send([oldest], isSilent: true, error =>
+        {
+            if (error is { IsRefusal: false })
+            {
+                onComplete();
+                return;
+            }
+            if (error != null)
+            {
+                savingCommands.Remove(oldest);
+                UpdateCastle(Castle);
+            }
+            SendOneByOne(count - 1, onComplete);
         });
+    }
+
+    private void Send(List<EditCastleCommand> commands, bool isSilent, Action<ResponseError?> onComplete)
+    {
+        var body = CreateEditedCopy(commands);
+
+        // A hero may have been consumed since he was placed; the server would refuse every save that names him.
+        body.MercenaryIds = body.MercenaryIds.Where(slot => ServiceLocator.Require<MercenaryManager>().HasMercenary(slot.Value)).ToDictionary();
+        _localCastle = null;
+        SendCastle(body, isSilent, Confirm, (error, _) => onComplete(error));
 
         void Confirm(Castle saved)
         {
-            savingCommands.RemoveRange(0, sentCount);
+            savingCommands.RemoveAll(commands.Contains);
             UpdateCastle(saved);
         }
     }

@@ -42,7 +42,8 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     public void GetCastle(Action<ResponseError?, Castle?>? onCastleReceived) =>
         ManagerRequests.Run(() => Service.GetCastleAsync(), "Error getting castle", UpdateCastle, onCastleReceived);
 
-    public void SaveCastle(Castle castle, Action<ResponseError?, Castle?>? callback) => SendCastle(castle, UpdateCastle, callback);
+    public void SaveCastle(Castle castle, Action<ResponseError?, Castle?>? callback) =>
+        SendCastle(castle, isSilent: false, UpdateCastle, callback);
 
     public void BuyTalentSlot(int slot, Action<ResponseError?, Castle?>? callback) =>
         Buy(() => Service.BuyTalentSlotAsync(slot), "Error buying slot", ON_CASTLE_SLOT_UNLOCKED, callback);
@@ -84,8 +85,8 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
         }
     }
 
-    private static void SendCastle(Castle castle, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
-        ManagerRequests.Run(() => Service.SaveCastleAsync(castle), "Error saving castle", store, callback);
+    private static void SendCastle(Castle castle, bool isSilent, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
+        ManagerRequests.Run(() => Service.SaveCastleAsync(castle, isSilent), "Error saving castle", store, callback);
 
     private void Buy(Func<Task<Castle?>> request, string failureLog, string eventId, Action<ResponseError?, Castle?>? callback) => ManagerRequests.Run(
         request,

@@ -16,12 +16,15 @@ public interface ICastleEditManager
 
     void SetEditMode(bool inAdvanceView);
 
-    /// <summary>Sends the edits, after any save that is still under way. A failure makes them unsaved changes again.</summary>
+    /// <summary>
+    /// Sends the edits, after any save that is still under way. A failure makes them unsaved changes again. But what the server refuses
+    /// stays only in the advanced view, where the player can change or undo it; otherwise it is taken back, and the rest is saved.
+    /// </summary>
     /// <param name="onComplete">Also called when there is nothing to save.</param>
     void Save(Action<ResponseError?>? onComplete);
 
     /// <summary>Call it after an edit: saves it at once, unless the advanced view collects edits.</summary>
-    /// <param name="onSuccess">Not called if the save fails; the edit then stays among the unsaved changes.</param>
+    /// <param name="onSuccess">Not called if the save fails.</param>
     void FinishEdit(Action? onSuccess = null);
 
     /// <summary>Discards the unsaved changes without an event. Edits that are being saved stay.</summary>

@@ -7,7 +7,7 @@ public sealed class CastleService : BaseService
 {
     public Task<Castle?> GetCastleAsync() => DefaultGetHelper<Castle>("/castle/get", body: null);
 
-    public Task<Castle?> SaveCastleAsync(Castle castle) => DefaultPostHelper<Castle>("/castle/save", new { castle });
+    public Task<Castle?> SaveCastleAsync(Castle castle, bool silent = false) => DefaultPostHelper<Castle>("/castle/save", new { castle }, silent);
 
     public Task<Castle?> BuyTalentSlotAsync(int slot) => DefaultPostHelper<Castle>("/castle/buy-talent-slot", new { slot });
 
