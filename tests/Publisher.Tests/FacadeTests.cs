@@ -1,5 +1,7 @@
 using ZorvSDK.Base;
+using ZorvSDK.Base.BackupAuth;
 using ZorvSDK.Base.PaymentV2;
+using ZorvSDK.Base.SecondaryAuth;
 using ZorvSDK.Core;
 using ZorvSDK.Facebook;
 using ZorvSDK.Google;
@@ -11,6 +13,7 @@ public sealed class FacadeTests : SdkTest
     private static ZorvAuth Auth => ZorvAuth.Instance;
     private static ZorvPaymentV2 Payment => ZorvPaymentV2.Instance;
     private static ZorvLogger Logger => ZorvLogger.Instance;
+    private static ZorvPush Push => ZorvPush.Instance;
 
     [Fact]
     public void Calls_reach_the_device_in_the_shape_that_it_expects()
@@ -41,6 +44,15 @@ public sealed class FacadeTests : SdkTest
             (() => Logger.SetAbInfo(new() { ["A"] = "b" }), "ZorvLoggerPlugin.setAbInfo({'Params':{'abInfo':{'A':'b'}}})"),
             (() => Logger.SendCampaignViewLog("c", TimeSpan.FromMilliseconds(1.9), null),
                 "ZorvLoggerPlugin.sendCampaignViewLog(ZorvSDK.Base.ZorvLogger, onCallbackByPlugin, {'Params':{'campaignId':'c','duration':1,'_callbackId':'ID'}}, ID)"),
+            (() => Push.RegisterDeviceToken(new() { ["night"] = true, ["level"] = 7 }, null),
+                "ZorvPushPlugin.registerDeviceToken(L, {'Params':{'options':{'night':'1','level':'7'},'_callbackId':'ID'}})"),
+            (() => Push.RegisterLocalNotificationWithCalendar(5, new DateTime(2030, 3, 10, 9, 5, 0, DateTimeKind.Utc), "t", "m", "i", null, null),
+                "ZorvPushPlugin.registerLocalNotificationWithCalendar(L, {'Params':{'notificationId':5,'scheduledTime':'2030-03-10T09:05:00+00:00',"
+                + "'title':'t','message':'m','iconName':'i','options':null,'_callbackId':'ID'}})"),
+            (() => ZorvBackupAuth.Instance.FinishBackupAuthRegistration(AuthType.Sms, new() { ["code"] = 12 }, "s", null),
+                "ZorvBackupAuthPlugin.finishBackupAuthRegistration(L, {'Params':{'authType':'sms','authParams':{'code':12},'session':'s','_callbackId':'ID'}})"),
+            (() => ZorvSecondaryAuth.Instance.UnregisterDevice([], null),
+                "ZorvSecondaryAuthPlugin.unregisterDevice(L, {'Params':{'deviceIds':[],'_callbackId':'ID'}})"),
         ];
 
         foreach (var (call, _) in cases)
@@ -61,6 +73,10 @@ public sealed class FacadeTests : SdkTest
             (done => ZorvFacebookAppEventLogger.Instance.LogEvent("e", null, new() { ["n"] = 1 }, done), 707, 100107, "not supported types"),
             (Auth.GetAppleGameCenterLoginState, 245, 0, "This method should run on iOS device."),
             (ZorvGoogleAuth.Instance.GetGoogleLoginState, 247, 0, "Run on device(iOS) only."),
+            (done => Push.RegisterLocalNotificationWithInterval(1, 0, "t", "m", "i", null, done), 507, 100107, "less than or equal 0"),
+            (done => Push.UpdateDeviceTokenOptions(null, done), 506, 100107, "'options' argument cannot be null"),
+            (done => ZorvBackupAuth.Instance.FinishBackupAuthRegistration(AuthType.Sms, [], "", done), 1802, 100107, "empty string"),
+            (done => ZorvSecondaryAuth.Instance.UnregisterDevice(null, done), 1703, 100107, "'deviceIds' argument cannot be null"),
         ];
 
         Assert.All(cases, row =>
@@ -83,6 +99,28 @@ public sealed class FacadeTests : SdkTest
     {
         DeviceResult = _ => answer;
         Assert.Equal(expected, Auth.GetLastLoggedInAuthProviderCode());
+    }
+
+    [Theory]
+    [InlineData("{'push_id':'p'}", "p", 0, ZorvNotificationType.Unknown, "")]
+    [InlineData("{'notification_id':'12','type':'local','extra_data':'x'}", "", 12, ZorvNotificationType.Local, "x")]
+    [InlineData("{'notification_id':'twelve','type':'gcm'}", "", 0, ZorvNotificationType.Remote, "")]
+    public void The_device_hands_over_its_notification(string answer, string pushId, int id, ZorvNotificationType type, string extraData)
+    {
+        DeviceResult = _ => answer.Replace('\'', '"');
+        var notification = Assert.Single(Push.PopNotifications());
+        Assert.Equal((pushId, id, type, extraData), (notification.PushId, notification.NotificationId, notification.Type, notification.ExtraData));
+    }
+
+    [Theory]
+    [InlineData("{'type':'GCM','extra_data':'x'}")]
+    [InlineData("[]")]
+    [InlineData("none")]
+    [InlineData(null)]
+    public void Other_texts_are_no_notification(string? answer)
+    {
+        DeviceResult = _ => answer?.Replace('\'', '"');
+        Assert.Empty(Push.PopNotifications());
     }
 
     [Theory]

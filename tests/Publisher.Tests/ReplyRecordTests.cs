@@ -1,6 +1,8 @@
 using Newtonsoft.Json;
 using ZorvSDK.Base;
+using ZorvSDK.Base.BackupAuth;
 using ZorvSDK.Base.PaymentV2;
+using ZorvSDK.Base.SecondaryAuth;
 using ZorvSDK.Core;
 using ZorvSDK.Facebook;
 
@@ -46,6 +48,18 @@ public sealed class ReplyRecordTests
     }
 
     [Theory]
+    [InlineData("{}", null)]
+    [InlineData("{'devices':null}", 0)]
+    [InlineData("{'devices':{}}", 0)]
+    [InlineData("{'devices':[{'device_id':'d'}]}", 1)]
+    public void A_list_is_null_only_when_it_is_absent(string json, int? count) => Assert.Equal(count, Load<ReplyGetDevices>(json).Devices?.Count);
+
+    [Fact]
+    public void Unknown_kinds_of_authentication_are_left_out() =>
+        Assert.Equal([AuthType.Sms, AuthType.Sms], Load<ReplyGetAuthTypes>("{'auth_types':['SMS','pigeon','0','sms']}").AuthTypes);
+
+    [Theory]
+    [InlineData(typeof(ReplyGetAuthTypeInfo), "{'phone_number':{'e164':'+1'}}")]
     [InlineData(typeof(ReplyGetItems), "{'item_list':[{'pg_goods_key':'k'}]}")]
     [InlineData(typeof(ReplyShowMaintenanceInfo), "{}")]
     [InlineData(typeof(ReplyGetItemQuotas), "{'quotas':[{'limit_quantity':10}]}")]

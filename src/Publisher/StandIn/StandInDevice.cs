@@ -23,6 +23,9 @@ public sealed class StandInDevice : IDeviceSdk
             new ZorvFacebookSdkPlugin(),
             new ZorvFacebookAuthPlugin(accounts),
             new ZorvGoogleSdkPlugin(),
+            new ZorvPushPlugin(),
+            new ZorvBackupAuthPlugin(),
+            new ZorvSecondaryAuthPlugin(),
             new GameActivity(ui),
         ];
         plugins = all.ToDictionary(plugin => $"{AndroidJavaClass.Package}.{plugin.GetType().Name}");

@@ -1,0 +1,7 @@
+namespace ZorvSDK.Base;
+
+/// <summary>How a backup authentication reaches the player.</summary>
+public enum AuthType
+{
+    Sms,
+}

@@ -1,0 +1,8 @@
+namespace ZorvSDK.Base;
+
+public enum ZorvNotificationType
+{
+    Local,
+    Remote,
+    Unknown,
+}
