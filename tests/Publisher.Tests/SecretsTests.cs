@@ -12,6 +12,7 @@ public sealed class SecretsTests : SdkTest
     [InlineData("""{"phone":{"e164":4912345},"PaymentKey":"SECRET"}""", """{"phone":{"e164":"***"},"PaymentKey":"***"}""")]
     [InlineData("""{"extras":"{\"transfer_code\":\"SECRET\",\"n\":1}"}""", """{"extras":"{\"transfer_code\":\"***\",\"n\":1}"}""")]
     [InlineData("""{"google_auth_code":"SECR""", "{\"google_auth_code\":\"***\"")]
+    [InlineData("<R><AuthnToken n=\"1\">SECRET</AuthnToken><Tokens>2</Tokens>", "<R><AuthnToken n=\"1\">***</AuthnToken><Tokens>2</Tokens>")]
     public void Secret_members_are_masked(string text, string masked) => Assert.Equal(masked, LogSecrets.Mask(text));
 
     [Fact]

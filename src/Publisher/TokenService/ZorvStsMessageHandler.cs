@@ -1,0 +1,3 @@
+namespace ZorvSDK.Sts;
+
+public delegate void ZorvStsMessageHandler(StsMessage message);
