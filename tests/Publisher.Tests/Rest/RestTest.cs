@@ -78,7 +78,7 @@ public abstract class RestTest : SdkTest
     private async Task Serve(HttpContext context)
     {
         string body = await new StreamReader(context.Request.Body).ReadToEndAsync();
-        string request = $"{context.Request.Method} {context.Request.GetEncodedPathAndQuery()}{(body is "{}" ? "" : " " + body.Replace('"', '\''))}";
+        string request = $"{context.Request.Method} {context.Request.GetEncodedPathAndQuery()}{(body is "" or "{}" ? "" : " " + body.Replace('"', '\''))}";
         lock (requests)
         {
             requests.Add(request);

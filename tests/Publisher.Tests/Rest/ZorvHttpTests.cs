@@ -14,6 +14,7 @@ public sealed class ZorvHttpTests : RestTest
         header.RequestParameters["n"] = 1;
         Ask("/a", header);
         Session.Instance.Id = "s";
+        UntilReplies(1);
         Ask("/a");
         UntilReplies(2);
 
