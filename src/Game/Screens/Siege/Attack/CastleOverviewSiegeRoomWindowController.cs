@@ -20,7 +20,7 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
     public override void Init(Config config)
     {
         base.Init(config);
-        Backdrop.Sprite = UIPrefabsManager.LoadSprite(Const.CASTLE_ROOM_BACKDROP + Room.ID);
+        Backdrop.Sprite = CastleRooms.LoadBackdrop(Room);
         if (config is not SiegeConfig { RoomWidget: { } room } siege)
             return;
         RoomDetailsWidget.Live()?.Init(new()

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 
@@ -28,11 +29,13 @@ public sealed partial class SiegeOpponentOverviewWindowController
         ShowTopBar();
         UseTopBarButton(WidgetType.ClearSiegePathButton, ResetPathSelection);
         LetCurrenciesLeadAway(false);
+        if (FtueManager.InTutorial)
+            SetTopBarButtons(ButtonState.DISABLED);
     }
 
     public override void OnLeave()
     {
-        LetCurrenciesLeadAway(true);
+        ReleaseTopBar();
         base.OnLeave();
     }
 
@@ -61,7 +64,7 @@ public sealed partial class SiegeOpponentOverviewWindowController
 
     protected override void OnDestroy()
     {
-        LetCurrenciesLeadAway(true);
+        ReleaseTopBar();
         base.OnDestroy();
     }
 
@@ -80,11 +83,16 @@ public sealed partial class SiegeOpponentOverviewWindowController
             _topBar.Live()?.GetWidgetInstance<TopBarTooltipConfig>(type, checkCached: true)?.ShowButton = canLeave;
     }
 
-    private void LockForTutorial()
+    private void SetTopBarButtons(ButtonState state)
     {
-        _ShowLoadoutButton.SetState(ButtonState.DISABLED);
-        _EspionageButton.SetButtonState(ButtonState.DISABLED);
         foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.BackButton, WidgetType.ClearSiegePathButton])
-            _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(type)?.SetState(ButtonState.DISABLED);
+            _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(type, checkCached: true)?.SetState(state);
+    }
+
+    // The other screens share its widgets.
+    private void ReleaseTopBar()
+    {
+        LetCurrenciesLeadAway(true);
+        SetTopBarButtons(ButtonState.ACTIVE);
     }
 }

@@ -44,7 +44,10 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
         else
             _CastlePathController.RefreshAll();
         if (FtueManager.InTutorial)
-            LockForTutorial();
+        {
+            _ShowLoadoutButton.SetState(ButtonState.DISABLED);
+            _EspionageButton.SetButtonState(ButtonState.DISABLED);
+        }
     }
 
     /// <summary>Called after every change of the path.</summary>
@@ -97,8 +100,11 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
         if (Destroyed)
             return;
         SetNextOpponentButtonInteractable(interactable && Sieges.Siege?.Eligible == true);
-        SetSiegeButtonInteractable(interactable && _CastlePathController.HasFullPath());
-        _EspionageButton.SetInteractable(interactable);
+        _EspionageButton.SetInteractable(interactable && !FtueManager.InTutorial);
+        if (interactable)
+            MapUpdated();
+        else
+            SetSiegeButtonInteractable(false);
     }
 
     private int GetNextOpponentCost() =>

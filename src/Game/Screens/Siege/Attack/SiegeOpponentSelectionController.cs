@@ -62,7 +62,7 @@ public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
                 _castleView.Live()?.RefreshCastle();
                 RefreshView();
             },
-            Close);
+            StopTimerAndLeave);
     }
 
     [Handler]

@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 public sealed partial class UISiegeAttackSkillsController
 {
     /// <summary>An attack talent as its cards show it.</summary>
-    public sealed class Config
+    public class Config
     {
         /// <summary>Empty: no talent.</summary>
         public string TalentId = "";

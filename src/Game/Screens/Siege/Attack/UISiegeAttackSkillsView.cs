@@ -6,6 +6,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>A bar of attack talents whose owner says what is in the slots.</summary>
 public sealed class UISiegeAttackSkillsView : UIComponentBase
 {
+    /// <summary>The bar's former name for what is in a slot.</summary>
+    public sealed class ConfigOld : UISiegeAttackSkillsController.Config;
+
     [Stored] private ButtonBaseController? ViewAttackTalentsButton = null;
     [Stored] private AttackTalentSlotController SlotTemplate = null!;
     [Stored] private Transform TalentSlotParent = null!;
