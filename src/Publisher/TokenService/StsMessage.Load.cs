@@ -29,10 +29,14 @@ public sealed partial class StsMessage
         if (receiveData.Split(LineEnd + LineEnd, 2) is not [var headers, var body])
             throw new FormatException("The headers don't end");
 
-        var message = new StsMessage { headers = headers, body = body, bodyLength = FindBodyLength(headers) };
-        if (Encoding.UTF8.GetByteCount(body) != message.bodyLength)
-            throw new FormatException("The body has another length than its header says");
+        return Encoding.UTF8.GetByteCount(body) == FindBodyLength(headers)
+            ? Load(headers, body, requestedQueue)
+            : throw new FormatException("The body has another length than its header says");
+    }
 
+    internal static StsMessage Load(string headers, string body, IReadOnlyDictionary<long, StsMessageType> requestedQueue)
+    {
+        var message = new StsMessage { headers = headers, body = body, bodyLength = FindBodyLength(headers) };
         if (Find(headers, StsPattern.ReplyUri) is { } status)
             message.LoadReply(status, requestedQueue);
         else if (Find(headers, StsPattern.RequestUri) is { } uri)

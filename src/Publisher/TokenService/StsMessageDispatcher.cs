@@ -29,11 +29,11 @@ public sealed partial class StsMessageDispatcher
     {
         messageQueue = [];
         Save(input);
-        while (TakeMessage() is { } text)
+        while (TakeMessage() is var (headers, body))
         {
             try
             {
-                var message = StsMessage.Load(text, requestedQueue);
+                var message = StsMessage.Load(headers, body, requestedQueue);
                 if (message is { isCompleted: true, TransactionId: { } id })
                     requestedQueue.TryRemove(id, out _);
                 messageQueue.Enqueue(message);
@@ -48,42 +48,41 @@ public sealed partial class StsMessageDispatcher
 
     private void Save(ReadOnlySpan<byte> input)
     {
-        int length = lastIndex - startIndex;
         if (savedBuffer.Length - lastIndex < input.Length)
         {
-            // The size doubles, so that a long message is copied only a few times on its way in.
-            byte[] larger = new byte[Math.Max(savedBuffer.Length, 2 * (length + input.Length))];
-            Saved.CopyTo(larger);
-            (savedBuffer, startIndex, lastIndex) = (larger, 0, length);
+            // Twice what is needed, so that a long message is copied only a few times on its way in.
+            byte[] next = new byte[Math.Max(MaxHeaderBytes, 2 * (Saved.Length + input.Length))];
+            Saved.CopyTo(next);
+            (savedBuffer, startIndex, lastIndex) = (next, 0, Saved.Length);
         }
         input.CopyTo(savedBuffer.AsSpan(lastIndex));
         lastIndex += input.Length;
     }
 
     /// <returns>Null until the whole message has arrived.</returns>
-    private string? TakeMessage()
+    private (string Headers, string Body)? TakeMessage()
     {
         while (Saved.IndexOf("\r\n\r\n"u8) is >= 0 and var headersLength)
         {
-            // Latin-1 has one character for each byte.
-            string headers = Encoding.Latin1.GetString(Saved[..headersLength]);
-            if (messageHeaderPattern.Match(headers) is not { Success: true, Index: var unknownLength })
+            string headers = Encoding.UTF8.GetString(Saved[..headersLength]);
+            int bodyStart = headersLength + BlankLineLength;
+            if (messageHeaderPattern.Match(headers) is not { Success: true } startLine)
             {
-                startIndex += headersLength + BlankLineLength;
+                // No message begins here.
+                startIndex += bodyStart;
                 continue;
             }
 
-            int bodyLength = StsMessage.FindBodyLength(headers[unknownLength..]);
+            headers = headers[startLine.Index..];
+            int bodyLength = StsMessage.FindBodyLength(headers);
             if (bodyLength > MaxBodyBytes)
                 throw new InvalidDataException($"The token service announces a message of {bodyLength} bytes");
-            startIndex += unknownLength;
-            int messageLength = headersLength - unknownLength + BlankLineLength + bodyLength;
-            if (Saved.Length < messageLength)
+            if (Saved.Length < bodyStart + bodyLength)
                 return null;
 
-            string text = Encoding.UTF8.GetString(Saved[..messageLength]);
-            startIndex += messageLength;
-            return text;
+            string body = Encoding.UTF8.GetString(Saved.Slice(bodyStart, bodyLength));
+            startIndex += bodyStart + bodyLength;
+            return (headers, body);
         }
         return Saved.Length <= MaxHeaderBytes ? null : throw new InvalidDataException("The headers of the token service don't end");
     }
