@@ -1,3 +1,4 @@
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -6,12 +7,26 @@ namespace Brask.Tests.Content;
 /// <summary>The compiler of the content: a wrong name in a template would only be missed when somebody sees the screen.</summary>
 public sealed class ContentTests : HostTest
 {
+    // Nothing loads these: some are only a name or the beginning of a path, the others belong to widgets that no screen has.
+    private static readonly string[] pathsWithoutTemplate =
+    [
+        nameof(Const.UI_FX_MANAGER_PREFAB), nameof(Const.GACHA_DROP_RATE_GROUP_PREFAB), nameof(Const.GENERIC_LOGIN_REWARD_CELL_PREFAB),
+        nameof(Const.SUBHEADER_TOOLTIP_PREFAB), nameof(Const.CHARACTER_CODEX_CARD_PREFAB), nameof(Const.IDOL_CARD_PREFAB),
+        nameof(Const.CHARACTER_HEALING_LAYER_PREFAB), nameof(Const.CHARACTER_HEALTHBAR_PREFAB),
+    ];
+
+    /// <summary>Every screen and widget that code opens by its path.</summary>
+    private static IEnumerable<(string Source, string Id)> TemplatePaths =>
+        from path in typeof(Const).GetFields()
+        where path.IsLiteral && path.Name.EndsWith("_PREFAB", StringComparison.Ordinal) && !pathsWithoutTemplate.Contains(path.Name)
+        select ($"Const.{path.Name}", (string)path.GetRawConstantValue()!);
+
     [Fact]
     public void All_content_fits_together()
     {
         string content = SampleContent.Install();
 
-        var errors = ContentCheck.Run(content, FindBundles(Path.Combine(content, Assets.BUNDLE_FOLDER)), checkText: AuthoredTextRule.Of(content).Check);
+        var errors = ContentCheck.Run(content, FindBundles(Path.Combine(content, Assets.BUNDLE_FOLDER)), TemplatePaths, AuthoredTextRule.Of(content).Check);
 
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }

@@ -69,7 +69,7 @@ public sealed class UserServiceTests : OnlineTest
 
         Pass(TimeSpan.FromSeconds(25));
         LookUp();
-        Assert.Equal((3, 2), (answers.Count, profileRequests));
+        Until(() => profileRequests == 2 && answers.Count == 4);
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
         Drag(ScreenState.CenterOf(arena), new(60, 0));
         Hand.Release();
         Frame(30);
-        Assert.False(Shows("9"));
+        Assert.False(Shows("level 9"));
 
         Tap("Coliseum");
         Until(() => Shows("level 9"));

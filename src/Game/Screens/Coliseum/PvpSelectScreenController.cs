@@ -6,11 +6,7 @@ namespace Brask.Sarvik.UI;
 public sealed class PvpSelectScreenController : SarvikWindowController
 {
     [Handler]
-    public void OnClickSiege()
-    {
-        if (!MissingScreens.TellIfMissing(Const.SIEGE_SCREEN_PREFAB))
-            WindowsManager.Open(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP);
-    }
+    public void OnClickSiege() => WindowsManager.Open(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP);
 
     [Handler]
     public void OnClickColiseum() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Coliseum);

@@ -55,11 +55,8 @@ public sealed class HubUIController : SarvikWindowController
     public void OnGachaClicked() => GachaMode.ShowGachaMode(new());
 
     [Handler]
-    public void OnMercenaryCollectionClicked()
-    {
-        if (!MissingScreens.TellIfMissing(Const.CARD_COLLECTION_SCREEN_PREFAB))
-            PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
-    }
+    public void OnMercenaryCollectionClicked() =>
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
 
     [Handler]
     public void OnCampaignClicked() => OpenCampaignMap(new());

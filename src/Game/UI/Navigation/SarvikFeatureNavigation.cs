@@ -40,9 +40,6 @@ public static partial class SarvikFeatureNavigation
     /// <param name="closeAllWindows">Only the castle overview and the siege screen can open over other windows.</param>
     public static void GoToFeature(Feature feature, object? config = null, bool closeAllWindows = true)
     {
-        if (MissingScreens.TellIfMissing(feature))
-            return;
-
         ResetContext();
         OpenFeature(feature, config, closeAllWindows);
         FtueManager.CheckAndStartSequence("fte_feature_" + feature.ToString().ToLowerInvariant(), isPrefix: true);

@@ -27,10 +27,10 @@ public sealed class UserInfoCacheManager : CacheManager<UserInfo>
     {
         var handlers = waiting.ToArray();
         waiting.Clear();
-        Fetch([.. handlers.Select(one => one.Key)], (error, profiles) =>
+        Get(handlers.Select(one => one.Key), new GetsHandler((error, profiles) =>
         {
             foreach (var (key, handler) in handlers)
                 handler(error, profiles?.Find(profile => profile.Id == key));
-        });
+        }));
     }
 }

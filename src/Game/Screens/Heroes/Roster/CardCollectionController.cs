@@ -110,8 +110,6 @@ public partial class CardCollectionController : SarvikWindowController, IWindowC
     [Handler]
     public void OnPartyManagementTab()
     {
-        if (MissingScreens.TellIfMissing(Const.CHARACTER_MANAGEMENT_PARTY_MANAGEMENT_PREFAB))
-            return;
         _PartyButton?.Interactable = false;
         WindowsManager.Open<PartyManagementController>(Const.CHARACTER_MANAGEMENT_PARTY_MANAGEMENT_PREFAB, UILayer.SCREEN)
             ?.Init(new PartyManagementController.Config { ModeReturn = true });

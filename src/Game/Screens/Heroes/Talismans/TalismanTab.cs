@@ -53,8 +53,6 @@ public sealed class TalismanTab : CharacterInfoTabViewCell
     [Handler]
     public void OpenTalismanTab()
     {
-        if (MissingScreens.TellIfMissing(Const.INVENTORY_SCREEN_PREFAB))
-            return;
         HubMode.ClearWindowInfo();
         WindowsManager.Open<InventoryTabsController>(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP)?.GoToHubOnClose = false;
     }

@@ -15,9 +15,6 @@ public sealed class TopBarHelpButton : TopBarNavigationButton
 
     protected override void Open()
     {
-        if (MissingScreens.TellIfMissing(Const.HELP_WINDOW_PREFAB))
-            return;
-
         WindowsManager.Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP)
             ?.Init(new HelpWindowController.Config { SelectedCategory = HelpCategory, SelectedSection = HelpSection, SelectedEntry = HelpEntry });
     }

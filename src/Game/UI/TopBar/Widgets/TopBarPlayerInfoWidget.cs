@@ -13,7 +13,7 @@ public sealed class TopBarPlayerInfoWidget : UIComponentBase
     [Handler]
     public void OnClick()
     {
-        if (UserInfo.GetLocalUserInfo() is { } player && !MissingScreens.TellIfMissing(Const.PLAYER_INFO_POPUP_PREFAB))
+        if (UserInfo.GetLocalUserInfo() is { } player)
             WindowsManager.Open<PlayerInfoController>(Const.PLAYER_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(player.Id, false, player.IsInGuild());
     }
 
