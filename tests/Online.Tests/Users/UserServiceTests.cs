@@ -62,6 +62,7 @@ public sealed class UserServiceTests : OnlineTest
 
         LookUp();
         LookUp();
+        Until(() => answers.Count == 2);
         Pass(TimeSpan.FromSeconds(45));
         LookUp();
         Assert.Equal((3, 1), (answers.Count, profileRequests));
