@@ -38,10 +38,24 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     }
 
     [Fact]
-    public void Shortly_before_the_end_no_fight_begins_and_the_button_stays_usable()
+    public void Shortly_before_the_end_no_fight_begins_and_the_buttons_stay_usable()
     {
+        _ = Errors;
         OpenSeason();
+        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+        Tap("_NextButton");
+        Until(() => Find<PartyManagementWindowController>() != null);
+        Frame(30);
         Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now - 60));
+        Tap("_StartButton");
+        Until(() => Shows("The gate is closing"), "the server's refusal");
+        Frame(30);
+        Tap("Continue");
+        Until(() => Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!.state == ButtonState.ACTIVE);
+
+        Find<PartyManagementWindowController>()!.OnBackButton();
+        Until(() => Find<PartyManagementWindowController>() == null);
+        Frame(30);
         Tap("_NextButton");
         Until(() => Shows("The gate is closing"));
         Assert.Null(Find<PartyManagementWindowController>());

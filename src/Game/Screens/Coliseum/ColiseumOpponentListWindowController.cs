@@ -24,7 +24,6 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
     [Stored] private ButtonBaseController _RerollButton = null!;
 
     private Config _config = new();
-    private bool _windowIntroComplete;
 
     public WindowConfig WinConfig => _config;
 
@@ -79,12 +78,6 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
         });
     }
 
-    public override void OnWindowIntroComplete()
-    {
-        base.OnWindowIntroComplete();
-        _windowIntroComplete = true;
-    }
-
     private void ShowOpponents() => _ColiseumOpponentList.Init(new()
     {
         Coliseum = Coliseum,
@@ -95,7 +88,7 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
 
     private IEnumerator<Wait> AnimateAfterIntro()
     {
-        while (!_windowIntroComplete)
+        while (!IsIntroComplete)
             yield return Wait.Frame;
         _ColiseumStatsWidget.Animate();
     }

@@ -50,10 +50,7 @@ public sealed class ColiseumRestrictionWidget : UIComponentBase, IScrollViewDele
         if (config.Restrictions is { } allowed)
             AddCells(Describe(allowed.AllowedEvos, allowed.AllowedAffinities, allowed.AllowedClasses, allowed.AllowedRaces), "ID_COLISEUM_RESTRICTION_BUTTON_TEXT");
         if (config.Bonuses is { } bonus)
-        {
-            float percent = MathF.Round((bonus.BonusMultiplier - 1) * 100, 1);
-            AddCells(Describe(bonus.EvoBonus, bonus.AffinityBonus, bonus.ClassBonus, bonus.RaceBonus), "ID_COLISEUM_BONUS_BUTTON_TEXT", percent);
-        }
+            AddCells(Describe(bonus.EvoBonus, bonus.AffinityBonus, bonus.ClassBonus, bonus.RaceBonus), "ID_COLISEUM_BONUS_BUTTON_TEXT", bonus.BonusPercent);
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
     }

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Brask.Client.Model;
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -60,7 +60,7 @@ public class LeaderboardListBaseCell : ScrollViewCell
         SetSubNameText(string.IsNullOrEmpty(config.SubName) ? LocalizeText("ID_NO_GUILD") : config.SubName);
         SetRankText(config.Rank < 1 ? "--" : $"{config.Rank}");
         if (config.ShowScore)
-            SetScoreText(string.Format(CultureInfo.InvariantCulture, config.ScoreFormat, $"{config.Score}"));
+            SetScoreText(SafeFormat.Format(config.ScoreFormat, config.Score));
         ShowScore(config.ShowScore);
         ShowUserBg(config.IsUser);
         ShowTime(!string.IsNullOrEmpty(config.TimeText));

@@ -27,6 +27,9 @@ public partial class WindowController : UIComponentBase
     /// <summary>True for the front window.</summary>
     public bool TopMostWindow { get; set; }
 
+    /// <summary>The window has moved in. Until then, a tap may still be the second half of a double tap on what opened it.</summary>
+    public bool IsIntroComplete { get; private set; }
+
     public Action<WindowController>? OnCloseCallback { get; set; }
 
     public bool IsClosedViaBackButton { get; set; }
@@ -73,12 +76,14 @@ public partial class WindowController : UIComponentBase
         if (!IsClosing && _WindowAnimator.Live() is { AutoPlay: true } animator)
             animator.StartIntroSequence(CompleteIntro);
         else
-            OnWindowIntroComplete();
+            CompleteIntro();
     }
 
     private void CompleteIntro()
     {
-        if (this.Live() != null)
-            OnWindowIntroComplete();
+        if (this.Live() == null)
+            return;
+        IsIntroComplete = true;
+        OnWindowIntroComplete();
     }
 }

@@ -12,4 +12,7 @@ public sealed record ColiseumBonus
     [JsonProperty("race_r")] public List<string> RaceBonus { get; init; } = [];
     [JsonProperty("class_r")] public List<string> ClassBonus { get; init; } = [];
     [JsonProperty("bonus_mult")] public float BonusMultiplier { get; init; }
+
+    /// <summary>What the multiplier adds: 20 for 1.2.</summary>
+    [JsonIgnore] public float BonusPercent => MathF.Round((BonusMultiplier - 1) * 100, 1);
 }

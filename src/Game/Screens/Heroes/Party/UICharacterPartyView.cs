@@ -184,7 +184,7 @@ public sealed partial class UICharacterPartyView : UIComponentBase
         _partyMight += MightUtility.GetMight(hero, config.Talismans);
         config.IsInvalid = _restrictions is { AllowedEvos: { Count: > 0 } allowed } && !allowed.Contains(hero.EvoId);
         if (hero.GetGameData() is { } data && _bonuses?.AffinityBonus.Contains(data.Affinity.ToString().ToLowerInvariant()) == true)
-            config.ColiseumBonus = (_bonuses.BonusMultiplier - 1) * 100;
+            config.ColiseumBonus = _bonuses.BonusPercent;
         return config;
     }
 
