@@ -43,12 +43,18 @@ public abstract class CastleEditingWindow : SarvikWindowController
             ShowClose = false,
             ButtonConfigs =
             [
-                Alert.GetGenericButton("ID_BUTTON_CASTLE_DISCARD_CHANGES", 0, () =>
+                new()
                 {
-                    Edits.Reset();
-                    GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED);
-                    queuedAction();
-                }),
+                    PrefabName = Alert.GENERIC_RED_BUTTON_PREFAB,
+                    ButtonText = LocalizeText("ID_BUTTON_CASTLE_DISCARD_CHANGES"),
+                    Order = 0,
+                    ButtonAction = () =>
+                    {
+                        Edits.Reset();
+                        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED);
+                        queuedAction();
+                    },
+                },
                 Alert.GetGenericButton("ID_BUTTON_CASTLE_APPLY_CHANGES", 1, () =>
                 {
                     Edits.Save(null);

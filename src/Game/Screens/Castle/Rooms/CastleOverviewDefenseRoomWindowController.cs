@@ -22,6 +22,9 @@ public sealed class CastleOverviewDefenseRoomWindowController : CastleOverviewRo
     [SampleScreen(Player = "Veteran")]
     public static void CastleRoom() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement, "courtyard");
 
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void EmptyCastleRoom() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement, "keep");
+
     public override void Init(Config config)
     {
         base.Init(config);
