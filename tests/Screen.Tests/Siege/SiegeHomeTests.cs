@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -13,12 +14,9 @@ public sealed class SiegeHomeTests : HubTest
     public void The_hub_leads_through_the_party_to_an_opponent()
     {
         OpenHome();
-        Tap("FindOpponentButton");
-        UntilFront<PartyManagementWindowController>();
-        Tap("StartButton");
-        var opponent = UntilFront<SiegeOpponentOverviewWindowController>();
+        var opponent = FindOpponent();
 
-        Assert.NotNull(Get<SiegeManager>().Siege!.OpponentInfo);
+        Assert.NotNull(Sieges.Siege!.OpponentInfo);
         Assert.Equal(Stat.SiegeSeason, Prefs.GetText(Const.SIEGE_SEASON_KEY));
         Assert.Equal(ButtonState.DISABLED, FindButton.state);
         opponent.Close();
@@ -79,10 +77,35 @@ public sealed class SiegeHomeTests : HubTest
         UntilFront<SiegeMainTabsController>();
     }
 
+    [Fact]
+    public void A_season_that_ends_before_an_open_castle_is_followed_by_the_next()
+    {
+        OpenHome();
+        int end = Sieges.SeasonEndTime;
+        Pass(TimeSpan.FromSeconds(end - RecordContext.Current.Now - 60));
+        var opponent = FindOpponent();
+        Pass(TimeSpan.FromSeconds(61));
+        Assert.NotNull(Sieges.Siege!.OpponentInfo);
+
+        opponent.Close();
+        Until(() => Sieges.SeasonEndTime > end);
+        Assert.StartsWith("Closes in 13d", Text("Timer"));
+    }
+
+    private static SiegeManager Sieges => Get<SiegeManager>();
+
     private static ButtonBaseController FindButton => Scenes.Find("FindOpponentButton")!.Get<ButtonBaseController>()!;
 
     private static ButtonBaseController StartButton =>
         Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!;
+
+    private SiegeOpponentOverviewWindowController FindOpponent()
+    {
+        Tap("FindOpponentButton");
+        UntilFront<PartyManagementWindowController>();
+        Tap("StartButton");
+        return UntilFront<SiegeOpponentOverviewWindowController>();
+    }
 
     private void OpenHome()
     {

@@ -71,6 +71,11 @@ public sealed partial class DebugGameSetupMenu
             RefreshServerReplays();
         using (Scroll(ref _optionscroll, X, Y - Y16 - (2 * Y12)))
         {
+            if (DrawButton("<None>", X - X24, Y12, Cyan))
+            {
+                ForgetReplay();
+                CloseSubScreen();
+            }
             foreach (var replay in _serverReplays.FindAll(replay => replay.clientVersion.Contains(_clFilter)
                 && replay.filename.Contains(_replayFilter, StringComparison.OrdinalIgnoreCase)))
             {
@@ -103,9 +108,13 @@ public sealed partial class DebugGameSetupMenu
         using var row = Row();
         if (DrawButton("OK", X4, Y12, Red))
             LoadReplayData(_confirmedReplay!);
-        if (DrawButton("I'm not crazy, cancel", X2, Y12, Green))
-            OpenSubScreen(OptionsMode.SERVER_REPLAY_OPTIONS);
+        if (!DrawButton("I'm not crazy, cancel", X2, Y12, Green))
+            return;
+        ForgetReplay();
+        OpenSubScreen(OptionsMode.SERVER_REPLAY_OPTIONS);
     }
+
+    private void ForgetReplay() => (_serverReplayData, _replayIsServer, _replayFilename) = (null, false, "");
 
     /// <summary>The bench has a server only when it was started with --online.</summary>
     private void RefreshServerReplays()

@@ -44,6 +44,7 @@ public sealed partial class ColiseumMainTabController
                     PrefabConfig = new ColiseumRestrictionWidget.Config { Restrictions = Restrictions, Bonuses = Find(tables => tables.ColiseumBonus) },
                 },
             ],
+            Energy = null,
             StartButtonClicked = DoFindOpponent,
             StartButtonText = LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
             CheckValidParty = UserColiseumValidParty,

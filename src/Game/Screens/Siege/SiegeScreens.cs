@@ -80,7 +80,12 @@ public static class SiegeScreens
         WindowsManager.Open<SiegeLoginReportMatchHistoryController>(Const.SIEGE_REPORT_MATCH_LIST_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles));
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeMatchHistory() => WithDefenses(_ => WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP));
+    public static void SiegeMatchHistory() => Sieges.CreateEmptySiege((_, _) =>
+    {
+        var window = WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP);
+        window?.GetInChildren<MatchHistoryListController>()?.SetTabsWidget(
+            ServiceLocator.Get<OverlayController>()?.GetWidgetInstance<TopBarTabWidgetController>(OverlayWidgetConfig.WidgetType.Tabs));
+    });
 
     [SampleScreen(Player = PLAYER)]
     public static void SiegeConfirm() => WindowsManager.Open<SiegeConfirmController>(Const.CASTLE_SIEGE_DIR + "3.5.1_SiegeConfirm", UILayer.POPUP)
@@ -90,6 +95,7 @@ public static class SiegeScreens
     {
         yield return Wait.Until(() => home.GetInChildren<SiegeHistoryListController>() != null);
         home.GetInChildren<SiegeHistoryListController>()!.TabClicked(1, "");
+        home.SetTopBarConfig();
     }
 
     private static void WithDefenses(Action<List<Battle<SiegeBattlePayload>>> open)

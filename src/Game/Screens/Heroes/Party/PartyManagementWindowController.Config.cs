@@ -24,7 +24,10 @@ public partial class PartyManagementWindowController
         /// <inheritdoc cref="UICharacterPartyView.Config.OverrideRestrictionType"/>
         public bool OverrideRestrictionType;
 
-        /// <summary>The top bar shows what the tower costs.</summary>
+        /// <summary>What a fight costs, as the top bar shows it. Null: it is free.</summary>
+        public OverlayWidgetConfig.WidgetType? Energy = OverlayWidgetConfig.WidgetType.Keys;
+
+        /// <summary>The top bar also shows the tower's keys, and the gems that buy them.</summary>
         public bool IsPitOfDespair;
         public UICharacterPartyView.RestrictionType RestrictionType;
 

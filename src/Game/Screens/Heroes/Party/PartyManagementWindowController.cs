@@ -62,7 +62,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
 
         _StartButton.SafeSetActive(config.StartButtonClicked != null);
         _StartButton?.SetText(config.StartButtonText ?? "");
-        ShowTowerPrices();
+        ShowCounters();
         _PartyContainer.Active = config.MultipleParties;
         _PODCOLPartyContainer.Active = !config.MultipleParties;
         ShowPartyButtons();
@@ -75,7 +75,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     {
         base.SetTopBarConfig();
         UseTopBarButton(WidgetType.SortButton, OpenFilter);
-        ShowTowerPrices();
+        ShowCounters();
     }
 
     public override void OnReturn()
@@ -140,10 +140,14 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
             Parties.UpdateServerParties();
     }
 
-    private void ShowTowerPrices()
+    private void ShowCounters()
     {
+        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.Keys, WidgetType.PvpEnergy])
+            Show(type, _config.Energy == type);
         foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.PODKeys, WidgetType.PremiumCurrency])
-            _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(_config.IsPitOfDespair);
+            Show(type, _config.IsPitOfDespair);
+
+        void Show(WidgetType type, bool isShown) => _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(isShown);
     }
 
     private void ShowParty()
@@ -208,6 +212,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         if (_widgets.Count == 0)
             UseWholeWidth();
     }
+
     private void UseWholeWidth()
     {
         _Editor.Rect!.StretchOverParent();

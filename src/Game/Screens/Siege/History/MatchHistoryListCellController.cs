@@ -41,12 +41,12 @@ public sealed class MatchHistoryListCellController : UIComponentBase
     public void Init(MatchCellInfo match)
     {
         bool isForfeited = match.Outcome == ResultTypes.NONE;
-        ResultText.Text = LocalizeText(match.Outcome == ResultTypes.WIN ? "ID_GLOBAL_RESULTS_VICTORY" : "ID_GLOBAL_RESULTS_DEFEAT");
+        bool isAttack = match.HistoryType == MatchHistoryListController.HistoryType.Attack;
+        bool isWon = SiegeHistoryListController.IsVictory(match.Outcome, isAttack);
+        ResultText.Text = LocalizeText(isWon ? "ID_GLOBAL_RESULTS_VICTORY" : "ID_GLOBAL_RESULTS_DEFEAT");
         TimeText.Text = UITimeUtility.GetDeltaFromDate(TimeCultureManager.FromUnixTime(match.TimeStamp));
         MatchIdText.Text = match.MatchId.Length > 7 ? $"ID: {match.MatchId[^5..]}" : match.MatchId.Length > 4 ? match.MatchId : "";
         Drops.Init(match.PlayerOutcome);
-
-        bool isAttack = match.HistoryType == MatchHistoryListController.HistoryType.Attack;
         PlayerRoleText.Text = LocalizeText(isAttack ? "ID_SIEGE_ATTACKER" : "ID_SIEGE_DEFENDER");
         OpponentRoleText.Text = LocalizeText(isAttack ? "ID_SIEGE_DEFENDER" : "ID_SIEGE_ATTACKER");
         ShowSide(match.PlayerInfo, isForfeited, PlayerInfo, PlayerGuild, PlayerForfeit);

@@ -43,8 +43,7 @@ public sealed class SiegeHistoryCellController : UIComponentBase
     public void Init(Config config)
     {
         this.config = config;
-        // A siege that the attacker abandoned is a victory of the defender.
-        bool isWon = config.Result == ResultTypes.WIN || (config.Result == ResultTypes.NONE && !config.IsAttack);
+        bool isWon = SiegeHistoryListController.IsVictory(config.Result, config.IsAttack);
         VictoryText.Object.Active = isWon;
         DefeatText.Object.Active = !isWon;
         Player.Init(config.Player);

@@ -35,9 +35,7 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
     public void TabClicked(int tabId, string tabName)
     {
         currentTab = (HistoryType)tabId;
-        if (currentTab == HistoryType.Defense)
-            SiegeLoginReportController.StoreLastSeen();
-        Refresh();
+        ShowTab();
     }
 
     public int CellCount() => Shown.Count;
@@ -58,27 +56,36 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
 
     protected override void OnStart() => Init();
 
+    private void ShowTab()
+    {
+        if (currentTab == HistoryType.Defense)
+            SiegeLoginReportController.StoreLastSeen();
+        Refresh();
+    }
+
     private void Init()
     {
         var sieges = ServiceLocator.Require<SiegeManager>();
         sieges.GetSiegeAttackHistory((_, battles) => Take(HistoryType.Attack, battles));
         sieges.GetSiegeDefenseHistory((_, battles) => Take(HistoryType.Defense, battles));
+        ShowTab();
     }
 
-    /// <summary>After a failure there are no battles, and the list keeps what it has.</summary>
+    /// <summary>After a failure the list keeps what it has.</summary>
     private void Take(HistoryType type, List<Battle<SiegeBattlePayload>>? battles)
     {
         if (this.Live() == null)
             return;
         if (battles != null)
             configs[type] = CreateConfigs(type, battles);
+        configs.TryAdd(type, []);
         if (type == currentTab)
             Refresh();
     }
 
     private void Refresh()
     {
-        EmptyMessage.Active = Shown.Count == 0;
+        EmptyMessage.Active = configs.TryGetValue(currentTab, out var battles) && battles.Count == 0;
         ScrollView.SetDirty();
     }
 }

@@ -37,6 +37,10 @@ public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHisto
     protected override List<SiegeHistoryCellController.Config> CreateConfigs(HistoryType type, List<Battle<SiegeBattlePayload>> battles) =>
         GetConfigsFromHistory(type, battles);
 
+    /// <summary>A siege that the attacker abandoned is a victory of the defender.</summary>
+    /// <param name="result">The player's.</param>
+    public static bool IsVictory(ResultTypes result, bool isAttack) => result == ResultTypes.WIN || (result == ResultTypes.NONE && !isAttack);
+
     /// <param name="result">The attacker's.</param>
     public static ResultTypes GetPlayerResult(ResultTypes result, bool isAttack) =>
         result == ResultTypes.NONE ? ResultTypes.NONE

@@ -21,6 +21,7 @@ public sealed partial class SiegeController
         {
             StartButtonText = LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
             MultipleParties = true,
+            Energy = OverlayWidgetConfig.WidgetType.PvpEnergy,
             CheckValidParty = party => party.Count >= Gamedata.Constants.GetIntConstant(Const.MAX_PARTY_SIZE, 3),
             StartButtonClicked = SearchSiegeOpponent,
         });

@@ -87,12 +87,27 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
     protected override void OnStart()
     {
         base.OnStart();
+        Listen(SiegeManager.SEASON_END_EVENT_ID, FollowSeason);
         NavBar.Object.Active = TabContainer.Object.Active = false;
         CallServer<Siege>(Sieges.CreateEmptySiege, _ => ShowTabs(), _ => ShowTabs());
         NotificationsManager.Instance.RemoveAllNotifications(NotificationType.SIEGE);
     }
 
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        if (Sieges.SeasonEndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime())
+            FollowSeason();
+    }
+
     private static void RefreshSiegeStats() => Sieges.CreateEmptySiege(null);
+
+    /// <summary>Asks for the new season. An opponent in front would be lost by that, so it waits until he is gone.</summary>
+    private void FollowSeason()
+    {
+        if (TopMostWindow)
+            RefreshSiegeStats();
+    }
 
     private void ShowTabs()
     {

@@ -24,6 +24,7 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
     [Stored] private SceneObject UserCellContainer = null!;
     [Stored] private SiegeLeaderboardListCell UserCell = null!;
 
+    private bool hasLoaded;
     private RankingType currentTab = RankingType.Current;
     private List<SiegeConfig> currentConfigs = [];
     private List<SiegeConfig> previousConfigs = [];
@@ -72,11 +73,12 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
 
     private void ShowBoards(ResponseError? error, List<UserLeaderboardEntry>? current, List<UserLeaderboardEntry>? previous)
     {
-        if (this.Live() == null || error != null)
+        if (this.Live() == null)
             return;
         string? playerId = ServiceLocator.Require<IUserProvider>().User?.Id;
-        currentConfigs = CreateRows(current);
-        previousConfigs = CreateRows(previous);
+        if (error == null)
+            (currentConfigs, previousConfigs) = (CreateRows(current), CreateRows(previous));
+        hasLoaded = true;
         Refresh();
 
         List<SiegeConfig> CreateRows(List<UserLeaderboardEntry>? board) => (board ?? []).ConvertAll(entry => new SiegeConfig
@@ -94,7 +96,7 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
 
     private void Refresh()
     {
-        EmptyObject.Active = ActiveConfigs.Count == 0;
+        EmptyObject.Active = hasLoaded && ActiveConfigs.Count == 0;
         ScrollView.SetDirty();
         SetUserCell();
     }

@@ -35,6 +35,8 @@ public sealed partial class SiegeResultsScreenController
     [Handler]
     public void OnClickRetreat()
     {
+        if (isContinuing)
+            return;
         StopAutoLoadIfRunning();
         WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(new()
         {

@@ -58,7 +58,8 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
         (this.config, this.onClose) = (config, onClose);
         ShowOutcome();
         ShowRewards();
-        CharacterPartyView.Init([.. config.Party], cardsInteractable: true, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        var party = config.Party.Count > 0 ? config.Party : ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [];
+        CharacterPartyView.Init([.. party], cardsInteractable: true, maxMercs: 3, maxSlots: 3, userTalismans: null);
         if (!midResults)
             Run(PlayResultAnimation());
         if (IsWon)
