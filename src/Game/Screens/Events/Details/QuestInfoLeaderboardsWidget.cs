@@ -27,5 +27,7 @@ public sealed class QuestInfoLeaderboardsWidget : UIComponentBase
         GlobalRankText.SafeSetText(LocalizeText("ID_QUEST_INFO_LEADERBOARD_GLOBAL_RANK", config.GlobalRank));
         GuildRankContainer.SafeSetActive(config.GuildRank != "");
         GuildRankText.SafeSetText(LocalizeText("ID_QUEST_INFO_LEADERBOARD_GUILD_RANK", config.GuildRank));
+        if (config.GlobalRank == "" && GuildRankText != null)
+            GuildRankText.Align = Align.Left;
     }
 }
