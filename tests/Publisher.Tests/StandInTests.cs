@@ -1,20 +1,84 @@
 using ZorvSDK.Base;
 using ZorvSDK.Base.BackupAuth;
+using ZorvSDK.Base.PaymentV2;
 using ZorvSDK.Base.SecondaryAuth;
 using ZorvSDK.Core;
+using ZorvSDK.Facebook;
+using ZorvSDK.Google;
 using ZorvSDK.StandIn;
+using ZorvSDK.Tests.Rest;
 
 namespace ZorvSDK.Tests;
 
 /// <summary>Calls that only the stand-in answers, each through the whole bridge.</summary>
-public sealed class StandInTests : SdkTest, IDeviceUI
+public sealed class StandInTests : RestTest, IDeviceUI
 {
+    private static ZorvMobileSdk Sdk => ZorvMobileSdk.Instance;
+    private static ZorvAuth Auth => ZorvAuth.Instance;
+    private static ZorvPaymentV2 Payment => ZorvPaymentV2.Instance;
+    private static ZorvLogger Logger => ZorvLogger.Instance;
+    private static ZorvFacebookAuth Facebook => ZorvFacebookAuth.Instance;
+    private static ZorvGoogleAuth Google => ZorvGoogleAuth.Instance;
     private static ZorvPush Push => ZorvPush.Instance;
     private static ZorvBackupAuth BackupAuth => ZorvBackupAuth.Instance;
     private static ZorvSecondaryAuth SecondaryAuth => ZorvSecondaryAuth.Instance;
 
-    private static readonly (Action<ZorvCallback> Call, int Domain, Func<IMessageBody, object?> Answer)[] Operations =
+    private static (Action<ZorvCallback> Call, int Domain, Func<IMessageBody, object?> Answer)[] Operations =>
     [
+        (done => Sdk.OpenWebView("u", false, done), -112, reply => reply as ReplyCommon),
+        (done => Sdk.GetConfiguration(null, null, done), 105, reply => ((ReplyGetConfiguration)reply).KeyValuePairs),
+        (done => Sdk.GetMaintenanceInfo(null, null, done), 106, reply => reply as ReplyGetMaintenanceInfo),
+        (done => Sdk.ShowMaintenanceInfo(null, null, done), 107, reply => reply as ReplyShowMaintenanceInfo),
+        (done => Sdk.ShowAgreement(DisplayType.Style1, null, done), 108, reply => ((ReplyShowAgreement)reply).PushOptions),
+        (done => Sdk.CheckRuntimePermissions(["p"], done), 104, reply => ((ReplyCheckRuntimePermissions)reply).Details!.Single().Permission),
+        (done => ZorvUtil.Instance.GetAdvertisingId(done), 2301, reply => ((ReplyGetAdvertisingId)reply).adid),
+
+        (Auth.LoginViaPlayzorv, 243, GameAccount),
+        (Auth.LoginPlayzorv, 244, reply => ((ReplyLoginPlayzorv)reply).PlayzorvAuthnToken),
+        (done => Auth.Login("t", AuthProviderCode.Google, done), 237, GameAccount),
+        (done => Auth.CreateSession("t", AuthProviderCode.Google, done), 238, GameAccount),
+        (done => Auth.ShowLogin(null, true, done), 251, GameAccount),
+        (Auth.VerifySession, 204, GameAccount),
+        (done => Auth.UpdateSession("g", done), 239, GameAccount),
+        (Auth.GetGameAccountIdMovableState, 241, reply => reply as ReplyGetGameAccountIdMovableState),
+        (done => Auth.MoveGameAccountId("g", done), 240, GameAccount),
+        (Auth.CreateTransferCode, 248, reply => ((ReplyCreateTransferCode)reply).TransferCode),
+
+        (done => Payment.GetItemQuotas(["k"], null, done), 344, reply => ((ReplyGetItemQuotas)reply).Quotas),
+        (done => Payment.GetMyWarehouseItems(null, 1, 20, done), 347, reply => ((ReplyGetMyWarehouseItems)reply).WarehouseItems),
+        (Payment.GetAbnormalRefundPolicyInfo, 349, reply => ((ReplyGetAbnormalRefundPolicyInfo)reply).RebillingCounts),
+        (Payment.ShowAbnormalRefund, 348, reply => reply as ReplyShowAbnormalRefund),
+        (Payment.ShowAbnormalRefundAlert, 346, reply => reply as ReplyShowAbnormalRefundAlert),
+        (Payment.ShowAbnormalRefundRestriction, 345, reply => reply as ReplyShowAbnormalRefundRestriction),
+
+        (done => Logger.SendCustomLog("n", "c", null, null, null, null, null, true, done), 9013, reply => reply as ReplyCommon),
+        (done => Logger.SendAbLog("e", null, null, done), 9006, reply => reply as ReplyCommon),
+        (done => Logger.SendCampaignClickLog("c", done), 9007, reply => reply as ReplyCommon),
+        (Logger.SendLatencyLog, 9015, reply => reply as ReplyCommon),
+
+        (Facebook.GetFacebookAccessToken, 216, reply => ((ReplyGetFacebookAccessToken)reply).FacebookAccessToken),
+        (Facebook.LinkFacebook, 217, reply => ((ReplyLinkFacebook)reply).FacebookUserId),
+        (done => Facebook.AddFacebookPublishPermissions(null, done), 218, reply => ((ReplyAddFacebookPublishPermissions)reply).FacebookUserId),
+        (Facebook.GetFacebookAuthnToken, 236, reply => ((ReplyGetFacebookAuthnToken)reply).AuthnToken),
+        (Facebook.LogoutFacebook, 255, reply => reply as ReplyLogoutFacebook),
+        (done => ZorvFacebookFriend.Instance.GetFacebookFriends(1, 20, done), 402, reply => ((ReplyGetFacebookFriends)reply).GameFriends),
+        (done => ZorvFacebookFriend.Instance.ShowFacebookFriendsForInvitation(FriendsFilter.AppUsers, done), 403, reply => ((ReplyShowFacebookFriendsForInvitation)reply).To),
+        (done => ZorvFacebookUser.Instance.GetFacebookUserId(done), 801, reply => ((ReplyGetFacebookUserId)reply).FacebookUserId),
+        (done => ZorvFacebookAppEventLogger.Instance.LogEvent("e", null, null, done), 707, reply => reply as ReplyLogEvent),
+
+        (Google.LoginViaGoogle, 228, GameAccount),
+        (Google.LoginViaGooglePlayGame, 227, GameAccount),
+        (Google.LoginGoogle, 232, reply => ((ReplyLoginGoogle)reply).GoogleIdToken),
+        (Google.LoginGooglePlayGame, 229, reply => ((ReplyLoginGooglePlayGame)reply).GoogleAuthCode),
+        (Google.GetGoogleAuthnToken, 233, reply => ((ReplyGetGoogleAuthnToken)reply).AuthnToken),
+        (Google.GetGooglePlayGameAuthnToken, 230, reply => ((ReplyGetGooglePlayGameAuthnToken)reply).AuthnToken),
+        (Google.GetGooglePlayGameLoginState, 231, reply => ((ReplyGetGooglePlayGameLoginState)reply).Result),
+        (Google.LogoutGoogle, 254, reply => reply as ReplyLogoutGoogle),
+        (Google.LogoutGooglePlayGame, 253, reply => reply as ReplyLogoutGooglePlayGame),
+        (done => ZorvGoogleAchievement.Instance.ShowAchievements(done), 1401, reply => reply as ReplyShowAchievements),
+        (done => ZorvGoogleLeaderboard.Instance.SubmitScore("l", 1, done), 1503, reply => reply as ReplySubmitScore),
+        (Auth.Logout, 252, reply => reply as ReplyLogout),
+
         (done => Push.RegisterDeviceToken(null, done), 503, reply => reply as ReplyRegisterDeviceToken),
         (Push.UnregisterDeviceToken, 504, reply => reply as ReplyUnregisterDeviceToken),
         (Push.GetDeviceTokenInfo, 505, reply => ((ReplyGetDeviceTokenInfo)reply).Options),
@@ -42,7 +106,9 @@ public sealed class StandInTests : SdkTest, IDeviceUI
     [Fact]
     public void Every_call_gets_its_answer()
     {
+        Platform = _ => (200, """{"result":{"session":"s","account":{"game_account_id":"g"}}}""");
         AndroidJavaClass.DeviceSdk = new StandInDevice(this);
+        Sdk.SetAddress(new ZorvMobileSdk.ServerAddressInfo { ApiDomain = SdkData.Instance.Environment.ApiUrl });
         Assert.All(Operations, row =>
         {
             Replies.Clear();
@@ -71,6 +137,8 @@ public sealed class StandInTests : SdkTest, IDeviceUI
         Assert.Null(Push.GetDeviceToken());
         Assert.Null(SecondaryAuth.GetDeviceId());
     }
+
+    private static string? GameAccount(IMessageBody reply) => ((GameAccountReply)reply).GameAccountId;
 
     Task<bool> IDeviceUI.ConfirmAccount(AuthProviderCode provider) => Task.FromResult(true);
 

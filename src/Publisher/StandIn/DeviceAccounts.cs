@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 using ZorvSDK.Base;
 using ZorvSDK.Core;
@@ -7,13 +8,18 @@ namespace ZorvSDK.StandIn;
 /// <summary>Signs the device's identities in at the platform and holds the one session. The session ends with the run.</summary>
 internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
 {
-    private static readonly AuthProviderCode[] Providers = [AuthProviderCode.Google, AuthProviderCode.Facebook];
+    private static readonly AuthProviderCode[] Providers = [AuthProviderCode.Google, AuthProviderCode.Facebook, AuthProviderCode.Playzorv];
 
     private string? session;
+    private JToken account = new JObject();
     private AuthProviderCode? transferTarget;
 
     /// <exception cref="DeviceException">Nobody is signed in.</exception>
-    public string Session => session ?? throw new DeviceException(ErrorCode.ERR_INVALID_SESSION, "invalid session");
+    public string Session => session ?? throw NotSignedIn();
+
+    /// <summary>The signed-in account.</summary>
+    /// <exception cref="DeviceException">Nobody is signed in.</exception>
+    public JToken Account => session is null ? throw NotSignedIn() : account;
 
     /// <returns>The account. A failed sign-in leaves the old session in place.</returns>
     public async Task<JToken> SignIn(AuthProviderCode provider)
@@ -21,7 +27,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         var result = (await platform.Post("sign-in", await Identify(provider))).AsObject();
         session = result.Require("session").AsText();
         DeviceIdentities.LastProvider = provider.WireName();
-        return result.Require("account");
+        return account = result.Require("account");
     }
 
     public Task<JToken> GetAuthnToken(string targetAppId) => platform.Post("authn-token", new { session = Session, targetAppId });
@@ -46,17 +52,30 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         return result;
     }
 
-    /// <summary>Works offline too. The identities stay, so that every account can be entered again.</summary>
-    public async Task<object> SignOutEverywhere()
+    /// <summary>Works offline too.</summary>
+    public async Task<object> SignOut()
     {
         string? ended = session;
         (session, transferTarget) = (null, null);
         DeviceIdentities.LastProvider = "";
-        foreach (var provider in Providers)
-            DeviceIdentities.SetSignedIn(provider, false);
         if (ended != null)
             await platform.PostIfPossible("sign-out", new { session = ended });
         return new { };
+    }
+
+    /// <summary>Also ends the player's consent to the providers. The identities stay, so that every account can be entered again.</summary>
+    public Task<object> SignOutEverywhere()
+    {
+        foreach (var provider in Providers)
+            DeviceIdentities.SetSignedIn(provider, false);
+        return SignOut();
+    }
+
+    /// <returns>A token that looks like the provider's. No server accepts it.</returns>
+    public async Task<string> GetProviderToken(AuthProviderCode provider)
+    {
+        await SignInToProvider(provider);
+        return RandomNumberGenerator.GetHexString(32);
     }
 
     /// <summary>Shows the provider's account sheet, unless the player has agreed before.</summary>
@@ -75,4 +94,6 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
             await SignInToProvider(provider);
         return new { provider = provider.WireName(), secret = DeviceIdentities.GetSecret(provider) };
     }
+
+    private static DeviceException NotSignedIn() => new(ErrorCode.ERR_INVALID_SESSION, "invalid session");
 }

@@ -11,6 +11,9 @@ namespace ZorvSDK.StandIn;
 /// </summary>
 internal sealed class DeviceCall(object?[] args)
 {
+    // The campaign logs give their id last.
+    private string CallbackId => Text(2).StartsWith('{') ? Text(3) : Text(2);
+
     private JObject Params => field ??= SdkJson.ParseObject(Text(3)).Require("Params").AsObject();
 
     public string Text(int index) => (string?)args[index] ?? "";
@@ -19,10 +22,10 @@ internal sealed class DeviceCall(object?[] args)
 
     public AuthProviderCode ProviderParam(string key) => Enum.Parse<AuthProviderCode>(Param(key).AsText(), ignoreCase: true);
 
-    public void Succeed(object data) => Post(new { result = true, data, _callbackId = Text(2) });
+    public void Succeed(object data) => Post(new { result = true, data, _callbackId = CallbackId });
 
     public void Fail(ErrorDomain domain, int code, string message) =>
-        Post(new { result = false, error = new { domain, code, message }, _callbackId = Text(2) });
+        Post(new { result = false, error = new { domain, code, message }, _callbackId = CallbackId });
 
     // The message arrives in a later frame, never inside the call.
     private void Post(object answer) => Scenes.Post(Text(0), Text(1), SdkJson.Write(answer));

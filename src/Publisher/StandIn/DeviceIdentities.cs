@@ -53,6 +53,17 @@ internal static class DeviceIdentities
         Prefs.Save();
     }
 
+    /// <summary>The answer to a question for the provider's state.</summary>
+    public static object DescribeState(AuthProviderCode provider) =>
+        new { result = IsSignedIn(provider) ? LoginState.LoggedIn : LoginState.NotLoggedIn };
+
+    /// <returns>The answer of a method that ends the provider's consent.</returns>
+    public static object SignOut(AuthProviderCode provider)
+    {
+        SetSignedIn(provider, false);
+        return new { };
+    }
+
     private static string SecretKey(AuthProviderCode provider) => $"{KeyPrefix}{provider.WireName()}.identity";
 
     private static string SignedInKey(AuthProviderCode provider) => $"{KeyPrefix}{provider.WireName()}.signed_in";

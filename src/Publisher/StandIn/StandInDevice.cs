@@ -21,14 +21,18 @@ public sealed class StandInDevice : IDeviceSdk
             new ZorvPaymentV2Plugin(platform, accounts, ui),
             new ZorvLoggerPlugin(),
             new ZorvFacebookSdkPlugin(),
+            new ZorvUtilPlugin(),
             new ZorvFacebookAuthPlugin(accounts),
+            new ZorvFacebookAppEventLoggerPlugin(),
             new ZorvGoogleSdkPlugin(),
+            new ZorvGoogleAuthPlugin(accounts),
             new ZorvPushPlugin(),
             new ZorvBackupAuthPlugin(),
             new ZorvSecondaryAuthPlugin(),
             new GameActivity(ui),
+            .. StatelessPlugin.All,
         ];
-        plugins = all.ToDictionary(plugin => $"{AndroidJavaClass.Package}.{plugin.GetType().Name}");
+        plugins = all.ToDictionary(plugin => $"{AndroidJavaClass.Package}.{plugin.Name}");
     }
 
     public object? CallStatic(string className, string methodName, object?[] args) =>

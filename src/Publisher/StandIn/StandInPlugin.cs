@@ -8,6 +8,8 @@ internal abstract class StandInPlugin
 {
     private readonly Dictionary<string, Func<DeviceCall, object?>> methods = [];
 
+    public virtual string Name => GetType().Name;
+
     public Func<DeviceCall, object?>? Find(string name) => methods.GetValueOrDefault(name);
 
     /// <summary>Adds methods that do nothing and never answer.</summary>

@@ -14,7 +14,7 @@ internal sealed class DeviceIdentity
     /// <summary>An unknown identity becomes a new user with a new account. Only the secret's hash is stored.</summary>
     public PublisherUser GetUser(ServerCall call)
     {
-        if (Provider is not ("guest" or "google" or "facebook") || Secret is not { Length: >= MinSecretLength })
+        if (Provider is not ("guest" or "google" or "facebook" or "playzorv") || Secret is not { Length: >= MinSecretLength })
             throw Refusal.BadRequest();
 
         string key = $"{Provider}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Secret)))}";

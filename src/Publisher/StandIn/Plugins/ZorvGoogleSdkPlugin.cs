@@ -2,5 +2,5 @@ namespace ZorvSDK.StandIn;
 
 internal sealed class ZorvGoogleSdkPlugin : StandInPlugin
 {
-    public ZorvGoogleSdkPlugin() => Ignore("initialize");
+    public ZorvGoogleSdkPlugin() => Ignore("initialize", "setGooglePlayEnabled");
 }

@@ -5,7 +5,10 @@ internal sealed class ZorvLoggerPlugin : StandInPlugin
 {
     public ZorvLoggerPlugin()
     {
-        Ignore("setUserId", "setUserLevel", "setStore");
-        Acknowledge("sendInstallLog", "sendStartLog", "sendEndLog", "sendPurchaseLog");
+        Ignore("setUserId", "setUserLevel", "setStore", "setReferrer", "setUserGroup", "setAbInfo");
+        Return("setConfiguration", _ => true);
+        Acknowledge(
+            "sendInstallLog", "sendStartLog", "sendEndLog", "sendPurchaseLog", "sendCustomLog", "sendAbLog", "sendLatencyLog",
+            "sendCampaignViewLog", "sendCampaignClickLog");
     }
 }

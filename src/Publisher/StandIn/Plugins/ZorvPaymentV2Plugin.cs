@@ -4,7 +4,7 @@ using ZorvSDK.Core;
 
 namespace ZorvSDK.StandIn;
 
-internal sealed class ZorvPaymentV2Plugin : StandInPlugin
+internal sealed class ZorvPaymentV2Plugin : PaymentPlugin
 {
     private readonly PlatformClient platform;
     private readonly DeviceAccounts accounts;
