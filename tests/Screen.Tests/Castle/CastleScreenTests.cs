@@ -121,6 +121,23 @@ public sealed class CastleScreenTests : HubTest
     }
 
     [Fact]
+    public void A_change_that_the_server_refuses_does_not_hold_up_the_others_when_the_player_leaves()
+    {
+        OpenAllRooms();
+        Edits.LocalChangeRoomAffinity("kitchen", "evil");
+        Edits.LocalChangeRoomAffinity("keep", "wind");
+        Find<SiegeCastleAdvancedOverviewController>()!.OnBackButton();
+        Tap("Keep it");
+        Until(() => Saved.SectionStats["keep"].AffinityOverride == "wind");
+        UntilIdle();
+        Assert.Contains("ID_ERROR_NOT_ALLOWED", string.Join('\n', Errors));
+
+        Tap(Scenes.All<AlertController>().Single().GetInChildren<ButtonBaseController>()!);
+        UntilFront<CastleOverviewWindowController>();
+        Assert.Equal((false, false), (Edits.HasChanges(), Edits.LocalCastle.SectionStats.GetValueOrDefault("kitchen")?.AffinityOverride == "evil"));
+    }
+
+    [Fact]
     public void The_new_name_stands_on_the_gate_and_a_bad_one_is_explained()
     {
         GoToFeature(Feature.CastleMenu);

@@ -51,6 +51,13 @@ public sealed class SiegeCastleAdvancedOverviewController : CastleEditingWindow,
 
     public override void OnBackButton() => CheckBeforeLeave(DoBack);
 
+    /// <summary>From now on nobody can undo a change here that the server refuses.</summary>
+    public override void Close(Action<WindowController>? onComplete)
+    {
+        Edits.SetEditMode(false);
+        base.Close(onComplete);
+    }
+
     public int CellCount() => rooms.Count;
 
     public string GetCellPath(int index) => Const.CASTLE_MANAGEMENT_ADVANCED_ROOM_WIDGET_PREFAB;
