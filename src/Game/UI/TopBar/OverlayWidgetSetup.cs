@@ -7,5 +7,6 @@ public sealed class OverlayWidgetSetup
     public OverlayAreaLayout.Position position;
 
     /// <summary>For the help button.</summary>
+    [ShowWhen(nameof(type), OverlayWidgetConfig.WidgetType.HelpButton)]
     public OverlayHelpWidgetConfig? HelpConfig;
 }
