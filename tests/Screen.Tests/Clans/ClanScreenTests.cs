@@ -89,6 +89,20 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
+    public void A_new_region_is_saved_even_if_nothing_else_has_changed()
+    {
+        var form = Open<GuildEditInfoController>(Const.GUILD_EDIT_INFO_SCREEN_PREFAB, UILayer.POPUP, form => form.Init(Clan.CurrentGuild!));
+        Tap("Region");
+        UntilFront<LocationSelectionController>();
+        Tap("Asia and Oceania");
+        UntilFront<GuildEditInfoController>();
+        Tap("ButtonApply");
+
+        Until(() => form.Destroyed);
+        Assert.Equal("ASIA", Clan.CurrentGuild!.Region);
+    }
+
+    [Fact]
     public void A_deputy_lets_an_applicant_in_promotes_him_and_sends_him_away()
     {
         OpenClan(GuildTabsController.TabName.ClanHelp);

@@ -41,6 +41,13 @@ public sealed class GuildInfoController : UIComponentBase
         ShowButtons();
     }
 
+    /// <summary>Shows what has changed in the player's own clan. Other clans stay as they are.</summary>
+    public void Refresh()
+    {
+        if (IsOwnGuild && Clan.CurrentGuild is { } guild)
+            Init(guild);
+    }
+
     [Handler]
     public void OnClickJoin()
     {
@@ -75,11 +82,7 @@ public sealed class GuildInfoController : UIComponentBase
     protected override void OnStart()
     {
         Listen(GameEventsConstants.USER_STATS_UPDATED, ShowButtons);
-        Listen(GameEventsConstants.ON_GUILD_MEMBERS_UPDATE, () =>
-        {
-            if (IsOwnGuild && Clan.CurrentGuild is { } guild)
-                Init(guild);
-        });
+        Listen(GameEventsConstants.ON_GUILD_MEMBERS_UPDATE, Refresh);
     }
 
     protected override void OnEnable()

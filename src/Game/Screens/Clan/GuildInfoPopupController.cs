@@ -43,6 +43,8 @@ public sealed class GuildInfoPopupController : SarvikWindowController
             // For a member the event also tells of changes inside the clan.
             if (ownGuildId == null || Clan.CurrentGuild?.Id != ownGuildId)
                 Close();
+            else
+                _guildInfo?.Refresh();
         });
 
         // The page of the clan's main window, without the part that makes it follow the player's own clan.

@@ -35,11 +35,12 @@ public sealed class GuildTabsController : UIComponentBase, IButtonBaseToggleGrou
     /// <summary>A player who has just joined or left comes to the first of the new tabs. Other changes leave him where he is.</summary>
     public void Refresh(Guild? guild)
     {
-        if (isInClan == (guild != null) || !_NavBar.Initialized)
+        if (isInClan == (guild != null))
             return;
         isInClan = !isInClan;
         _defaultTab = isInClan ? TabName.ClanMain : TabName.JoinClan;
-        OnTabsSetup();
+        if (_NavBar.Initialized)
+            OnTabsSetup();
     }
 
     public List<string> GetTabs() => [.. Enum.GetNames<TabName>().Select(name => Const.GUILD_TABS_DIR + "11.0_" + name)];

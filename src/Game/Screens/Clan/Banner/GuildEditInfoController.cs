@@ -105,7 +105,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
 
     public void OnLocationSelected(LocalizationData? location)
     {
-        _currentConfig!.Region = location?.ID ?? "";
+        _currentConfig = _currentConfig! with { Region = location?.ID ?? "" };
         UpdateLocation();
     }
 

@@ -32,7 +32,7 @@ public sealed class GuildFeedRequestHelpCellController : GuildFeedCellBaseContro
     {
         if (_feedItem is not { Payload: HelpPayload request } message)
             return;
-        string asker = displayPlayerName;
+        string asker = SenderName;
         _SendHelpButton?.SetState(ButtonState.DISABLED);
         SendHelp(request, message.MessageId, error =>
         {
