@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -121,6 +122,27 @@ public sealed class ClanScreenTests : HubTest
         UntilFront<PlayerInfoController>();
         Assert.False(Shows("Send away"));
         Assert.DoesNotContain(applicant, Clan.CurrentGuild!.Users);
+    }
+
+    [Fact]
+    public void The_player_is_told_why_nobody_was_let_in_and_why_he_could_not_join()
+    {
+        _ = Errors;
+        OpenClan(GuildTabsController.TabName.ClanHelp);
+        using (Server.Routes.Replace("/guild/ApproveUser", object (PlayerCall _) => throw new Refusal("ID_ERROR_USER_ALREADY_IN_GUILD")))
+        {
+            Tap("ID_BUTTON_LET_IN");
+            Until(() => Shows("This player has found another clan") && FindCells<GuildFeedJoinRequestController>().Count == 0);
+        }
+        Tap("Continue");
+
+        Call(Clan.LeaveGuild);
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);
+        Until(() => Shows("Find a clan"));
+        UntilIdle();
+        Type("TagInput", "NOBODY");
+        Tap("ID_BUTTON_JOIN");
+        Until(() => Shows("There is no such clan"));
     }
 
     [Fact]

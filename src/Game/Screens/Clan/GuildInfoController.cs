@@ -115,10 +115,17 @@ public sealed class GuildInfoController : UIComponentBase
         {
             if (this.Live() == null || _guild != guild)
                 return;
-            _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(members) });
+            _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(InClanOrder(guild, members)) });
             if (!isRefresh)
                 _ContentAnim?.Play(Const.ANIM_CANVAS_FADE_IN);
         });
+    }
+
+    /// <summary>The profiles come in an order that depends on which of them were still cached.</summary>
+    private static List<UserInfo> InClanOrder(Guild guild, List<UserInfo> members)
+    {
+        var ids = guild.Users.Keys.ToList();
+        return [.. members.OrderBy(member => ids.IndexOf(member.Id))];
     }
 
     private void ShowButtons()
@@ -147,7 +154,10 @@ public sealed class GuildInfoController : UIComponentBase
         {
             loading.Dispose();
             if (error != null)
+            {
+                GlobalCalloutsController.ShowInMiddle(LocalizeText(error.message));
                 return;
+            }
             GlobalCalloutsController.ShowInMiddle(guild.GuildType == GuildTypes.OPEN
                 ? $"{LocalizeText("ID_GUILD_JOINED")} {RichText.Quote(guild.Name)}"
                 : LocalizeText("ID_GUILD_REQUEST_SENT"));

@@ -86,7 +86,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
             Description = guild.Message,
             Tag = guild.Tag,
             GuildType = guild.GuildType,
-            RequiredLevel = guild.MinCastleLevel,
+            RequiredLevel = Math.Max(1, guild.MinCastleLevel),
             BannerConfig = GuildBannerController.GetBannerConfigFromGuild(guild),
             Region = guild.Region,
         };

@@ -57,10 +57,21 @@ public sealed class GuildFeedJoinRequestController : GuildFeedCellBaseController
         EnableButtons(false);
         CallServer<GuildFeedItem?>(done => answer(request, done), onError: error =>
         {
-            if (error.message is "ID_ERROR_USER_ALREADY_IN_GUILD" or "ID_ERROR_GUILD_REQUEST_GONE")
+            bool isTooLate = error.message is "ID_ERROR_USER_ALREADY_IN_GUILD" or "ID_ERROR_GUILD_REQUEST_GONE";
+            if (isTooLate)
                 Clan.RemoveGuildFeedItemFromBaseMessage(request, (int)GuildFeedItemPayloadType.AskToJoin);
             else if (_feedItem == request)
                 EnableButtons(true);
+            // The connection has shown a failed rejection, but not a failed acceptance.
+            if (error.silent)
+                Alert.Show(new()
+                {
+                    Title = LocalizeText(isTooLate ? "ID_ERROR_USER_ALREADY_IN_GUILD_HEADER" : "ID_GLOBAL_ERROR"),
+                    Message = LocalizeText(error.message),
+                    UILayer = UILayer.POPUP,
+                    ShowClose = false,
+                    ButtonConfigs = [Alert.GetGenericCloseButton("ID_BUTTON_CONTINUE", 0)],
+                });
         });
     }
 }

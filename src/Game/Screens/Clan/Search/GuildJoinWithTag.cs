@@ -17,8 +17,8 @@ public sealed class GuildJoinWithTag : UIComponentBase
         ServiceLocator.Require<GuildManager>().JoinGuild(_TagInput.GetCurrentText(), "", (error, joined) =>
         {
             loading.Dispose();
-            if (error == null && joined == null)
-                GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_REQUEST_SENT"));
+            if (joined == null)
+                GlobalCalloutsController.ShowInMiddle(LocalizeText(error?.message ?? "ID_GUILD_REQUEST_SENT"));
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);
         });
     }
