@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace ZorvSDK.Core;
@@ -26,8 +28,11 @@ internal static class ReplyReader
     {
         ValueKind.OrNull when value.Type == JTokenType.Null => null,
         ValueKind.TextOrIgnored => value.FindText(),
-        ValueKind.IntFromText => value.AsIntFromText(),
+        ValueKind.IntFromText => Convert.ChangeType(value.AsIntFromText(), type, CultureInfo.InvariantCulture),
         ValueKind.IntOrText => value.FindInt() ?? 0,
+        ValueKind.Truncated => (int)(value.Type == JTokenType.Float ? (double)value : value.AsInt()),
+        ValueKind.EnumName => Enum.Parse(type, value.AsText(), ignoreCase: true),
+        ValueKind.JsonText => value.ToString(Formatting.None),
         ValueKind.BoolFromInt => value.AsInt() != 0,
         ValueKind.BoolFromText => value.AsText() == "1",
         _ => Read(value, type),
@@ -39,6 +44,7 @@ internal static class ReplyReader
         _ when type == typeof(int) => value.AsInt(),
         _ when type == typeof(bool) => value.AsBool(),
         _ when type == typeof(double) => value.Type is JTokenType.Integer or JTokenType.Float ? (double)value : 0.0,
+        _ when type == typeof(DateTime) => DateTime.Parse(value.AsText(), CultureInfo.InvariantCulture),
         _ when type == typeof(Error) => Error.FromJson(value),
         _ when type == typeof(Dictionary<string, string?>) => value is JObject ? Utils.JsonToStringDictionary(value) : null,
         _ when type.IsEnum => Enum.ToObject(type, value.AsInt()),

@@ -20,6 +20,9 @@ internal static class SdkJson
         return text.ToString();
     }
 
+    /// <summary>Reads the members that the type has.</summary>
+    public static T? To<T>(this JToken json) => json.ToObject<T>(Serializer);
+
     /// <summary>Texts that look like dates stay texts.</summary>
     public static JToken Parse(string json)
     {

@@ -21,6 +21,15 @@ public enum ValueKind
     /// <summary>An integer, or an integer written as text; any other value counts as 0.</summary>
     IntOrText,
 
+    /// <summary>A number whose fraction is dropped.</summary>
+    Truncated,
+
+    /// <summary>The name of an enumeration's member, in any case.</summary>
+    EnumName,
+
+    /// <summary>Any value, kept as its JSON text.</summary>
+    JsonText,
+
     /// <summary>An integer that means true unless it is 0.</summary>
     BoolFromInt,
 

@@ -83,6 +83,10 @@ public sealed class AccountTests : RestTest
                 {"result":true,"data":{"user_name":"n","accounts":[{"auth_provider_code":"playzorv","account_name":"n"},
                 {"auth_provider_code":"Google","account_name":"g"},{"auth_provider_code":"guest","account_name":"n"}]}}
                 """),
+            ("""{"placement":"p","more":1,"campaigns":[{"eType":1,"values":{"uDate":7}}]}""", () => new Campaign().GetCampaigns("p", texts.Add), """
+                {"result":true,"data":{"campaigns":[{"order":0,"id":null,"eType":1,"template":0,"values":{"url":null,"uDate":7,"uTitle":null}}],"placement":"p"}}
+                """),
+            ("""{"total_count":"0"}""", () => new Friend().GetPlayzorvFriends(1, 20, texts.Add), """{"result":true,"data":{"total_count":"0"}}"""),
             ("[5]", () => user.GetMyProfileImageUrls([ProfileProviderCode.Google, ProfileProviderCode.Facebook], texts.Add), """{"result":true,"data":[5]}"""),
         ];
 

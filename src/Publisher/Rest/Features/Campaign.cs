@@ -10,7 +10,7 @@ public sealed class Campaign
         var parameters = new OrderedDictionary<string, object?> { ["place"] = placement, ["did"] = ZorvMobileSdk.Instance.GetDeviceId() };
         ZorvHttp.Instance.GET(
             $"campaigns/v1.0/{SdkData.Instance.AppId}", JWTHeader.Create(AccessTokenType.App), parameters,
-            ResultText.For(handler, answer => answer.ToObject<Data>()), UriType.API);
+            ResultText.For(handler, answer => answer.To<Data>()), UriType.API);
     }
 
     /// <summary>The members of the platform's answer that reach the handler.</summary>

@@ -1,0 +1,7 @@
+namespace ZorvSDK.Base;
+
+public enum CampaignViewType
+{
+    WebView = 1,
+    Native,
+}
