@@ -38,6 +38,8 @@ public sealed class SiegeHistoryTests : HubTest
         Scenes.All<SiegeHistoryCellController>().First().OnClickReplay();
         Until(() => CombatGameManager.Instance is { HasSim: true });
         Assert.True(CombatGameManager.Instance!.Sim.IsReplayPlayback);
+        string owner = User.GetDisplayName(Sieges.SiegeAttackHistory![^1].BattlePayload!.OpponentInfo!.Nickname)!;
+        Until(() => Find<SiegeIntroScreenController>() != null && Shows(owner));
     }
 
     [Fact]

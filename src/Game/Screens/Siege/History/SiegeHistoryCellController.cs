@@ -83,7 +83,8 @@ public sealed class SiegeHistoryCellController : UIComponentBase
         using var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
         try
         {
-            var replay = await ServiceLocator.Require<SiegeManager>().GetSiegeReplay(battleId);
+            var sieges = ServiceLocator.Require<SiegeManager>();
+            var replay = await sieges.GetSiegeReplay(battleId);
             if (this.Live() == null)
                 return;
             if (!IsPlayable(replay))
@@ -92,6 +93,8 @@ public sealed class SiegeHistoryCellController : UIComponentBase
                 return;
             }
             SetReplayButton(true);
+            // The battle presents the castle's owner.
+            sieges.Siege = new() { OpponentInfo = (config.IsAttack ? config.Opponent : config.Player).Info };
             BattleReplayController.StartReplay(replay, null);
         }
         catch (Exception failure)

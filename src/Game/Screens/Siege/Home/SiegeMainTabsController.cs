@@ -74,6 +74,13 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
         selectedSubTab = "";
     }
 
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        if (Sieges.SeasonEndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime())
+            FollowSeason();
+    }
+
     public override void OnBackButton()
     {
         if (IsClosing)
@@ -91,13 +98,6 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
         NavBar.Object.Active = TabContainer.Object.Active = false;
         CallServer<Siege>(Sieges.CreateEmptySiege, _ => ShowTabs(), _ => ShowTabs());
         NotificationsManager.Instance.RemoveAllNotifications(NotificationType.SIEGE);
-    }
-
-    public override void OnReturn()
-    {
-        base.OnReturn();
-        if (Sieges.SeasonEndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime())
-            FollowSeason();
     }
 
     private static void RefreshSiegeStats() => Sieges.CreateEmptySiege(null);
