@@ -132,7 +132,8 @@ public sealed class CastleScreenTests : HubTest
         UntilIdle();
         Assert.Contains("ID_ERROR_NOT_ALLOWED", string.Join('\n', Errors));
 
-        Tap(Scenes.All<AlertController>().Single().GetInChildren<ButtonBaseController>()!);
+        Until(() => Scenes.All<AlertController>().Count == 1, "the question to go and one message to stay");
+        Tap(Find<AlertController>()!.GetInChildren<ButtonBaseController>()!);
         UntilFront<CastleOverviewWindowController>();
         Assert.Equal((false, false), (Edits.HasChanges(), Edits.LocalCastle.SectionStats.GetValueOrDefault("kitchen")?.AffinityOverride == "evil"));
     }

@@ -43,13 +43,8 @@ public static class CastleRooms
     public static Sprite? LoadBackdrop(CastleSectionData room) =>
         UIPrefabsManager.UIPrefabExists(Const.CASTLE_ROOM_BACKDROP + room.ID) ? UIPrefabsManager.LoadSprite(Const.CASTLE_ROOM_BACKDROP + room.ID) : null;
 
-    /// <returns>Empty for a room that is neither indoors nor outdoors.</returns>
-    public static string GetLocationIcon(CastleSectionData room) => room.Location switch
-    {
-        Const.CASTLE_SECTION_INDOOR_LOCATION => Const.INLINE_ICON_LOCATION_INDOOR,
-        Const.CASTLE_SECTION_OUTDOOR_LOCATION => Const.INLINE_ICON_LOCATION_OUTDOOR,
-        _ => "",
-    };
+    public static string GetLocationIcon(CastleSectionData room) =>
+        room.Location == Const.CASTLE_SECTION_OUTDOOR_LOCATION ? Const.INLINE_ICON_LOCATION_OUTDOOR : Const.INLINE_ICON_LOCATION_INDOOR;
 
     public static List<CastleTalentSlotsData> GetDefenderSlots(CastleSectionData room) =>
         Gamedata.CastleTalentSlots.FindBySectionAndType(room.ID, Const.CASTLE_TALENT_SLOT_MERCENARY_TYPE);
