@@ -37,15 +37,12 @@ public static class AttackTalentMenu
     {
         if (stats.CanRecover(now, talent.ID))
         {
-            CardMenu.AddTooltipButton(buttons, Localize("ID_RECOVER_INSTANT") + stats.BuildCostString(talent.ID), () =>
-            {
-                if (AttackTalentRecovery.Recharge(talent))
-                    ServiceLocator.Require<ITooltipProvider>().CloseTooltip();
-            });
+            string text = Localize("ID_RECOVER_INSTANT") + stats.BuildCostString(talent.ID);
+            CardMenu.AddTooltipButton(buttons, text, () => AttackTalentRecovery.Recharge(talent));
         }
         if (!stats.CanRecoverInstantly(now))
             return;
-        var (text, isActive) = AttackTalentRecovery.GetHelpButton(stats);
-        CardMenu.AddTooltipButton(buttons, text, () => AttackTalentRecovery.RequestClanHelp(talent), isActive);
+        var (help, canAsk) = AttackTalentRecovery.GetHelpButton(stats);
+        CardMenu.AddTooltipButton(buttons, help, () => AttackTalentRecovery.RequestClanHelp(talent), canAsk);
     }
 }

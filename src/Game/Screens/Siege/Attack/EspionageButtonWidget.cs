@@ -87,11 +87,8 @@ public sealed class EspionageButtonWidget : UIComponentBase
             TalentListWidget.TalentWidgetConfig.Create(ServiceLocator.Require<ICastleEditManager>().LocalCastle, talent), null));
         if (Sieges.FindTalentStat(talent.ID) is { } stat && stat.IsResting(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime()))
         {
-            CardMenu.AddTooltipButton(buttons, LocalizeText("ID_TALENT_RECHARGE_TOOLTIP_TEXT", stat.BuildCostString(talent.ID)), () =>
-            {
-                if (AttackTalentRecovery.Recharge(talent))
-                    ServiceLocator.Require<ITooltipProvider>().CloseTooltip();
-            });
+            CardMenu.AddTooltipButton(buttons, LocalizeText("ID_TALENT_RECHARGE_TOOLTIP_TEXT", stat.BuildCostString(talent.ID)),
+                () => AttackTalentRecovery.Recharge(talent));
         }
         CardMenu.OpenAbove(_EspionageButton, buttons);
     }
