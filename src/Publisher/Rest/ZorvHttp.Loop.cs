@@ -62,6 +62,7 @@ public sealed partial class ZorvHttp
             yield break;
 
         requestsStatus[request.ID] = RequestRawData.Status.IsRequesting;
+        string? session = Session.Instance.Id;
         var exchange = Exchange(request);
         yield return Wait.For(exchange);
 
@@ -74,7 +75,9 @@ public sealed partial class ZorvHttp
         else
         {
             AddRequestToPool(request with { IsRepeated = true });
-            ProcessingForError_3325();
+            // A late answer may still speak of the session before the renewal.
+            if (session == Session.Instance.Id)
+                ProcessingForError_3325();
         }
     }
 

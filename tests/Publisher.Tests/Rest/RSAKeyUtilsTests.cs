@@ -24,6 +24,10 @@ public sealed class RSAKeyUtilsTests
     }
 
     [Fact]
+    public void Padding_stays_out_of_the_written_key() => Assert.Equal(
+        PrivateKeyToPKCS8(new RSAParameters { D = [5] }), PrivateKeyToPKCS8(new RSAParameters { D = [0, 0, 5] }));
+
+    [Fact]
     public void What_is_no_key_gives_none()
     {
         byte[] otherAlgorithm = Key.ExportPkcs8PrivateKey();

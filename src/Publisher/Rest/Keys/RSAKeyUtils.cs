@@ -27,13 +27,13 @@ public static partial class RSAKeyUtils
     public static byte[] PrivateKeyToPKCS8(RSAParameters key)
     {
         byte[]?[] numbers = [key.Modulus, key.Exponent, key.D, key.P, key.Q, key.DP, key.DQ, key.InverseQ];
-        var pkcs1 = CreateSequence([CreateInteger(ZERO), .. numbers.Select(CreateIntegerPos)]);
+        var pkcs1 = CreateSequence([CreateInteger(ZERO), .. numbers.Select(CreateNumber)]);
         return new AsnMessage(CreateSequence([CreateInteger(ZERO), CreateAlgorithm(), CreateOctetString(pkcs1)]).GetBytes(), "PKCS#8").GetBytes();
     }
 
     public static byte[] PublicKeyToX509(RSAParameters key)
     {
-        var numbers = CreateSequence([CreateIntegerPos(key.Modulus), CreateIntegerPos(key.Exponent)]);
+        var numbers = CreateSequence([CreateNumber(key.Modulus), CreateNumber(key.Exponent)]);
         return new AsnMessage(CreateSequence([CreateAlgorithm(), CreateBitString(numbers)]).GetBytes(), "X.509").GetBytes();
     }
 
@@ -57,6 +57,9 @@ public static partial class RSAKeyUtils
     }
 
     public static bool CompareBytearrays(byte[] a, byte[] b) => a.AsSpan().SequenceEqual(b);
+
+    // RSAParameters pads its numbers with zeros, which DER forbids.
+    private static AsnType CreateNumber(byte[]? number) => CreateIntegerPos(number.AsSpan().TrimStart((byte)0).ToArray());
 
     private static AsnType CreateAlgorithm() => CreateSequence([CreateOid(RsaEncryption)!, CreateNull()]);
 
