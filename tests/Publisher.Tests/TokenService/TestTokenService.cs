@@ -87,7 +87,10 @@ internal sealed class TestTokenService : IDisposable
                     break;
                 case "Auth/TokenKeyData":
                     Requests.Enqueue(Encoding.UTF8.GetString(Decrypt("AuthnToken")));
-                    var keys = Utils.CreateRC4EncryptKey(serverRandom, clientRandom, Decrypt("PremasterSecret"));
+                    // Zeros at its end got lost when it was a number.
+                    byte[] premasterSecret = Decrypt("PremasterSecret");
+                    Array.Resize(ref premasterSecret, 48);
+                    var keys = Utils.CreateRC4EncryptKey(serverRandom, clientRandom, premasterSecret);
                     await Reply("");
                     (incoming, outgoing) = (new RC4(keys.Client), new RC4(keys.Server));
                     break;
