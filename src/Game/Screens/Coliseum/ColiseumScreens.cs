@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Simulation;
+using Engine;
 using static Brask.Sarvik.UI.SarvikTabController;
 
 namespace Brask.Sarvik.UI;
@@ -38,8 +39,8 @@ public static class ColiseumScreens
     [SampleScreen(Player = "Veteran")]
     public static void ArenaParty() => WithRound(round =>
     {
-        var window = OpenRound(round, TabName.MainTab);
-        window?.Later(0.5f, () => window.GetInChildren<ColiseumMainTabController>()?.OnBattleButtonPressed());
+        if (OpenRound(round, TabName.MainTab) is { } window)
+            window.Run(OpenParty(window));
     });
 
     [SampleScreen(Player = "Veteran")]
@@ -80,6 +81,12 @@ public static class ColiseumScreens
         bool isOpen = Coliseums.UserColiseum.Progress.ContainsKey(round.Id);
         window?.Configure(new ColiseumInfoWindowController.Config { Coliseum = round, DefaultTab = tab, IsOpen = isOpen });
         return window;
+    }
+
+    private static IEnumerator<Wait> OpenParty(ColiseumInfoWindowController window)
+    {
+        yield return Wait.Until(() => window.IsIntroComplete);
+        window.GetInChildren<ColiseumMainTabController>()?.OnBattleButtonPressed();
     }
 
     private static void OpenSummary(SimSystem.ResultTypes result, int points) => WithRound(round =>

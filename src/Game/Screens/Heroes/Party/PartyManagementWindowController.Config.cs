@@ -27,7 +27,7 @@ public partial class PartyManagementWindowController
         /// <summary>What a fight costs, as the top bar shows it. Null: it is free.</summary>
         public OverlayWidgetConfig.WidgetType? Energy = OverlayWidgetConfig.WidgetType.Keys;
 
-        /// <summary>The top bar also shows the tower's keys, and the gems that buy them.</summary>
+        /// <summary>The top bar also shows the tower's keys, and gems.</summary>
         public bool IsPitOfDespair;
         public UICharacterPartyView.RestrictionType RestrictionType;
 

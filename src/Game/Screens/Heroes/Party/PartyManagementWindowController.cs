@@ -144,8 +144,9 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     {
         foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.Keys, WidgetType.PvpEnergy])
             Show(type, _config.Energy == type);
-        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.PODKeys, WidgetType.PremiumCurrency])
-            Show(type, _config.IsPitOfDespair);
+        Show(WidgetType.PODKeys, _config.IsPitOfDespair);
+        // Tower and arena cure resting heroes for gems.
+        Show(WidgetType.PremiumCurrency, _config.IsPitOfDespair || _config.RestrictionType == UICharacterPartyView.RestrictionType.Coliseum);
 
         void Show(WidgetType type, bool isShown) => _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(isShown);
     }
