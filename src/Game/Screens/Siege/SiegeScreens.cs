@@ -80,12 +80,17 @@ public static class SiegeScreens
         WindowsManager.Open<SiegeLoginReportMatchHistoryController>(Const.SIEGE_REPORT_MATCH_LIST_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles));
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeMatchHistory() => Sieges.CreateEmptySiege((_, _) =>
+    public static void SiegeMatchHistory()
     {
-        var window = WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP);
-        window?.GetInChildren<MatchHistoryListController>()?.SetTabsWidget(
-            ServiceLocator.Get<OverlayController>()?.GetWidgetInstance<TopBarTabWidgetController>(OverlayWidgetConfig.WidgetType.Tabs));
-    });
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
+        Sieges.CreateEmptySiege((_, _) =>
+        {
+            loading.Dispose();
+            var window = WindowsManager.Open(Const.CASTLE_SIEGE_DIR + "3.5_SiegeMatchHistory", UILayer.POPUP);
+            window?.GetInChildren<MatchHistoryListController>()?.SetTabsWidget(
+                ServiceLocator.Get<OverlayController>()?.GetWidgetInstance<TopBarTabWidgetController>(OverlayWidgetConfig.WidgetType.Tabs));
+        });
+    }
 
     [SampleScreen(Player = PLAYER)]
     public static void SiegeConfirm() => WindowsManager.Open<SiegeConfirmController>(Const.CASTLE_SIEGE_DIR + "3.5.1_SiegeConfirm", UILayer.POPUP)
