@@ -16,7 +16,7 @@ internal static class SdkHttp
     public static async Task<(HttpStatusCode Status, string Text)> Send(HttpRequestMessage request)
     {
         using var timeout = new CancellationTokenSource(SdkData.Instance.Environment.ApiGateTimeout);
-        using var response = await Client.SendAsync(request, timeout.Token).ConfigureAwait(false);
-        return (response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false));
+        using var response = await Client.SendAsync(request, timeout.Token);
+        return (response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token));
     }
 }
