@@ -44,7 +44,8 @@ public sealed partial class SettingsManager : ClientListener
         ApplyFrameRateLimit();
     }
 
-    public void SaveOptions() => Service.SaveOptions(Settings);
+    /// <param name="then">Runs when the server has answered, also after a failure.</param>
+    public void SaveOptions(Action? then = null) => Service.SaveOptions(Settings, _ => then?.Invoke());
 
     public void SaveControlType(SimSystem.AutoControlStates controlType)
     {

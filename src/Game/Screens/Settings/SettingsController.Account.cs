@@ -46,10 +46,12 @@ public sealed partial class SettingsController
         }
     }
 
-    public void OnClickAuth(string authType)
+    // Signing in or out may end in a restart, which would cut off the options on their way to the server.
+    public void OnClickAuth(string authType) =>
+        Ask<bool>(done => SaveOptions(then: () => done(true)), _ => SignInOrOut(authType));
+
+    private void SignInOrOut(string authType)
     {
-        // Each of these may end in a restart, after which the options would go to the next session.
-        SaveOptions();
         if (authType != Authentication.AuthType)
             Ask<string>(done => Authentication.LinkAccount(authType, done), answer => OnLinkAnswer(authType, answer));
         else if (authType == FACEBOOK)

@@ -121,11 +121,14 @@ public sealed partial class SettingsController : SarvikWindowController
             ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new LimitFramerateChanged_AnalyticEvent(_limitFpsChecked.ToString(CultureInfo.InvariantCulture)));
     }
 
-    private void SaveOptions()
+    private void SaveOptions(Action? then = null)
     {
-        if (_optionsChanged && ClientManager.Instance?.Client != null)
-            SettingsManager.Instance?.SaveOptions();
+        bool isSending = _optionsChanged && ClientManager.Instance?.Client != null && SettingsManager.Instance != null;
         _optionsChanged = false;
+        if (isSending)
+            SettingsManager.Instance!.SaveOptions(then);
+        else
+            then?.Invoke();
     }
 
     private void SavePreferences()

@@ -20,7 +20,8 @@ public sealed class UserSettingsService : BaseService
     public void FTEChooseCard(string cardId, Action<ResponseError?>? callback) =>
         DefaultPostHelper("/fte/choose-card", new { card_id = cardId }, callback);
 
-    public void SaveOptions(UserSettings settings) => DefaultPostHelper("/settings/options", new { options = settings.Options }, callback: null);
+    public void SaveOptions(UserSettings settings, Action<ResponseError?>? callback = null) =>
+        DefaultPostHelper("/settings/options", new { options = settings.Options }, callback);
 
     public void SaveControlType(UserSettings settings) =>
         DefaultPostHelper("/settings/save-control-type", new { control = settings.ControlType }, static error =>
