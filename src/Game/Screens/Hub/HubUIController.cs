@@ -92,6 +92,7 @@ public sealed class HubUIController : SarvikWindowController
     {
         if (!App.Quitting)
             WindowsManager.HideLoading(LoadingViewType.INVISIBLE);
+        base.OnDestroy();
     }
 
     private static void OpenCampaignMap(CampaignWindowController.Config config) =>

@@ -68,6 +68,7 @@ public sealed class ContextualPopupController : NewsWindowController
         if (NewsData is { } item && !App.Quitting)
             GiftsNewsManager?.MarkNewsToNotShowAgain(
                 item._id, item.Payload?.IsRepeatable == true ? Const.MARK_NEWS_TYPE_VALUE_SKIP : Const.MARK_NEWS_TYPE_VALUE_NEVER_AGAIN);
+        base.OnDestroy();
     }
 
     private IEnumerator<Wait> LoadBackground(NewsData item)

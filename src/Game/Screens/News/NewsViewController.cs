@@ -71,6 +71,7 @@ public sealed class NewsViewController : SarvikWindowController
     {
         if (!App.Quitting)
             onRead?.Invoke(index);
+        base.OnDestroy();
     }
 
     private void TurnPage(int step)

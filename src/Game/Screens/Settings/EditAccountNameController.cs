@@ -67,6 +67,7 @@ public sealed class EditAccountNameController : TextEntryPopup
     {
         if (!App.Quitting)
             GameEventsManager.Instance.BroadcastMessage(CLOSED_EVENT);
+        base.OnDestroy();
     }
 
     private void KeepName() => OnUsernameValidated(null);

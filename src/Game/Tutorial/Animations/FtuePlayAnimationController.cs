@@ -136,6 +136,7 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
     {
         if (!App.Quitting)
             OnAnimationComplete();
+        base.OnDestroy();
     }
 
     private FtueVideoComponent? LoadAnimation(Config config)

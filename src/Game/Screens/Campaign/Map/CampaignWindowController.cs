@@ -151,6 +151,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     {
         SetInputBlockActive(false);
         SetTopbarButtonsActive(true);
+        base.OnDestroy();
     }
 
     private ChapterLevelData? FindLevel(string? id) => Gamedata.ChapterLevels.FindByPK(id);

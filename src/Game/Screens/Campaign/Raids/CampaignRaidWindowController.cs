@@ -95,7 +95,11 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
         _RaidInfoContainer.SafeSetActive(!active);
     }
 
-    protected override void OnDestroy() => SetRaidButtonsActive(true);
+    protected override void OnDestroy()
+    {
+        SetRaidButtonsActive(true);
+        base.OnDestroy();
+    }
 
     private static void SetRewards(UIItemRewardListView? list, IEnumerable<IConsumable?> rewards) => list?.Init([.. rewards.OfType<IConsumable>()], null);
 
