@@ -53,6 +53,18 @@ public sealed class FacadeTests : SdkTest
                 "ZorvBackupAuthPlugin.finishBackupAuthRegistration(L, {'Params':{'authType':'sms','authParams':{'code':12},'session':'s','_callbackId':'ID'}})"),
             (() => ZorvSecondaryAuth.Instance.UnregisterDevice([], null),
                 "ZorvSecondaryAuthPlugin.unregisterDevice(L, {'Params':{'deviceIds':[],'_callbackId':'ID'}})"),
+            (() => ZorvPayment.Instance.FinishOrder(new OrderDatum { GoodsKey = "k", DisplayPrice = 2 }, null),
+                "ZorvPaymentPlugin.finishOrder(L, {'Params':{'orderDatum':{'currency_code':null,'goods_key':'k','goods_name':null,'goods_type':0,"
+                + "'is_new_order':false,'payment_amount':0.0,'payment_id':null,'payment_key':null,'status':0,'is_promo':false},'_callbackId':'ID'}})"),
+            (() => ZorvUser.Instance.GetAssociatedAuthProviders(AuthProviderCode.Guest, null),
+                "ZorvUserPlugin.getAssociatedAuthProviders(L, {'Params':{'authProviderCode':'guest','_callbackId':'ID'}})"),
+            (() => ZorvStorage.Instance.GetMultipleBucketObjects([new("b", "o")], null),
+                "ZorvStoragePlugin.getMultipleBucketObjects(L, {'Params':{'bucketObjectNames':[{'BucketName':'b','ObjectName':'o'}],'_callbackId':'ID'}})"),
+            (() => ZorvCoupon.Instance.ConsumeCoupon("k", new RecipientInfo(7, "", null), null),
+                "ZorvCouponPlugin.consumeCoupon(L, {'Params':{'couponKey':'k','gameServerId':'7','characterKey':'','characterName':null,'_callbackId':'ID'}})"),
+            (() => ZorvExtra.Instance.ShowGoodReviews("apple", null), "ZorvExtraPlugin.showGoodReviews(L)"),
+            (() => ZorvExtra.Instance.Report(1, 2, 3, new() { ["a"] = "b" }, [], [], null),
+                "ZorvExtraPlugin.report(L, {'Params':{'categoryType':1,'actorType':2,'channelId':3,'reporterInfo':{'a':'b'},'abuserInfo':{},'extraData':{},'_callbackId':'ID'}})"),
         ];
 
         foreach (var (call, _) in cases)
@@ -77,6 +89,15 @@ public sealed class FacadeTests : SdkTest
             (done => Push.UpdateDeviceTokenOptions(null, done), 506, 100107, "'options' argument cannot be null"),
             (done => ZorvBackupAuth.Instance.FinishBackupAuthRegistration(AuthType.Sms, [], "", done), 1802, 100107, "empty string"),
             (done => ZorvSecondaryAuth.Instance.UnregisterDevice(null, done), 1703, 100107, "'deviceIds' argument cannot be null"),
+            (done => ZorvPayment.Instance.Purchase(null, done), 303, 100107, "'orderDatum' argument cannot be null"),
+            (done => ZorvPayment.Instance.PurchaseLostOrder(null, null, done), 325, 100107, "'orderDatum' argument cannot be null"),
+            (done => ZorvPayment.Instance.PurchaseLostOrder(new OrderDatum(), null, done), 325, 0, "This method should run on iOS device."),
+            (done => ZorvUser.Instance.GetAssociatedAuthProviders(AuthProviderCode.Partner, done), 803, 100107, "cannot be partner"),
+            (done => ZorvStorage.Instance.GetBuckets(-1, 1, done), 1302, 100107, "'offset' argument cannot be less than 0"),
+            (done => ZorvStorage.Instance.GetBucketObjects("b", 0, 0, done), 1304, 100107, "'count' argument cannot be less than or equal 0"),
+            (done => ZorvFriend.Instance.GetPlayzorvFriends(0, 101, done), 401, 100107, "'pageSize' argument cannot be out of range (1, ..., 100)"),
+            (done => ZorvCampaign.Instance.ShowWebTypeCampaignOrGetNativeTypeCampaignData("", done), 601, 100107, "empty string"),
+            (done => ZorvExtra.Instance.Report(1, 1, 1, [], null, [], done), 1102, 100107, "'abuserInfo' argument cannot be null"),
         ];
 
         Assert.All(cases, row =>
@@ -137,5 +158,21 @@ public sealed class FacadeTests : SdkTest
         Assert.Equal(accepted ? address : "https://old.example", SdkData.Instance.Environment.ApiUrl);
         string[] sent = [$"ZorvMobileSdkPlugin.setAddress(api_url={Utils.Base64Encode(address)}\nlogin_web_url=\naccount_web_url=)"];
         Assert.Equal(accepted ? sent : [], Calls);
+    }
+
+    [Fact]
+    public void A_campaign_reports_what_happens_on_its_page()
+    {
+        List<string?> heard = [];
+        void Hear(WebViewEvent webViewEvent) => heard.Add(webViewEvent.Action);
+
+        ZorvCampaign.Instance.ShowWebTypeCampaignOrGetNativeTypeCampaignData("p", null);
+        Assert.StartsWith("ZorvCampaignPlugin.setOnWebViewEventListener(ZorvSDK.Base.ZorvCampaign, onWebViewEventByPlugin)", Calls[0]);
+        ZorvCampaign.Instance.onWebViewEventByPlugin("nobody reads this");
+        ZorvCampaign.OnWebViewEvent += Hear;
+        ZorvCampaign.Instance.onWebViewEventByPlugin("""{"event":"close","values":"v"}""");
+        ZorvCampaign.OnWebViewEvent -= Hear;
+
+        Assert.Equal(["close"], heard);
     }
 }

@@ -58,10 +58,32 @@ public sealed class ReplyRecordTests
     public void Unknown_kinds_of_authentication_are_left_out() =>
         Assert.Equal([AuthType.Sms, AuthType.Sms], Load<ReplyGetAuthTypes>("{'auth_types':['SMS','pigeon','0','sms']}").AuthTypes);
 
+    [Fact]
+    public void Numbers_of_a_campaign_may_be_fractions_and_its_values_fit_a_template()
+    {
+        const string Campaign = "{'order':-1.5,'eType':2.0,'template':11,'values':{'imgUrl':'u'},'alpha':1,'padding':{'top':4}}";
+        var campaign = Load<ReplyPrefetchCampaigns>($"[{{'placement':'p','display':'d','campaigns':[{Campaign}]}}]").PlacementInfos!.Single().Campaigns.Single();
+        Assert.Equal((-1, 1.0, 4.0, 0.0), (campaign.Order, campaign.Alpha, campaign.Padding!.Top, campaign.Padding.Left));
+        Assert.Equal(CampaignTemplateType.Native11, Utils.GetCampaignTemplateType(campaign.ViewType, (uint)campaign.TemplateType));
+
+        var template = new NativeCampaignTemplate11();
+        template.LoadObjectFromJsonData(campaign.TemplateValues);
+        Assert.Equal(("u", null), (template.ImageUrl, template.GoogleItemCode));
+    }
+
+    [Theory]
+    [InlineData("{}", 0)]
+    [InlineData("{'result':2}", ReportStatus.ReportCountExceeded)]
+    [InlineData("{'result':'3'}", ReportStatus.SameAbuserReportCountExceeded)]
+    public void A_reporting_state_may_come_as_text(string json, ReportStatus expected) => Assert.Equal(expected, Load<ReplyGetReportingState>(json).Result);
+
     [Theory]
     [InlineData(typeof(ReplyGetAuthTypeInfo), "{'phone_number':{'e164':'+1'}}")]
     [InlineData(typeof(ReplyGetItems), "{'item_list':[{'pg_goods_key':'k'}]}")]
     [InlineData(typeof(ReplyShowMaintenanceInfo), "{}")]
+    [InlineData(typeof(ReplyGetReportingState), "{'result':'x'}")]
+    [InlineData(typeof(ReplyGetBuckets), "{'total':12}")]
+    [InlineData(typeof(ReplyGetPlayzorvFriends), "{'total_count':'3'}")]
     [InlineData(typeof(ReplyGetItemQuotas), "{'quotas':[{'limit_quantity':10}]}")]
     [InlineData(typeof(ReplyShowAgreement), "{'push_options':{'night':true}}")]
     public void A_missing_or_mistyped_member_makes_the_data_unreadable(Type record, string json) =>

@@ -18,8 +18,11 @@ public enum ValueKind
     /// <summary>An integer written as text, such as "10".</summary>
     IntFromText,
 
-    /// <summary>An integer, or an integer written as text; any other value counts as 0.</summary>
+    /// <summary>An integer, or an integer written as text; a value that is neither number nor text counts as 0.</summary>
     IntOrText,
+
+    /// <summary>An integer, or an integer written as text; any other value counts as 0.</summary>
+    IntOrZero,
 
     /// <summary>A number whose fraction is dropped.</summary>
     Truncated,

@@ -21,6 +21,9 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     /// <exception cref="DeviceException">Nobody is signed in.</exception>
     public JToken Account => session is null ? throw NotSignedIn() : account;
 
+    /// <returns>A text of the signed-in account; empty if nobody is signed in.</returns>
+    public string FindText(string key) => session is null ? "" : account[key].FindText() ?? "";
+
     /// <returns>The account. A failed sign-in leaves the old session in place.</returns>
     public async Task<JToken> SignIn(AuthProviderCode provider)
     {

@@ -19,6 +19,7 @@ public sealed class StandInDevice : IDeviceSdk
             new ZorvMobileSdkPlugin(platform),
             new ZorvAuthPlugin(accounts),
             new ZorvPaymentV2Plugin(platform, accounts, ui),
+            new ZorvPaymentPlugin(),
             new ZorvLoggerPlugin(),
             new ZorvFacebookSdkPlugin(),
             new ZorvUtilPlugin(),
@@ -29,6 +30,9 @@ public sealed class StandInDevice : IDeviceSdk
             new ZorvPushPlugin(),
             new ZorvBackupAuthPlugin(),
             new ZorvSecondaryAuthPlugin(),
+            new ZorvUserPlugin(accounts),
+            new ZorvCampaignPlugin(),
+            new ZorvConfigurationPlugin(),
             new GameActivity(ui),
             .. StatelessPlugin.All,
         ];

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Newtonsoft.Json.Linq;
+using ZorvSDK.Base;
 
 namespace ZorvSDK.Core;
 
@@ -35,4 +36,10 @@ public static partial class Utils
     /// <summary>A null value has no type, so it is never allowed.</summary>
     public static bool VerifyValueTypeFromDictionary(IReadOnlyDictionary<string, object?>? dic, IEnumerable<string?> allowedTypes) =>
         dic is null || dic.Values.All(value => value != null && allowedTypes.Contains(value.GetType().FullName));
+
+    internal static string? NullIfEmpty(this string? text) => text is "" ? null : text;
+
+    /// <summary>The template that a campaign's values fit. It may be one that <see cref="CampaignTemplateType"/> doesn't name.</summary>
+    internal static CampaignTemplateType GetCampaignTemplateType(CampaignViewType viewType, uint templateNo) =>
+        (CampaignTemplateType)unchecked(((uint)viewType * 1000) + templateNo);
 }

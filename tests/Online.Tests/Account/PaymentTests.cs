@@ -1,4 +1,5 @@
 using Brask.Server;
+using ZorvSDK.Base;
 using ZorvSDK.Base.PaymentV2;
 using ZorvSDK.Core;
 using Reply = ZorvSDK.Core.Reply;

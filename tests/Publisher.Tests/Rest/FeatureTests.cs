@@ -1,5 +1,4 @@
 using ZorvSDK.Base;
-using ZorvSDK.Base.PaymentV2;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Tests.Rest;
@@ -16,7 +15,7 @@ public sealed class FeatureTests : RestTest
     public void Each_call_sends_its_request_and_reads_its_answer()
     {
         Session.Instance.GameAccountId = "g";
-        var warehouse = new Dictionary<string, object> { ["parameters"] = new Dictionary<string, object> { ["n"] = 1 }, ["pageIndex"] = 1, ["pageSize"] = 20 };
+        var warehouse = new Dictionary<string, object?> { ["parameters"] = new Dictionary<string, object> { ["n"] = 1 }, ["pageIndex"] = 1, ["pageSize"] = 20 };
         (Action<ZorvCallback> Call, string Sent, string Answer, Func<IMessageBody, object?> Read, object? Expected)[] cases =
         [
             (done => storage.GetBucket("a/b", done), "GET /gate/storage/v1.0/buckets/a%2Fb",
@@ -109,5 +108,36 @@ public sealed class FeatureTests : RestTest
         Assert.Equal(["GET /gate/users/v1.0/me/games/c/accounts"], Requests);
         Assert.Equal(code, Replies[0].Error?.Code ?? 0);
         Assert.Equal(code == 0 ? "a" : null, (Replies[0].Data as ReplyGetAccountsByGameCode)?.Accounts[0].GameAccountId);
+    }
+
+    [Fact]
+    public void A_report_is_sent_flat_and_its_state_reaches_the_request_that_waits_at_the_bridge()
+    {
+        var request = new ApiManager(Replies.Add, typeof(ReplyGetReportingState), ErrorDomain.GET_REPORTING_STATE, ZorvExtra.Instance);
+        var report = new Dictionary<string, object?>
+        {
+            ["categoryType"] = 1,
+            ["actorType"] = 2,
+            ["channelId"] = 3,
+            ["abuserInfo"] = new Dictionary<string, string> { ["name"] = "a" },
+        };
+        Platform = _ => (200, """{"restriction_code":"2"}""");
+        new Extra().GetReportingState(request.GetCallbackId(), report);
+        UntilReplies(1);
+        Assert.Equal(ReportStatus.ReportCountExceeded, ((ReplyGetReportingState)Replies[0].Data!).Result);
+
+        Platform = _ => (200, """{"country":"DE"}""");
+        new Extra().Report("nobody waits", report);
+        new Extra().GetGeoLocation(Replies.Add, null);
+        UntilReplies(2);
+        Assert.Equal("DE", ((ReplyGetGeoLocation)Replies[1].Data!).Country);
+        Until(() => Requests.Count == 3);
+        Assert.Equal(
+            [
+                "GET /gate/geolocations/v1.0/me?country=&city=",
+                "GET /reports/v1.0/session/reports/restricted?categoryType=1&actorType=2&channelId=3&name=a",
+                "POST /reports/v1.0/session/reports {'categoryType':1,'actorType':2,'channelId':3,'name':'a'}",
+            ],
+            Requests.Order(StringComparer.Ordinal));
     }
 }

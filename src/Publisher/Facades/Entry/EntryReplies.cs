@@ -43,12 +43,12 @@ public sealed class ReplyGetConfiguration : ReplyRecord
 
 public sealed class ReplyGetMaintenanceInfo : ReplyRecord
 {
-    [ReplyKey("service_status", ValueKind.IntOrText)] public int ServiceStatus { get; set; }
+    [ReplyKey("service_status", ValueKind.IntOrZero)] public int ServiceStatus { get; set; }
     [ReplyKey("message")] public string? Message { get; set; }
     [ReplyKey("landing_url")] public string? LandingUrl { get; set; }
 }
 
 public sealed class ReplyShowMaintenanceInfo : ReplyRecord
 {
-    [ReplyKey("service_status", ValueKind.IntOrText, Required = true)] public int ServiceStatus { get; set; }
+    [ReplyKey("service_status", ValueKind.IntOrZero, Required = true)] public int ServiceStatus { get; set; }
 }

@@ -5,12 +5,6 @@ namespace ZorvSDK.Base;
 // Setters and getters of the device SDK. A failure only reaches the debug log; a getter then returns null or false.
 public sealed partial class ZorvMobileSdk
 {
-    public string? ConfigurationServerUrl
-    {
-        get => GetConfigurationServerUrl();
-        set => SetConfigurationServerUrl(value);
-    }
-
     public void UpdateAppVersion(string appVersion)
     {
         var request = Request(ErrorDomain.UPDATE_APP_VERSION);
@@ -45,9 +39,6 @@ public sealed partial class ZorvMobileSdk
         ExecuteWithContext(request, () => CallJavaMethod("setRegion", region));
     }
 
-    public void SetConfigurationServerUrl(string? configurationServerUrl) =>
-        SendConfigurationServer(configurationServerUrl, [configurationServerUrl]);
-
     public void SetConfigurationServerUrl(string? configurationServerUrl, string? bucketName) =>
         SendConfigurationServer(configurationServerUrl, [configurationServerUrl, bucketName]);
 
@@ -75,25 +66,11 @@ public sealed partial class ZorvMobileSdk
 
     public string? RefreshCountryCode() => GetText(ErrorDomain.REFRESH_COUNTRY_CODE, "refreshCountryCode");
 
-    public string? GetConfigurationServerUrl() => NullIfEmpty(Query(
-        Request(ErrorDomain.GET_CONFIGURATIONSERVER_URL), () => CallJavaMethod<string>("getConfigurationServerUrl"), needsSdkInitialized: false));
-
     public string? GetTimeZoneOffset() => QueryWithContext<string>(ErrorDomain.GET_TIME_ZONE_OFFSET, "getTimeZoneOffset");
 
     public bool IsSmsAvailable() => QueryWithContext<bool>(ErrorDomain.IS_SMS_AVAILABLE, "isSmsAvailable");
 
-    private void SendConfigurationServer(string? configurationServerUrl, object?[] args)
-    {
-        var request = Request(ErrorDomain.SET_CONFIGURATION_SERVER_URL);
-        request.Param(configurationServerUrl).NotEmptyString();
-        Execute(request, needsSdkInitialized: false, body: () =>
-        {
-            if (SdkEnvironment.Accepts(configurationServerUrl))
-                CallJavaMethod("setConfigurationServerUrl", args);
-        });
-    }
-
-    private string? GetText(ErrorDomain domain, string method) => NullIfEmpty(QueryWithContext<string>(domain, method));
+    private string? GetText(ErrorDomain domain, string method) => QueryWithContext<string>(domain, method).NullIfEmpty();
 
     private TResult? QueryWithContext<TResult>(ErrorDomain domain, string method) =>
         Query(Request(domain), needsSdkInitialized: false, body: () =>
@@ -101,6 +78,4 @@ public sealed partial class ZorvMobileSdk
             setApplicationContext();
             return CallJavaMethod<TResult>(method);
         });
-
-    private static string? NullIfEmpty(string? text) => text is "" ? null : text;
 }

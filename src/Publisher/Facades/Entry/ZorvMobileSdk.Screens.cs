@@ -3,7 +3,7 @@ using ZorvSDK.Core;
 
 namespace ZorvSDK.Base;
 
-// The device SDK's own screens, and the configuration behind them.
+// The device SDK's own screens.
 public sealed partial class ZorvMobileSdk
 {
     /// <summary>Raised for each event of a page that <see cref="OpenWebView"/> opened.</summary>
@@ -21,20 +21,6 @@ public sealed partial class ZorvMobileSdk
         });
     }
 
-    public void GetConfiguration(string? appVersion, List<string>? customFieldKeys, ZorvCallback? callback)
-    {
-        var request = Request<ReplyGetConfiguration>(ErrorDomain.GET_CONFIGURATION_DEPRECATED, callback);
-        request.OptParam(appVersion);
-        request.OptParam(customFieldKeys);
-        SendParams(request, "getConfiguration");
-    }
-
-    public void GetMaintenanceInfo(string? appVersion, string? languageCode, ZorvCallback? callback) => SendMaintenanceRequest(
-        Request<ReplyGetMaintenanceInfo>(ErrorDomain.GET_MAINTENANCE_INFO_DEPRECATED, callback), "getMaintenanceInfo", appVersion, languageCode);
-
-    public void ShowMaintenanceInfo(string? appVersion, string? languageCode, ZorvCallback? callback) => SendMaintenanceRequest(
-        Request<ReplyShowMaintenanceInfo>(ErrorDomain.SHOW_MAINTENANCE_INFO_DEPRECATED, callback), "showMaintenanceInfo", appVersion, languageCode);
-
     public void ShowAgreement(DisplayType displayType, Dictionary<string, string>? urls, ZorvCallback? callback)
     {
         var request = Request<ReplyShowAgreement>(ErrorDomain.SHOW_AGREEMENT, callback);
@@ -51,19 +37,5 @@ public sealed partial class ZorvMobileSdk
     }
 
     [Handler]
-    public void onWebViewEventByPlugin(string resultJson)
-    {
-        if (OnWebViewEvent is not { } handlers)
-            return;
-        var webViewEvent = new WebViewEvent();
-        webViewEvent.resultToEventMessage(resultJson);
-        handlers(webViewEvent);
-    }
-
-    private void SendMaintenanceRequest(ApiManager request, string method, string? appVersion, string? languageCode)
-    {
-        request.OptParam(appVersion);
-        request.OptParam(languageCode);
-        SendParams(request, method);
-    }
+    public void onWebViewEventByPlugin(string resultJson) => WebViewEvent.Raise(OnWebViewEvent, resultJson);
 }

@@ -3,7 +3,12 @@ using ZorvSDK.Core;
 namespace ZorvSDK.Base;
 
 /// <summary>The SDK's entry: it initialises the device SDK and tells it where the platform is.</summary>
-public sealed partial class ZorvMobileSdk : SdkSingleton<ZorvMobileSdk>
+public sealed partial class ZorvMobileSdk() : ConfigurationFacade<ZorvMobileSdk>(new ConfigurationDomains(
+    SetServerUrl: ErrorDomain.SET_CONFIGURATION_SERVER_URL,
+    GetServerUrl: ErrorDomain.GET_CONFIGURATIONSERVER_URL,
+    GetConfiguration: ErrorDomain.GET_CONFIGURATION_DEPRECATED,
+    GetMaintenanceInfo: ErrorDomain.GET_MAINTENANCE_INFO_DEPRECATED,
+    ShowMaintenanceInfo: ErrorDomain.SHOW_MAINTENANCE_INFO_DEPRECATED))
 {
     private const string AccountWebUrlKey = "account_web_url";
 

@@ -1,6 +1,6 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>The store's listing of a product.</summary>
 public sealed class ItemDetails : ReplyItem<ItemDetails>

@@ -1,10 +1,10 @@
 using Newtonsoft.Json.Linq;
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>One order.</summary>
-public sealed class OrderDatum : ReplyItem<OrderDatum>, IHttpMessageBody
+public sealed class OrderDatum : ReplyItem<OrderDatum>
 {
     public enum ProcessStatus
     {
@@ -31,10 +31,8 @@ public sealed class OrderDatum : ReplyItem<OrderDatum>, IHttpMessageBody
     [ReplyKey("is_promo")] public bool IsPromo { get; set; }
     [ReplyKey("display_price")] public double DisplayPrice { get; set; }
 
-    public IHttpMessageBody LoadObjectFromJson(string json) => LoadObjectFromJson(SdkJson.Parse(json));
-
     /// <returns>A new order; this one stays as it is.</returns>
-    public IHttpMessageBody LoadObjectFromJson(JToken json) => LoadObjectFromJsonData(json);
+    public override IHttpMessageBody LoadObjectFromJson(JToken json) => ReplyReader.Fill(new OrderDatum(), json);
 
     public Dictionary<string, object?> ToDictionaryForPlugin() => new()
     {

@@ -1,8 +1,8 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
-// The reply records of ZorvPaymentV2.
+// The reply records of the payments. Both versions share them.
 
 public sealed class ReplyGetItems : ReplyRecord
 {
@@ -14,10 +14,26 @@ public sealed class ReplyPurchase : ReplyRecord
     [ReplyKey("order_datum")] public OrderDatum? OrderDatum { get; set; }
 }
 
-public sealed class ReplyRestore : ReplyRecord
+public sealed class ReplyCreateOrder : ReplyRecord
 {
-    [ReplyKey("success")] public List<OrderDatum> SuccessData { get; set; } = [];
-    [ReplyKey("fail")] public List<FailDatum>? FailData { get; set; }
+    [ReplyKey("order_datum")] public OrderDatum? OrderDatum { get; set; }
+    [ReplyKey("recipient_info", ValueKind.OrNull)] public RecipientInfo? RecipientInfo { get; set; }
+}
+
+public sealed class ReplyFinishOrder : ReplyRecord
+{
+    [ReplyKey("order_datum")] public OrderDatum? OrderDatum { get; set; }
+}
+
+public sealed class ReplyGetUnfinishedOrders : ReplyRecord
+{
+    [ReplyKey("order_data")] public List<OrderDatum> OrderData { get; set; } = [];
+}
+
+public sealed class ReplyPurchaseLostOrder : ReplyRecord
+{
+    [ReplyKey("order_datum")] public OrderDatum? OrderDatum { get; set; }
+    [ReplyKey("extraData", ValueKind.OrNull)] public RecipientInfo? RecipientInfo { get; set; }
 }
 
 public sealed class ReplyGetItemQuotas : ReplyRecord

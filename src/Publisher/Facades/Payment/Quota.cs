@@ -1,6 +1,6 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>A limit on how often a product can be bought.</summary>
 public sealed class Quota : ReplyItem<Quota>

@@ -1,6 +1,6 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>How many refunded orders of one payment gateway must be paid again.</summary>
 public sealed class RebillingInfo : ReplyItem<RebillingInfo>

@@ -1,6 +1,6 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>Bought goods that wait to be handed to a character.</summary>
 public sealed class WarehouseItem : ReplyItem<WarehouseItem>

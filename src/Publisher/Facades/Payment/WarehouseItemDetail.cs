@@ -1,6 +1,6 @@
 using ZorvSDK.Core;
 
-namespace ZorvSDK.Base.PaymentV2;
+namespace ZorvSDK.Base;
 
 /// <summary>One game item of a <see cref="WarehouseItem"/>.</summary>
 public sealed class WarehouseItemDetail : ReplyItem<WarehouseItemDetail>

@@ -4,15 +4,13 @@ using ZorvSDK.Core;
 namespace ZorvSDK.Base;
 
 /// <summary>One value in the cloud storage.</summary>
-public sealed class BucketObject : ReplyRecord
+public sealed class BucketObject : ReplyItem<BucketObject>
 {
     /// <summary>"name" goes before "object_name".</summary>
     public string? Name { get; set; }
 
     [ReplyKey("bucket_name")] public string? BucketName { get; set; }
     [ReplyKey("value", ValueKind.OrNull)] public string? Value { get; set; }
-
-    public static List<BucketObject> LoadListFromJsonData(JToken? json) => ReplyReader.ReadList<BucketObject>(json);
 
     public override IHttpMessageBody LoadObjectFromJson(JToken json)
     {

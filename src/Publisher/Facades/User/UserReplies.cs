@@ -34,6 +34,18 @@ public sealed class ReplyGetAssociatedAuthProviders : ReplyRecord
     }
 }
 
+public sealed class ReplyGetProfileImage : ReplyRecord
+{
+    [ReplyKey("image_type")] public string? ImageType { get; set; }
+    [ReplyKey("url")] public string? ImageUrl { get; set; }
+}
+
+public sealed class ReplySetMyProfileImage : ReplyRecord
+{
+    [ReplyKey("image_type")] public string? ImageType { get; set; }
+    [ReplyKey("url")] public string? ImageUrl { get; set; }
+}
+
 public sealed class ReplyGetAccountsByGameCode : ReplyRecord
 {
     [ReplyKey("accounts", Required = true)] public List<RelatedAccount> Accounts { get; set; } = [];

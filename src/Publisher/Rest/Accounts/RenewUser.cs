@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using ZorvSDK.Base;
 
 namespace ZorvSDK.Core;
@@ -30,23 +28,7 @@ public sealed class RenewUser
 
         ZorvHttp.Instance.GET(
             $"users/v1.0/me/games/{Uri.EscapeDataString(gameCode)}/accounts", JWTHeader.Create(AccessTokenType.Unknown),
-            (isSuccess, answer) => ApiManager.ExecuteCallback(BuildAccountsResult(isSuccess, answer, callbackId)), UriType.API);
-    }
-
-    private static string BuildAccountsResult(bool isSuccess, string answer, string callbackId)
-    {
-        try
-        {
-            var result = SdkJson.ParseObject(Utils.BuildNativeResult(isSuccess, answer, callbackId));
-            if (result["data"] is { } accounts)
-                result["data"] = new JObject { ["accounts"] = accounts };
-            return SdkJson.Write(result);
-        }
-        catch (JsonException)
-        {
-            // Without a result the bridge fails the request.
-            return SdkJson.Write(new { _callbackId = callbackId });
-        }
+            ResultText.ForRequest(callbackId, accounts => new { accounts }), UriType.API);
     }
 
     // The older class writes its texts in the form of the device SDK's answers.

@@ -1,11 +1,11 @@
 using ZorvSDK.Base;
-using ZorvSDK.Base.PaymentV2;
 
 namespace ZorvSDK.Core;
 
 /// <summary>Reads what the platform knows about the player's purchases, without the device SDK.</summary>
-public sealed class Payment
+public class Payment
 {
+    /// <summary>The payment gateways.</summary>
     public enum PG_ID
     {
         Google = 1,
@@ -23,9 +23,9 @@ public sealed class Payment
     }
 
     /// <param name="parameters">The conditions under "parameters", and the page under "pageIndex" and "pageSize".</param>
-    public void GetMyWarehouseItems(Dictionary<string, object> parameters, ZorvCallback? callback)
+    public void GetMyWarehouseItems(Dictionary<string, object?> parameters, ZorvCallback? callback)
     {
-        var body = Utils.ToDictionary<string, object>(parameters["parameters"]);
+        var body = Utils.ToDictionary<string, object?>(parameters["parameters"] ?? throw new ArgumentNullException(nameof(parameters)));
         body.Add("page_index", parameters["pageIndex"]);
         body.Add("page_size", parameters["pageSize"]);
         Post<ReplyGetMyWarehouseItems>("/warehouse/v1.0/my/items", body, callback);

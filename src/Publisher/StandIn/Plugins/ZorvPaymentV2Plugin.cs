@@ -1,5 +1,5 @@
 using Newtonsoft.Json.Linq;
-using ZorvSDK.Base.PaymentV2;
+using ZorvSDK.Base;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.StandIn;

@@ -1,0 +1,3 @@
+namespace ZorvSDK.StandIn;
+
+internal sealed class ZorvConfigurationPlugin : ConfigurationPlugin;
