@@ -11,7 +11,7 @@ public static partial class CastleHelper
         IsSlotUnlocked(castle, slotId) && CastleTalents.IsEmptyId(castle.Talents.Equipped[slotId]);
 
     public static TalentSlotConfig.SlotState GetTalentSlotState(Castle castle, int slotId) =>
-        GetSlotState(castle, slotId, isFilled: castle.Talents.Equipped.TryGetValue(slotId, out string? id) && !CastleTalents.IsEmptyId(id));
+        GetSlotState(castle, slotId, isFilled: castle.Talents.FindEquipped(slotId) != null);
 
     public static TalentSlotConfig.SlotState GetMercenarySlotState(Castle castle, int slotId) =>
         GetSlotState(castle, slotId, isFilled: castle.MercenaryIds.ContainsKey(slotId));

@@ -17,5 +17,8 @@ public sealed class CastleTalents
     public static bool IsEmptyId(string talentId) =>
         talentId == RecordContext.Current.Gamedata?.Constants.GetStringConstant("empty_talent_slot_id", null);
 
+    /// <returns>The id of the talent in the slot; null for an empty slot and for one that the player doesn't own.</returns>
+    public string? FindEquipped(int slotId) => Equipped.TryGetValue(slotId, out string? id) && !IsEmptyId(id) ? id : null;
+
     public CastleTalents Clone() => new() { Unlocked = new(Unlocked), Equipped = new(Equipped) };
 }

@@ -40,8 +40,7 @@ public static partial class MightUtility
                 continue;
             if (slot.Type == HERO_SLOT && castle.MercenaryIds.TryGetValue(slot.ID, out string? heroId))
                 might += GetDefenderMight(heroId, equippedMercs, equippedTalismans);
-            else if (talentSlots.Contains(slot.Type) && castle.Talents.Equipped.TryGetValue(slot.ID, out string? talentId)
-                && !CastleTalents.IsEmptyId(talentId) && tables.CastleTalents.FindByPK(talentId) is { } talent)
+            else if (talentSlots.Contains(slot.Type) && tables.CastleTalents.FindByPK(castle.Talents.FindEquipped(slot.ID)) is { } talent)
                 might += GetMight(talent, castle);
         }
         return might;

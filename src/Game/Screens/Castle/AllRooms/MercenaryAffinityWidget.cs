@@ -15,14 +15,14 @@ public sealed class MercenaryAffinityWidget : Graphic
     /// <summary>How far a corner reaches without defenders.</summary>
     private const float MINIMUM_VERT = 0.01f;
 
-    // In the order of the corners.
-    private static readonly (AffinityTypes Affinity, int Label, string Icon)[] affinities =
+    // In the order of the corners and of the labels.
+    private static readonly (AffinityTypes Affinity, string Icon)[] affinities =
     [
-        (AffinityTypes.FIRE, 0, Const.INLINE_ICON_AFFINITY_FIRE),
-        (AffinityTypes.WATER, 1, Const.INLINE_ICON_AFFINITY_WATER),
-        (AffinityTypes.WIND, 2, Const.INLINE_ICON_AFFINITY_WIND),
-        (AffinityTypes.HOLY, 3, Const.INLINE_ICON_AFFINITY_HOLY),
-        (AffinityTypes.EVIL, 4, Const.INLINE_ICON_AFFINITY_EVIL),
+        (AffinityTypes.FIRE, Const.INLINE_ICON_AFFINITY_FIRE),
+        (AffinityTypes.WATER, Const.INLINE_ICON_AFFINITY_WATER),
+        (AffinityTypes.WIND, Const.INLINE_ICON_AFFINITY_WIND),
+        (AffinityTypes.HOLY, Const.INLINE_ICON_AFFINITY_HOLY),
+        (AffinityTypes.EVIL, Const.INLINE_ICON_AFFINITY_EVIL),
     ];
 
     [Stored] private Label? _LevelText = null;
@@ -40,9 +40,9 @@ public sealed class MercenaryAffinityWidget : Graphic
         _MightText.SafeSetText(CastleRooms.FormatMight(CastleRooms.GetOwnMight()));
         int[] counts = CountDefenders();
         int largest = Math.Max(1, counts.Max());
-        foreach (var (corner, (_, label, icon)) in affinities.Index())
+        foreach (var (corner, (_, icon)) in affinities.Index())
         {
-            _AffinityCounts.ElementAtOrDefault(label).SafeSetText($"{icon}{counts[corner]}");
+            _AffinityCounts.ElementAtOrDefault(corner).SafeSetText($"{icon}{counts[corner]}");
             reaches[corner] = counts[corner] == 0 ? MINIMUM_VERT : (float)counts[corner] / largest;
         }
         Redraw();

@@ -31,6 +31,8 @@ public sealed class CastleOverviewAttackRoomWidget : CastleOverviewRoomWidget
 
     private State state;
 
+    protected override bool ReportsPointer => state != State.Empty;
+
     public override void Init(Config config)
     {
         base.Init(config);
@@ -55,34 +57,10 @@ public sealed class CastleOverviewAttackRoomWidget : CastleOverviewRoomWidget
         MovePart(Ring, place);
     }
 
-    public override void Onclick()
-    {
-        if (state != State.Empty)
-            base.Onclick();
-    }
-
-    public override void OnDown()
-    {
-        if (state != State.Empty)
-            base.OnDown();
-    }
-
     public override void OnUp()
     {
         if (state == State.Selected)
             base.OnUp();
-    }
-
-    public override void OnPointerEnter(PointerEvent e)
-    {
-        if (state != State.Empty)
-            base.OnPointerEnter(e);
-    }
-
-    public override void OnPointerExit(PointerEvent e)
-    {
-        if (state != State.Empty)
-            base.OnPointerExit(e);
     }
 
     private void CheckState()

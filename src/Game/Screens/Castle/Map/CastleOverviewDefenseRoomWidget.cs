@@ -38,7 +38,7 @@ public sealed class CastleOverviewDefenseRoomWidget : CastleOverviewRoomWidget
     {
         var castle = CastleRooms.GetCastle(isLocal: true)!;
         return GetMissing(Const.INLINE_ICON_DEFENDER, CastleRooms.GetDefenderSlots(Room), castle.MercenaryIds.ContainsKey)
-            + GetMissing(Const.INLINE_ICON_TALENT, CastleRooms.GetTalentSlots(Room), slot => HasTalent(castle, slot));
+            + GetMissing(Const.INLINE_ICON_TALENT, CastleRooms.GetTalentSlots(Room), slot => castle.Talents.FindEquipped(slot) != null);
     }
 
     // A slot that the player could buy counts as free.
@@ -48,7 +48,4 @@ public sealed class CastleOverviewDefenseRoomWidget : CastleOverviewRoomWidget
         int filled = available.Count(slot => isFilled(slot.ID));
         return filled < available.Count ? LocalizeText("ID_CASTLE_MANAGEMENT_EMPTY_ROOM_FORMAT", icon, filled, available.Count) : "";
     }
-
-    private static bool HasTalent(Castle castle, int slot) =>
-        castle.Talents.Equipped.TryGetValue(slot, out string? talent) && !CastleTalents.IsEmptyId(talent);
 }

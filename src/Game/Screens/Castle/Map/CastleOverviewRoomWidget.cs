@@ -33,6 +33,11 @@ public class CastleOverviewRoomWidget : UIComponentBase, IPointerEnter, IPointer
 
     protected CastleSectionData Room => RoomConfig.RoomData;
 
+    /// <summary>Otherwise the map isn't told what the pointer does here.</summary>
+    protected virtual bool ReportsPointer => true;
+
+    private IRoomEventHandler? Listener => ReportsPointer ? RoomConfig.RoomDelegate : null;
+
     public virtual void Init(Config config)
     {
         RoomConfig = config;
@@ -55,17 +60,21 @@ public class CastleOverviewRoomWidget : UIComponentBase, IPointerEnter, IPointer
     public void PlayIntro(float delay) => Sign.PlayIntro(delay);
 
     [Handler]
-    public virtual void Onclick() => RoomConfig.OnRoomClick?.Invoke(this);
+    public virtual void Onclick()
+    {
+        if (ReportsPointer)
+            RoomConfig.OnRoomClick?.Invoke(this);
+    }
 
     [Handler]
-    public virtual void OnDown() => RoomConfig.RoomDelegate?.OnRoomDown(this);
+    public virtual void OnDown() => Listener?.OnRoomDown(this);
 
     [Handler]
-    public virtual void OnUp() => RoomConfig.RoomDelegate?.OnRoomUp(this);
+    public virtual void OnUp() => Listener?.OnRoomUp(this);
 
-    public virtual void OnPointerEnter(PointerEvent e) => RoomConfig.RoomDelegate?.OnPointerEnter(this);
+    public virtual void OnPointerEnter(PointerEvent e) => Listener?.OnPointerEnter(this);
 
-    public virtual void OnPointerExit(PointerEvent e) => RoomConfig.RoomDelegate?.OnPointerExit(this);
+    public virtual void OnPointerExit(PointerEvent e) => Listener?.OnPointerExit(this);
 
     /// <param name="amount">From 0, in full light, to 1.</param>
     protected void Darken(float amount) => Image.Color = Color.Lerp(Color.White, Palette.Get("night"), amount);

@@ -57,9 +57,7 @@ public sealed class CastleOverviewWindowController : SarvikWindowController
     public void ClickedAdvancedView() => WindowsManager.Open(Const.CASTLE_MANAGEMENT_ADVANCED_OVERVIEW_PREFAB, UILayer.POPUP);
 
     [Handler]
-    public void ClickedViewTalents() =>
-        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)
-            ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Defense });
+    public void ClickedViewTalents() => TalentOverviewWindowController.Open(new() { OpeningTab = TalentOverviewTabController.TabName.Defense });
 
     [Handler]
     public void ClickedTestDefenses() => WindowsManager.Open(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB, UILayer.POPUP);

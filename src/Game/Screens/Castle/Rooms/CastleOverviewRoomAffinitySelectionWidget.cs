@@ -39,13 +39,6 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.WINDOW_CASTLE_TALENTS_INITIALIZED);
     }
 
-    // In the advanced view the cell around this widget draws it anew.
-    protected override void OnStart()
-    {
-        if (!Edits.InAdvanceView)
-            Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
-    }
-
     private void LoadWidgets()
     {
         foreach (string affinity in affinityWidgets.Count > 0 ? [] : Gamedata.Constants.GetStringListConstant("existing_room_affinities") ?? [])

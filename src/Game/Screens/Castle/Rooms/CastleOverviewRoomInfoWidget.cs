@@ -19,10 +19,16 @@ public sealed class CastleOverviewRoomInfoWidget : CastleRoomPanel
         var perk = CastleRooms.FindPerk(room);
         PerkNameText.Text = LocalizeText(perk?.LocID ?? room.LocName);
         PerkDescriptionText.Text = LocalizeText(perk?.LocDescription ?? room.LocDescription);
-        Refresh();
+        ShowMight();
     }
 
-    public void Refresh() => MightText.Text = CastleRooms.GetMightText(Room, IsLocal);
+    public override void Refresh()
+    {
+        ShowMight();
+        base.Refresh();
+    }
 
     protected override void OnStart() => Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
+
+    private void ShowMight() => MightText.Text = CastleRooms.GetMightText(Room, IsLocal);
 }

@@ -21,8 +21,7 @@ public sealed class CastleOverviewRoomTalentWidget : CastleRoomSlotWidget
         Show(slot, state, isInteractible);
         if (talent != null)
         {
-            TalentIcon.Sprite = UIPrefabsManager.LoadSpriteOrDefault(
-                Const.SIEGE_TALENTS_ICONS_DIR + talent.Icon, Const.CASTLE_MANAGEMENT_DEFENSE_TALENT_SLOT_DEFAULT_ICON);
+            TalentIcon.Sprite = DefenseTalentSlotController.LoadIcon(talent.Icon);
             TalentLevelText.Text = $"{level}";
         }
 
@@ -33,6 +32,5 @@ public sealed class CastleOverviewRoomTalentWidget : CastleRoomSlotWidget
     }
 
     protected override void Choose() =>
-        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)
-            ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Defense, Equip = true, SlotData = SlotData });
+        TalentOverviewWindowController.Open(new() { OpeningTab = TalentOverviewTabController.TabName.Defense, Equip = true, SlotData = SlotData });
 }

@@ -20,8 +20,8 @@ public sealed class CastleOverviewTalentSelectionWidget : CastleRoomSlots
 
     protected override void SetCell(CastleTalentSlotsData slot, Castle castle, ScrollViewCell cell)
     {
-        string? talentId = castle.Talents.Equipped.GetValueOrDefault(slot.ID);
-        var state = GetState(() => CastleHelper.GetTalentSlotState(castle, slot.ID), talentId != null && !CastleTalents.IsEmptyId(talentId));
+        string? talentId = castle.Talents.FindEquipped(slot.ID);
+        var state = GetState(() => CastleHelper.GetTalentSlotState(castle, slot.ID), talentId != null);
         var talent = state == TalentSlotConfig.SlotState.Equipped ? Gamedata.CastleTalents.FindByPK(talentId!) : null;
         cell.Get<CastleOverviewRoomTalentWidget>()?.Init(slot, state, IsLocal, talent, CastleHelper.GetTalentLevel(castle, talentId ?? ""));
     }

@@ -26,4 +26,12 @@ public abstract class CastleRoomPanel : UIComponentBase
         TalentSelectionWidget.Init(room, isLocal);
         RoomAffinitySelectionWidget.Init(room, isLocal);
     }
+
+    /// <summary>Shows the same room as it is now.</summary>
+    public virtual void Refresh()
+    {
+        DefenderSelectionWidget.Refresh();
+        TalentSelectionWidget.Refresh();
+        RoomAffinitySelectionWidget.Refresh();
+    }
 }

@@ -34,13 +34,6 @@ public abstract class CastleRoomSlots : UIComponentBase, IScrollViewDelegate
 
     public void SetCell(int index, ScrollViewCell cell) => SetCell(slots[index], CastleRooms.GetCastle(IsLocal)!, cell);
 
-    // In the advanced view the cell around this list draws it anew.
-    protected override void OnStart()
-    {
-        if (!ServiceLocator.Require<ICastleEditManager>().InAdvanceView)
-            Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
-    }
-
     protected abstract List<CastleTalentSlotsData> GetSlots(CastleSectionData room);
 
     protected abstract void SetCell(CastleTalentSlotsData slot, Castle castle, ScrollViewCell cell);

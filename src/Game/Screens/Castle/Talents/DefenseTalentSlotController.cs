@@ -10,6 +10,10 @@ public sealed class DefenseTalentSlotController : UIComponentBase
     [Stored] private Image? _Image = null;
     [Stored] private SceneObject? LeaderGround = null;
 
+    /// <param name="name">Among the icons of the siege talents.</param>
+    public static Sprite? LoadIcon(string name) =>
+        UIPrefabsManager.LoadSpriteOrDefault(Const.SIEGE_TALENTS_ICONS_DIR + name, Const.CASTLE_MANAGEMENT_DEFENSE_TALENT_SLOT_DEFAULT_ICON);
+
     public void Init(TalentConfig? config)
     {
         if (config?.GetGamedata() is not { } talent)
@@ -25,6 +29,5 @@ public sealed class DefenseTalentSlotController : UIComponentBase
         _NumberEquippedText.SafeSetText($"{Const.INLINE_ICON_EQUIPPED} {count}/{max}");
     }
 
-    public void SetImage(string imageName) => _Image.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(
-        Const.SIEGE_TALENTS_ICONS_DIR + imageName, Const.CASTLE_MANAGEMENT_DEFENSE_TALENT_SLOT_DEFAULT_ICON);
+    public void SetImage(string imageName) => _Image.Live()?.Sprite = LoadIcon(imageName);
 }

@@ -15,13 +15,9 @@ public sealed partial class TalentInformationWindowController
     [Stored] private ButtonBaseController _RechargeButton = null!;
     [Stored] private ButtonBaseController _HelpButton = null!;
 
-    private static IAchievementProvider Achievements => ServiceLocator.Require<IAchievementProvider>();
-
-    private bool CanUpgrade => Talent.CanUpgrade(State.Level, Achievements.IsAchievementUnlocked);
-
     [Handler]
     public void OnUpgrade() =>
-        WindowsManager.Open<TalentUpgradeWindowController>(Const.CASTLE_MANAGEMENT_TALENT_UPGRADE_WINDOW_PREFAB, UILayer.POPUP)?.Init(_Config, CanUpgrade);
+        WindowsManager.Open<TalentUpgradeWindowController>(Const.CASTLE_MANAGEMENT_TALENT_UPGRADE_WINDOW_PREFAB, UILayer.POPUP)?.Init(_Config, TalentUpgrades.CanUpgrade(State));
 
     [Handler]
     public void OnEquip()
@@ -72,7 +68,7 @@ public sealed partial class TalentInformationWindowController
     {
         if (Talent.IsMaxLevel(State.Level))
             ShowUpgrade(LocalizeText("ID_GLOBAL_MAXLEVELREACHED"), isActive: false);
-        else if (!CanUpgrade)
+        else if (!TalentUpgrades.CanUpgrade(State))
         {
             int level = CastleRooms.GetLevelRequirement(Talent.GetRequirementsForNextLevel(State.Level) ?? []);
             ShowUpgrade($"{Const.INLINE_ICON_LOCK} " + LocalizeText("ID_GLOBAL_LEVEL_PREFIX", level), isActive: false);
@@ -94,9 +90,10 @@ public sealed partial class TalentInformationWindowController
     private int ReturnNumberOfUpgradesAvailable()
     {
         int playerLevel = ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 0;
+        var achievements = ServiceLocator.Require<IAchievementProvider>();
         var reached = Gamedata.Achievements.Items
             .Where(achievement => achievement.Id.StartsWith(PLAYER_LEVEL, StringComparison.Ordinal)
-                && achievement.Counter <= playerLevel && Achievements.IsAchievementUnlocked(achievement.Id))
+                && achievement.Counter <= playerLevel && achievements.IsAchievementUnlocked(achievement.Id))
             .Select(achievement => achievement.Id)
             .ToHashSet();
         return Talent.GetCurrentMaxLevel(reached) - State.Level;

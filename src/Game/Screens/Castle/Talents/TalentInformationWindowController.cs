@@ -21,6 +21,15 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
 
     private CastleTalentData Talent => State.GetGamedata()!;
 
+    /// <param name="slot">The slot that a talent is chosen for, or null.</param>
+    /// <returns>Null if it can't be opened.</returns>
+    public static TalentInformationWindowController? Open(TalentWidgetConfig config, CastleTalentSlotsData? slot, Action? onEquip = null)
+    {
+        var window = WindowsManager.Open<TalentInformationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_VIEW_WINDOW_PREFAB, UILayer.POPUP);
+        window?.Init(config, slot, onEquip);
+        return window;
+    }
+
     /// <param name="slot">The slot that a talent is chosen for, or null. For an attack talent only its id counts.</param>
     /// <param name="onEquip">Called when the talent went into the slot or out of it.</param>
     public void Init(TalentWidgetConfig? config, CastleTalentSlotsData? slot, Action? onEquip)

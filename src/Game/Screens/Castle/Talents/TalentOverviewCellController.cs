@@ -89,7 +89,7 @@ public sealed class TalentOverviewCellController : ScrollViewCell
         _UnlockButtion.Object.Active = isForSale;
         _LockedObject.SafeSetActive(isLocked);
         _EquippedObject.SafeSetActive(isAvailable && IsMarkedAsEquipped());
-        _NotifierPip.SafeSetActive(isForSale || (isAvailable && Talent.CanUpgrade(talent.Level, ServiceLocator.Require<IAchievementProvider>().IsAchievementUnlocked)));
+        _NotifierPip.SafeSetActive(isForSale || (isAvailable && TalentUpgrades.CanUpgrade(talent)));
         if (isForSale)
         {
             _UnlockButtion.SetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, Talent.Cost));
@@ -106,11 +106,8 @@ public sealed class TalentOverviewCellController : ScrollViewCell
 
     private void OpenInformation(Action? onEquip)
     {
-        if (_talentConfig == null
-            || WindowsManager.Open<TalentInformationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_VIEW_WINDOW_PREFAB, UILayer.POPUP) is not { } window)
-            return;
-        _parent?.SetSelectedCell(_index);
-        window.Init(_talentConfig, _slotData, onEquip);
+        if (_talentConfig != null && TalentInformationWindowController.Open(_talentConfig, _slotData, onEquip) != null)
+            _parent?.SetSelectedCell(_index);
     }
 
     private void CloseOverview() => GetInParents<TalentOverviewWindowController>()?.Close();

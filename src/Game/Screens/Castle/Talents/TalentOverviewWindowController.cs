@@ -27,6 +27,9 @@ public sealed class TalentOverviewWindowController : SarvikWindowController
     private Config _config = new();
     private string _title = "";
 
+    public static void Open(Config config) =>
+        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)?.Init(config);
+
     public void Init(Config config)
     {
         _config = config;

@@ -10,29 +10,29 @@ namespace Brask.Sarvik.UI;
 public static class TalentScreens
 {
     [SampleScreen(Player = "Veteran")]
-    public static void Talents() => OpenOverview(new());
+    public static void Talents() => TalentOverviewWindowController.Open(new());
 
     [SampleScreen(Player = "AfterTutorial")]
-    public static void LockedTalents() => OpenOverview(new());
+    public static void LockedTalents() => TalentOverviewWindowController.Open(new());
 
     [SampleScreen(Player = "Veteran")]
-    public static void AttackTalents() => OpenOverview(new() { OpeningTab = TalentOverviewTabController.TabName.Attack });
+    public static void AttackTalents() => TalentOverviewWindowController.Open(new() { OpeningTab = TalentOverviewTabController.TabName.Attack });
 
     [SampleScreen(Player = "Veteran")]
-    public static void TalentsForSlot() => OpenOverview(new() { SlotData = GetSlot("courtyard"), Equip = true });
+    public static void TalentsForSlot() => TalentOverviewWindowController.Open(new() { SlotData = GetSlot("courtyard"), Equip = true });
 
     [SampleScreen(Player = "Veteran")]
-    public static void DefenseTalent() => OpenInformation("def_watch_lamp", GetSlot("courtyard"));
+    public static void DefenseTalent() => TalentInformationWindowController.Open(Create("def_watch_lamp"), GetSlot("courtyard"));
 
     [SampleScreen(Player = "Veteran")]
-    public static void AttackTalent() => OpenInformation("attack_soup", new() { ID = 0 });
+    public static void AttackTalent() => TalentInformationWindowController.Open(Create("attack_soup"), new() { ID = 0 });
 
     [SampleScreen(Player = "Veteran")]
     public static void RestingTalent()
     {
         var rest = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().AddHours(3.2);
         ServiceLocator.Require<SiegeManager>().Siege = new() { TalentStats = new() { ["attack_soup"] = new() { Cooldown = rest } } };
-        OpenInformation("attack_soup", new() { ID = 0 });
+        TalentInformationWindowController.Open(Create("attack_soup"), new() { ID = 0 });
     }
 
     [SampleScreen(Player = "Veteran")]
@@ -48,17 +48,7 @@ public static class TalentScreens
         WindowsManager.Open<TalentUpgradeAnimationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_DEFENSE_UPGRADE_PREFAB, UILayer.POPUP)
             ?.Init(new() { TalentName = Create("def_watch_lamp").TalentData!.GetGamedata()!.LocName, Level = 4, ImagePath = "def_watch_lamp" }, null);
 
-    [SampleScreen(Player = "Veteran")]
-    public static void TalentTree() =>
-        WindowsManager.Open<SiegeCastleTalentTreeController>(Const.SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB, UILayer.SCREEN)?.Configure(null);
-
     private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
-
-    private static void OpenOverview(TalentOverviewWindowController.Config config) =>
-        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)?.Init(config);
-
-    private static void OpenInformation(string talentId, CastleTalentSlotsData slot) =>
-        WindowsManager.Open<TalentInformationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_VIEW_WINDOW_PREFAB, UILayer.POPUP)?.Init(Create(talentId), slot, null);
 
     private static CastleTalentSlotsData GetSlot(string room) => Gamedata.CastleTalentSlots.FindBySectionAndType(room, 1)[0];
 

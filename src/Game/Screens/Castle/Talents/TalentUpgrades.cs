@@ -1,12 +1,17 @@
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 
 /// <summary>The rules for raising a talent by a level.</summary>
 internal static class TalentUpgrades
 {
+    /// <summary>Whether the player has reached what the next level asks for. The coins don't count.</summary>
+    public static bool CanUpgrade(TalentConfig talent) =>
+        talent.GetGamedata()?.CanUpgrade(talent.Level, ServiceLocator.Require<IAchievementProvider>().IsAchievementUnlocked) == true;
+
     /// <summary>Tells the player what is missing, or goes on to the purchase.</summary>
-    /// <param name="canUpgrade">Whether the player has reached what the next level asks for.</param>
+    /// <param name="canUpgrade">The result of <see cref="CanUpgrade"/>.</param>
     /// <param name="buy">Gets the new level.</param>
     public static void Buy(TalentConfig talent, bool canUpgrade, Action<int> buy)
     {

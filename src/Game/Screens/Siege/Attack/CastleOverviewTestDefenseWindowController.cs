@@ -36,7 +36,7 @@ public sealed class CastleOverviewTestDefenseWindowController : SarvikWindowCont
     public void RefreshView(bool reloadMap)
     {
         var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
-        CharacterPartyView.Live()?.Init(party, cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        CharacterPartyView.Live()?.Init(new UICharacterPartyView.Config { mercenaries = party });
         SiegeSkillsController.Live()?.Initialize();
         if (reloadMap)
             SetOpponentCastle();

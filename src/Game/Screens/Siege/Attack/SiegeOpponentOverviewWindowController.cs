@@ -30,7 +30,7 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
         if (Sieges.Siege is not { OpponentInfo: { } opponent } siege)
             return;
         ShowUserLoadoutGroup(false);
-        _CharacterPartyView.Live()?.Init(GetParty(), cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        _CharacterPartyView.Live()?.Init(new UICharacterPartyView.Config { mercenaries = GetParty() });
         _SiegeSkillsController.Live()?.Initialize();
         ShowOpponent(siege);
         ShowNextOpponentCost(GetNextOpponentCost(), siege.Eligible);

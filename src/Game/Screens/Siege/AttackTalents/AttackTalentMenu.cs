@@ -18,18 +18,13 @@ public static class AttackTalentMenu
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
         var stats = config.AttackConfig?.Stats;
         var buttons = new List<ButtonConfig>();
-        CardMenu.AddTooltipButton(buttons, Localize("ID_INFO"), () => ShowInformation(config, new() { ID = slot }));
+        CardMenu.AddTooltipButton(buttons, Localize("ID_INFO"), () => TalentInformationWindowController.Open(config, new() { ID = slot }));
         CardMenu.AddTooltipButton(buttons, Localize("ID_TALENT_UNEQUIP_BUTTON_TEXT"), () => TalentPlaces.Unequip(talent, slot));
         if (stats != null)
             AddRecovery(buttons, talent, stats, now);
         CardMenu.AddWatchVideoButton(buttons, RewardedVideoPlacement.SiegeTalentRefresh, talent.ID, isActive: stats?.IsResting(now) == true);
         CardMenu.OpenTooltip(cell, buttons);
     }
-
-    /// <param name="slot">The slot that the talent is in, or null.</param>
-    public static void ShowInformation(TalentWidgetConfig config, CastleTalentSlotsData? slot) =>
-        WindowsManager.Open<TalentInformationWindowController>(Const.CASTLE_MANAGEMENT_TALENT_VIEW_WINDOW_PREFAB, UILayer.POPUP)
-            ?.Init(config, slot, null);
 
     private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
 

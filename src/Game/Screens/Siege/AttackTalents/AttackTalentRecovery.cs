@@ -54,7 +54,7 @@ public static class AttackTalentRecovery
         });
     }
 
-    /// <returns>What a button says that asks the clan for help, and whether it can be pressed.</returns>
+    /// <returns>The text of a button that asks the clan for help, and whether it can be pressed.</returns>
     public static (string Text, bool IsActive) GetHelpButton(TalentStat stat)
     {
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();

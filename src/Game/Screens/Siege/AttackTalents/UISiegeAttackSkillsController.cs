@@ -57,8 +57,7 @@ public sealed partial class UISiegeAttackSkillsController : UIComponentBase
     }
 
     private static void OpenTalents(CastleTalentSlotsData? slot) =>
-        WindowsManager.Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP)
-            ?.Init(new() { OpeningTab = TalentOverviewTabController.TabName.Attack, SlotData = slot, Equip = true });
+        TalentOverviewWindowController.Open(new() { OpeningTab = TalentOverviewTabController.TabName.Attack, SlotData = slot, Equip = true });
 
     private void AddCell(Transform container, int slot, TalentWidgetConfig? talent)
     {

@@ -17,7 +17,7 @@ public sealed class EspionageButtonWidget : UIComponentBase
 
     private static bool CanSpy => Sieges.EspionagedSections == null && GetCharges() > 0;
 
-    /// <returns>What a button says that sends the crow: also how often it can still fly.</returns>
+    /// <returns>The text of a button that sends the crow, with the charges that are left.</returns>
     public static string GetButtonText()
     {
         var texts = ServiceLocator.Require<ILocalizationProvider>();
@@ -83,7 +83,7 @@ public sealed class EspionageButtonWidget : UIComponentBase
         if (Gamedata.CastleTalents.FindByPK(Const.ESPIONAGE_PK_ID) is not { } talent)
             return;
         var buttons = new List<ButtonConfig>();
-        CardMenu.AddTooltipButton(buttons, LocalizeText("ID_INFO"), () => AttackTalentMenu.ShowInformation(
+        CardMenu.AddTooltipButton(buttons, LocalizeText("ID_INFO"), () => TalentInformationWindowController.Open(
             TalentListWidget.TalentWidgetConfig.Create(ServiceLocator.Require<ICastleEditManager>().LocalCastle, talent), null));
         if (Sieges.FindTalentStat(talent.ID) is { } stat && stat.IsResting(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime()))
         {

@@ -30,7 +30,7 @@ public sealed class SiegeHistoryPathWidget : UIComponentBase
         Failure.Active = !config.Quit && config.Status == RoomStatus.Fail;
         Retreat.Active = !config.Quit && config.Status == RoomStatus.Retreat;
         Image.Object.Active = config.Room != null;
-        Image.Sprite = config.Room == null ? null : UIPrefabsManager.LoadSprite(Const.CASTLE_SECTION_ICONS_DIR + config.Room.Icon);
+        Image.Sprite = config.Room == null ? null : CastleRooms.LoadIcon(config.Room);
         RoomNameText.Text = config.Room == null ? "" : LocalizeText(config.Room.LocName);
     }
 }

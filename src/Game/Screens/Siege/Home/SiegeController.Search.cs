@@ -8,8 +8,6 @@ namespace Brask.Sarvik.UI;
 // From the party to the opponent.
 public sealed partial class SiegeController
 {
-    private const string ERROR_CALLOUT = Const.GLOBAL_DIR + "ErrorTextCallout";
-
     private PartyManagementWindowController? partyManagementWindowController;
 
     [Handler]
@@ -31,22 +29,24 @@ public sealed partial class SiegeController
     {
         double shieldEnd = ServiceLocator.Require<ICastleManager>().Castle.ShieldEnd;
         if (!GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVP, Gamedata.Constants.GetIntConstant("siege_energy_cost", 1)))
-        {
-            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_ENERGY"), ERROR_CALLOUT);
-        }
+            Refuse("ID_SIEGE_NOT_ENOUGH_ENERGY");
         else if (!GameCurrency.UserCanBuy(GameCurrency.Type.Soft, Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500)))
-        {
-            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_CURRENCY"), ERROR_CALLOUT);
-        }
+            Refuse("ID_SIEGE_NOT_ENOUGH_CURRENCY");
         else if (shieldEnd > Now && !FtueManager.InTutorial)
-        {
-            WindowsManager.Open<ShieldConfirmPopup>(Const.SIEGE_SHIELD_CONFIRM_PREFAB, UILayer.POPUP)?.Init(shieldEnd, OpenSearchSiegeOpponentController);
-        }
+            AskForShield(shieldEnd);
         else
-        {
             OpenSearchSiegeOpponentController();
-            return;
-        }
+    }
+
+    private void Refuse(string reasonId)
+    {
+        GlobalCalloutsController.ShowCallout(LocalizeText(reasonId), Const.GLOBAL_ERROR_CALLOUT_PREFAB);
+        OnErrorFindingOpponent();
+    }
+
+    private void AskForShield(double shieldEnd)
+    {
+        WindowsManager.Open<ShieldConfirmPopup>(Const.SIEGE_SHIELD_CONFIRM_PREFAB, UILayer.POPUP)?.Init(shieldEnd, OpenSearchSiegeOpponentController);
         OnErrorFindingOpponent();
     }
 

@@ -9,8 +9,6 @@ namespace Brask.Sarvik.UI;
 /// <summary>Covers the screen while the server looks for a castle to besiege.</summary>
 public sealed class SiegeSearchOpponentController : WindowController
 {
-    private const int AttackSlots = 3;
-
     private Action<Siege>? onSiegeOpponentFound;
     private Siege? siege;
     private bool error;
@@ -42,7 +40,7 @@ public sealed class SiegeSearchOpponentController : WindowController
     private static List<string> GetReadyTalents()
     {
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-        return [.. Enumerable.Range(0, AttackSlots)
+        return [.. Enumerable.Range(0, UISiegeAttackSkillsController.NUMBER_OF_ATTACK_TALENTS)
             .Select(slot => Sieges.EquippedTalents.GetValueOrDefault(slot))
             .OfType<string>()
             .Where(talent => Sieges.FindTalentStat(talent)?.IsResting(now) != true)];

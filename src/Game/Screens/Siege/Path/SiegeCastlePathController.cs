@@ -196,7 +196,7 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
     private void ShowMight()
     {
         int might = _config.IsLocal
-            ? MightUtility.GetMight(ServiceLocator.Require<ICastleEditManager>().LocalCastle, 0, null, null)
+            ? CastleRooms.GetOwnMight()
             : ServiceLocator.Require<SiegeManager>().Siege?.OpponentCastle?.averageMight ?? 0;
         _MightText.SafeSetText(Const.INLINE_ICON_MIGHT + might);
     }

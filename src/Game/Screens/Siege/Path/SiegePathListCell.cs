@@ -22,8 +22,7 @@ public sealed class SiegePathListCell : ScrollViewCell
         _EmptyObject.SafeSetActive(room == null);
         if (room == null)
             return;
-        _RoomIcon.Live()?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(
-            Const.CASTLE_SECTION_ICONS_DIR + room.Icon, Const.CASTLE_SECTION_DEFAULT_ICON);
+        _RoomIcon.Live()?.Sprite = CastleRooms.LoadIcon(room);
         _RoomNameText.SafeSetText(LocalizeText(room.LocName));
         string objective = room.GetObjectiveForRoom(previousRoomId);
         _RoomObjectiveText.SafeSetText(objective == "" ? "" : LocalizeText(objective));

@@ -29,6 +29,6 @@ public sealed class SiegeRoomObjectiveComponent : UIComponentBase
         string header = config.IsSameRoom ? SAME_ROOM_HEADER_LOC_KEY : DIFFERENT_ROOM_HEADER_LOC_KEY;
         ObjectiveHeader.Text = LocalizeText(header, LocalizeText(room.LocName));
         ObjectiveDescription.Text = LocalizeText(config.DescriptionLocKey);
-        RoomIcon?.Sprite = UIPrefabsManager.LoadSprite(Const.CASTLE_SECTION_ICONS_DIR + room.Icon);
+        RoomIcon?.Sprite = CastleRooms.LoadIcon(room);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
         ShowOutcome();
         ShowRewards();
         var party = config.Party.Count > 0 ? config.Party : ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [];
-        CharacterPartyView.Init([.. party], cardsInteractable: true, maxMercs: 3, maxSlots: 3, userTalismans: null);
+        CharacterPartyView.Init(new UICharacterPartyView.Config { mercenaries = [.. party], cardsInteractable = true });
         if (!midResults)
             Run(PlayResultAnimation());
         if (IsWon)

@@ -31,7 +31,7 @@ public sealed class CastleTalentInfoPopupController : SarvikWindowController
         _HeaderText.SafeSetText(LocalizeText("ID_HEADER_TALENT_INFO"));
         _TalentInfo.Live()?.Init(config);
         bool isAtMaxLevel = Talent.IsMaxLevel(config.Level);
-        bool canUpgrade = Talent.CanUpgrade(config.Level, ServiceLocator.Require<IAchievementProvider>().IsAchievementUnlocked);
+        bool canUpgrade = TalentUpgrades.CanUpgrade(config);
         _UpgradeNotifier.Object.Active = canUpgrade || isAtMaxLevel;
         _UpgradeNotifier.Text = LocalizeText(isAtMaxLevel ? "ID_GLOBAL_MAXLEVELREACHED" : "ID_UPGRADE_AVAILABLE");
 

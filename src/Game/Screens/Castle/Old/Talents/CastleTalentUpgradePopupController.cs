@@ -34,7 +34,7 @@ public sealed class CastleTalentUpgradePopupController : SarvikWindowController
         _RequirementsNotifier.Active = _RequirementsButton.Object.Active = !CanUpgrade();
     }
 
-    public bool CanUpgrade() => Talent.CanUpgrade(_config.Level, ServiceLocator.Require<IAchievementProvider>().IsAchievementUnlocked);
+    public bool CanUpgrade() => TalentUpgrades.CanUpgrade(_config);
 
     [Handler]
     public void OnClickUpgrade() => TalentUpgrades.Buy(_config, CanUpgrade(), level => CallServer<Castle>(

@@ -51,7 +51,7 @@ public sealed class CastleTalentsListCell : ScrollViewCell
 
         if (talent.GetGamedata() is not { } row)
             return;
-        bool canUpgrade = row.CanUpgrade(talent.Level, ServiceLocator.Require<IAchievementProvider>().IsAchievementUnlocked);
+        bool canUpgrade = TalentUpgrades.CanUpgrade(talent);
         _AvailableButton.SetState(canUpgrade || config.EnableSelect ? ButtonState.ACTIVE : ButtonState.DISABLED);
         _UpgradeAvailableNotifier.SafeSetText(canUpgrade ? LocalizeText("ID_UPGRADE_AVAILABLE")
             : row.IsMaxLevel(talent.Level) ? LocalizeText("ID_GLOBAL_MAXLEVELREACHED")

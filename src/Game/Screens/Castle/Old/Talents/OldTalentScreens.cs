@@ -34,6 +34,10 @@ public static class OldTalentScreens
         WindowsManager.Open<CastleTalentUpgradePopupController>(Const.CASTLE_MANAGEMENT_TALENT_UPGRADE_POPUP_PREFAB, UILayer.POPUP)
             ?.Init(ShowOwnCastle().Castle.TalentsById["def_watch_lamp"], null);
 
+    [SampleScreen(Player = "Veteran")]
+    public static void TalentTree() =>
+        WindowsManager.Open<SiegeCastleTalentTreeController>(Const.SIEGE_CASTLE_TALENT_TREE_SCREEN_PREFAB, UILayer.SCREEN)?.Configure(null);
+
     /// <summary>Stands in for the older castle view, which otherwise tells these screens what stands where.</summary>
     internal static ICastleConfigProvider ShowOwnCastle()
     {

@@ -5,7 +5,10 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The scene of the castle view, which takes the place of the valley: its camera, and the screen in front of it.</summary>
+/// <summary>
+/// The scene of the older castle view, which takes the place of the valley: its camera, and the screen in front of it. In play the
+/// castle's map has replaced it; <c>./run --screen OldCastleView</c> shows it.
+/// </summary>
 public sealed class CastleMainController : Component
 {
     [Stored] private VirtualCamera ViewCamera = null!;

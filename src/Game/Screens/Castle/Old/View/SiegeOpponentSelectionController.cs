@@ -51,7 +51,7 @@ public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
     {
         if (!GameCurrency.UserCanBuy(GameCurrency.Type.Soft, Cost))
         {
-            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_CURRENCY"), Const.GLOBAL_DIR + "ErrorTextCallout");
+            GlobalCalloutsController.ShowCallout(LocalizeText("ID_SIEGE_NOT_ENOUGH_CURRENCY"), Const.GLOBAL_ERROR_CALLOUT_PREFAB);
             return;
         }
         _NextOpponentButton.SetState(ButtonState.DISABLED);

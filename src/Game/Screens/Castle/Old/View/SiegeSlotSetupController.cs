@@ -17,8 +17,8 @@ public sealed class SiegeSlotSetupController : UIComponentBase
         foreach (var (index, slot) in _Slots.Index())
         {
             // Slots are numbered from 1.
-            bool isFilled = castle.Talents.Equipped.TryGetValue(index + 1, out string? id) && !CastleTalents.IsEmptyId(id);
-            slot.Init(isFilled ? id! : "", isFilled ? CastleHelper.GetTalentLevel(castle, id!) : 1);
+            string id = castle.Talents.FindEquipped(index + 1) ?? "";
+            slot.Init(id, CastleHelper.GetTalentLevel(castle, id));
         }
         foreach (var (label, text) in _SectionNames.Zip(_sectionLoc))
             label.Text = LocalizeText(text);
