@@ -18,18 +18,7 @@ public sealed partial class TalentSorter
 
     public TalentSorter WithFilterOutEspionage() => Skip(IsTalentEspionage);
 
-    /// <summary>This one comes first in the list.</summary>
-    public TalentSorter WithFilterEquippedInThisSlotDefense()
-    {
-        filterActions.Add(talent =>
-        {
-            if (!IsDefenseTalentEquippedInSlot(talent))
-                return false;
-            equippedTalents.Insert(0, talent);
-            return true;
-        });
-        return this;
-    }
+    public TalentSorter WithFilterEquippedInThisSlotDefense() => Group(talentInThisSlot, IsDefenseTalentEquippedInSlot);
 
     public TalentSorter WithFilterEquippedInThisRoom() => Group(equippedTalents, IsTalentInRoom);
 
@@ -75,13 +64,7 @@ public sealed partial class TalentSorter
 
     private TalentSorter Group(List<TalentWidgetConfig> group, TalentFilterFunction belongs)
     {
-        filterActions.Add(talent =>
-        {
-            if (!belongs(talent))
-                return false;
-            group.Add(talent);
-            return true;
-        });
+        filterActions.Add((belongs, group));
         return this;
     }
 }

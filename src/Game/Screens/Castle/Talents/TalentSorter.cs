@@ -8,15 +8,17 @@ namespace Brask.Sarvik.UI;
 /// <summary>Lists talents in groups: equipped ones first, then the player's others, those for sale and the locked ones.</summary>
 public sealed partial class TalentSorter
 {
-    /// <returns>For a skip test: whether to leave the talent out. For a group test: whether it has put the talent into its group.</returns>
     public delegate bool TalentFilterFunction(TalentWidgetConfig talent);
 
+    private readonly List<TalentWidgetConfig> talentInThisSlot = [];
     private readonly List<TalentWidgetConfig> equippedTalents = [];
     private readonly List<TalentWidgetConfig> availableTalents = [];
     private readonly List<TalentWidgetConfig> unlockedTalents = [];
     private readonly List<TalentWidgetConfig> lockedTalents = [];
     private readonly List<TalentFilterFunction> skipActions = [];
-    private readonly List<TalentFilterFunction> filterActions = [];
+
+    // A talent goes into the group of the first rule that it meets.
+    private readonly List<(TalentFilterFunction Belongs, List<TalentWidgetConfig> Group)> filterActions = [];
 
     private HashSet<int> _slotIds = [];
     private string _roomLocation = "";
@@ -27,15 +29,14 @@ public sealed partial class TalentSorter
     /// <summary>Within a group the talents stand in the order in which they can be unlocked; equipped ones keep their order.</summary>
     public List<TalentWidgetConfig> SortTalents(List<TalentWidgetConfig> talents)
     {
-        List<TalentWidgetConfig>[] groups = [equippedTalents, availableTalents, unlockedTalents, lockedTalents];
-        foreach (var group in groups)
+        foreach (var group in (List<TalentWidgetConfig>[])[talentInThisSlot, equippedTalents, availableTalents, unlockedTalents, lockedTalents])
             group.Clear();
-        foreach (var talent in talents)
-        {
-            if (!skipActions.Exists(skips => skips(talent)))
-                _ = filterActions.Exists(takes => takes(talent));
-        }
-        return [.. equippedTalents, .. groups[1..].SelectMany(group => group.OrderBy(GetUnlockCounter))];
+        foreach (var talent in talents.Where(talent => !skipActions.Exists(skips => skips(talent))))
+            filterActions.Find(rule => rule.Belongs(talent)).Group?.Add(talent);
+        return [.. talentInThisSlot, .. equippedTalents, .. Order(availableTalents), .. Order(unlockedTalents), .. Order(lockedTalents)];
+
+        static IEnumerable<TalentWidgetConfig> Order(List<TalentWidgetConfig> group) =>
+            group.OrderBy(talent => CastleRooms.GetLevelRequirement(GetRow(talent).AchievementRequirements));
     }
 
     public void ResetActions()
@@ -50,8 +51,6 @@ public sealed partial class TalentSorter
         _roomLocation = Gamedata.CastleSections.FindByPK(slot.Section)?.Location ?? "";
         _slotIds = [.. Gamedata.CastleTalentSlots.FindBySection(slot.Section).Select(one => one.ID)];
     }
-
-    private static int GetUnlockCounter(TalentWidgetConfig talent) => CastleRooms.GetLevelRequirement(GetRow(talent).AchievementRequirements);
 
     private static CastleTalentData GetRow(TalentWidgetConfig talent) => talent.TalentData!.GetGamedata()!;
 }

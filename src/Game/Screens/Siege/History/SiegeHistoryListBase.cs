@@ -23,14 +23,7 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
 
     private List<TConfig> Shown => configs.GetValueOrDefault(currentTab) ?? [];
 
-    public void SetTabsWidget(TopBarTabWidgetController? tabs) => tabs?.Init(new()
-    {
-        TabNamesAndPips = Enum.GetNames<HistoryType>().ToDictionary(name => name, _ => 0),
-        TabNamesAndTabLocalizedLabel = Enum.GetNames<HistoryType>()
-            .ToDictionary(name => name, name => LocalizeText("ID_SIEGE_HISTORY_TAB_" + name.ToUpperInvariant())),
-        Callback = this,
-        DefaultTab = (int)currentTab,
-    });
+    public void SetTabsWidget(TopBarTabWidgetController? tabs) => tabs?.Init("ID_SIEGE_HISTORY_TAB_", currentTab, this);
 
     public void TabClicked(int tabId, string tabName)
     {

@@ -36,16 +36,9 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
     /// <param name="defaultTab">The season to show; any other text keeps the one that is shown.</param>
     public void SetTabsWidget(TopBarTabWidgetController? tabs, string defaultTab)
     {
-        string[] names = Enum.GetNames<RankingType>();
-        if (names.Contains(defaultTab))
+        if (Enum.GetNames<RankingType>().Contains(defaultTab))
             currentTab = Enum.Parse<RankingType>(defaultTab);
-        tabs?.Init(new()
-        {
-            TabNamesAndPips = names.ToDictionary(name => name, _ => 0),
-            TabNamesAndTabLocalizedLabel = names.ToDictionary(name => name, name => LocalizeText("ID_SIEGE_RANKING_TAB_" + name.ToUpperInvariant())),
-            Callback = this,
-            DefaultTab = (int)currentTab,
-        });
+        tabs?.Init("ID_SIEGE_RANKING_TAB_", currentTab, this);
         Refresh();
     }
 

@@ -1,3 +1,4 @@
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -24,6 +25,20 @@ public sealed class TopBarTabWidgetController : Component
     private Config config = new();
     private SortedList<int, TopBarTabButton> tabButtons = [];
     private int selectedTab = -1;
+
+    /// <summary>Shows a tab for each value of an enum. Its text id is the prefix and the value's name in capitals.</summary>
+    public void Init<TTab>(string textPrefix, TTab selected, ITopBarTabManager owner) where TTab : struct, Enum
+    {
+        var texts = ServiceLocator.Require<ILocalizationProvider>();
+        string[] names = Enum.GetNames<TTab>();
+        Init(new()
+        {
+            TabNamesAndPips = names.ToDictionary(name => name, _ => 0),
+            TabNamesAndTabLocalizedLabel = names.ToDictionary(name => name, name => texts.Localize(textPrefix + name.ToUpperInvariant())),
+            Callback = owner,
+            DefaultTab = Array.IndexOf(names, selected.ToString()),
+        });
+    }
 
     public void Init(Config? config)
     {
