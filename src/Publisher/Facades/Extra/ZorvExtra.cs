@@ -6,12 +6,8 @@ namespace ZorvSDK.Base;
 public sealed class ZorvExtra : SdkSingleton<ZorvExtra>
 {
     /// <param name="appleId">Only the other platform uses it.</param>
-    public void ShowGoodReviews(string? appleId, ZorvCallback? callback)
-    {
-        var request = Request<ReplyShowGoodReviews>(ErrorDomain.SHOW_GOOD_REVIEWS, callback);
-        request.OptParam(appleId);
-        Send(request, "showGoodReviews");
-    }
+    public void ShowGoodReviews(string? appleId, ZorvCallback? callback) =>
+        Send(Request<ReplyShowGoodReviews>(ErrorDomain.SHOW_GOOD_REVIEWS, callback), "showGoodReviews");
 
     public void Report(
         int categoryType, int actorType, int channelId, Dictionary<string, string>? reporterInfo, Dictionary<string, string>? abuserInfo,
