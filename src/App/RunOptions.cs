@@ -9,7 +9,7 @@ namespace Brask.Sarvik.App;
 /// <param name="ServerAddress">A server that runs already. Null: the game starts its own.</param>
 /// <param name="NewPlayers">What the own server gives to new players.</param>
 public sealed record RunOptions(
-    string? DataFolder = null, string? ServerAddress = null, int? Port = null, PlayerPreset NewPlayers = PlayerPreset.AfterTutorial)
+    string? DataFolder = null, string? ServerAddress = null, int? Port = null, PlayerPreset NewPlayers = PlayerPreset.New)
 {
     public const string ProgramName = "Sarvik";
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Brask.Events;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -9,7 +10,8 @@ namespace Brask.Sarvik.App;
 /// <summary>
 /// Lets a window test or a benchmark follow the running game through its standard streams. It prints "at MILLISECONDS WHAT"
 /// as the boot goes on, and answers one line for each question:
-/// "windows" lists the open windows, "where NAME" gives the pixel of a control that a click would reach, or "nowhere".
+/// "windows" lists the open windows, "where NAME" gives the pixel of a control that a click would reach, or "nowhere",
+/// "hint" the pixel that the tutorial points at, after the name of its step.
 /// </summary>
 public sealed class WindowProbe : Component
 {
@@ -39,21 +41,38 @@ public sealed class WindowProbe : Component
     {
         ["windows"] => string.Join(' ', Scenes.All<WindowController>().Select(window => window.Object.Name)),
         ["where", var name] => Find(name) ?? "nowhere",
+        ["hint"] => $"{FtueManager.GetCurrentStepId().Replace(", step ", ".")} {FindHint() ?? "nowhere"}",
         _ => "unknown",
     });
 
     private static bool IsCalled(Control control, string name) =>
         control.Object.Name.Contains(name, StringComparison.OrdinalIgnoreCase) || control.GetInChildren<Label>()?.Text == name;
 
-    private static string? FindPixel(Control control)
+    private static string? FindHint() => Scenes.All<FtueComponent>() is [var target, ..] && FindCenter(target.Object) is var center
+        ? Format(center)
+        : null;
+
+    private static string Format(Vector3 pixel) => $"{(int)pixel.X} {(int)(Screen.Height - pixel.Y)}";
+
+    /// <summary>Also of what lies on a canvas in the world, such as the valley's places.</summary>
+    private static Vector3 FindCenter(SceneObject target)
     {
         var corners = new Vector3[4];
-        control.Object.Rect!.WorldCorners(corners);
-        var center = WindowsManager.WorldToUIScreen((corners[0] + corners[2]) / 2);
+        target.Rect!.WorldCorners(corners);
+        var center = (corners[0] + corners[2]) / 2;
+        for (var at = target; at != null; at = at.Parent)
+            if (at.Get<Canvas>() is { InWorld: true, Camera: { } camera })
+                return camera.WorldToScreen(center);
+        return WindowsManager.WorldToUIScreen(center);
+    }
+
+    private static string? FindPixel(Control control)
+    {
+        var center = FindCenter(control.Object);
         List<Graphic> hits = [];
         Pointer.HitsAt(new(center.X, center.Y), hits);
         bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control;
-        return isReachable ? $"{(int)center.X} {(int)(Screen.Height - center.Y)}" : null;
+        return isReachable ? Format(center) : null;
     }
 
     private IEnumerator<Wait> ReportFirstFrame()

@@ -46,7 +46,7 @@ internal sealed class ZipSource : FileSource
         }
     }
 
-    public override string GetDisplayPath(string path) => $"{file}:{path}";
+    public override string GetDisplayPath(string path) => $"{file}:{GetOriginalPath(path)}";
 
     public override void Dispose()
     {

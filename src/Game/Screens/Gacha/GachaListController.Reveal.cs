@@ -11,6 +11,9 @@ public sealed partial class GachaListController
     [Stored] private Label _MultiPurchaseText = null!;
     [Stored] private ButtonBaseController _SkipButton = null!;
 
+    /// <summary>Where the tutorial shows how the lamp is opened. Active while the lamp waits for the player's hand.</summary>
+    [Stored] private SceneObject? _LampPlace = null;
+
     private float _TimeToWaitToAutoStart;
     private bool _isRevealing;
 
@@ -34,11 +37,16 @@ public sealed partial class GachaListController
     /// <summary>The lamp opens by itself if the player doesn't. In the tutorial it waits.</summary>
     public void AutoStartGacha()
     {
+        _LampPlace.SafeSetActive(true);
         if (!FtueManager.InTutorial)
             Run(WaitAndStartGacha(), nameof(WaitAndStartGacha));
     }
 
-    public void StopAutoGachaOpen() => StopSteps(nameof(WaitAndStartGacha));
+    public void StopAutoGachaOpen()
+    {
+        _LampPlace.SafeSetActive(false);
+        StopSteps(nameof(WaitAndStartGacha));
+    }
 
     /// <summary>The list comes back after a reveal.</summary>
     public void AnimateIn()

@@ -10,6 +10,9 @@ namespace Brask.Sarvik.UI;
 // The list of the heroes that can be used up, and the choice among them.
 public sealed partial class EnhanceTab
 {
+    // By it the tutorial finds the first lamp that can be used up.
+    private const string LAMP_TAG = "fte_enhance";
+
     [Stored] private ScrollView _ScrollView = null!;
 
     private List<UICharacterCardView.Config> _characterViewConfig = [];
@@ -20,7 +23,11 @@ public sealed partial class EnhanceTab
 
     public string GetCellPath(int index) => Const.CHARACTER_CARD_PREFAB;
 
-    public void SetCell(int index, ScrollViewCell cell) => cell.Get<UICharacterCardView>()?.Init(_characterViewConfig[index]);
+    public void SetCell(int index, ScrollViewCell cell)
+    {
+        cell.Get<UICharacterCardView>()?.Init(_characterViewConfig[index]);
+        cell.Object.Tag = index == _characterViewConfig.FindIndex(IsUsableLamp) ? LAMP_TAG : "";
+    }
 
     [Handler]
     public void OnFilterButtonClicked() => HeroListFilter.Open(_filterConfig!, chosen =>
@@ -57,6 +64,8 @@ public sealed partial class EnhanceTab
         OnSelectionChange();
         return true;
     }
+
+    private static bool IsUsableLamp(UICharacterCardView.Config card) => !card.IsDisabled && card.UserMercenary?.GetGameData() is { IsIdol: true };
 
     private void BuildCardSelection() =>
         _characterViewConfig = HeroListFilter.Apply(_filterConfig!, Heroes.UserMercenaries.Mercenaries ?? []).ConvertAll(CreateCard);
