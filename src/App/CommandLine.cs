@@ -14,7 +14,7 @@ public static class CommandLine
 
     private static readonly Option[] options =
     [
-        new("", "", "the game, with its own server [--data FOLDER] [--player New] or on another [--connect ADDRESS]",
+        new("", "", "the game, with its own server [--data FOLDER] [--player AfterTutorial] or on another [--connect ADDRESS]",
             words => GameRun.Play(RunOptions.Parse(words))),
         new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", words => ServerRun.RunAlone(RunOptions.Parse(words))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",

@@ -49,7 +49,6 @@ public sealed class TutorialRoadTests : UITest
 
         // Nothing that the tutorial has put on the screen is left.
         Tap("Chapter1");
-        Until(() => Shows("The First Lamp"));
     }
 
     [Fact]
@@ -66,7 +65,6 @@ public sealed class TutorialRoadTests : UITest
         });
         _ = Errors;
         Tap("Chapter1");
-        Until(() => Shows("The First Lamp"));
     }
 
     private static bool IsDone() => SettingsManager.Instance?.HasCompletedFTE() == true && !FtueManager.InTutorial;

@@ -152,6 +152,19 @@ public sealed class TutorialStepTests : OnlineTest
         Get<IGamedataProvider>().Gamedata!.FTE.Items.RemoveAll(step => step.ID == sequence);
     }
 
+    [Fact]
+    public void The_castle_asks_for_a_name_when_it_is_first_entered()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleMenu);
+        Until(() => Shows("no name on its door"));
+        Tap("Rename");
+        Until(() => Find<CastleRenameWindowController>() != null);
+        Type("_UsernameInputField", "Lampenheim");
+        Tap("Confirm");
+        Until(() => Text("_CastleNameText") == "Lampenheim");
+        Assert.True(FtueManager.HasCompletedCastle());
+    }
+
     private static void Send(string id) => GameEventsManager.Instance.BroadcastMessage(id);
 
     private static string? Obstacle(string name) => ScreenState.FindObstacle(Scenes.Find(name)!.Get<Control>()!) is { } obstacle

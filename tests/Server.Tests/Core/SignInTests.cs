@@ -98,7 +98,7 @@ public class SignInTests : ServerTest
 
         Assert.Equal((500, 500), (veteran.UserMercenaries!.Mercenaries!.Count, veteran.Talismans!.Count));
         Assert.Contains("fte_feature_clans", veteran.UserSettings!.FTE!);
-        Assert.Equal("fte_hub_03", afterTutorial.UserSettings!.FTE![^1]);
+        Assert.Equal("fte_hub_05", afterTutorial.UserSettings!.FTE![^1]);
 
         async Task<SetUpClientResponse> SetUp(PlayerPreset preset) =>
             (await (await SignInAsync(preset.ToString(), preset)).RequestAsync("/user/set-up-client")).Result<SetUpClientResponse>();
