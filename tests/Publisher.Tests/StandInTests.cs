@@ -197,6 +197,12 @@ public sealed class StandInTests : RestTest, IDeviceUI
         Assert.All(Texts, text => Assert.NotNull(text()));
         Assert.Equal(("g", "u"), (User.GetGameAccountId(), User.GetUserId()));
         Assert.Empty(Push.PopNotifications());
+
+        // The one call that goes past the bridge.
+        Replies.Clear();
+        Auth.TokenLogin("t", Replies.Add);
+        Until(() => Replies.Count > 0);
+        Assert.Equal("u", ((ReplyTokenLogin)Replies[0].Data!).UserId);
     }
 
     [Fact]
