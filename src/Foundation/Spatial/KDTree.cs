@@ -21,7 +21,7 @@ public sealed class KDTree<T>(IKDTreeDelegate<T> treeDelegate) where T : class, 
         public void Add(T item, bool isLeft) => (isLeft ? LeftItems : RightItems).Add(item);
     }
 
-    private readonly Stack<KDTreeNode<T>> freeNodes = [];
+    private readonly KDTreeNodePool<T> nodePool = new();
 
     /// <summary>One for each depth, since the right half waits while the left one is built.</summary>
     private readonly List<ItemPoolInfo> halves = [];
@@ -42,7 +42,7 @@ public sealed class KDTree<T>(IKDTreeDelegate<T> treeDelegate) where T : class, 
 
     public void ClearTree()
     {
-        rootNode?.Clear(freeNodes);
+        rootNode?.Clear(nodePool);
         rootNode = null;
     }
 
@@ -61,8 +61,7 @@ public sealed class KDTree<T>(IKDTreeDelegate<T> treeDelegate) where T : class, 
         if (items.Count == 0)
             return null;
         var median = FindMedian(items, depth);
-        var node = freeNodes.TryPop(out var free) ? free : new();
-        node.Item = median;
+        var node = nodePool.GetNode(median);
         if (items.Count == 1)
             return node;
 

@@ -1,17 +1,20 @@
 namespace Brask.Pellam;
 
-internal sealed class KDTreeNode<T> where T : class
+internal sealed class KDTreeNode<T>(T item) where T : class
 {
-    public T? Item;
+    /// <summary>Null while the node is free.</summary>
+    public T? Item = item;
     public KDTreeNode<T>? LeftChild;
     public KDTreeNode<T>? RightChild;
 
+    public void SetItem(T item) => Item = item;
+
     /// <summary>Gives this node and all below it back.</summary>
-    public void Clear(Stack<KDTreeNode<T>> freeNodes)
+    public void Clear(KDTreeNodePool<T> pool)
     {
-        LeftChild?.Clear(freeNodes);
-        RightChild?.Clear(freeNodes);
+        LeftChild?.Clear(pool);
+        RightChild?.Clear(pool);
         (Item, LeftChild, RightChild) = (null, null, null);
-        freeNodes.Push(this);
+        pool.ReleaseNode(this);
     }
 }

@@ -118,11 +118,12 @@ public sealed partial class ZorvHttp
     private void AnswerInvalidSession(RequestRawData request) =>
         Answer(request, default, FailureText(ErrorCode.ERR_INVALID_SESSION, "The session has expired and cannot be renewed"));
 
-    private void Answer(RequestRawData request, HttpStatusCode status, string result) => RequestData.LogExceptions(() =>
+    private void Answer(RequestRawData request, HttpStatusCode status, string result)
     {
         AnswerStatus = status;
-        request.Action(status == HttpStatusCode.OK, result);
-    });
+        RequestData.LogExceptions(() => request.Action(status == HttpStatusCode.OK, result));
+        AnswerStatus = default;
+    }
 
     /// <returns>The platform's answer, or status 0 and the failure.</returns>
     private static async Task<(HttpStatusCode Status, string Result)> Exchange(RequestRawData request)

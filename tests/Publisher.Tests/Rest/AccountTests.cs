@@ -76,6 +76,7 @@ public sealed class AccountTests : RestTest
             ("""{"error":5}""", () => old.LoginByAccessToken("t", AuthProviderCode.Google, texts.Add), """{"result":false,"error":"{\"error\":5}"}"""),
             ("""{"error":5}""", () => old.VerifySession(texts.Add), """{"result":false,"error":{"error":5}}"""),
             ("<html>", () => old.GuestLogin(texts.Add), """{"result":false,"error":"""),
+            ("{}", () => old.GuestLogin(texts.Add), """{"result":false,"error":"""),
             ("""{"authn_token":"t"}""", () => old.GetGuestAuthnToken(texts.Add), "t"),
             (User, () => user.GetAssociatedAuthProviders(AuthProviderCode.All, texts.Add), """{"result":true,"data":{"auth_providers":["playzorv","Google"]}}"""),
             (User, () => user.GetAssociatedAuthProviders(AuthProviderCode.Google, texts.Add), """{"result":true,"data":{"auth_providers":["Google"]}}"""),
@@ -83,6 +84,9 @@ public sealed class AccountTests : RestTest
                 {"result":true,"data":{"user_name":"n","accounts":[{"auth_provider_code":"playzorv","account_name":"n"},
                 {"auth_provider_code":"Google","account_name":"g"},{"auth_provider_code":"guest","account_name":"n"}]}}
                 """),
+            ("""{"external_accounts":[{"auth_provider_code":"guest"}]}""", () => user.GetAssociatedAccountInfo(texts.Add),
+                """{"result":true,"data":{"user_name":"","accounts":[{"auth_provider_code":"guest","account_name":""}]}}"""),
+            ("[]", () => user.GetAssociatedAccountInfo(texts.Add), """{"result":false,"error":"[]"}"""),
             ("""{"placement":"p","more":1,"campaigns":[{"eType":1,"values":{"uDate":7}}]}""", () => new Campaign().GetCampaigns("p", texts.Add), """
                 {"result":true,"data":{"campaigns":[{"order":0,"id":null,"eType":1,"template":0,"values":{"url":null,"uDate":7,"uTitle":null}}],"placement":"p"}}
                 """),

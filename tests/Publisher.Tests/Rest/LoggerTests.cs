@@ -81,13 +81,15 @@ public sealed class LoggerTests : RestTest
         Assert.Equal((9015, message), (TheError().Domain, TheError().Message));
     }
 
-    [Fact]
-    public void A_second_measurement_is_ignored_while_one_runs()
+    [Theory]
+    [InlineData("http://127.0.0.1:1")]
+    [InlineData("file:///no-server")]
+    public void A_measurement_always_ends_and_a_second_one_is_ignored_until_then(string address)
     {
         List<Dictionary<string, int>> results = [];
         var first = PingManager.Instance;
-        first.checkPing(new Uri("http://127.0.0.1:1"), true, true, results.Add);
-        first.checkPing(new Uri("http://127.0.0.1:1"), false, false, _ => Assert.Fail("Called back"));
+        first.checkPing(new Uri(address), true, true, results.Add);
+        first.checkPing(new Uri(address), false, false, _ => Assert.Fail("Called back"));
         Until(() => results.Count > 0);
 
         Assert.Equal(["ping"], results.Single().Keys);

@@ -17,6 +17,8 @@ public sealed class StringListAttribute : Attribute
             Engine.Log.Error($"NO SUCH METHOD {methodName} FOR {type.FullName}");
     }
 
+    public delegate string[] GetStringList();
+
     /// <summary>Null if the method doesn't exist or gives something else.</summary>
     public string[]? List { get; }
 }

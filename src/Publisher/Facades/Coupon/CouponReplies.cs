@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Base;
@@ -36,4 +37,7 @@ public sealed class UserCoupon : ReplyItem<UserCoupon>
 public sealed class CouponGoods : ReplyItem<CouponGoods>
 {
     [ReplyKey("goods_id", ValueKind.IntFromText, Required = true)] public int Id { get; set; }
+
+    /// <returns>New goods; these stay as they are.</returns>
+    public override IHttpMessageBody LoadObjectFromJson(JToken json) => ReplyReader.Fill(new CouponGoods(), json);
 }

@@ -6,8 +6,14 @@ namespace ZorvSDK.Core;
 /// <summary>The requests behind both versions of the REST sign-in.</summary>
 internal static class SessionRequests
 {
+    /// <summary>An answer without a token has failed.</summary>
     public static void GetGuestToken(ZorvHttp.ResponseAction action) =>
-        Post("/sessions/v1.0/guest_token", new() { ["app_id"] = SdkData.Instance.AppId }, action);
+        Post("/sessions/v1.0/guest_token", new() { ["app_id"] = SdkData.Instance.AppId }, (isSuccess, result) =>
+        {
+            if (isSuccess && string.IsNullOrEmpty(SdkJson.FindObject(result)?["authn_token"].FindText()))
+                (isSuccess, result) = (false, Unreadable("The guest token cannot be read"));
+            action(isSuccess, result);
+        });
 
     public static void GetAuthnToken(string targetAppId, ZorvHttp.ResponseAction action) =>
         Post("/sessions/v1.0/authn_token", new() { ["app_id"] = targetAppId }, action);
@@ -31,7 +37,7 @@ internal static class SessionRequests
         CreateSession(authnToken, providerName, (isSuccess, result) =>
         {
             if (isSuccess && !Session.Instance.Parse(result))
-                (isSuccess, result) = (false, ZorvHttp.FailureText(ErrorCode.ERR_INVALID_RESPONSE_DATA, "The session cannot be read"));
+                (isSuccess, result) = (false, Unreadable("The session cannot be read"));
             if (ZorvHttp.Instance.AnswerStatus == HttpStatusCode.Unauthorized)
                 ForgetGuestToken(authnToken);
             action(isSuccess, result);
@@ -43,6 +49,8 @@ internal static class SessionRequests
         if (Session.Instance.GuestAuthnToken == refusedToken)
             Session.Instance.GuestAuthnToken = null;
     }
+
+    private static string Unreadable(string message) => ZorvHttp.FailureText(ErrorCode.ERR_INVALID_RESPONSE_DATA, message);
 
     private static void Post(string path, Dictionary<string, object?> parameters, ZorvHttp.ResponseAction action) =>
         ZorvHttp.Instance.POST(path, new JWTHeader(AccessTokenType.Session) { RequestParameters = parameters }, action, UriType.API);

@@ -15,10 +15,10 @@ public sealed class User
         });
 
     public void GetAssociatedAuthProviders(AuthProviderCode code, Action<string> handler) =>
-        RequestUsersInfo(code, ResultText.For(handler, user => new { auth_providers = FindProviders(user, code) }));
+        RequestUsersInfo(code, ResultText.For(handler, user => new { auth_providers = FindProviders(user.AsObject(), code) }));
 
     public void GetAssociatedAccountInfo(Action<string> handler) =>
-        RequestUsersInfo(AuthProviderCode.All, ResultText.For(handler, ListAccounts));
+        RequestUsersInfo(AuthProviderCode.All, ResultText.For(handler, user => ListAccounts(user.AsObject())));
 
     public void GetProfileImageUrl(string gameAccountId, Action<string> handler)
     {
@@ -53,7 +53,7 @@ public sealed class User
         ZorvHttp.Instance.GET("users/v1.0/me", Header(), parameters, action, UriType.API);
     }
 
-    private static List<string> FindProviders(JToken user, AuthProviderCode code)
+    private static List<string> FindProviders(JObject user, AuthProviderCode code)
     {
         bool IsWanted(string provider) => code == AuthProviderCode.All || provider.Equals(code.WireName(), StringComparison.OrdinalIgnoreCase);
 
@@ -63,27 +63,28 @@ public sealed class User
         return providers;
     }
 
-    private static object ListAccounts(JToken user)
+    private static object ListAccounts(JObject user)
     {
-        string? userName = user["user_name"].FindText();
+        // A guest may have no name.
+        string userName = user["user_name"].FindText() ?? "";
         List<object> accounts = [];
         if (HasOwnLogin(user))
             accounts.Add(new { auth_provider_code = AuthProviderCode.Playzorv.WireName(), account_name = userName });
         foreach (var account in ExternalAccounts(user))
         {
             string provider = ProviderOf(account);
-            // A guest has no app and no name of its own.
+            // A guest has no app, and goes by the user's name.
             if (provider.Equals(AuthProviderCode.Guest.WireName(), StringComparison.OrdinalIgnoreCase))
                 accounts.Add(new { auth_provider_code = provider, account_name = userName });
             else if (HasApps(account))
-                accounts.Add(new { auth_provider_code = provider, account_name = account["external_account_name"].FindText() });
+                accounts.Add(new { auth_provider_code = provider, account_name = account["external_account_name"].FindText() ?? "" });
         }
         return new { user_name = userName, accounts };
     }
 
-    private static bool HasOwnLogin(JToken user) => user["is_login_name_validated"]?.FindInt() == 1;
+    private static bool HasOwnLogin(JObject user) => user["is_login_name_validated"]?.FindInt() == 1;
 
-    private static IEnumerable<JObject> ExternalAccounts(JToken user) => (user["external_accounts"] as JArray ?? []).Select(SdkJson.AsObject);
+    private static IEnumerable<JObject> ExternalAccounts(JObject user) => (user["external_accounts"] as JArray ?? []).Select(SdkJson.AsObject);
 
     private static string ProviderOf(JObject account) => account.Require("auth_provider_code").AsText();
 

@@ -42,7 +42,7 @@ public sealed class ConfigurationManager
         ArgumentNullException.ThrowIfNull(languageCode);
         Get(GetMaintenenceInfoApiPath(appVersion, languageCode), callback, answer =>
             MaintenanceInfoJsonToDictionary(answer, languageCode) is { } info
-                ? new HttpReply<ReplyGetMaintenanceInfo>().SucceedDataToReply(JObject.FromObject(info))
+                ? new HttpReply<ReplyGetMaintenanceInfo>().SucceedDataToReply(SdkJson.Write(info))
                 : BuildInvalidJsonErrorReply(ErrorDomain.GET_MAINTENANCE_INFO_DEPRECATED));
     }
 

@@ -36,7 +36,7 @@ public static partial class RSAKeyUtils
         }
         if (numbers.Count == 0)
             return null;
-        byte first = (byte)(numbers.Count > 1 ? (numbers[0] * 40) + numbers[1] : numbers[0]);
+        byte first = checked((byte)(numbers.Count > 1 ? (numbers[0] * 40) + numbers[1] : numbers[0]));
         return CreateOid([first, .. numbers.Skip(2).SelectMany(InBase128)]);
     }
 

@@ -64,6 +64,8 @@ public sealed class PingManager : Component
         }
     }
 
+    // Whatever goes wrong, there is no time. An exception would leave the measurement under way for ever.
+
     private static async Task<int> Echo(string host)
     {
         try
@@ -72,7 +74,7 @@ public sealed class PingManager : Component
             var reply = await ping.SendPingAsync(host, EchoTimeout);
             return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : NotMeasured;
         }
-        catch (Exception error) when (error is PingException or PlatformNotSupportedException)
+        catch (Exception)
         {
             return NotMeasured;
         }
@@ -85,7 +87,7 @@ public sealed class PingManager : Component
             using var request = new HttpRequestMessage(HttpMethod.Get, uri);
             return (await SdkHttp.Send(request)).Status == HttpStatusCode.OK;
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        catch (Exception)
         {
             return false;
         }
