@@ -10,7 +10,8 @@ public static class GameRun
 {
     /// <summary>The game, on a server of its own unless the options name another. The server ends with the window.</summary>
     /// <param name="beforeBoot">Runs in the open window.</param>
-    public static void Play(RunOptions options, Action? beforeBoot = null)
+    /// <param name="boot">Replaces the first scene.</param>
+    public static void Play(RunOptions options, Action? beforeBoot = null, Action? boot = null)
     {
         CompileInBackground(options.CacheFolder);
 
@@ -37,8 +38,11 @@ public static class GameRun
                 Engine.App.Quit();
                 yield break;
             }
-            ClientManager.ContentNetworkURI = options.ServerAddress ?? starting.Result!.Address;
-            Scenes.Load(VimoBoot.SCENE);
+            ClientManager.ContentNetworkURI = ClientManager.Servers.LocalAddress = options.ServerAddress ?? starting.Result!.Address;
+            if (boot == null)
+                Scenes.Load(VimoBoot.SCENE);
+            else
+                boot();
         }
     }
 

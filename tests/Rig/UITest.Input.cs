@@ -37,6 +37,18 @@ public abstract partial class UITest
         Frame(2);
     }
 
+    /// <summary>Clicks the topmost button of a developers' menu with each caption in turn.</summary>
+    protected void Press(params string[] captions)
+    {
+        foreach (string caption in captions)
+        {
+            var label = Scenes.All<Label>().FirstOrDefault(label => label.Text == caption) ?? throw Failure($"There is no '{caption}'.");
+            var (window, button) = (CornersOf(label.GetInParents<Canvas>()!), CornersOf(label));
+            InputFeed.Click((((button[0] + button[2]) / 2 - window[0]) / (window[2] - window[0])).AsVector2() * Screen.Size);
+            Frame(4);
+        }
+    }
+
     protected void PressKey(Key key)
     {
         InputFeed.TapKey(key);
@@ -51,6 +63,13 @@ public abstract partial class UITest
         listeners.Listen(GameEventsConstants.BACK_BUTTON_PRESSED, () => presses++);
         PressKey(Key.Escape);
         return presses;
+    }
+
+    private static Vector3[] CornersOf(Component part)
+    {
+        var corners = new Vector3[4];
+        part.Rect.WorldCorners(corners);
+        return corners;
     }
 
     private static List<T> FindControls<T>(string name) where T : Control => Scenes.All<T>().FindAll(control =>

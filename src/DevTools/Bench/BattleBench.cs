@@ -41,9 +41,15 @@ public sealed class BattleBench : Component
         boot.GetOrAdd<GameModeManager>();
     }
 
-    /// <summary>Boots the bench in a running engine.</summary>
     /// <param name="words">See <see cref="USAGE"/>.</param>
     public static void Open(string[] words)
+    {
+        var bench = Boot(words);
+        bench.Run(bench.Begin(words));
+    }
+
+    /// <summary>Boots the bench in a running engine, without a battle.</summary>
+    public static BattleBench Boot(string[] words)
     {
         var boot = ScreenBoot.CreateBootObject();
         ScreenBoot.AddOfflineServices(boot);
@@ -53,7 +59,8 @@ public sealed class BattleBench : Component
         var bench = boot.Add<BattleBench>();
         if (words.Contains("--manual"))
             bench.controlType = AutoControlStates.MANUAL;
-        bench.Run(bench.Begin(words));
+        DeveloperPanel.Create();
+        return bench;
     }
 
     /// <summary>Enters the battle, which returns to the set-up menu.</summary>

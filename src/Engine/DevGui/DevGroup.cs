@@ -5,6 +5,19 @@ internal abstract class DevGroup(SceneObject parent) : DevPart(parent)
 {
     private readonly List<DevPart> parts = [];
     private int next;
+    private RawImage? plate;
+
+    /// <summary>The background.</summary>
+    public Texture? Plate
+    {
+        set
+        {
+            if (plate == null && value == null)
+                return;
+            plate ??= Object.Add<RawImage>();
+            (plate.Texture, plate.Enabled) = (value, value != null);
+        }
+    }
 
     /// <summary>The parent object of its widgets.</summary>
     protected virtual SceneObject Content => Object;

@@ -18,6 +18,7 @@ public static partial class DevGui
     private static Color color, background;
     private static float fontSize;
     private static Align align;
+    private static bool markup;
 
     /// <summary>The colour of the following text and lines in this frame.</summary>
     public static Color Color
@@ -45,6 +46,13 @@ public static partial class DevGui
         set => Set(ref align, value);
     }
 
+    /// <summary>Lets tags work in the following texts. Text from outside needs <see cref="RichText.Quote"/>.</summary>
+    public static bool Markup
+    {
+        get => markup;
+        set => Set(ref markup, value);
+    }
+
     /// <summary>Begins a column at a fixed position in the window.</summary>
     /// <param name="at">From the window's upper left corner.</param>
     public static void Area(Vector2 at, Vector2 size)
@@ -55,10 +63,12 @@ public static partial class DevGui
     }
 
     /// <summary>Begins a horizontal group.</summary>
-    public static void Row(Vector2 size = default) => Enter(static parent => new DevRow(parent), size);
+    /// <param name="plate">Drawn behind the group, stretched to its size.</param>
+    public static void Row(Vector2 size = default, Texture? plate = null) => Enter(static parent => new DevRow(parent), size).Plate = plate;
 
     /// <summary>Begins a vertical group.</summary>
-    public static void Column(Vector2 size = default) => Enter(static parent => new DevColumn(parent), size);
+    /// <inheritdoc cref="Row"/>
+    public static void Column(Vector2 size = default, Texture? plate = null) => Enter(static parent => new DevColumn(parent), size).Plate = plate;
 
     /// <summary>Begins a scrollable column.</summary>
     /// <param name="scrolled">The scroll offset, to the right and down.</param>
@@ -93,7 +103,7 @@ public static partial class DevGui
         if (frame != Clock.Frame)
         {
             frame = Clock.Frame;
-            (color, background, fontSize, align) = (Color.White, plate, 16, Align.Left);
+            (color, background, fontSize, align, markup) = (Color.White, plate, 16, Align.Left, false);
             root = root.Live() ?? DevRoot.Make();
             open.Clear();
             open.Push(root.Parts);

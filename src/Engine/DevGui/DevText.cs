@@ -16,6 +16,8 @@ internal abstract class DevText : DevPart
         (words.Color, words.FontSize) = (DevGui.Color, DevGui.FontSize);
         if (words.Align != Align)
             words.Align = Align;
+        if (words.Markup != DevGui.Markup)
+            words.Markup = DevGui.Markup;
         words.Text = text;
     }
 

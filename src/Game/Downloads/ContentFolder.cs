@@ -19,6 +19,15 @@ internal sealed class ContentFolder(string root)
 
     public void Create() => TryOrLog(() => Directory.CreateDirectory(root));
 
+    /// <summary>Deletes all files but keeps the folders. Links are left alone, and so is what they lead to.</summary>
+    public void Clear()
+    {
+        if (new DirectoryInfo(Path.TrimEndingDirectorySeparator(root)) is not { Exists: true, LinkTarget: null } folder)
+            return;
+        foreach (var file in folder.EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
+            TryOrLog(file.Delete);
+    }
+
     /// <summary>Deletes the files that the manifest doesn't list.</summary>
     /// <returns>The ids of the stored files that are still valid.</returns>
     public HashSet<string> CleanUp(ManifestInfo manifest)

@@ -22,7 +22,7 @@ public sealed partial class DLCManager : Component, IBundleManifest
 
     private static DLCManager? _instance;
 
-    private readonly ContentFolder folder = new(Path.Combine(Device.Current.DataFolder, targetFilePath));
+    private readonly ContentFolder folder = OpenFolder();
     private string serverURL = "";
     private ManifestInfo? serverManifestInfo;
     private ManifestInfo requestManifestInfo = new();
@@ -39,6 +39,9 @@ public sealed partial class DLCManager : Component, IBundleManifest
     public bool PauseDownload { get; set; }
 
     public static ManifestAsset? GetManifestAsset(ManifestInfo manifest, string id) => manifest.assetList.Find(asset => asset.uncompressed_asset_id == id);
+
+    /// <summary>Deletes everything that was downloaded, so that the next start downloads it again.</summary>
+    public static void DeleteDownloads() => OpenFolder().Clear();
 
     /// <param name="CL">The build's change-list number.</param>
     public void InitializeDLC(int CL)
@@ -93,6 +96,8 @@ public sealed partial class DLCManager : Component, IBundleManifest
     }
 
     protected override void OnDestroy() => ServiceLocator.Unregister<IBundleManifest>(this);
+
+    private static ContentFolder OpenFolder() => new(Path.Combine(Device.Current.DataFolder, targetFilePath));
 
     private IEnumerator<Wait> GetText(string file, Action<string> callback)
     {

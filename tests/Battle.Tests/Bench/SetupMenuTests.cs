@@ -1,9 +1,7 @@
-using System.Numerics;
 using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 using static Brask.Sarvik.CombatMode;
 using static Brask.Simulation.SimSystem;
@@ -134,25 +132,6 @@ public sealed class SetupMenuTests : BattleTest
     {
         DebugGameSetupMenu.Open();
         Frame(2);
-    }
-
-    /// <summary>Clicks the topmost button with each caption in turn.</summary>
-    private void Press(params string[] captions)
-    {
-        foreach (string caption in captions)
-        {
-            var label = Scenes.All<Label>().FirstOrDefault(label => label.Text == caption) ?? throw Failure($"There is no '{caption}'.");
-            var (window, button) = (CornersOf(label.GetInParents<Canvas>()!), CornersOf(label));
-            InputFeed.Click((((button[0] + button[2]) / 2 - window[0]) / (window[2] - window[0])).AsVector2() * Screen.Size);
-            Frame(4);
-        }
-    }
-
-    private static Vector3[] CornersOf(Component part)
-    {
-        var corners = new Vector3[4];
-        part.Rect.WorldCorners(corners);
-        return corners;
     }
 
     private void Start(string caption)

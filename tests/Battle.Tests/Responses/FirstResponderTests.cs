@@ -60,6 +60,17 @@ public sealed class FirstResponderTests : HostTest, IExecutable
         Assert.Equal("DIRECTION_NORTH", direction.GetKeys()[0]);
     }
 
+    [Fact]
+    public void The_validator_counts_each_kind_of_error()
+    {
+        var unknownSource = new ResponseData { inputId = new(7) { inputterType = "Nobody" }, ruleTree = RuleTree.Parse("Nothing == 1") };
+        var wrongValues = Response("", rule: "AgentType == none; Team == 1; Nothing == 1");
+        new FirstResponderDataValidator(new(), new ListLoader([unknownSource, wrongValues])).Validate();
+
+        Assert.StartsWith("[First Responser] Validation has 5 errors! Validation time[ms]=", Errors[0]);
+        Assert.Equal(["InputId] count=1", "Runner] count=1", "Rules] count=3"], Errors.Skip(1).Select(error => error.Split("type=[")[1]));
+    }
+
     private static ResponseData Response(string name, int order = 0, bool exclusive = false, string rule = "", string on = ON_COMBAT_HIT) => new()
     {
         Name = name,

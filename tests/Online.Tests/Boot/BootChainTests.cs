@@ -91,6 +91,23 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
+    public void The_developer_launcher_starts_the_game_on_the_chosen_server()
+    {
+        ClientManager.ContentNetworkURI = "http://127.0.0.1:1";
+        Prefs.SetText("local_host_pref", server.Address);
+        SelectorMenu.Open();
+        Frame();
+        var menu = Find<SelectorMenu>()!;
+        Until(() => menu.HasAnswered(SelectorMenu.SelectedServer.LOCAL));
+        Press("<size=30>DEV_1</size>");
+        Press(Scenes.All<Label>().Single(label => label.Text.Contains("LOCAL")).Text, "SARVIK");
+        ClientManager.ResetLocalAddress();
+        UntilHubEntered(1);
+        Assert.Equal(server.Address, ClientManager.GetURI());
+        Assert.Equal((int)SelectorMenu.SelectedServer.LOCAL, Prefs.GetInt("server_pref"));
+    }
+
+    [Fact]
     public void The_address_is_looked_up_again_before_each_retry()
     {
         _ = Errors;

@@ -6,10 +6,11 @@ namespace Brask.Gameplay.Combat;
 // The executor's handlers and the first responder of this battle.
 public sealed partial class CombatGameManager
 {
-    private FirstResponder? firstResponder;
-
     /// <summary>Null until the battle has been set up.</summary>
     public Executor? Executor { get; private set; }
+
+    /// <inheritdoc cref="Executor"/>
+    public FirstResponder? FirstResponder { get; private set; }
 
     private void StartResponses()
     {
@@ -22,16 +23,16 @@ public sealed partial class CombatGameManager
         Executor.AddExecutable(new TalentCalloutExecutor(), typeof(TalentCalloutExecutorData));
         Executor.AddExecutable(new TimelineExecutor(), typeof(TimelineExecutorData));
 
-        firstResponder = new(new BundleAssetDataLoader(), Executor);
-        firstResponder.AddEventInputter(new SimEventInputter(EventReceiver));
-        firstResponder.AddEventInputter(new GameEventInputter());
-        firstResponder.LoadData();
-        firstResponder.Start();
+        FirstResponder = new(new BundleAssetDataLoader(), Executor);
+        FirstResponder.AddEventInputter(new SimEventInputter(EventReceiver));
+        FirstResponder.AddEventInputter(new GameEventInputter());
+        FirstResponder.LoadData();
+        FirstResponder.Start();
     }
 
     private void StopResponses()
     {
-        firstResponder?.Stop();
+        FirstResponder?.Stop();
         Executor?.CleanUp();
     }
 }

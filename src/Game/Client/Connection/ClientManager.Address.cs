@@ -11,10 +11,12 @@ public sealed partial class ClientManager
     private static string? URI = Servers.DEV_1;
 
     /// <summary>The content network's base address. The program sets it to its local server before the boot.</summary>
-    public static string ContentNetworkURI { get; set; } = Servers.LOCAL_ADDRESS;
+    public static string ContentNetworkURI { get; set; } = Servers.LocalAddress;
 
-    // Choices of the developer's server picker.
+    // Choices of the developer launcher.
+    /// <summary>All HTTP requests go through the <see cref="DebugProxy"/>.</summary>
     public static bool EnableProxy { get; set; }
+
     public static bool InactiveEnvironment { get; set; }
     public static bool IsPointingToGreenEnv { get; set; }
 
@@ -22,7 +24,7 @@ public sealed partial class ClientManager
 
     public static void SetURI(string? address) => URI = address;
 
-    public static void ResetLocalAddress() => Servers.LOCAL = Servers.LOCAL_ADDRESS;
+    public static void ResetLocalAddress() => Servers.LOCAL = Servers.LocalAddress;
 
     /// <summary>Looks the game server's address up on the content network. After a failure it is empty: look it up again before a retry.</summary>
     public void GetServerURI(Action? callback)

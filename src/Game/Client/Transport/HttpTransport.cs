@@ -46,5 +46,5 @@ internal static class HttpTransport
 
     // Each attempt has its own time-out. Redirects are not followed: they would carry the session headers to another host.
     private static HttpClient CreateClient() =>
-        new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
+        new(new SocketsHttpHandler { Proxy = new DebugProxy(), AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
 }

@@ -1,0 +1,70 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Pellam.Sim;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>
+/// <c>--smoke</c>: fights the battle of <see cref="SimTest"/> in the window. The test passes when the battle ends without a
+/// logged error, and its replay ends in the same way.
+/// </summary>
+public sealed class SmokeRun : ILogSink
+{
+    private const double MAX_SECONDS = 900;
+
+    private readonly List<string> errors = [];
+    private string result = "";
+
+    /// <exception cref="CommandException">The test failed.</exception>
+    public static void Run()
+    {
+        var run = new SmokeRun();
+        Log.AddSink(run);
+        try
+        {
+            EngineHost.Run(new() { Title = "Sarvik smoke test", Start = () => App.Run(run.Fight()).Then(_ => App.Quit()) });
+        }
+        finally
+        {
+            Log.RemoveSink(run);
+        }
+        if (run.errors.Count > 0 || run.result == "")
+            throw new CommandException($"The smoke test failed. {run.errors.FirstOrDefault("The battle was not fought to its end.")}");
+        Console.WriteLine($"The smoke test passed: {run.result}. {SimTest.LogFile}");
+    }
+
+    void ILogSink.Write(LogLevel level, string text, Exception? error)
+    {
+        if (level == LogLevel.Error)
+            errors.Add(text);
+    }
+
+    private IEnumerator<Wait> Fight()
+    {
+        Pellam.EngineLog.Connect();
+        BattleBench.Boot([]);
+        VimoGameStartService.LaunchSmokeTest();
+        double end = Clock.RealNow + MAX_SECONDS;
+        yield return Wait.Until(() => BattleBench.LastReplay != null || errors.Count > 0 || Clock.RealNow > end);
+        if (BattleBench.LastReplay is not { } replay)
+            yield break;
+        var difference = replay.SimResult.CompareSimResults(PlayAgain(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!));
+        if (difference == SimResultState.DesyncStatus.InSync)
+            result = $"{replay.SimResult.MatchResult} after {replay.SimResult.TotalTicks} ticks";
+        else
+            errors.Add($"The replay differs in {difference}.");
+    }
+
+    private static SimResultState PlayAgain(SimReplay.SimReplayData replay)
+    {
+        var sim = new SimSystem(replay.Input, new SimSystemClientGameDataProvider(RecordContext.Current.Gamedata!));
+        var manager = new SimManager(sim, new());
+        manager.AddReplayCommands(replay.SerializedCommands);
+        sim.SetupReplay(replay.SimResult.TotalTicks, null, null);
+        while (sim.TotalTicks < replay.SimResult.TotalTicks)
+            manager.Tick();
+        return sim.GetSimResult();
+    }
+}
