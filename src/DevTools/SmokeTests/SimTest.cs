@@ -37,7 +37,7 @@ public sealed partial class SimTest : Component
     /// <summary>Empty before the first battle was prepared.</summary>
     public static string LogFile => logFileFullName;
 
-    public bool ScreenshotTaken { get; private set; }
+    public bool screenshotTaken { get; private set; }
 
     public bool IsUserDataValid => userMercs.Count > 0 && (dungeonLevel != "" || sceneName != "");
 
@@ -84,7 +84,7 @@ public sealed partial class SimTest : Component
         byte[] picture = await Screen.Capture();
         Directory.CreateDirectory(logFilePath);
         await File.WriteAllBytesAsync(FilePath + ".png", picture);
-        ScreenshotTaken = true;
+        screenshotTaken = true;
     }
 
     /// <param name="time">Has no effect.</param>

@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam.Sim;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 
@@ -47,7 +48,12 @@ public sealed class SmokeRun : ILogSink
         BattleBench.Boot([]);
         VimoGameStartService.LaunchSmokeTest();
         double end = Clock.RealNow + MAX_SECONDS;
-        yield return Wait.Until(() => BattleBench.LastReplay != null || errors.Count > 0 || Clock.RealNow > end);
+        while (BattleBench.LastReplay == null && errors.Count == 0 && Clock.RealNow < end)
+        {
+            // The battle waits for the player's tap on each story.
+            Scenes.All<DialogController>().ForEach(static story => story.OnClickSkip());
+            yield return Wait.RealSeconds(1);
+        }
         if (BattleBench.LastReplay is not { } replay)
             yield break;
         var difference = replay.SimResult.CompareSimResults(PlayAgain(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!));
