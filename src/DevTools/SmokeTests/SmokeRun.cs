@@ -58,7 +58,7 @@ public sealed class SmokeRun : ILogSink
             yield break;
         var difference = replay.SimResult.CompareSimResults(PlayAgain(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!));
         if (difference == SimResultState.DesyncStatus.InSync)
-            result = $"{replay.SimResult.MatchResult} after {replay.SimResult.TotalTicks} ticks";
+            result = $"{(SimSystem.ResultTypes)replay.SimResult.MatchResult} after {replay.SimResult.TotalTicks} ticks";
         else
             errors.Add($"The replay differs in {difference}.");
     }
