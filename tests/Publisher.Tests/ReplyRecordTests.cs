@@ -72,7 +72,7 @@ public sealed class ReplyRecordTests
     }
 
     [Theory]
-    [InlineData("{}", 0)]
+    [InlineData("{}", default(ReportStatus))]
     [InlineData("{'result':2}", ReportStatus.ReportCountExceeded)]
     [InlineData("{'result':'3'}", ReportStatus.SameAbuserReportCountExceeded)]
     public void A_reporting_state_may_come_as_text(string json, ReportStatus expected) => Assert.Equal(expected, Load<ReplyGetReportingState>(json).Result);
