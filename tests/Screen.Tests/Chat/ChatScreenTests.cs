@@ -64,6 +64,32 @@ public sealed class ChatScreenTests() : UITest(player: "Veteran")
     }
 
     [Fact]
+    public void A_room_that_opens_before_its_channel_is_joined_can_be_written_in_afterwards()
+    {
+        Until(() => Messaging.CurrentChannel(ChatType.Global) != null);
+        Messaging.LeaveChat(ChatType.Global, Messaging.CurrentChannel(ChatType.Global)!.ShortId, null);
+        Open<ChatTabsController>(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
+        Messaging.JoinChat(ChatType.Global, "2", null);
+        Until(() => Shows("Channel 2"));
+        Type("_MessageInput", "Here I am");
+        Tap("Send");
+        Until(() => Shows("Here I am"));
+    }
+
+    [Fact]
+    public void What_is_new_in_the_clan_is_offered_at_once_and_marked()
+    {
+        Prefs.SetText(
+            ChatMessageListNavigation.LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + ServiceLocator.Require<IUserProvider>().User!.Id,
+            $"{ServiceLocator.Require<ITimeProvider>().GetUTCTime() - TimeSpan.FromHours(8.5).TotalSeconds}");
+        OpenFromHub();
+        Tap("ID_HEADER_CHAT_GUILD");
+        UntilLoaded();
+        Tap("_NewMessagesUp");
+        Until(() => Shows("New") && !Scenes.All<ButtonBaseController>().Any(button => button.Object.Name == "_NewMessagesUp"));
+    }
+
+    [Fact]
     public void A_sender_is_muted_from_his_menu_and_heard_again_from_the_list()
     {
         OpenFromHub();

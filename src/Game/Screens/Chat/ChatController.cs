@@ -112,6 +112,15 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
         Messaging.OnChatControlReceived += OnChatControlReceived;
     }
 
+    /// <summary>After signing in or joining a clan, the room may open before its channel is joined.</summary>
+    protected override void OnFrame()
+    {
+        if (CurrentChannel != "" || Messaging.CurrentChannel(_currentType) == null)
+            return;
+        UpdateChannels();
+        ShowRoom();
+    }
+
     protected override void OnDestroy()
     {
         if (ServiceLocator.Get<MessagingManager>() is not { } messaging)

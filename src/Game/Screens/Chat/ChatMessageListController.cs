@@ -169,7 +169,7 @@ public sealed partial class ChatMessageListController
         if (isScrolledUp)
             return;
         _Navigation?.OverlayEnabled = false;
-        _MessageList.ScrollToBottom(immediate: true, () => _Navigation?.OverlayEnabled = true);
+        _MessageList.ScrollToBottom(immediate: true, () => _Navigation?.ShowOverlay());
     }
 
     /// <summary>Whether only one message was added at the end.</summary>

@@ -104,6 +104,14 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
         _ChatOverlay.ShowNewMessagesUp(place < List.GetMinVisibleBound() ? newCount : 0);
     }
 
+    /// <summary>The list has reached its end: offers what is new further up.</summary>
+    public void ShowOverlay()
+    {
+        OverlayEnabled = true;
+        if (Object.ActiveInTree)
+            UpdateOverlay();
+    }
+
     public void ResetUI()
     {
         _ChatOverlay?.ShowNewMessagesDown(0);

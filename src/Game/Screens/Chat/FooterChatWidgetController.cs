@@ -97,10 +97,13 @@ public sealed class FooterChatWidgetController : UIComponentBase
     public void ShowLastChatMessage()
     {
         var last = Messaging?.GetMessagesForChatType(ChatType.Global)?.FindLast(message => message.Payload is TextPayload or LocalJoinPayload);
-        if (last == null)
-            _ChatMessage?.Init(LocalizeText("ID_HEADER_CHAT_GLOBAL"), "");
-        else
+        if (last != null)
+        {
             SetChatMessage(last);
+            return;
+        }
+        shownMessage = null;
+        _ChatMessage?.Init(LocalizeText("ID_HEADER_CHAT_GLOBAL"), "");
     }
 
     public void SetChatMessage(BaseMessage message)

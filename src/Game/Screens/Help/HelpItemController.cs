@@ -6,6 +6,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>An explanation with a picture or an icon.</summary>
 public class HelpItemController : UIComponentBase
 {
+    public sealed record ItemConfig(string TitleLoc, List<string> DescriptionLocs, List<string> ImagePaths, List<string> ImageStreamPaths);
+
     private const string DefaultPicture = Const.COMMON_ICONS_DIR + "Coliseum/icon_coliseum_default";
 
     [Stored] private SceneObject? _Spinner = null;

@@ -13,6 +13,8 @@ public sealed class HelpTabController : AsyncTabViewCell
 
     private readonly List<HelpSectionController> _sections = [];
 
+    public static void UpdateLayout(UIRect rect) => Canvas.LayoutNow(rect);
+
     /// <param name="selectedSection">The page scrolls there, if it has this section.</param>
     /// <param name="selectedEntry">Scrolls on to this entry of the section. Empty: to the section's beginning.</param>
     public void Init(string categoryId, string selectedSection, string selectedEntry)
