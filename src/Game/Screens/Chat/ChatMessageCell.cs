@@ -90,7 +90,7 @@ public sealed class ChatMessageCell : ScrollViewCell, IChatCell
         _PlayerName.SafeSetText(isKnown ? displayPlayerName : "");
         _Message.SafeSetText(isKnown ? displayMessage : "");
         _Level.SafeSetText(isKnown ? $"{_senderInfo!.Level}" : "");
-        _Time.SafeSetText(isKnown ? UITimeUtility.GetDeltaFromDate(_chatMessage!.Timestamp) : "");
+        _Time?.GetOrAdd<AgeText>().Show(isKnown ? _chatMessage!.Timestamp : null);
         _Bubble?.Object.Active = isKnown;
         if (!isKnown)
             return;

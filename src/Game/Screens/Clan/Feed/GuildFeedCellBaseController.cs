@@ -75,7 +75,7 @@ public abstract class GuildFeedCellBaseController : ScrollViewCell, IChatCell
         bool isKnown = senderInfo != null;
         _Player.SafeSetText(isKnown ? displayPlayerName : "");
         _Message.SafeSetText(isKnown ? displayMessage : "");
-        _Time.SafeSetText(isKnown ? UITimeUtility.GetDeltaFromDate(_feedItem!.Timestamp) : "");
+        _Time?.GetOrAdd<AgeText>().Show(isKnown ? _feedItem!.Timestamp : null);
         ShowPortrait();
     }
 
