@@ -44,6 +44,9 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
     private Config config = new();
     private bool isLoading;
 
+    /// <summary>How many buttons are on their way.</summary>
+    private int pendingButtons;
+
     /// <summary>Loads a wheel that covers its parent. The owner initialises it.</summary>
     public static void Load(Transform? parent, Action<TalismanLayoutWidget> onLoaded) =>
         UIPrefabsManager.LoadAsync<TalismanLayoutWidget>(Const.CHARACTER_INFO_TALISMAN_LAYOUT_WHEEL, instantiate: true, layout =>
@@ -178,11 +181,18 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
         foreach (int slot in containers.Keys)
         {
             if (GetButtonById(slot) is { } present)
+            {
                 SetButton(present, slot);
-            else
-                UIPrefabsManager.LoadAsync<TalismanSelectionButton>(path, instantiate: true, button => SetButton(button, slot));
+                continue;
+            }
+            pendingButtons++;
+            UIPrefabsManager.LoadAsync<TalismanSelectionButton>(path, instantiate: true, button =>
+            {
+                pendingButtons--;
+                SetButton(button, slot);
+            });
         }
-        while (buttons.Count < containers.Count)
+        while (pendingButtons > 0)
             yield return Wait.Frame;
         isLoading = false;
         config.OnCompleteLoad?.Invoke(this);
