@@ -71,6 +71,22 @@ public sealed class DeveloperToolsTests : BattleTest
     }
 
     [Fact]
+    public void The_demo_starts_with_the_tutorial_and_without_settings()
+    {
+        Prefs.SetInt("old", 1);
+        int choices = 0;
+        var selector = Place<DemoModeSelector>("Tests/DemoMode");
+        selector.WaitForSelection(() => choices++);
+        Tap("Demo");
+        Assert.Equal((true, false, 1), (VimoBootParams.FTEEnabled, Prefs.Has("old"), choices));
+
+        selector.WaitForSelection(null);
+        Tap("Milestone");
+        Assert.Equal((false, 1), (VimoBootParams.FTEEnabled, choices));
+        Assert.Null(Text("Demo"));
+    }
+
+    [Fact]
     public void The_mock_castle_wears_its_talents_and_the_mock_chat_talks_before_and_after_joining()
     {
         var castle = new MockCastleManager().Castle;

@@ -17,6 +17,12 @@ public sealed class CombatSimDebugManager : Component
     /// <returns>The replay's name, before the server has answered.</returns>
     public string? SaveAndUploadReplay(Action<bool>? onUploaded) => Save(onUploaded, upload: true);
 
+    /// <summary>Does nothing: it names no file. Replays are picked in the bench's menu.</summary>
+    public void LoadReplay() => SimReplay.LoadReplay(null);
+
+    /// <inheritdoc cref="LoadReplay"/>
+    public void UploadExistingReplay() => SimReplay.LoadReplay(null, upload: true);
+
     private string? Save(Action<bool>? onUploaded, bool upload) =>
         SimReplay.SaveReplay(Sim, GamedataManager.Instance?.Version ?? "", $"{BuildInfo.CL}", onUploaded, upload);
 }
