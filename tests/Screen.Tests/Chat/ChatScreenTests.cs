@@ -77,6 +77,20 @@ public sealed class ChatScreenTests() : UITest(player: "Veteran")
     }
 
     [Fact]
+    public void Another_channel_is_chosen_by_its_number()
+    {
+        OpenFromHub();
+        foreach (var (typed, answer) in (ReadOnlySpan<(string, string)>)[("6", "Enter a channel from 1 to 5"), ("2", "Channel 2")])
+        {
+            Tap("_ChannelButton");
+            Until(() => Find<InputMessagePopupController>() is { IsIntroComplete: true });
+            Type("_Message", typed);
+            PressKey(Key.Enter);
+            Until(() => Find<InputMessagePopupController>() == null && Shows(answer));
+        }
+    }
+
+    [Fact]
     public void What_is_new_in_the_clan_is_offered_at_once_and_marked()
     {
         Prefs.SetText(

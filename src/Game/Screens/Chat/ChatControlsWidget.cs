@@ -18,7 +18,7 @@ public sealed class ChatControlsWidget : UIComponentBase
         void OnInputChannel(int channel);
     }
 
-    // Either the device's keyboard or a field in the window.
+    // Either the device's keyboard or a field. Without both, a popup asks for the channel.
     [Stored] private MobileKeyboardInputController? _MessageKeyboard = null;
     [Stored] private MobileKeyboardInputController? _ChannelKeyboard = null;
     [Stored] private TextInputController? _MessageInput = null;
@@ -84,8 +84,14 @@ public sealed class ChatControlsWidget : UIComponentBase
     }
 
     [Handler]
-    public void OnClickInputChannel() =>
-        _ChannelKeyboard?.OpenKeyboard(MobileKeyboardInputController.KeyboardType.NumberPad, textPlaceholder: LocalizeText("ID_CHAT_ENTER_CHANNEL", _maxChannel));
+    public void OnClickInputChannel()
+    {
+        string prompt = LocalizeText("ID_CHAT_ENTER_CHANNEL", _maxChannel);
+        if (_ChannelKeyboard != null)
+            _ChannelKeyboard.OpenKeyboard(MobileKeyboardInputController.KeyboardType.NumberPad, textPlaceholder: prompt);
+        else
+            WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(OnInputChannel, prompt);
+    }
 
     /// <summary>Sends what stands in the field.</summary>
     [Handler]

@@ -33,4 +33,17 @@ public sealed class InputMessagePopupController : SarvikWindowController
         _onConfirm?.Invoke(text);
         Close();
     }
+
+    [Handler]
+    public void OnMessageEdited(TextEnding ending)
+    {
+        if (ending == TextEnding.Submitted && !IsClosing)
+            OnClickConfirm();
+    }
+
+    public override void OnWindowIntroComplete()
+    {
+        base.OnWindowIntroComplete();
+        _Message.FocusOnInputField();
+    }
 }
