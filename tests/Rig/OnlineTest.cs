@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Managers;
@@ -40,6 +41,9 @@ public abstract class OnlineTest : UITest
     /// <summary>The statistics as the client holds them.</summary>
     protected static UserStat Stat => Get<UserManager>().UserStat!;
 
+    /// <summary>The game data as the client holds it.</summary>
+    protected static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
+
     protected static T Get<T>() where T : class => ServiceLocator.Require<T>();
 
     /// <summary>Starts afresh, as after a restart: the managers then hold exactly what the server has stored.</summary>
@@ -65,6 +69,9 @@ public abstract class OnlineTest : UITest
         using var scope = player.UseAsRecordOwner();
         return read(player);
     });
+
+    /// <summary>Lets the server refuse every request of this route until the result is disposed.</summary>
+    protected IDisposable Refusing(string route) => Server.Routes.Replace(route, object (PlayerCall _) => throw Refusal.NotAllowed());
 
     /// <summary>Changes the player's state on the server, and signs in again so that the client has it.</summary>
     protected void Arrange(Action<Player> change)

@@ -16,7 +16,6 @@ public abstract partial class MonthTest
     protected static TalismanManager Talismans => Get<TalismanManager>();
     protected static InventoryManager Items => Get<InventoryManager>();
     protected static IStoreManager Store => Get<IStoreManager>();
-    protected static GamedataWrapper Tables => RecordContext.Current.Gamedata!;
     protected static List<UserMercenary> Party => Heroes.GetUserMercenariesById(Get<PartyManager>().MainParty);
 
     /// <summary>The heroes that may be used up, idols first.</summary>

@@ -21,8 +21,6 @@ public sealed class CampaignLevelTests : HubTest
     public CampaignLevelTests() =>
         Call<List<Campaign>>(done => Get<CampaignManager>().GetCampaigns(CampaignManager.GAMEMODE_CAMPAIGN, done));
 
-    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
-
     [Fact]
     public void A_raid_costs_one_ticket_for_each_repetition_and_a_refused_one_can_be_tried_again()
     {
@@ -32,7 +30,7 @@ public sealed class CampaignLevelTests : HubTest
         UntilFront<CampaignRaidWindowController>();
         int tickets = Tickets();
 
-        using (Server.Routes.Replace("/battle/Raid", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/battle/Raid"))
         {
             Tap("SingleRaidButton");
             UntilIdle();

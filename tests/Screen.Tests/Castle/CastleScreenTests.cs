@@ -3,6 +3,7 @@ using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
+using Brask.Simulation;
 using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
@@ -11,7 +12,7 @@ namespace Brask.Tests.Castles;
 
 public sealed class CastleScreenTests : HubTest
 {
-    private const int YardHero = 4, YardSecondHero = 5;
+    private const int GateHero = 1, YardHero = 4, YardSecondHero = 5, KitchenHero = 7;
 
     private Castle Saved => Stored(player => player.Castle.Clone());
 
@@ -36,10 +37,7 @@ public sealed class CastleScreenTests : HubTest
 
         UntilFront<CastleOverviewDefenseRoomWindowController>();
         Tap(Defenders()[0].GetInChildren<ButtonBaseController>()!);
-        UntilFront<SingleCharacterSelectionController>();
-        var card = Scenes.All<UICharacterCardView>().Find(card => card.UserMercenary is { } hero && hero.ID != first && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
-        string chosen = card.UserMercenary!.ID;
-        card.OnClickCard();
+        string chosen = ChooseHero(hero => hero.ID != first).ID;
         Until(() => Shows("On guard now"));
         Assert.Equal(chosen, Saved.MercenaryIds[YardHero]);
 
@@ -101,11 +99,30 @@ public sealed class CastleScreenTests : HubTest
     }
 
     [Fact]
+    public void The_defenders_are_counted_by_affinity_after_every_edit()
+    {
+        var heroes = Get<MercenaryManager>().UserMercenaries.Mercenaries!;
+        var fire = heroes.FindAll(hero => hero.GetGameData()?.Affinity == SimMercenaryData.AffinityTypes.FIRE);
+        Edits.LocalUnequipAll();
+        OpenAllRooms();
+        Assert.Equal("0 0 0 0 0", CountAffinities());
+
+        Edits.LocalEquipMercenary(GateHero, fire[0].ID);
+        Edits.LocalEquipMercenary(YardHero, fire[1].ID);
+        Edits.LocalEquipMercenary(KitchenHero, heroes.Find(hero => hero.GetGameData()?.Affinity == SimMercenaryData.AffinityTypes.EVIL)!.ID);
+        Assert.Equal("2 0 0 0 1", CountAffinities());
+
+        Edits.Undo();
+        Assert.Equal("2 0 0 0 0", CountAffinities());
+        Edits.Reset();
+    }
+
+    [Fact]
     public void A_save_that_fails_keeps_the_changes_and_does_not_claim_success()
     {
         OpenAllRooms();
         Edits.LocalChangeRoomAffinity("keep", "wind");
-        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/castle/save"))
         {
             Tap("ID_TOPBAR_SAVE");
             Until(() => Find<AlertController>() != null);
@@ -186,10 +203,8 @@ public sealed class CastleScreenTests : HubTest
         Until(() => Get<ICastleConfigProvider>().Castle.SlotsById[2].State == TalentSlotConfig.SlotState.Empty);
         UntilFront<SiegeCastleOverviewController>();
         Tap("slot_2");
-        UntilFront<SingleCharacterSelectionController>();
-        var card = Scenes.All<UICharacterCardView>().Find(card => card.UserMercenary is { CastleEquipped: false } && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
-        card.OnClickCard();
-        Until(() => Get<ICastleConfigProvider>().Castle.EquippedMercenariesBySlotId.GetValueOrDefault(2) == card.UserMercenary);
+        var chosen = ChooseHero(hero => !hero.CastleEquipped);
+        Until(() => Get<ICastleConfigProvider>().Castle.EquippedMercenariesBySlotId.GetValueOrDefault(2) == chosen);
 
         Find<CastleViewController>()!.Init(CastleViewMode.ViewMode.Siege);
         Edits.Undo();
@@ -202,12 +217,28 @@ public sealed class CastleScreenTests : HubTest
 
     private static List<CastleOverviewRoomDefenderWidget> Defenders() => Scenes.All<CastleOverviewRoomDefenderWidget>();
 
+    /// <returns>The counts on the graph of all rooms: fire, water, wind, holy, evil.</returns>
+    private static string CountAffinities() => string.Join(' ', new[]
+    {
+        Const.INLINE_ICON_AFFINITY_FIRE, Const.INLINE_ICON_AFFINITY_WATER, Const.INLINE_ICON_AFFINITY_WIND, Const.INLINE_ICON_AFFINITY_HOLY,
+        Const.INLINE_ICON_AFFINITY_EVIL,
+    }.Select(icon => Scenes.All<Label>().Select(label => label.Text).First(text => text.StartsWith(icon, StringComparison.Ordinal))[icon.Length..]));
+
     private static void Announce(List<Client.Gamedata.CastleSectionData> rooms) => Get<GlobalNotifierManager>().AddNotification(new()
     {
         Prefab = Const.CASLTE_ROOM_UNLOCKED_PREFAB,
         Config = new RoomUnlockNotifier.Config { Rooms = rooms },
         ModesToShow = [GameModeManager.GameModeType.HubMode],
     });
+
+    private UserMercenary ChooseHero(Predicate<UserMercenary> fits)
+    {
+        UntilFront<SingleCharacterSelectionController>();
+        var card = Scenes.All<UICharacterCardView>().Find(card =>
+            card.UserMercenary is { } hero && fits(hero) && card.CardConfig is { IsDisabled: false, OnClick: not null })!;
+        card.OnClickCard();
+        return card.UserMercenary!;
+    }
 
     private void OpenAllRooms()
     {

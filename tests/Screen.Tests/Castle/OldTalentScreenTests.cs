@@ -10,15 +10,13 @@ namespace Brask.Tests.UI;
 
 public sealed class OldTalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
 {
-    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
-
     private static CastleConfig Castle => OldTalentScreens.ShowOwnCastle().Castle;
 
     [Fact]
     public void Only_a_bought_talent_is_announced()
     {
         OldTalentScreens.OldTalents();
-        using (Server.Routes.Replace("/castle/unlock-talent", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/castle/unlock-talent"))
         {
             Tap("ID_BUTTON_BUY");
             Tap("_UnlockButton");

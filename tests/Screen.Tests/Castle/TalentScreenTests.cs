@@ -16,8 +16,6 @@ public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub
 
     private static Castle Castle => Get<ICastleManager>().Castle;
 
-    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
-
     [Fact]
     public void A_talent_is_bought_put_in_a_room_improved_and_taken_out_again()
     {
@@ -47,7 +45,7 @@ public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub
     public void A_talent_that_the_server_refuses_is_taken_out_again()
     {
         OpenOverview(new() { SlotData = Tables.CastleTalentSlots.FindByPK(Courtyard), Equip = true });
-        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/castle/save"))
         {
             Tap(InCell("def_watch_lamp", "_EquipButtion"));
             Until(() => Errors.Any());

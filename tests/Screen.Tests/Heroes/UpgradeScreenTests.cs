@@ -14,8 +14,6 @@ namespace Brask.Tests.Heroes;
 /// <summary>Each upgrade as the player does it, from the hero's page to the closed summary.</summary>
 public sealed class UpgradeScreenTests : HubTest
 {
-    private static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
-
     private static List<UserMercenary> Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!;
 
     [Fact]

@@ -1,4 +1,3 @@
-using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
@@ -9,8 +8,6 @@ namespace Brask.Tests.Hub;
 
 public sealed class NoticeTests : HubTest
 {
-    private static GamedataWrapper Tables => Get<Pellam.Services.IGamedataProvider>().Gamedata!;
-
     [Fact]
     public void Experience_over_two_levels_is_summed_and_comes_before_the_level_up()
     {

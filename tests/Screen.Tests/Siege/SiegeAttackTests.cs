@@ -54,7 +54,7 @@ public sealed class SiegeAttackTests : HubTest
         FindOpponent();
         Tap("EspionageButton");
         UntilFront<EspionageConfirmPopupController>();
-        using (Server.Routes.Replace("/siege/use-attack-talent", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/siege/use-attack-talent"))
         {
             Tap("EspionageButton");
             UntilFront<AlertController>().Close();
@@ -78,7 +78,7 @@ public sealed class SiegeAttackTests : HubTest
         _ = Errors;
         FindOpponent();
         string first = Sieges.Siege!.OpponentInfo!.Id;
-        using (Server.Routes.Replace("/siege/get-next-opponent", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/siege/get-next-opponent"))
         {
             Tap("NextOpponentButton");
             UntilFront<AlertController>().Close();

@@ -46,20 +46,23 @@ public sealed class SiegeHistoryTests : HubTest
     public void New_defences_are_reported_once()
     {
         var reports = new List<int>();
-        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
-        UntilIdle();
+        Report();
         var defenses = GetDefenses();
         Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP, report => report.Init(defenses, null));
         Assert.Equal($"There were {defenses.Count} visits while you were away", Text("AttackText"));
         Tap("ID_SIEGE_REPORT_SEE");
         Until(() => Scenes.All<SiegeHistoryCellController>().Count() == defenses.Count);
 
-        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
-        UntilIdle();
+        Report();
         Pass(TimeSpan.FromHours(21));
-        SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
-        UntilIdle();
+        Report();
         Assert.Equal([3, 0, 1], reports);
+
+        void Report()
+        {
+            SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
+            UntilIdle();
+        }
     }
 
     private List<Battle<SiegeBattlePayload>> GetDefenses() => Call<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory);

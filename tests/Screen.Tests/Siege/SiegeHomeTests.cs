@@ -96,8 +96,7 @@ public sealed class SiegeHomeTests : HubTest
 
     private static ButtonBaseController FindButton => Scenes.Find("FindOpponentButton")!.Get<ButtonBaseController>()!;
 
-    private static ButtonBaseController StartButton =>
-        Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!;
+    private static ButtonBaseController StartButton => Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!;
 
     private SiegeOpponentOverviewWindowController FindOpponent()
     {
