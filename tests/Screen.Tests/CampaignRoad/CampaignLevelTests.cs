@@ -1,9 +1,7 @@
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;

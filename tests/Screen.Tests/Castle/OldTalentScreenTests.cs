@@ -1,14 +1,13 @@
-using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
+using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.UI;
 
-public sealed class OldTalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class OldTalentScreenTests : HubTest
 {
     private static CastleConfig Castle => OldTalentScreens.ShowOwnCastle().Castle;
 

@@ -1,16 +1,16 @@
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
+using Brask.Tests.Hub;
 using Engine;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
 namespace Brask.Tests.UI;
 
-public sealed class TalentScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class TalentScreenTests : HubTest
 {
     private const int Courtyard = 6;
 

@@ -3,7 +3,6 @@ using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Brask.Tests.Hub;
 using Brask.Tests.UI;
 using Engine;

@@ -3,7 +3,6 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using static Brask.Events.GameEventsConstants;

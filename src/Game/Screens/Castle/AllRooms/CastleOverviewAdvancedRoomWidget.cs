@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Events;
 using Brask.Pellam.Services;
 using Engine;
 using static Brask.Events.GameEventsConstants;

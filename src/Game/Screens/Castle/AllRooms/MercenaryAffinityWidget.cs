@@ -3,7 +3,6 @@ using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
-using Brask.Simulation;
 using Engine;
 using AffinityTypes = Brask.Simulation.SimMercenaryData.AffinityTypes;
 

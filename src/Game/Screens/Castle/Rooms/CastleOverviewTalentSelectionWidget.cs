@@ -1,7 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 

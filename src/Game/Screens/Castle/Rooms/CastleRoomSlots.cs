@@ -1,7 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Events;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;

@@ -1,6 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
 namespace Brask.Sarvik.UI;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Engine;
 using Newtonsoft.Json;
