@@ -3,6 +3,9 @@ namespace Brask.Server;
 /// <summary>Remembers which sequences of the tutorial a player has finished.</summary>
 public sealed class TutorialFeature : ServerFeature
 {
+    /// <summary>Nobody gets this far inside the opening tutorial.</summary>
+    private const int ExperiencedLevel = 4;
+
     public override void MapRoutes(Routes routes)
     {
         routes.Add("/fte/checkpoint", CompleteCheckpoint);
@@ -13,15 +16,20 @@ public sealed class TutorialFeature : ServerFeature
 
     public override void SetUpPlayer(Player player, PlayerPreset preset)
     {
-        var tables = player.Call.Tables;
-        List<string> all = [.. tables.FTE.Items.Select(step => step.ID).Distinct()];
-        player.Settings.FteVersion = CurrentVersion(tables);
+        player.Settings.FteVersion = CurrentVersion(player.Call.Tables);
         player.Settings.FTE = preset switch
         {
             PlayerPreset.New => [],
-            PlayerPreset.AfterTutorial => all[..(all.IndexOf(tables.Constants.GetStringConstant("fte_last_step", null) ?? "") + 1)],
-            _ => all,
+            PlayerPreset.AfterTutorial => GetOpening(player.Call),
+            _ => GetSequences(player.Call),
         };
+    }
+
+    /// <summary>Sequences that the tutorial got later are not for those who have left it.</summary>
+    public override void OnSignIn(Player player)
+    {
+        if (player.Stat.Level >= ExperiencedLevel)
+            Complete(player, GetOpening(player.Call));
     }
 
     private static int CurrentVersion(GamedataWrapper tables) => tables.Constants.GetIntConstant("tutorial_version", 0);
@@ -30,11 +38,12 @@ public sealed class TutorialFeature : ServerFeature
         IsSequence(call, fteId) ? CompleteMany(call, [fteId]) : throw Refusal.NotFound();
 
     /// <summary>The client builds this list from constants, which may name sequences that no longer exist; those are skipped.</summary>
-    private static UserSettings CompleteMany(PlayerCall call, List<string> fteList)
+    private static UserSettings CompleteMany(PlayerCall call, List<string> fteList) => Complete(call.Player, fteList);
+
+    private static UserSettings Complete(Player player, List<string> ids)
     {
-        var settings = call.Player.Settings;
-        settings.FTE = [.. (settings.FTE ?? []).Union(fteList.Where(id => IsSequence(call, id)))];
-        return settings;
+        player.Settings.FTE = [.. (player.Settings.FTE ?? []).Union(ids.Where(id => IsSequence(player.Call, id)))];
+        return player.Settings;
     }
 
     private static UserSettings SetVersion(PlayerCall call)
@@ -48,4 +57,12 @@ public sealed class TutorialFeature : ServerFeature
         call.Player.User.SelectedCharacter = call.Player.Collection.ContainsKey(cardId) ? cardId : throw Refusal.NotFound();
 
     private static bool IsSequence(ServerCall call, string id) => call.Tables.FTE.Items.Exists(step => step.ID == id);
+
+    private static List<string> GetSequences(ServerCall call) => [.. call.Tables.FTE.Items.Select(step => step.ID).Distinct()];
+
+    private static List<string> GetOpening(ServerCall call)
+    {
+        var all = GetSequences(call);
+        return all[..(all.IndexOf(call.Tables.Constants.GetStringConstant("fte_last_step", null) ?? "") + 1)];
+    }
 }

@@ -116,6 +116,14 @@ public class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task Lessons_that_the_tutorial_got_later_are_not_for_experienced_players()
+    {
+        WithPlayer(await SignInAsync(preset: PlayerPreset.Veteran), player => player.Settings.FTE = ["fte_start"]);
+        WithPlayer(await SignInAsync(), player => Assert.Equal("fte_hub_05", player.Settings.FTE![^1]));
+        WithPlayer(await SignInAsync("newcomer"), player => Assert.Empty(player.Settings.FTE!));
+    }
+
+    [Fact]
     public async Task A_daily_reward_comes_once_a_day_and_a_new_month_starts_the_calendar_anew()
     {
         var client = await SignInAsync();
