@@ -22,6 +22,8 @@ public sealed class AchievementListController : SarvikWindowController
     private TabName currentTab;
     private bool isInFront = true;
 
+    protected override bool BackLeadsToHub => true;
+
     private static IAchievementProvider Provider => ServiceLocator.Require<IAchievementProvider>();
 
     [SampleScreen(Player = "Veteran")]
@@ -53,14 +55,6 @@ public sealed class AchievementListController : SarvikWindowController
     {
         isInFront = true;
         base.OnReturn();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     public override void Refresh()

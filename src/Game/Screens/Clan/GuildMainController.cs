@@ -23,6 +23,8 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
 
     public WindowConfig? WinConfig => _config;
 
+    protected override bool BackLeadsToHub => true;
+
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
     [SampleScreen(Player = "Veteran")]
@@ -55,14 +57,6 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
     {
         base.SetTopBarConfig();
         ShowTitle();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     protected override void OnCreate()

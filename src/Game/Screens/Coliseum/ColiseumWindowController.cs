@@ -41,6 +41,8 @@ public sealed class ColiseumWindowController : SarvikWindowController, IWindowCo
 
     public WindowConfig WinConfig => _config;
 
+    protected override bool BackLeadsToHub => true;
+
     private static ColiseumManager Coliseums => ServiceLocator.Require<ColiseumManager>();
 
     public static void OpenColiseumInfo() => ModeInfoPopupController.Show(
@@ -75,14 +77,6 @@ public sealed class ColiseumWindowController : SarvikWindowController, IWindowCo
         base.OnReturn();
         if (_needReload)
             Reload();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     public void OnButtonSelected(int index, ButtonBaseController button) => TabClicked(index);

@@ -36,6 +36,8 @@ public sealed partial class InventoryTabsController : SarvikWindowController
     private bool inView;
     private bool inventoryShouldUpdate;
 
+    protected override bool BackLeadsToHub => GoToHubOnClose;
+
     private TabName Tab => _TabController.ActiveTab;
 
     public static List<InventoryCategory> GetCategories(TabName tab) => categories[tab];
@@ -58,15 +60,6 @@ public sealed partial class InventoryTabsController : SarvikWindowController
         inView = true;
         if (inventoryShouldUpdate)
             RefreshTab();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        if (GoToHubOnClose)
-            HubMode.ShowHubMode(new());
     }
 
     protected override void OnCreate()

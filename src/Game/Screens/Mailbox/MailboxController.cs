@@ -16,6 +16,8 @@ public sealed class MailboxController : SarvikWindowController, IScrollViewDeleg
 
     private List<Gift> _gifts = [];
 
+    protected override bool BackLeadsToHub => true;
+
     private static GiftsNewsManager Mail => ServiceLocator.Require<GiftsNewsManager>();
 
     [SampleScreen(Player = "AfterTutorial")]
@@ -50,14 +52,6 @@ public sealed class MailboxController : SarvikWindowController, IScrollViewDeleg
     {
         if (this.Live() != null)
             RefreshGifts();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     public int CellCount() => _gifts.Count;

@@ -7,6 +7,8 @@ public sealed class PitOfDespairPopupWindowController : SarvikWindowController
 {
     [Stored] private UIRect? PopupContainer = null;
 
+    protected override bool BackLeadsToHub => true;
+
     public void Init(PitOfDespairPopupController.Config config)
     {
         _topBar.Live()?.GetWidgetInstance<TopBarInfoButton>(OverlayWidgetConfig.WidgetType.InfoButton)?.Init(PitOfDespairWindowController.OpenPodInfo);
@@ -17,13 +19,5 @@ public sealed class PitOfDespairPopupWindowController : SarvikWindowController
             UIUtility.ExpandToParent(PopupContainer, popup.Object.Rect);
             popup.Init(config);
         });
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 }

@@ -38,6 +38,8 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
         }
     }
 
+    protected override bool BackLeadsToHub => true;
+
     private static PODManager Tower => ServiceLocator.Require<PODManager>();
 
     public static void OpenPodInfo() => ModeInfoPopupController.Show(
@@ -55,14 +57,6 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
         base.OnOpen();
         UseOwnCards();
         Listen(GameEventsConstants.ON_POD_UPDATED, RefreshPOD);
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     private void RefreshPOD()

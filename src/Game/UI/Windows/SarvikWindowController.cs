@@ -23,6 +23,9 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
 
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
+    /// <summary>Whether the player came from the hub, so that the back button leads there again.</summary>
+    protected virtual bool BackLeadsToHub => false;
+
     /// <summary>Battles have no top bar, so a window that spends something shows its own there.</summary>
     protected bool NeedsOwnTopBar => _topBar.Live() == null && GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode;
 
@@ -51,8 +54,12 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     /// <summary>Closes the window and tells its opener that the player went back.</summary>
     public override void OnBackButton()
     {
+        if (IsClosing)
+            return;
         base.OnBackButton();
         Close(OnCloseCallback);
+        if (BackLeadsToHub)
+            HubMode.ShowHubMode(new());
     }
 
     public override void Close() => Close(OnCloseCallback);

@@ -21,6 +21,8 @@ public abstract class QuestEventsWindowController : SarvikWindowController
     private bool reloadPending;
     private string title = "";
 
+    protected override bool BackLeadsToHub => true;
+
     protected static bool HasGuild => !string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId);
 
     public EventStanding? GetUserEventStanding(string id) => answer?.EventStandings.Find(standing => standing.ID == id);
@@ -51,14 +53,6 @@ public abstract class QuestEventsWindowController : SarvikWindowController
         ShowTitle();
         if (reloadPending)
             Reload();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        HubMode.ShowHubMode(new());
     }
 
     /// <summary>The gifts come along, because they decide where something can be claimed.</summary>
