@@ -31,10 +31,7 @@ public sealed class SarvikTabController : TabsControllerBase
 
     /// <summary>Tells a loaded page what it belongs to and what it shows.</summary>
     public void SetTab(TabName tabName, SarvikWindowController parent, object? tabConfig) =>
-        (_TabContainer.Live()?.GetTab((int)tabName) as SarvikTabViewCell)?.Init(parent, tabConfig);
-
-    /// <summary>Does what a click on the tab's button does.</summary>
-    public void ClickInnerTab(int tabId) => _NavBar.Live()?.ClickButton(tabId);
+        FindPage<SarvikTabViewCell>((int)tabName)?.Init(parent, tabConfig);
 
     public void SetTabButtonActive(TabName tabName, bool active) => _NavBar.Live()?.SetButtonActive(_TabNames.IndexOf(tabName), active);
 

@@ -8,20 +8,27 @@ public abstract class TabsControllerBase : Component, IButtonBaseToggleGroupDele
     [Stored] protected ButtonBaseToggleGroup? _NavBar;
     [Stored] protected AsyncTabView? _TabContainer;
 
-    private int defaultTab;
+    protected int defaultTab;
+
     private Action<int>? onTabChange;
 
     public abstract List<string> GetTabs();
 
     public int GetDefaultTab() => defaultTab;
 
-    public void OnTabsSetup() => _NavBar.Live()?.Init(this, defaultTab);
+    public virtual void OnTabsSetup() => _NavBar.Live()?.Init(this, defaultTab);
 
     public void OnTabChange(int previousTab, int currentTab) => onTabChange?.Invoke(currentTab);
+
+    /// <summary>Does what a click on the tab's button does.</summary>
+    public void ClickInnerTab(int index) => _NavBar.Live()?.ClickButton(index);
 
     public bool ValidateSelection(int index, ButtonBaseController button) => true;
 
     public void OnButtonSelected(int index, ButtonBaseController button) => _TabContainer.Live()?.SelectTab(index);
+
+    /// <returns>Null for a page that isn't loaded.</returns>
+    protected T? FindPage<T>(int index) where T : AsyncTabViewCell => _TabContainer.Live()?.GetTab(index) as T;
 
     /// <summary>Shows the default tab. It can be called again.</summary>
     protected void Init(Action<int> onTabChange, int defaultTab)

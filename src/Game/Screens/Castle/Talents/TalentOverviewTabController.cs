@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 
@@ -16,7 +15,7 @@ public sealed class TalentOverviewTabController : TabsControllerBase
     public void Init(Action<TabName> onActiveTabChange, TabName defaultTab) => Init(tab => onActiveTabChange((TabName)tab), (int)defaultTab);
 
     public void SetTab(TabName tab, List<TalentListWidget.TalentWidgetConfig> talents, CastleTalentSlotsData? slot) =>
-        (_TabContainer.Live()?.GetTab((int)tab) as TalentListWidget)?.Init(talents, slot);
+        FindPage<TalentListWidget>((int)tab)?.Init(talents, slot);
 
     public override List<string> GetTabs() => [.. Enum.GetValues<TabName>().Select(_ => Const.CASTLE_MANAGEMENT_TALENT_LIST_WIDGET_PREFAB)];
 }
