@@ -70,6 +70,14 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         Init(shown);
     }
 
+    /// <summary>Hides the widget if there is no item.</summary>
+    public void ShowItem(IConsumable? item)
+    {
+        Object.Active = item != null;
+        if (item != null)
+            SetItem(item, null);
+    }
+
     public virtual void Set(IconConfig icon, bool isInteractable, Vector2 tooltipOffset)
     {
         if (Consumables.FindItemByKey(icon.Id, icon.GetQuantity()) is { } item)

@@ -19,9 +19,7 @@ public sealed class DailyChallengeRestoreWindowController : SarvikWindowControll
         _Date.Text = config.Date;
         _RestoreButton.SetText(LocalizeText("ID_RESTORE_MISSED_LOGIN_BUTTON_TEXT", config.RestoreCostText));
         _RestoreButton.LooksDisabled = !GameCurrency.UserCanBuy(config.RestoreCost);
-        _InfoWidget.Object.Active = config.Rewards.Count > 0;
-        if (config.Rewards is [var reward, ..])
-            _InfoWidget.SetItem(reward, null);
+        _InfoWidget.ShowItem(config.Rewards.FirstOrDefault());
     }
 
     /// <summary>The loading view blocks a second press, which would pay twice.</summary>

@@ -56,9 +56,7 @@ public sealed class DailyChallengeRewardCell : ScrollViewCell
     {
         this.config = config;
         _Date.Text = config.Date;
-        _InfoWidget.Object.Active = config.Rewards.Count > 0;
-        if (config.Rewards is [var reward, ..])
-            _InfoWidget.SetItem(reward, null);
+        _InfoWidget.ShowItem(config.Rewards.FirstOrDefault());
         _Today.Active = config.State is RewardState.Animate or RewardState.Incomplete;
         _CompleteState.Active = config.State == RewardState.Complete;
         _MissedState.Active = config.State is RewardState.Missed or RewardState.Restore;

@@ -34,9 +34,7 @@ public sealed class DailyLoginCellController : ScrollViewCell
 
     public void Init(Config config)
     {
-        _CardContainer.Object.Active = config.Reward != null;
-        if (config.Reward != null)
-            _CardContainer.SetItem(config.Reward, null);
+        _CardContainer.ShowItem(config.Reward);
         _HeaderText.Text = LocalizeText("ID_DAILY_REWARDS_DAY_FORMAT", config.DayIndex + 1);
         _SpecialFrame.Active = config.Special;
         _StateAnimation.Play(config.IsClaimed ? ANIM_CLAIMED : config.IsReady ? ANIM_READY : ANIM_IDLE);

@@ -63,9 +63,7 @@ public sealed class LoginBonusCellController : ScrollViewCell
         else
             ShowProgress(config.IsClaimed ? config.RequiredDays : config.CurrentDay, config.RequiredDays);
 
-        _CardContainer.Object.Active = config.Item != null;
-        if (config.Item != null)
-            _CardContainer.SetItem(config.Item, null);
+        _CardContainer.ShowItem(config.Item);
         _RewardName.Text = config.Item == null ? "" : LocalizeText(config.Item.GetLocalizedName());
     }
 
