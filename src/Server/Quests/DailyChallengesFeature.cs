@@ -33,9 +33,6 @@ public sealed class DailyChallengesFeature : ServerFeature
 
     private static long GetEnd(UserDailyChallengeEventInfo info) => info.StartTime + info.Days.Count * SecondsPerDay;
 
-    /// <returns>1 on the day of the start.</returns>
-    private static int GetToday(ServerCall call, UserDailyChallengeEventInfo info) => (int)(((long)call.NowSeconds - info.StartTime) / SecondsPerDay) + 1;
-
     private static IEnumerable<UserDailyChallengeEventInfo> Running(Player player) =>
         player.State<ChallengesByRow>().Values.Where(info => player.Call.NowSeconds < GetEnd(info));
 
@@ -65,7 +62,7 @@ public sealed class DailyChallengesFeature : ServerFeature
     {
         foreach (var info in Running(player))
         {
-            if (Key(GetToday(player.Call, info)) is var today && info.Days[today] == Incomplete)
+            if (Key(info.GetDay(player.Call.Now)) is var today && info.Days[today] == Incomplete)
                 info.Days[today] = Completed;
         }
     }
@@ -90,7 +87,7 @@ public sealed class DailyChallengesFeature : ServerFeature
     private static GetDailyChallengesResponse ClaimAll(PlayerCall call, string eventId)
     {
         var info = GetRunning(call.Player, eventId);
-        foreach (var day in call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Where(day => info.Days.GetValueOrDefault(Key(day.Day)) == Completed))
+        foreach (var day in call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Where(day => info.GetState(day.Day) == Completed))
             Claim(call.Player, info, day);
         return List(call);
     }
@@ -99,7 +96,7 @@ public sealed class DailyChallengesFeature : ServerFeature
     {
         var info = GetRunning(call.Player, eventId);
         var row = call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Find(setup => setup.Day == day);
-        Refusal.Unless(row is { Cost.Count: > 0 } && day < GetToday(call, info) && info.Days.GetValueOrDefault(Key(day)) == Incomplete, "ID_ERROR_DAY_NOT_MISSED");
+        Refusal.Unless(row is { Cost.Count: > 0 } && day < info.GetDay(call.Now) && info.GetState(day) == Incomplete, "ID_ERROR_DAY_NOT_MISSED");
         call.Player.Pay(row.Cost);
         Claim(call.Player, info, row);
         return List(call);
@@ -113,7 +110,7 @@ public sealed class DailyChallengesFeature : ServerFeature
         var streaks = player.Call.Tables.DailyChallengeEventStreakRewards.Items.FindAll(streak => streak.Id == info.GId);
         int before = streaks.FindLast(streak => streak.Streak < day.Day)?.Streak ?? 0;
         if (streaks.Find(streak => streak.Streak >= day.Day) is { } own
-            && Enumerable.Range(before + 1, own.Streak - before).All(number => info.Days.GetValueOrDefault(Key(number)) == Claimed))
+            && Enumerable.Range(before + 1, own.Streak - before).All(number => info.GetState(number) == Claimed))
         {
             info.Streaks[Key(own.Streak)] = Claimed;
             player.Grant(own.Reward);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brask.Client.Model;
 
 /// <summary>The player in one daily challenge.</summary>
@@ -14,4 +16,12 @@ public sealed class UserDailyChallengeEventInfo
 
     /// <summary>What the server says of each row of days, by the row's last day.</summary>
     public Dictionary<string, string> Streaks { get; set; } = [];
+
+    /// <summary>Days begin at midnight UTC, whatever the time at which the event started.</summary>
+    /// <param name="now">UTC.</param>
+    /// <returns>1 on the day of the start.</returns>
+    public int GetDay(DateTime now) => (now.Date - DateTime.UnixEpoch.AddSeconds(StartTime).Date).Days + 1;
+
+    /// <returns>Null if the server names no such day.</returns>
+    public string? GetState(int day) => Days.GetValueOrDefault(day.ToString(CultureInfo.InvariantCulture));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
@@ -41,15 +40,9 @@ public sealed class DailyChallengesEventManager
         callback?.Invoke(error);
     });
 
-    /// <summary>A day begins at midnight UTC, whatever the time at which the event started.</summary>
-    public bool HasEventBeenCompletedToday(string eventId)
-    {
-        if (userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is not { } info)
-            return false;
-        var today = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
-        int day = (today - DateTime.UnixEpoch.AddSeconds(info.StartTime).Date).Days + 1;
-        return info.Days.GetValueOrDefault(day.ToString(CultureInfo.InvariantCulture)) == DailyChallengeDayState.Claimed;
-    }
+    public bool HasEventBeenCompletedToday(string eventId) =>
+        userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is { } info
+        && info.GetState(info.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime())) == DailyChallengeDayState.Claimed;
 
     private void Store(GetDailyChallengesResponse? reply)
     {

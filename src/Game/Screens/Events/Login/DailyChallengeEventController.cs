@@ -75,13 +75,12 @@ public sealed class DailyChallengeEventController : UIComponentBase
 
     private void ShowNextDay(UserDailyChallengeEventInfo info)
     {
-        var today = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
-        int day = (today - DateTime.UnixEpoch.AddSeconds(info.StartTime).Date).Days + 1;
-        bool hasNext = info.Days.ContainsKey((day + 1).ToString(CultureInfo.InvariantCulture));
+        var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
+        bool hasNext = info.GetState(info.GetDay(now) + 1) != null;
         _NoNextRewardState.SafeSetActive(!hasNext);
         _TimerWidget.SafeSetActive(hasNext);
         if (hasNext)
-            _TimerWidget?.Init((today.AddDays(1) - DateTime.UnixEpoch).TotalSeconds, format: LocalizeText("ID_DAILY_CHALLENGE_NEXT"));
+            _TimerWidget?.Init(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)), format: LocalizeText("ID_DAILY_CHALLENGE_NEXT"));
     }
 
     private void OnDayRestored(int day)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
@@ -57,8 +56,7 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
     {
         Streak = new();
         var setups = Gamedata.DailyChallengeEventSetup.GetEventSetups(info.GId);
-        var start = DateTime.UnixEpoch.AddSeconds(info.StartTime).Date;
-        int today = (ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date - start).Days + 1;
+        int today = info.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime());
         return [.. Enumerable.Range(config.DaysPassed + 1, config.Length).Select(CreateConfig)];
 
         DailyChallengeRewardCell.Config CreateConfig(int day)
@@ -70,7 +68,7 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
                 Day = day,
                 EventId = config.EventId,
                 Date = LocalizeText("ID_DAILY_REWARDS_DAY_FORMAT", day),
-                State = Streak.Count(today - day, info.Days.GetValueOrDefault(day.ToString(CultureInfo.InvariantCulture)), cost.Count > 0),
+                State = Streak.Count(today - day, info.GetState(day), cost.Count > 0),
                 Rewards = [.. Consumables.GamedataToConsumables(setup?.Rewards, null, null).OfType<IConsumable>()],
                 RestoreCost = cost,
                 RestoreCostText = GameCurrency.BuildCostString(cost, 1),

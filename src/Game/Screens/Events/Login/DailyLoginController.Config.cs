@@ -61,7 +61,7 @@ public sealed partial class DailyLoginController
         {
             Logins = logins,
             CurrentDayIndex = isClaimable ? logins : logins - 1,
-            ExpireTimestamp = isClaimable ? 0 : (nextGift - DateTime.UnixEpoch).TotalSeconds,
+            ExpireTimestamp = isClaimable ? 0 : UITimeUtility.ConvertToUnixTimestamp(nextGift),
         };
 
         var calendars = tables.DailyLoginCalendarData.Items;
