@@ -108,11 +108,6 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
         // The page with the rewards writes a title for each of its lists.
         if (currentTab == TabName.Reward)
             return;
-        bar.SetWidgetText(TitleType, LocalizeText(currentTab switch
-        {
-            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
-            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
-            _ => "ID_TABS_OVERVIEW",
-        }));
+        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(currentTab)));
     }
 }

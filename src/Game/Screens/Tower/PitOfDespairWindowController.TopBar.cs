@@ -32,13 +32,7 @@ public sealed partial class PitOfDespairWindowController
                 ?.Init(pit.EndTime, null, LocalizeText("ID_POD_TIMER_RESET_FORMAT"), LocalizeText("ID_POD_SEASONENDSIN"));
         }
 
-        bar.SetWidgetText(WidgetType.Title, LocalizeText(currentTab switch
-        {
-            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
-            TabName.Reward => "ID_TABS_SIEGEREWARDS",
-            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
-            _ => "ID_TABS_OVERVIEW",
-        }));
+        bar.SetWidgetText(WidgetType.Title, LocalizeText(GetTitle(currentTab)));
         bar.GetWidgetInstance<Component>(WidgetType.PODKeys).SafeSetActive(currentTab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Keys).SafeSetActive(currentTab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(currentTab == TabName.CardCollection);

@@ -22,6 +22,15 @@ public sealed class SarvikTabController : TabsControllerBase
     /// <summary>Null while it is being loaded.</summary>
     public SarvikTabViewCell? CurrentPage => _TabContainer.Live() is { } pages ? pages.GetTab(pages.CurrentTab) as SarvikTabViewCell : null;
 
+    /// <returns>A text id.</returns>
+    public static string GetTitle(TabName tab) => tab switch
+    {
+        TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
+        TabName.Reward => "ID_TABS_SIEGEREWARDS",
+        TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
+        _ => "ID_TABS_OVERVIEW",
+    };
+
     /// <param name="tabPath">The pages' asset path, with {0} for the name of the tab.</param>
     public void Init(Action<TabName>? onActiveTabChange, string tabPath, TabName defaultTab)
     {

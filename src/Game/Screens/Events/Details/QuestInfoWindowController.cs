@@ -113,13 +113,7 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
     {
         if (_topBar.Live() is not { } bar)
             return;
-        bar.SetWidgetText(TitleType, LocalizeText(tab switch
-        {
-            TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
-            TabName.Reward => "ID_TABS_SIEGEREWARDS",
-            TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
-            _ => "ID_TABS_OVERVIEW",
-        }));
+        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(tab)));
         bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(tab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Tabs).SafeSetActive(false);
         bar.GetWidgetInstance<Component>(WidgetType.Notification).SafeSetActive(false);
