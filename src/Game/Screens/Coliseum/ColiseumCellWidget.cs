@@ -41,14 +41,12 @@ public sealed class ColiseumCellWidget : UIComponentBase
     [Stored] private SceneObject? HelpButton = null;
 
     private Config config = new();
-    private ColiseumMilestones milestones = new([], [0], 0);
 
     private ColiseumData Data => config.Coliseum.GetGameData()!;
 
     public void Init(Config config)
     {
         this.config = config;
-        milestones = ColiseumMilestones.Find(config.Coliseum);
         HelpButton.SafeSetActive(config.ShowHelpButton);
         ShowPicture();
         NameText.SafeSetText(LocalizeText(Data.LocName));
@@ -58,11 +56,7 @@ public sealed class ColiseumCellWidget : UIComponentBase
             Bonuses = Gamedata.ColiseumBonus.FindByPK(config.Coliseum.GameDataId),
         });
         ShowTime();
-
-        MilestoneNameText.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", milestones.CurrentIndex + 1));
-        MilestoneNameText.SafeSetActive(milestones.Current != null);
-        MilestoneScoreText.SafeSetText(milestones.ScoreText);
-        SetMilestoneBar(milestones.Progress);
+        ShowMilestone(MilestoneProgress.Find(config.Coliseum));
         bool isJoined = config is { IsCurrent: true, IsOpen: true };
         Restrictionwidget.SafeSetActive(!isJoined);
         ExperienceBarWidget.SafeSetActive(isJoined);
@@ -87,17 +81,14 @@ public sealed class ColiseumCellWidget : UIComponentBase
     }
 
     [Handler]
-    public void ClickedViewRewards() => WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)
-        ?.Init(new ColiseumQuestRewardController.Config
-        {
-            Milestones = milestones.Rows,
-            RankedRewards = Gamedata.ColiseumPayouts.FindMultipleByPK(config.Coliseum.GameDataId),
-            MilestonePoints = milestones.Points,
-            CurrentMilestoneIndex = milestones.CurrentIndex,
-            IsCurrent = config.IsCurrent,
-            RankedNotificationText = LocalizeText("ID_COLISEUM_RANKED_NOTIFICATION_INCOMPLETE_TEXT", Const.INLINE_ICON_STAR, Data.MinPoints),
-            RankedNotificationClick = ShowRankedRules,
-        });
+    public void ClickedViewRewards()
+    {
+        var rewards = ColiseumQuestRewardController.Config.Of(config.Coliseum);
+        rewards.IsCurrent = config.IsCurrent;
+        rewards.RankedNotificationText = LocalizeText("ID_COLISEUM_RANKED_NOTIFICATION_INCOMPLETE_TEXT", Const.INLINE_ICON_STAR, Data.MinPoints);
+        rewards.RankedNotificationClick = ShowRankedRules;
+        WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(rewards);
+    }
 
     private void ShowPicture()
     {
@@ -105,6 +96,14 @@ public sealed class ColiseumCellWidget : UIComponentBase
             Image?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.COLISEUM_ICONS_DIR + Data.ImagePath, DEFAULT_ICON);
         else
             NewsHelper.LoadImage(Image, Data.StreamImagePath, Spinner, DEFAULT_ICON);
+    }
+
+    private void ShowMilestone(MilestoneProgress milestones)
+    {
+        MilestoneNameText.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", milestones.CurrentIndex + 1));
+        MilestoneNameText.SafeSetActive(milestones.Current != null);
+        MilestoneScoreText.SafeSetText(milestones.ScoreText);
+        SetMilestoneBar(milestones.Fraction);
     }
 
     private void ShowRankedRules() => Alert.Show(new()

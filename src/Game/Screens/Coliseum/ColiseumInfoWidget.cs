@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Engine;
@@ -35,23 +34,20 @@ public sealed class ColiseumInfoWidget : UIComponentBase
         Restrictionwidget?.Init(new() { Restrictions = config.Restrictions, Bonuses = config.Bonuses });
         ShowMilestone(new(config.Milestones, config.MilestonePoints, config.CurrentMilestoneIndex));
         if (Gamedata.ColiseumPayouts.GetRewardsForRank(config.Coliseum.GameDataId, 1) is { } first)
-            ShowRewards(RankedRewardList, first.RewardItems, first.RewardTalismans);
+            RankedRewardList?.Init(first.RewardItems, first.RewardTalismans);
     }
 
     public void SetMilestoneBar(float progress) => ExperienceBarWidget?.Set(progress, "");
 
-    private void ShowMilestone(ColiseumMilestones milestones)
+    private void ShowMilestone(MilestoneProgress milestones)
     {
         bool isAhead = milestones is { Current: not null, AreAllReached: false };
         MilestoneCompletedContainer.SafeSetActive(milestones.AreAllReached);
         ExperienceBarWidget.SafeSetActive(isAhead);
         MilestoneRewardList.SafeSetActive(isAhead);
         MilestoneScoreText.SafeSetText(milestones.ScoreText);
-        SetMilestoneBar(milestones.Progress);
+        SetMilestoneBar(milestones.Fraction);
         if (milestones.Current is { } current)
-            ShowRewards(MilestoneRewardList, current.RewardItems, current.RewardTalismans);
+            MilestoneRewardList?.Init(current.RewardItems, current.RewardTalismans);
     }
-
-    private static void ShowRewards(UIItemRewardListView? list, List<GamedataKeyValueStringInteger> items, List<string> talismans) =>
-        list?.Init([.. Consumables.GamedataToConsumables(items, Talisman.GetTalismanDrops(talismans), null).OfType<IConsumable>()], null);
 }

@@ -30,7 +30,7 @@ public sealed partial class ColiseumMainTabController : SarvikTabViewCell
         window.OnReturnCallback -= SetButtonState;
         window.OnReturnCallback += SetButtonState;
 
-        var milestones = ColiseumMilestones.Find(Coliseum);
+        var milestones = MilestoneProgress.Find(Coliseum);
         _CellWidget.Init(new() { Coliseum = Coliseum, IsCurrent = true, ShowHelpButton = false, TimerCallback = SetButtonState });
         _ColiseumInfoWidget.Init(new()
         {

@@ -73,13 +73,13 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
     /// <param name="points">After the battle.</param>
     private IEnumerator<Wait> AnimateColiseumResults(Coliseum coliseum, int points)
     {
-        var before = ColiseumMilestones.Find(coliseum, points - _config.DeltaPoints);
-        var after = ColiseumMilestones.Find(coliseum, points);
+        var before = MilestoneProgress.Find(coliseum, points - _config.DeltaPoints);
+        var after = MilestoneProgress.Find(coliseum, points);
         _DeltaPoints.SafeSetText(Const.INLINE_ICON_POINTS + _config.DeltaPoints.ToString("+0;-0;0", CultureInfo.InvariantCulture));
         _ProgressBarWidget.OnAnimateCallback = OnProgressBarSet;
         _ProgressBarWidget.SafeSetActive(after.Current != null);
         ShowMilestone(before);
-        _ProgressBarWidget.Set(before.Progress, "");
+        _ProgressBarWidget.Set(before.Fraction, "");
 
         yield return Wait.Seconds(1);
         UISounds.Play("battle_results_stinger");
@@ -94,12 +94,12 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         if (after.CurrentIndex != before.CurrentIndex)
             _ProgressBarWidget.Set(0, "");
         ShowMilestone(after);
-        yield return Fill(after.Progress, 0);
+        yield return Fill(after.Fraction, 0);
         ShowMilestone(after);
         ShowRewards();
     }
 
-    private void ShowMilestone(ColiseumMilestones milestones)
+    private void ShowMilestone(MilestoneProgress milestones)
     {
         _currentMilestone = milestones.Current;
         _TextMilestone.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", milestones.CurrentIndex + 1));

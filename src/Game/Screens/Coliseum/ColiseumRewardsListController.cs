@@ -1,4 +1,3 @@
-using Brask.Client.Model;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -17,18 +16,10 @@ public sealed class ColiseumRewardsListController : SarvikTabViewCell
         _parentController.OnReturnCallback -= OnReturn;
         _parentController.OnReturnCallback += OnReturn;
 
-        var coliseum = _parentController.GetColiseumData();
-        var milestones = ColiseumMilestones.Find(coliseum);
+        var rewards = ColiseumQuestRewardController.Config.Of(_parentController.GetColiseumData());
+        rewards.ScrollViewCellPrefab = Const.SMALL_QUEST_REWARD_CELL_PREFAB;
         _questRewardController.SetTitle = true;
-        _questRewardController.Init(new()
-        {
-            Milestones = milestones.Rows,
-            RankedRewards = Gamedata.ColiseumPayouts.FindMultipleByPK(coliseum.GameDataId),
-            MilestonePoints = milestones.Points,
-            CurrentMilestoneIndex = milestones.CurrentIndex,
-            IsCurrent = true,
-            ScrollViewCellPrefab = Const.SMALL_QUEST_REWARD_CELL_PREFAB,
-        });
+        _questRewardController.Init(rewards);
     }
 
     public override void OnTabDidBecomeInactive()

@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Gamedata;
+using Brask.Client.Model;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -29,8 +30,8 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
     }
 
     /// <summary>Shows rewards as the game data name them.</summary>
-    public void Init(List<GamedataKeyValueStringInteger>? rewards) =>
-        Init([.. Consumables.GamedataToConsumables(rewards, null, null).OfType<IConsumable>()], null);
+    public void Init(List<GamedataKeyValueStringInteger>? rewards, List<string>? talismans = null) =>
+        Init([.. Consumables.GamedataToConsumables(rewards, Talisman.GetTalismanDrops(talismans), null).OfType<IConsumable>()], null);
 
     public int CellCount() => items.Count;
 

@@ -52,25 +52,26 @@ public sealed class QuestInfoController : SarvikWindowController, IWindowConfigu
     }
 
     [Handler]
-    public void OnClickOpenMilestoneRewards() => OpenRewards("_EVENT_MILESTONE_REWARDS", contest => new() { Milestones = contest.Milestones, RankedRewards = [] });
+    public void OnClickOpenMilestoneRewards()
+    {
+        if (config?.Contest is { } contest)
+            OpenRewards("_EVENT_MILESTONE_REWARDS", contest, ColiseumQuestRewardController.Config.Of(contest));
+    }
 
     [Handler]
-    public void OnClickOpenRankedRewards() => OpenRewards("_EVENT_RANKED_REWARDS", contest => new()
-    {
-        Milestones = [],
-        RankedRewards = contest.RankedRewards,
-        PointsNeeded = Math.Max(0, contest.PointsNeeded),
-        MinimumPoints = contest.Row.MinimumPoints,
-    });
-
-    private void OpenRewards(string buttonId, Func<QuestListCell.Config, ColiseumQuestRewardController.Config> choose)
+    public void OnClickOpenRankedRewards()
     {
         if (config?.Contest is not { } contest)
             return;
+        var rewards = ColiseumQuestRewardController.Config.Of(contest);
+        (rewards.Milestones, rewards.RankedRewards) = ([], contest.RankedRewards);
+        (rewards.PointsNeeded, rewards.MinimumPoints) = (Math.Max(0, contest.PointsNeeded), contest.Row.MinimumPoints);
+        OpenRewards("_EVENT_RANKED_REWARDS", contest, rewards);
+    }
+
+    private static void OpenRewards(string buttonId, QuestListCell.Config contest, ColiseumQuestRewardController.Config rewards)
+    {
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ButtonPressed_AnalyticEvent(contest.Row.EventType + buttonId, contest.Quest.GamedataID));
-        var rewards = choose(contest);
-        (rewards.EventId, rewards.QuestTime) = (contest.Quest.ID, contest.QuestTime);
-        (rewards.MilestonePoints, rewards.CurrentMilestoneIndex) = (contest.MilestonePoints, contest.CurrentMilestoneIndex);
         WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(rewards);
     }
 

@@ -30,16 +30,9 @@ public sealed class QuestInfoRewardsTab : QuestInfoTab
     protected override void Show(QuestInfoWindowController.Config config)
     {
         var contest = config.Contest;
-        RewardController.Init(new()
-        {
-            EventId = contest.Quest.ID,
-            QuestTime = contest.QuestTime,
-            Milestones = contest.Milestones,
-            RankedRewards = contest.Quest.EventType == QuestEvent.Type.Global ? contest.RankedRewards : null,
-            MilestonePoints = contest.MilestonePoints,
-            CurrentMilestoneIndex = contest.CurrentMilestoneIndex,
-            PointsNeeded = contest.PointsNeeded,
-            MinimumPoints = contest.Row.MinimumPoints,
-        });
+        var rewards = ColiseumQuestRewardController.Config.Of(contest);
+        rewards.RankedRewards = contest.Quest.EventType == QuestEvent.Type.Global ? contest.RankedRewards : null;
+        (rewards.PointsNeeded, rewards.MinimumPoints) = (contest.PointsNeeded, contest.Row.MinimumPoints);
+        RewardController.Init(rewards);
     }
 }

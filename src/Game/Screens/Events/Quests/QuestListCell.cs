@@ -29,12 +29,12 @@ public sealed class QuestListCell : ScrollViewCell
         public List<int> MilestonePoints = [];
         public int CurrentMilestoneIndex;
 
-        public int EarnedPoints => MilestonePoints.ElementAtOrDefault(CurrentMilestoneIndex);
+        public MilestoneProgress Progress => new(Milestones, MilestonePoints, CurrentMilestoneIndex);
 
         public QuestEventInfoData Row => Quest.GetGameData()!;
 
         /// <summary>What the player lacks to be ranked; 0 or less once he is.</summary>
-        public int PointsNeeded => Row.MinimumPoints - EarnedPoints;
+        public int PointsNeeded => Row.MinimumPoints - Progress.EarnedPoints;
 
         public void UpdateTime() => QuestTime = Quest.GetQuestTime(ServiceLocator.Require<ITimeProvider>().GetUTCTime());
     }
@@ -121,10 +121,10 @@ public sealed class QuestListCell : ScrollViewCell
     /// <summary>The bar fills from the start.</summary>
     public void PlayMilestoneBar()
     {
-        if (MilestoneBar is not { } bar || Contest is not { Milestones: [_, ..] milestones } shown)
+        if (MilestoneBar is not { } bar || Contest?.Progress is not { Current: not null } progress)
             return;
         bar.Set(0, "");
-        bar.Animate(Math.Min(1, shown.EarnedPoints / (float)milestones[shown.CurrentMilestoneIndex].MilestonePoints), timeOverride: 0.6f);
+        bar.Animate(Math.Min(1, progress.Fraction), timeOverride: 0.6f);
     }
 
     public void SetMilestoneBar(float progress) => MilestoneBar?.Set(progress, "");
@@ -142,17 +142,7 @@ public sealed class QuestListCell : ScrollViewCell
     public void OnClickClaimRewards()
     {
         if (Contest is { } shown)
-        {
-            WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(new()
-            {
-                EventId = shown.Quest.ID,
-                QuestTime = shown.QuestTime,
-                Milestones = shown.Milestones,
-                MilestonePoints = shown.MilestonePoints,
-                CurrentMilestoneIndex = shown.CurrentMilestoneIndex,
-                RankedRewards = [],
-            });
-        }
+            WindowsManager.Open<QuestRewardListController>(Const.QUEST_REWARDS_PREFAB, UILayer.POPUP)?.Init(ColiseumQuestRewardController.Config.Of(shown));
     }
 
     protected override void OnCreate() => Listen(GameEventsConstants.ON_QUEST_GIFT_CLAIMED, SetClaimState);
@@ -160,13 +150,13 @@ public sealed class QuestListCell : ScrollViewCell
     /// <summary>A contest without milestones has only points.</summary>
     private void SetMilestone()
     {
-        var (milestones, index, points) = (Contest!.Milestones, Contest.CurrentMilestoneIndex, Contest.EarnedPoints);
-        bool hasMilestones = milestones.Count > 0;
-        MilestoneName.SafeSetText(hasMilestones ? LocalizeText("ID_REWARDS_MILESTONE", index + 1) : "");
-        MilestoneScore.SafeSetText(QuestMilestoneWidget.WriteScore(points, milestones.ElementAtOrDefault(index)));
+        var progress = Contest!.Progress;
+        bool hasMilestones = progress.Current != null;
+        MilestoneName.SafeSetText(hasMilestones ? LocalizeText("ID_REWARDS_MILESTONE", progress.CurrentIndex + 1) : "");
+        MilestoneScore.SafeSetText(progress.ScoreText);
         MilestoneBar.SafeSetActive(hasMilestones);
         if (hasMilestones)
-            SetMilestoneBar(points / (float)milestones[index].MilestonePoints);
+            SetMilestoneBar(progress.Fraction);
     }
 
     private void SetClaimState() =>

@@ -1,5 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Pellam.Services;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 
@@ -37,6 +38,29 @@ public sealed class ColiseumQuestRewardController : TopBarTabLists
         public int MinimumPoints;
         public EventType Event;
         public string ScrollViewCellPrefab = Const.QUEST_REWARD_CELL_PREFAB;
+
+        /// <summary>The rewards of a contest's milestones. Its ranked rewards are for the caller to add.</summary>
+        public static Config Of(QuestListCell.Config contest) => new()
+        {
+            EventId = contest.Quest.ID,
+            QuestTime = contest.QuestTime,
+            Milestones = contest.Milestones,
+            MilestonePoints = contest.MilestonePoints,
+            CurrentMilestoneIndex = contest.CurrentMilestoneIndex,
+        };
+
+        /// <summary>All rewards of an arena season.</summary>
+        public static Config Of(Coliseum coliseum)
+        {
+            var milestones = MilestoneProgress.Find(coliseum);
+            return new()
+            {
+                Milestones = milestones.Rows,
+                RankedRewards = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ColiseumPayouts.FindMultipleByPK(coliseum.GameDataId),
+                MilestonePoints = milestones.Points,
+                CurrentMilestoneIndex = milestones.CurrentIndex,
+            };
+        }
 
         public override void ClearCallback() => RankedNotificationClick = null;
     }

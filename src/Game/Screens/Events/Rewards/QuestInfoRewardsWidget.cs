@@ -1,6 +1,4 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -45,7 +43,7 @@ public sealed class QuestInfoRewardsWidget : UIComponentBase
     /// <summary>The last milestone gives way to the ranked rewards.</summary>
     public void SetNextMilestoneRewards(List<MilestoneRewardsData> milestones, List<int> points)
     {
-        int ahead = milestones.Index().ToList().FindIndex(entry => points[entry.Index] < entry.Item.MilestonePoints);
+        int ahead = QuestMilestoneWidget.FindAhead(milestones, points);
         int index = ahead < 0 ? milestones.Count - 1 : ahead;
         if (index == milestones.Count - 1 && config.HasRankedRewards)
         {
@@ -53,17 +51,14 @@ public sealed class QuestInfoRewardsWidget : UIComponentBase
             return;
         }
         var next = ahead < 0 ? new() : milestones[ahead];
-        Show(MilestoneRewards, next.RewardItems, next.RewardTalismans);
+        MilestoneRewards?.Init(next.RewardItems, next.RewardTalismans);
         MilestoneText.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", index + 1));
     }
 
     public void SetTopRankedRewards(List<LeaderboardRewardsData> rewards)
     {
         var first = rewards.Find(reward => reward is { RankType: LeaderboardRewardsData.RANK_TYPE_NUMBER, MinValue: 1 }) ?? new();
-        Show(RankedRewards, first.RewardItems, first.RewardTalismans);
+        RankedRewards?.Init(first.RewardItems, first.RewardTalismans);
         RankedText.SafeSetText(LocalizeText("ID_TOPRANKEDREWARDS"));
     }
-
-    private static void Show(UIItemRewardListView? list, List<GamedataKeyValueStringInteger> items, List<string> talismans) =>
-        list?.Init([.. Consumables.GamedataToConsumables(items, Talisman.GetTalismanDrops(talismans), null).OfType<IConsumable>()], null);
 }

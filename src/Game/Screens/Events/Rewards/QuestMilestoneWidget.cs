@@ -27,11 +27,15 @@ public sealed class QuestMilestoneWidget : UIComponentBase
             : texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
     }
 
+    /// <returns>The index of the first milestone that isn't reached, or -1.</returns>
+    public static int FindAhead(List<MilestoneRewardsData> milestones, List<int> points) =>
+        milestones.Index().ToList().FindIndex(entry => points[entry.Index] < entry.Item.MilestonePoints);
+
     public void Init(Config config)
     {
         UIUtility.ClearChildren(BarContainer);
         var (milestones, points) = (config.Milestones, config.MilestonePoints);
-        int ahead = milestones.Index().ToList().FindIndex(entry => points[entry.Index] < entry.Item.MilestonePoints);
+        int ahead = FindAhead(milestones, points);
         int current = ahead < 0 ? milestones.Count - 1 : ahead;
         foreach (var (index, milestone) in milestones.Index())
         {

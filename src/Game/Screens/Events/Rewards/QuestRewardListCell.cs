@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
@@ -60,7 +59,7 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         NameText.Text = LocalizeText(MilestoneHeaderTextFormat, index + 1);
         ShowParts(isMilestone: true);
         SetMilestone(milestone, score);
-        SetRewards(milestone.RewardItems, Talisman.GetTalismanDrops(milestone.RewardTalismans));
+        SetRewards(milestone.RewardItems, milestone.RewardTalismans);
 
         bool isReached = score >= milestone.MilestonePoints;
         bool isWaiting = isReached && QuestEventsManager.HasReward(config.EventId, milestone.MilestonePoints);
@@ -79,15 +78,14 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         ShowParts(isMilestone: false);
         InProgressText.Object.Active = false;
         ClaimButton.SafeSetActive(false);
-        SetRewards(reward.RewardItems, Talisman.GetTalismanDrops(reward.RewardTalismans));
+        SetRewards(reward.RewardItems, reward.RewardTalismans);
         ShowRank(reward);
     }
 
     public void SetMilestone(MilestoneRewardsData milestone, int score) =>
         MilestoneWidget?.Init(new() { Milestones = [milestone], MilestonePoints = [score] });
 
-    public void SetRewards(List<GamedataKeyValueStringInteger> items, List<Talisman> talismans) =>
-        RewardListView?.Init([.. Consumables.GamedataToConsumables(items, talismans, null).OfType<IConsumable>()], null);
+    public void SetRewards(List<GamedataKeyValueStringInteger> items, List<string> talismans) => RewardListView?.Init(items, talismans);
 
     [Handler]
     public void OnClickClaim()

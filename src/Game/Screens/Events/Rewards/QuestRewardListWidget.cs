@@ -35,23 +35,19 @@ public sealed class QuestRewardListWidget : UIComponentBase, IScrollViewDelegate
     {
         this.config = config;
         BuildCellConfigs();
+        NoRewardsLabel.SafeSetActive(cellConfigs.Count == 0);
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
     }
 
     public void BuildCellConfigs() => cellConfigs = [.. Enumerable.Range(0, CellCount()).Select(BuildCellConfig)];
 
-    public int CellCount()
+    public int CellCount() => config.ListType switch
     {
-        int count = config.ListType switch
-        {
-            MILESTONES => config.Milestones?.Count ?? 0,
-            RANKED => config.RankedRewards?.Count ?? 0,
-            _ => 0,
-        };
-        NoRewardsLabel.SafeSetActive(count < 1);
-        return count;
-    }
+        MILESTONES => config.Milestones?.Count ?? 0,
+        RANKED => config.RankedRewards?.Count ?? 0,
+        _ => 0,
+    };
 
     public string GetCellPath(int index) => config.ScrollViewCell;
 
