@@ -120,14 +120,8 @@ public sealed class ColiseumCellWidget : UIComponentBase
         ActiveTimerWidget.SafeSetActive(config.IsCurrent);
         CompletedTimerWidget.SafeSetActive(!config.IsCurrent);
         if (config.IsCurrent)
-        {
             ActiveTimerWidget?.Init(config.Coliseum.End, config.TimerCallback, LocalizeText("ID_COLISEUM_CELL_ACTIVE_TIME_TEXT_FORMAT"));
-        }
-        else if (CompletedTimerWidget != null)
-        {
-            var ago = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - config.Coliseum.End);
-            CompletedTimerWidget.TimeLabel.SafeSetText(
-                LocalizeText("ID_COLISEUM_CELL_PREVIOUS_TIME_TEXT_FORMAT", ago.GetFormattedTime(maxUnits: CompletedTimerWidget.MaxTimeUnits)));
-        }
+        else
+            CompletedTimerWidget?.ShowTimeSince(config.Coliseum.End, LocalizeText("ID_COLISEUM_CELL_PREVIOUS_TIME_TEXT_FORMAT"));
     }
 }

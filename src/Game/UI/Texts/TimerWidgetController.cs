@@ -43,6 +43,16 @@ public sealed class TimerWidgetController : Component
         WriteLabel();
     }
 
+    /// <summary>Shows how long ago a moment was, in place of a countdown.</summary>
+    /// <param name="time">A Unix timestamp in seconds.</param>
+    /// <param name="format">With {0} for the time.</param>
+    public void ShowTimeSince(double time, string format)
+    {
+        Stop();
+        var ago = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - time);
+        TimeLabel.SafeSetText(string.Format(CultureInfo.CurrentCulture, format, ago.GetFormattedTime(MaxTimeUnits)));
+    }
+
     /// <summary>Ends the countdown and leaves the label as it is.</summary>
     public void Stop()
     {

@@ -47,6 +47,15 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
         return IsClaimable(user, now, CountLogins(user, now), GetDays(tables, user.CurrentDailyRewardCalendar).Count);
     }
 
+    /// <summary>Tells the player what a claim has brought.</summary>
+    /// <param name="reward">Null if the game data name an unknown one.</param>
+    public static void ShowReceived(IConsumable? reward)
+    {
+        var texts = ServiceLocator.Require<ILocalizationProvider>();
+        if (reward != null)
+            GlobalCalloutsController.ShowInMiddle(texts.Localize("ID_DAILY_REWARDS_RECEIVED", reward.GetQuantity(), texts.Localize(reward.GetLocalizedName())));
+    }
+
     /// <param name="onMonthChange">Called whenever another page is shown.</param>
     public void StartInit(Action onMonthChange)
     {
@@ -117,8 +126,8 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
             Service.CheckLoginRewards,
             result =>
             {
-                if (reward != null && result.Drops is { Count: > 0 })
-                    GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_DAILY_REWARDS_RECEIVED", reward.GetQuantity(), LocalizeText(reward.GetLocalizedName())));
+                if (result.Drops is { Count: > 0 })
+                    ShowReceived(reward);
                 NotificationsManager.Instance.RemoveNotification(NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY);
                 Init(GetConfig(), firstInit: false);
             },

@@ -38,8 +38,7 @@ public sealed class LoginBonusWidgetController : UIComponentBase
             ServiceLocator.Require<UserService>().ClaimTotalLoginRewards,
             _ =>
             {
-                if (item != null)
-                    GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_DAILY_REWARDS_RECEIVED", item.GetQuantity(), LocalizeText(item.GetLocalizedName())));
+                DailyLoginController.ShowReceived(item);
                 RefreshView();
             },
             error => LogManager.LogError("Error claiming bonus daily login: " + error.message, LogChannel.GENERAL));

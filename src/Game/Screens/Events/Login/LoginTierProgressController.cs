@@ -38,32 +38,38 @@ public sealed class LoginTierProgressController : UIComponentBase
             MonthStatus.Next => logins > needed,
             _ => true,
         };
-        int tier = month.Status >= MonthStatus.Next || isBest ? index + 1 : index + 2;
 
-        _TierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_PROGRESS_HEADER", tier));
-        _NextTierText.SafeSetText(tier.ToString(CultureInfo.InvariantCulture));
-        _MaxTierText.SafeSetText(tier.ToString(CultureInfo.InvariantCulture));
-
-        _Crest?.Sprite = _Crests[Math.Min(tier, _Crests.Count) - 1];
-
-        _OngoingProgressObject.SafeSetActive(!isLocked && !isCompleted);
-        _OngoingProgressController?.Set((float)logins / Math.Max(1, needed), LocalizeText("ID_DAILY_LOGIN_PROGRESS_COUNTER", logins, needed));
-        _CompletedProgressObject.SafeSetActive(isCompleted);
-        _CompletedProgressController?.Set(1, LocalizeText("ID_GLOBAL_COMPLETED"));
-
-        _LockedObject.SafeSetActive(isLocked);
-        _TierRequiredText.SafeSetActive(isLocked);
+        ShowTier(month.Status >= MonthStatus.Next || isBest ? index + 1 : index + 2);
+        ShowProgress(logins, needed, isLocked, isCompleted);
         _TierRequiredText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_REQUIRED_TEXT", index));
-
         // Whoever has earned the next calendar doesn't need to keep this one.
-        bool canBeLost = month.Status switch
+        _MaintainTierText.SafeSetActive(month.Status switch
         {
             MonthStatus.Complete => false,
             MonthStatus.Current => calendar.Id != Const.DEFAULT_LOGIN_CALENDAR_ID && (!isCompleted || isBest),
             _ => true,
-        };
-        _MaintainTierText.SafeSetActive(canBeLost);
+        });
         _MaintainTierText.SafeSetText(LocalizeText(
             "ID_DAILY_LOGIN_MAINTAIN_TIER", month.Status == MonthStatus.Current ? logins : 0, calendar.DowngradeCount, index + 1));
+    }
+
+    private void ShowTier(int tier)
+    {
+        string number = tier.ToString(CultureInfo.InvariantCulture);
+        _TierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_PROGRESS_HEADER", tier));
+        _NextTierText.SafeSetText(number);
+        _MaxTierText.SafeSetText(number);
+        _Crest?.Sprite = _Crests[Math.Min(tier, _Crests.Count) - 1];
+    }
+
+    /// <summary>Shows a bar that fills, a full one or a lock.</summary>
+    private void ShowProgress(int logins, int needed, bool isLocked, bool isCompleted)
+    {
+        _OngoingProgressObject.SafeSetActive(!isLocked && !isCompleted);
+        _OngoingProgressController?.Set((float)logins / Math.Max(1, needed), LocalizeText("ID_DAILY_LOGIN_PROGRESS_COUNTER", logins, needed));
+        _CompletedProgressObject.SafeSetActive(isCompleted);
+        _CompletedProgressController?.Set(1, LocalizeText("ID_GLOBAL_COMPLETED"));
+        _LockedObject.SafeSetActive(isLocked);
+        _TierRequiredText.SafeSetActive(isLocked);
     }
 }

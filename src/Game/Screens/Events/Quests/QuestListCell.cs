@@ -39,14 +39,12 @@ public sealed class QuestListCell : ScrollViewCell
         public void UpdateTime() => QuestTime = Quest.GetQuestTime(ServiceLocator.Require<ITimeProvider>().GetUTCTime());
     }
 
-    private const int DEFAULT_TIME_UNITS = 2;
     private const string DEFAULT_ICON = Const.QUESTS_ICONS_DIR + "icon_quest_default";
 
     [Stored] private UIImage? Picture = null;
     [Stored] private SceneObject? Spinner = null;
     [Stored] private Label? NameText = null;
     [Stored] private Label? DescriptionText = null;
-    [Stored] private Label? TimeText = null;
     [Stored] private SceneObject? SoloBackground = null;
     [Stored] private SceneObject? ClanBackground = null;
     [Stored] private Label? MilestoneName = null;
@@ -91,21 +89,12 @@ public sealed class QuestListCell : ScrollViewCell
     {
         if (Contest is not { } shown)
             return;
-        TimerWidget?.Stop();
         if (shown.QuestTime == QuestEvent.QuestTime.Previous)
-        {
-            var sinceEnd = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - shown.Quest.End);
-            string time = sinceEnd.GetFormattedTime(TimerWidget?.MaxTimeUnits ?? DEFAULT_TIME_UNITS);
-            TimeText.SafeSetText(LocalizeText("ID_QUEST_CELL_PREVIOUS_TIME_TEXT_FORMAT", time));
-        }
+            TimerWidget?.ShowTimeSince(shown.Quest.End, LocalizeText("ID_QUEST_CELL_PREVIOUS_TIME_TEXT_FORMAT"));
         else if (shown.QuestTime == QuestEvent.QuestTime.Upcoming)
-        {
             TimerWidget?.Init(shown.Quest.Start, shown.TimerCallback, LocalizeText("ID_QUEST_CELL_UPCOMING_TIME_TEXT_FORMAT"));
-        }
         else
-        {
             TimerWidget?.Init(shown.Quest.End, shown.TimerCallback, LocalizeText("ID_QUEST_CELL_ACTIVE_TIME_TEXT_FORMAT"));
-        }
     }
 
     public void SetRewards() => Rewards?.Init(new()
