@@ -200,9 +200,6 @@ public sealed class ClanScreenTests : HubTest
         Assert.Equal("Ben", Text("Player"));
     }
 
-    /// <summary>Lists keep their unused cells far outside the screen.</summary>
-    private static List<T> FindCells<T>() where T : Component => Scenes.All<T>().FindAll(cell => cell.Transform.WorldPosition.X < 90_000);
-
     private void OpenClan(GuildTabsController.TabName tab = GuildTabsController.TabName.ClanMain)
     {
         Open<GuildMainController>(Const.GUILD_MAIN_SCREEN_PREFAB, UILayer.POPUP, window => window.Configure(new GuildMainController.Config { DefaultTab = tab }));

@@ -3,12 +3,12 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
+using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.Coliseums;
 
-public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class ColiseumScreenTests : HubTest
 {
     private static ColiseumManager Coliseums => Get<ColiseumManager>();
 
@@ -21,15 +21,15 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     {
         OpenSeason();
         string ended = Running.Id;
-        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now + 1));
+        PassSeason(secondsLeft: -1);
         Until(() => NextButton.state == ButtonState.DISABLED);
 
         Find<ColiseumInfoWindowController>()!.OnBackButton();
-        Until(() => Find<ColiseumInfoWindowController>() == null);
+        UntilFront<ColiseumWindowController>();
         Until(() => Shows("The Frost Ring") && !Shows("The Lantern Ring"), "the next season");
         UntilLoaded();
         Frame(30);
-        Tap("Before");
+        Tap("Past");
         Until(() => Shows("The Lantern Ring"));
         Frame(30);
         Tap("Results");
@@ -42,11 +42,10 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     {
         _ = Errors;
         OpenSeason();
-        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+        FormParty();
         Tap("_NextButton");
-        Until(() => Find<PartyManagementWindowController>() != null);
-        Frame(30);
-        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now - 60));
+        UntilFront<PartyManagementWindowController>();
+        PassSeason(secondsLeft: 60);
         Tap("_StartButton");
         Until(() => Shows("The gate is closing"), "the server's refusal");
         Frame(30);
@@ -54,8 +53,7 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
         Until(() => Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!.state == ButtonState.ACTIVE);
 
         Find<PartyManagementWindowController>()!.OnBackButton();
-        Until(() => Find<PartyManagementWindowController>() == null);
-        Frame(30);
+        UntilFront<ColiseumInfoWindowController>();
         Tap("_NextButton");
         Until(() => Shows("The gate is closing"));
         Assert.Null(Find<PartyManagementWindowController>());
@@ -69,9 +67,8 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
         EnterHub();
         OpenSeason();
         Tap("_NextButton");
-        Until(() => Find<PartyManagementWindowController>() != null);
-        Find<PartyManagementWindowController>()!.OnBackButton();
-        Until(() => Find<PartyManagementWindowController>() == null);
+        UntilFront<PartyManagementWindowController>().OnBackButton();
+        UntilFront<ColiseumInfoWindowController>();
 
         Arrange(player => player.State<UserColiseum>().Progress.Clear());
         EnterHub();
@@ -138,7 +135,7 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     {
         OpenOpponents();
         Until(() => Shows("Ends in"));
-        Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now + 1));
+        PassSeason(secondsLeft: -1);
         Until(() => Find<ColiseumOpponentListWindowController>() == null);
         Until(() => NextButton.state == ButtonState.DISABLED);
     }
@@ -146,10 +143,14 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     private static List<string> GetNames() =>
         Scenes.All<ColiseumOpponentListCell>().ConvertAll(cell => cell.Object.FindDescendant("_PlayerInfoWidget")!.FindDescendant("_Name")!.Get<Label>()!.Text);
 
+    private static void FormParty() => Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+
+    private void PassSeason(int secondsLeft) => Pass(TimeSpan.FromSeconds(Running.End - RecordContext.Current.Now - secondsLeft));
+
     private ColiseumOpponentListWindowController OpenOpponents()
     {
         OpenSeason();
-        Coliseums.GetCurrentPartyIds().AddRange(Get<PartyManager>().MainParty.Take(3)!);
+        FormParty();
         Call(done => Coliseums.FindOpponents(Running.Id, Coliseums.GetCurrentPartyIds(), done));
         var config = new ColiseumOpponentListWindowController.Config { Coliseum = Running };
         return Open<ColiseumOpponentListWindowController>(Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP, window => window.Init(config));
@@ -159,12 +160,11 @@ public sealed class ColiseumScreenTests() : OnlineTest(PlayerPreset.Veteran, inH
     private void OpenSeason()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Coliseum);
+        UntilFront<ColiseumWindowController>();
         Until(() => Find<ColiseumCellWidget>() != null);
-        UntilLoaded();
-        Frame(30);
         Tap("Enter");
+        UntilFront<ColiseumInfoWindowController>();
         Until(() => Find<ColiseumMainTabController>() != null);
         UntilIdle();
-        Frame(30);
     }
 }

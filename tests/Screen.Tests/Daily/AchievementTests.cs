@@ -1,20 +1,15 @@
-using Brask.Client.Model;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
+using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Daily;
 
-public sealed class AchievementTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class AchievementTests : HubTest
 {
-    // Rows that are not needed any more wait far outside the screen.
-    private static List<string> Rows =>
-    [
-        .. Scenes.All<AchievementFullCellContoller>().Where(row => row.Transform.WorldPosition.Y < 9999)
-            .OrderByDescending(row => row.Transform.WorldPosition.Y).Select(GetTitle),
-    ];
+    /// <summary>The titles from top to bottom.</summary>
+    private static List<string> Rows => [.. FindCells<AchievementFullCellContoller>().OrderByDescending(row => row.Transform.WorldPosition.Y).Select(GetTitle)];
 
     [Fact]
     public void Claimed_tasks_leave_the_list_and_pay()
@@ -67,8 +62,8 @@ public sealed class AchievementTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     private void OpenTasks()
     {
         GoToFeature(Feature.Achievements);
+        UntilFront<AchievementListController>();
         UntilIdle();
         Until(() => Rows.Count > 0);
-        Until(() => Find<AchievementListController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
     }
 }

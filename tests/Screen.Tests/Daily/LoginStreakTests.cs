@@ -1,14 +1,13 @@
 using Brask.Client.Model;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
-using Engine;
+using Brask.Tests.Hub;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Daily;
 
 /// <summary>The veteran is on the fourth of fourteen evenings and has missed the third.</summary>
-public sealed class LoginStreakTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class LoginStreakTests : HubTest
 {
     private static DailyChallengesEventManager Manager => Get<DailyChallengesEventManager>();
 
@@ -23,8 +22,7 @@ public sealed class LoginStreakTests() : OnlineTest(PlayerPreset.Veteran, inHub:
         int premium = Stat.TotalPremiumCurrency;
 
         Tap("_RestoreButton");
-        Until(() => Find<DailyChallengeRestoreWindowController>() is { TopMostWindow: true });
-        var window = Find<DailyChallengeRestoreWindowController>()!;
+        var window = UntilFront<DailyChallengeRestoreWindowController>();
         Tap("_RestoreButton");
         Until(() => window.Destroyed);
         Until(() => Shows("4 of 7"));
@@ -72,6 +70,6 @@ public sealed class LoginStreakTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     {
         Call(Manager.GetUserDailyChallengeEvent);
         GoToFeature(Feature.DailyChallengeEvent, Manager.userDailyChallengeEvent!.Events.Keys.Single());
-        Until(() => Find<DailyChallengeEventWindowController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
+        UntilFront<DailyChallengeEventWindowController>();
     }
 }

@@ -1,6 +1,7 @@
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Tests.UI;
+using Engine;
 
 namespace Brask.Tests.Hub;
 
@@ -15,4 +16,7 @@ public abstract class HubTest(PlayerPreset player = PlayerPreset.Veteran) : Onli
         Frame(30);
         return Assert.IsAssignableFrom<T>(Front);
     }
+
+    /// <summary>The cells that lists show. Those that are not needed wait far outside the screen.</summary>
+    protected static List<T> FindCells<T>() where T : Component => Scenes.All<T>().FindAll(cell => cell.Transform.WorldPosition.X < 90_000);
 }

@@ -1,35 +1,35 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
-using Brask.Server;
+using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Daily;
 
-public sealed class MorningGiftTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class LoginRewardTests : HubTest
 {
     private static User User => Get<IUserProvider>().User!;
 
-    private static bool CanTake => Find<DailyLoginController>()!.CanClaimReward();
+    private static bool CanClaim => Find<DailyLoginController>()!.CanClaimReward();
 
     [Fact]
-    public void The_gift_that_is_shown_is_the_one_that_the_server_gives()
+    public void The_reward_that_is_shown_is_the_one_that_the_server_gives()
     {
-        OpenGifts();
+        OpenRewards();
         Assert.True(DailyLoginController.HasClaimableReward());
         Until(() => Shows("Calendar 2 in March"));
         Assert.True(Shows("3 of 21 mornings"));
         // Day 4 brings 15 Rose Glass.
         int premium = Stat.TotalPremiumCurrency;
         Tap("_ClaimButton");
-        Until(() => !CanTake);
+        Until(() => !CanClaim);
         Assert.Equal((4, premium + 15), (User.MonthlyLogins, Stat.TotalPremiumCurrency));
         Assert.True(Shows("You received x15 Rose Glass!"));
         Assert.True(Shows("Next in 11h"));
 
         Pass(TimeSpan.FromHours(12));
-        Until(() => CanTake);
+        Until(() => CanClaim);
         Tap("_ClaimButton");
         Until(() => User.MonthlyLogins == 5);
     }
@@ -41,12 +41,12 @@ public sealed class MorningGiftTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     {
         Arrange(player => player.User.MonthlyLogins = logins);
         EnterHub();
-        OpenGifts();
+        OpenRewards();
         Tap("_ClaimButton");
         Until(() => User.MonthlyLogins == logins + 1);
 
         Pass(TimeSpan.FromDays(22));
-        Until(() => CanTake);
+        Until(() => CanClaim);
         Assert.Equal((0, calendar), (User.MonthlyLogins, User.CurrentDailyRewardCalendar));
         Until(() => Shows($"Calendar {tier} in April"));
         Tap("_ClaimButton");
@@ -56,7 +56,7 @@ public sealed class MorningGiftTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     [Fact]
     public void The_other_calendars_tell_how_they_are_reached()
     {
-        OpenGifts();
+        OpenRewards();
         Tap("_NextCalendarButton");
         Until(() => Shows("Calendar 3 is still closed"));
         Assert.True(Shows("0 of 14 mornings to keep calendar 3"));
@@ -69,19 +69,19 @@ public sealed class MorningGiftTests() : OnlineTest(PlayerPreset.Veteran, inHub:
     }
 
     [Fact]
-    public void A_bonus_for_the_total_of_mornings_is_claimed_once()
+    public void A_bonus_for_the_total_of_logins_is_claimed_once()
     {
         Arrange(player => player.User.TotalLogins = 14);
         EnterHub();
-        OpenGifts();
+        OpenRewards();
         Find<LoginBonusWidgetController>()!.OnClickClaimBonusReward();
         Until(() => User.TotalLoginsClaimed == 14);
         Until(() => Shows("14/30"));
     }
 
-    private void OpenGifts()
+    private void OpenRewards()
     {
         GoToFeature(Feature.LoginRewards);
-        Until(() => Find<DailyLoginWindowController>() is { TopMostWindow: true } && !ScreenState.IsLoading);
+        UntilFront<DailyLoginWindowController>();
     }
 }
