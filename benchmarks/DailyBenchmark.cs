@@ -9,10 +9,10 @@ public static class DailyBenchmark
     public static string AchievementsFromTheHub() => TimeFromTheHub<AchievementFullCellContoller>(AchievementListController.Achievements);
 
     [Measure]
-    public static string MorningGiftsFromTheHub() => TimeFromTheHub<DailyLoginCellController>(DailyLoginWindowController.MorningGifts);
+    public static string LoginRewardsFromTheHub() => TimeFromTheHub<DailyLoginCellController>(DailyLoginWindowController.LoginRewards);
 
     [Measure]
-    public static string LoginStreakFromTheHub() => TimeFromTheHub<DailyChallengeRewardCell>(DailyChallengeEventWindowController.FourteenEvenings);
+    public static string LoginStreakFromTheHub() => TimeFromTheHub<DailyChallengeRewardCell>(DailyChallengeEventWindowController.LoginStreak);
 
     private static string TimeFromTheHub<T>(Action tap) where T : Engine.Component
     {

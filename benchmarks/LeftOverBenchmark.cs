@@ -16,11 +16,11 @@ public static class LeftOverBenchmark
         "PartySelect", "HeroPicker", "HeroFilter", "RenameHero", "Farewell", "CastleWarning", "HeroesWithTalismans",
         "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
         "TestDefence", "ShieldQuestion", "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
-        "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaRound", "ArenaResult", "ArenaOpponents",
+        "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaSeason", "ArenaResult", "ArenaOpponents",
         "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
         "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",
         "SiegeHome", "SiegeRanking", "SiegeRewards", "SiegeHistory", "SiegeVictory", "SiegeSeasonEnd", "SiegeReport",
-        "Achievements", "MorningGifts", "MorningBonuses", "FourteenEvenings",
+        "Achievements", "LoginRewards", "LoginBonuses", "LoginStreak",
     ];
 
     /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>

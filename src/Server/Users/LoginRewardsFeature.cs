@@ -11,7 +11,7 @@ public sealed class LoginRewardsFeature : ServerFeature
         routes.Add("/user/claimTotalLoginRewards", ClaimTotalBonus);
     }
 
-    /// <summary>The veteran has come on eleven days, and has taken this month's first gifts.</summary>
+    /// <summary>The veteran has come on eleven days, and has claimed the first rewards of this month.</summary>
     public override void SetUpPlayer(Player player, PlayerPreset preset)
     {
         var (user, yesterday) = (player.User, player.Call.Now.AddDays(-1));

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A season's card. Before the player has joined it shows the rules, then the way to the next milestone.</summary>
+/// <summary>A season's card. Before the player has joined it shows the rules, afterwards the progress to the next milestone.</summary>
 public sealed class ColiseumCellWidget : UIComponentBase
 {
     public sealed class Config

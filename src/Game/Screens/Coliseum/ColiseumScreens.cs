@@ -16,48 +16,48 @@ public static class ColiseumScreens
     public static void Arena() => OpenArena(ColiseumWindowController.TabName.Active);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaBefore() => OpenArena(ColiseumWindowController.TabName.Previous);
+    public static void ArenaPast() => OpenArena(ColiseumWindowController.TabName.Previous);
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void ArenaNewcomer() => OpenArena(ColiseumWindowController.TabName.Active);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaRound() => OpenRound(TabName.MainTab);
+    public static void ArenaSeason() => OpenSeason(TabName.MainTab);
 
     [SampleScreen(Player = "AfterTutorial")]
-    public static void ArenaRoundNewcomer() => OpenRound(TabName.MainTab);
+    public static void ArenaSeasonNewcomer() => OpenSeason(TabName.MainTab);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaRanking() => OpenRound(TabName.Leaderboard);
+    public static void ArenaRanking() => OpenSeason(TabName.Leaderboard);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaRewards() => OpenRound(TabName.Reward);
+    public static void ArenaRewards() => OpenSeason(TabName.Reward);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaHeroes() => OpenRound(TabName.CardCollection);
+    public static void ArenaHeroes() => OpenSeason(TabName.CardCollection);
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaParty() => WithRound(round =>
+    public static void ArenaParty() => WithSeason(season =>
     {
-        if (OpenRound(round, TabName.MainTab) is { } window)
+        if (OpenSeason(season, TabName.MainTab) is { } window)
             window.Run(OpenParty(window));
     });
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaResult() => WithRound(round => WindowsManager.Open<ColiseumLeaderboardWindowController>(Const.COLISEUM_LEADERBOARD_SCREEN_PREFAB, UILayer.POPUP)
-        ?.Init(new ColiseumLeaderboardWindowController.Config { Coliseum = round }));
+    public static void ArenaResult() => WithSeason(season => WindowsManager.Open<ColiseumLeaderboardWindowController>(Const.COLISEUM_LEADERBOARD_SCREEN_PREFAB, UILayer.POPUP)
+        ?.Init(new ColiseumLeaderboardWindowController.Config { Coliseum = season }));
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaOpponents() => WithOpponents(round =>
+    public static void ArenaOpponents() => WithOpponents(season =>
         WindowsManager.Open<ColiseumOpponentListWindowController>(Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP)
-            ?.Init(new ColiseumOpponentListWindowController.Config { Coliseum = round, Transit = true }));
+            ?.Init(new ColiseumOpponentListWindowController.Config { Coliseum = season, Transit = true }));
 
     [SampleScreen(Player = "Veteran")]
-    public static void ArenaVersus() => WithOpponents(round =>
+    public static void ArenaVersus() => WithOpponents(season =>
     {
-        var opponent = Coliseums.UserColiseum.GetUserColiseumProgress(round.Id)!.Opponents[0];
+        var opponent = Coliseums.UserColiseum.GetUserColiseumProgress(season.Id)!.Opponents[0];
         WindowsManager.Open<ColiseumVersusScreenController>(Const.COLISEUM_VERSUS_SCREEN_PREFAB, UILayer.OVERLAY)
-            ?.Init(new ColiseumVersusScreenController.Config { ColiseumId = round.Id, OpponentId = opponent.OpponentId, OpponentMercs = [.. opponent.Mercenaries.Values] });
+            ?.Init(new ColiseumVersusScreenController.Config { ColiseumId = season.Id, OpponentId = opponent.OpponentId, OpponentMercs = [.. opponent.Mercenaries.Values] });
     });
 
     [SampleScreen(Player = "Veteran")]
@@ -73,13 +73,13 @@ public static class ColiseumScreens
         WindowsManager.Open<ColiseumWindowController>(Const.COLISEUM_SELECT_SCREEN_PREFAB, UILayer.POPUP)
             ?.Configure(new ColiseumWindowController.Config { PreviousTab = -1, CurrentTab = (int)tab });
 
-    private static void OpenRound(TabName tab) => WithRound(round => OpenRound(round, tab));
+    private static void OpenSeason(TabName tab) => WithSeason(season => OpenSeason(season, tab));
 
-    private static ColiseumInfoWindowController? OpenRound(Coliseum round, TabName tab)
+    private static ColiseumInfoWindowController? OpenSeason(Coliseum season, TabName tab)
     {
         var window = WindowsManager.Open<ColiseumInfoWindowController>(Const.COLISEUM_INFO_SCREEN_PREFAB, UILayer.POPUP);
-        bool isOpen = Coliseums.UserColiseum.Progress.ContainsKey(round.Id);
-        window?.Configure(new ColiseumInfoWindowController.Config { Coliseum = round, DefaultTab = tab, IsOpen = isOpen });
+        bool isOpen = Coliseums.UserColiseum.Progress.ContainsKey(season.Id);
+        window?.Configure(new ColiseumInfoWindowController.Config { Coliseum = season, DefaultTab = tab, IsOpen = isOpen });
         return window;
     }
 
@@ -89,24 +89,24 @@ public static class ColiseumScreens
         window.GetInChildren<ColiseumMainTabController>()?.OnBattleButtonPressed();
     }
 
-    private static void OpenSummary(SimSystem.ResultTypes result, int points) => WithRound(round =>
+    private static void OpenSummary(SimSystem.ResultTypes result, int points) => WithSeason(season =>
         WindowsManager.Open<ColiseumResultsScreenController>(Const.COLISEUM_RESULTS_PREFAB, UILayer.POPUP)
-            ?.Init(new ColiseumResultsScreenController.Config { MatchResult = result, TimeTaken = 74, DeltaPoints = points, ColiseumId = round.Id }));
+            ?.Init(new ColiseumResultsScreenController.Config { MatchResult = result, TimeTaken = 74, DeltaPoints = points, ColiseumId = season.Id }));
 
-    /// <param name="open">Gets the round that is running.</param>
-    private static void WithRound(Action<Coliseum> open) => Coliseums.GetAllColiseums((_, rounds) =>
+    /// <param name="open">Gets the season that is running.</param>
+    private static void WithSeason(Action<Coliseum> open) => Coliseums.GetAllColiseums((_, seasons) =>
     {
-        if (rounds?.Find(round => Coliseums.IsColiseumAvailable(round.Id)) is not { } running)
+        if (seasons?.Find(season => Coliseums.IsColiseumAvailable(season.Id)) is not { } running)
             return;
         Coliseums.SetCurrentColiseum(running.Id);
         open(running);
     });
 
-    private static void WithOpponents(Action<Coliseum> open) => WithRound(round =>
+    private static void WithOpponents(Action<Coliseum> open) => WithSeason(season =>
     {
         var party = Coliseums.GetCurrentPartyIds();
         party.Clear();
         party.AddRange(ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false).Take(3).Select(hero => hero!.ID));
-        Coliseums.FindOpponents(round.Id, party, _ => open(round));
+        Coliseums.FindOpponents(season.Id, party, _ => open(season));
     });
 }

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Finds clans by name, tag and further wishes. A page may have the list without the form.</summary>
+/// <summary>Finds clans by name, tag and further filters. A page may have the list without the form.</summary>
 public sealed class GuildSearchController : UIComponentBase
 {
     /// <summary>What the form says.</summary>

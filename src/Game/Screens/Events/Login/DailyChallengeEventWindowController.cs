@@ -19,10 +19,10 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
     private UserDailyChallengeEventInfo? Info => Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(_eventId);
 
     [SampleScreen(Player = "Veteran")]
-    public static void FourteenEvenings() => OpenRunning();
+    public static void LoginStreak() => OpenRunning();
 
     [SampleScreen(Player = "Veteran")]
-    public static void FourteenEveningsRestore() => OpenRunning(page => page.GetInChildren<DailyChallengeRewardListController>()?.OpenFirstRestore());
+    public static void LoginStreakRestore() => OpenRunning(page => page.GetInChildren<DailyChallengeRewardListController>()?.OpenFirstRestore());
 
     /// <param name="disableTopbarButtons">At login the tooltip of Rose Glass must not lead away.</param>
     public void Init(string eventId, Action<WindowController>? onClose, bool disableTopbarButtons)

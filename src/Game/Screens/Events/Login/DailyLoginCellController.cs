@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A day of a calendar, with its gift.</summary>
+/// <summary>A day of a calendar, with its reward.</summary>
 public sealed class DailyLoginCellController : ScrollViewCell
 {
     public sealed class Config

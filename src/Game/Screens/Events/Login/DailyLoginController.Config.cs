@@ -5,7 +5,7 @@ using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
 
-// Which morning gift is due, and when the next one is.
+// Which login reward is due, and when the next one is.
 public sealed partial class DailyLoginController
 {
     public enum MonthStatus
@@ -19,7 +19,7 @@ public sealed partial class DailyLoginController
         Locked = 3,
     }
 
-    /// <summary>A calendar. The better ones come later.</summary>
+    /// <summary>A calendar. Those that follow have better rewards.</summary>
     public sealed class MonthConfig
     {
         public required DailyLoginCalendarData MonthData;
@@ -29,13 +29,13 @@ public sealed partial class DailyLoginController
 
     public sealed class Config
     {
-        /// <summary>How many gifts the player has taken this month.</summary>
+        /// <summary>How many rewards the player has claimed this month.</summary>
         public int Logins;
 
-        /// <summary>The day of the current calendar that was taken last; −1 for none.</summary>
+        /// <summary>The day of the current calendar that was claimed last; −1 for none.</summary>
         public int LastClaimedIndex => Logins - 1;
 
-        /// <summary>The day that can be taken, or else the one that was taken last.</summary>
+        /// <summary>The day that can be claimed, or else the one that was claimed last.</summary>
         public int CurrentDayIndex;
 
         public List<MonthConfig> MonthConfigs = [];
@@ -43,7 +43,7 @@ public sealed partial class DailyLoginController
         /// <summary>The index of the player's calendar.</summary>
         public int currentMonth;
 
-        /// <summary>The Unix timestamp at which the next gift comes; 0 while there is one to take.</summary>
+        /// <summary>The Unix timestamp at which the next reward can be claimed; 0 while there is one.</summary>
         public double ExpireTimestamp;
     }
 
@@ -56,12 +56,12 @@ public sealed partial class DailyLoginController
         var days = GetDays(tables, user.CurrentDailyRewardCalendar);
         int logins = CountLogins(user, now);
         bool isClaimable = IsClaimable(user, now, logins, days.Count);
-        var nextGift = logins < days.Count ? now.Date.AddDays(1) : new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1);
+        var nextReward = logins < days.Count ? now.Date.AddDays(1) : new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1);
         var config = new Config
         {
             Logins = logins,
             CurrentDayIndex = isClaimable ? logins : logins - 1,
-            ExpireTimestamp = isClaimable ? 0 : UITimeUtility.ConvertToUnixTimestamp(nextGift),
+            ExpireTimestamp = isClaimable ? 0 : UITimeUtility.ConvertToUnixTimestamp(nextReward),
         };
 
         var calendars = tables.DailyLoginCalendarData.Items;

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The calendars of morning gifts, a page for each. Each UTC day the player takes one gift from the current calendar.</summary>
+/// <summary>The calendars of login rewards, a page for each. On each UTC day the player can claim one reward of the current calendar.</summary>
 public sealed partial class DailyLoginController : UIComponentBase, ITabViewDelegate, ITabViewListener
 {
     private const int DAYS_TO_SPECIAL = 6;

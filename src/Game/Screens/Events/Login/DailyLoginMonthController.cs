@@ -10,7 +10,7 @@ public sealed class DailyLoginMonthController : TabViewCell, SimpleScrollView.IS
 
     [Stored] private SimpleScrollView _ScrollView = null!;
 
-    /// <summary>The day that can be taken needs more room than the others.</summary>
+    /// <summary>The day that can be claimed needs more room than the others.</summary>
     [Stored] private Vector2 _ReadyCellSize = Vector2.Zero;
 
     /// <summary>From one day to the next.</summary>

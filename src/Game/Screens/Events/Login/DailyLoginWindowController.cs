@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The window of the morning gifts.</summary>
+/// <summary>The window of the daily login rewards.</summary>
 public sealed class DailyLoginWindowController : SarvikWindowController
 {
     [Stored] private DailyLoginController _LoginController = null!;
@@ -12,15 +12,15 @@ public sealed class DailyLoginWindowController : SarvikWindowController
     private bool isStarted;
 
     [SampleScreen(Player = "Veteran")]
-    public static void MorningGifts() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.LoginRewards);
+    public static void LoginRewards() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.LoginRewards);
 
     [SampleScreen(Player = "Veteran")]
-    public static void MorningGiftsTaken() => ServiceLocator.Require<UserService>().CheckLoginRewards((_, _) => MorningGifts());
+    public static void LoginRewardsClaimed() => ServiceLocator.Require<UserService>().CheckLoginRewards((_, _) => LoginRewards());
 
     [SampleScreen(Player = "Veteran")]
-    public static void MorningGiftsNextCalendar()
+    public static void LoginRewardsNextCalendar()
     {
-        MorningGifts();
+        LoginRewards();
         if (WindowsManager.GetLayerComponent<DailyLoginWindowController>(UILayer.POPUP) is { } window)
             window.Run(window.CelebrateWhenReady());
     }

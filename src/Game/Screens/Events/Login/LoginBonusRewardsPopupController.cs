@@ -11,7 +11,7 @@ public sealed class LoginBonusRewardsPopupController : UIComponentBase, IScrollV
     private List<LoginBonusCellController.Config> bonuses = [];
 
     [SampleScreen(Player = "Veteran")]
-    public static void MorningBonuses() => WindowsManager.Open(Const.DAILY_BONUS_REWARDS_POPUP_PREFAB, UILayer.POPUP);
+    public static void LoginBonuses() => WindowsManager.Open(Const.DAILY_BONUS_REWARDS_POPUP_PREFAB, UILayer.POPUP);
 
     public int CellCount() => bonuses.Count;
 

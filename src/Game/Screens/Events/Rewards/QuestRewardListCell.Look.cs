@@ -4,16 +4,16 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// How far the player is: milestones are joined by a way, ranks have medals.
+// How far the player is: a track joins the milestones, ranks have medals.
 public sealed partial class QuestRewardListCell
 {
     private static readonly Color Cream = Palette.Get("cream"), Quiet = Palette.Get("quiet");
 
-    [Stored] private SceneObject? Way = null;
-    [Stored] private SceneObject? WayAbove = null;
-    [Stored] private SceneObject? WayAboveDone = null;
-    [Stored] private SceneObject? WayBelow = null;
-    [Stored] private SceneObject? WayBelowDone = null;
+    [Stored] private SceneObject? Track = null;
+    [Stored] private SceneObject? TrackAbove = null;
+    [Stored] private SceneObject? TrackAboveDone = null;
+    [Stored] private SceneObject? TrackBelow = null;
+    [Stored] private SceneObject? TrackBelowDone = null;
     [Stored] private SceneObject? Seal = null;
     [Stored] private SceneObject? ClaimedBackground = null;
     [Stored] private SceneObject? WaitingBackground = null;
@@ -25,19 +25,19 @@ public sealed partial class QuestRewardListCell
     private void ShowParts(bool isMilestone)
     {
         MilestoneWidget.SafeSetActive(isMilestone);
-        Way.SafeSetActive(isMilestone);
+        Track.SafeSetActive(isMilestone);
         State.SafeSetActive(isMilestone);
         Medal.SafeSetActive(!isMilestone);
         ShowState(isClaimed: false, isWaiting: false);
     }
 
-    private void ShowWay(bool isReached, bool isWaiting)
+    private void ShowTrack(bool isReached, bool isWaiting)
     {
         int next = config.Index + 1;
-        WayAbove.SafeSetActive(config.Index > 0);
-        WayAboveDone.SafeSetActive(isReached);
-        WayBelow.SafeSetActive(next < config.AllMilestones.Count);
-        WayBelowDone.SafeSetActive(next < config.AllMilestones.Count && config.MilestoneScore >= config.AllMilestones[next].MilestonePoints);
+        TrackAbove.SafeSetActive(config.Index > 0);
+        TrackAboveDone.SafeSetActive(isReached);
+        TrackBelow.SafeSetActive(next < config.AllMilestones.Count);
+        TrackBelowDone.SafeSetActive(next < config.AllMilestones.Count && config.MilestoneScore >= config.AllMilestones[next].MilestonePoints);
         Seal.SafeSetActive(isReached);
         ShowState(isReached && !isWaiting, isWaiting);
         HighlightFirstClaim();

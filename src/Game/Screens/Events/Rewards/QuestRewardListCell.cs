@@ -24,7 +24,7 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         public bool IsCurrent = true;
         public int Index;
 
-        /// <summary>The row is drawn as a part of the way along all of them.</summary>
+        /// <summary>Its row shows a part of the track that joins them.</summary>
         public IReadOnlyList<MilestoneRewardsData> AllMilestones = [];
     }
 
@@ -66,7 +66,7 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         ClaimButton.SafeSetActive(isWaiting);
         InProgressText.Object.Active = !isWaiting;
         InProgressText.Text = LocalizeText(isReached ? "ID_MILESTONE_CLAIMED" : "ID_MILESTONE_IN_PROGRESS");
-        ShowWay(isReached, isWaiting);
+        ShowTrack(isReached, isWaiting);
     }
 
     public void SetRankedCell(LeaderboardRewardsData reward)
