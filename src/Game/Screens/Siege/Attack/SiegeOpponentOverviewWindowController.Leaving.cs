@@ -4,24 +4,9 @@ using static Brask.Sarvik.UI.OverlayWidgetConfig;
 
 namespace Brask.Sarvik.UI;
 
-// The two loadouts, the top bar and the way out.
+// The top bar and the way out.
 public sealed partial class SiegeOpponentOverviewWindowController
 {
-    [Stored] private OpacityGroup _OpponentLoadoutGroup = null!;
-    [Stored] private OpacityGroup _UserLoadoutGroup = null!;
-    [Stored] private ButtonBaseController _ShowOpponentButton = null!;
-    [Stored] private ButtonBaseController _ShowLoadoutButton = null!;
-
-    /// <summary>Shows the player's party and attack talents, or the opponent's side.</summary>
-    [Handler]
-    public void ShowUserLoadoutGroup(bool show)
-    {
-        _OpponentLoadoutGroup.SetShown(!show);
-        _UserLoadoutGroup.SetShown(show);
-        _ShowOpponentButton.Selected = !show;
-        _ShowLoadoutButton.Selected = show;
-    }
-
     public override void SetTopBarConfig()
     {
         base.SetTopBarConfig();

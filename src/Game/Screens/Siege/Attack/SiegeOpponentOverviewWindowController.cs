@@ -16,6 +16,10 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
     [Stored] private UISiegeAttackSkillsController? _SiegeSkillsController = null;
     [Stored] private UICharacterPartyView? _CharacterPartyView = null;
     [Stored] private EspionageButtonWidget _EspionageButton = null!;
+    [Stored] private OpacityGroup _OpponentLoadoutGroup = null!;
+    [Stored] private OpacityGroup _UserLoadoutGroup = null!;
+    [Stored] private ButtonBaseController _ShowOpponentButton = null!;
+    [Stored] private ButtonBaseController _ShowLoadoutButton = null!;
 
     /// <summary>How many further opponents were bought since the window opened.</summary>
     private int numberOfRefresh;
@@ -46,6 +50,16 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
             _ShowLoadoutButton.SetState(ButtonState.DISABLED);
             _EspionageButton.SetButtonState(ButtonState.DISABLED);
         }
+    }
+
+    /// <summary>Shows the player's party and attack talents, or the opponent's side.</summary>
+    [Handler]
+    public void ShowUserLoadoutGroup(bool show)
+    {
+        _OpponentLoadoutGroup.SetShown(!show);
+        _UserLoadoutGroup.SetShown(show);
+        _ShowOpponentButton.Selected = !show;
+        _ShowLoadoutButton.Selected = show;
     }
 
     /// <summary>Called after every change of the path.</summary>
