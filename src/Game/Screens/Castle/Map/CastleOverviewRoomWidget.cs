@@ -33,7 +33,7 @@ public class CastleOverviewRoomWidget : UIComponentBase, IPointerEnter, IPointer
 
     protected CastleSectionData Room => RoomConfig.RoomData;
 
-    /// <summary>Otherwise the map isn't told what the pointer does here.</summary>
+    /// <summary>Whether the map hears of clicks and pointer movements on this room.</summary>
     protected virtual bool ReportsPointer => true;
 
     private IRoomEventHandler? Listener => ReportsPointer ? RoomConfig.RoomDelegate : null;
@@ -67,14 +67,14 @@ public class CastleOverviewRoomWidget : UIComponentBase, IPointerEnter, IPointer
     }
 
     [Handler]
-    public virtual void OnDown() => Listener?.OnRoomDown(this);
+    public void OnDown() => Listener?.OnRoomDown(this);
 
     [Handler]
     public virtual void OnUp() => Listener?.OnRoomUp(this);
 
-    public virtual void OnPointerEnter(PointerEvent e) => Listener?.OnPointerEnter(this);
+    public void OnPointerEnter(PointerEvent e) => Listener?.OnPointerEnter(this);
 
-    public virtual void OnPointerExit(PointerEvent e) => Listener?.OnPointerExit(this);
+    public void OnPointerExit(PointerEvent e) => Listener?.OnPointerExit(this);
 
     /// <param name="amount">From 0, in full light, to 1.</param>
     protected void Darken(float amount) => Image.Color = Color.Lerp(Color.White, Palette.Get("night"), amount);
