@@ -43,7 +43,7 @@ public sealed class CellTests : UITest
     {
         var row = Place<LeaderboardListBaseCell>(Const.GLOBAL_DIR + "LeaderboardCell");
         row.Init(new() { Rank = 3, MainName = "Ingrid#2041", SubName = "Lamps", Score = 1200, ScoreFormat = "{0:N0} pts", TimeText = "4:20" });
-        Assert.Equal(["3", "Ingrid", "Lamps", "4:20", "1200 pts"], ScreenState.Labels.Select(label => label.Text));
+        Assert.Equal(["3", "Ingrid", "Lamps", "4:20", "1,200 pts"], ScreenState.Labels.Select(label => label.Text));
 
         row.Init(new() { MainName = "ID_BACK", ShowScore = false });
         Assert.Equal(["--", "ID_BACK", "No clan"], ScreenState.Labels.Select(label => label.Text));

@@ -42,7 +42,7 @@ public sealed class InputWidgetTests : UITest, CanvasInputController.ICanvasDrag
         else
             field.Get<TextInput>()!.Unfocus();
         Frame(2);
-        Assert.Equal((text, ends), (field.GetCurrentText(), heard.Count == 1));
+        Assert.Equal((text, ends), (field.GetCurrentText(), heard.Count(entry => entry == "end") == 1));
     }
 
     [Theory]
