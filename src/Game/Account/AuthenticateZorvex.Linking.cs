@@ -7,7 +7,7 @@ using ZorvSDK.Base;
 using ZorvSDK.Core;
 using ZorvSDK.Facebook;
 
-// Links the guest's game account to a provider.
+// Links the guest's game account to a provider. Screens must not offer this to a player who signed in with one.
 public sealed partial class AuthenticateZorvex
 {
     public override void LinkAccount(string type, Action<string> callback)

@@ -1,61 +1,17 @@
-using Brask.Client;
-using Brask.Client.Gamedata;
-using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
 
-// Leaving a battle, for the hub or for the next level.
+// Leaving a battle, for the hub or for the next one.
 public sealed partial class CombatGameManager
 {
     // A battle can be left while it loads; the managers that never started have nothing to release.
     private readonly List<GameManager> initialisedManagers = [];
     private bool isCleanedUp;
-
-    /// <summary>Ends a running battle, checks the party, plays the level's intro dialogue and asks the server to start it.</summary>
-    /// <param name="levelData">Null returns to the hub.</param>
-    /// <param name="partyProvider">Null takes the main party.</param>
-    /// <param name="OnErrorLoadingLevel">Called for every refusal.</param>
-    public static void LoadBattleLevel(
-        ChapterLevelData? levelData,
-        IPartyProvider? partyProvider = null,
-        string? supportId = null,
-        Action? OnErrorLoadingLevel = null,
-        Action? OnBattleStarted = null)
-    {
-        Instance?.Cleanup(changeMode: levelData == null);
-        if (levelData == null
-            || UICampaignHelper.PrepareForBattle(levelData) is not { } levelInput
-            || FindValidPartyIds(partyProvider ?? ServiceLocator.Require<PartyManager>(), levelData.MaxMercs) is not { } partyIds)
-        {
-            OnErrorLoadingLevel?.Invoke();
-            return;
-        }
-
-        if (levelData.IntroDialogue == "")
-            RequestStart();
-        else
-            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
-
-        void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
-            BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
-            new StartCampaignPayload(partyIds, levelInput, supportId),
-            (error, response) =>
-            {
-                if (error != null || response == null)
-                {
-                    OnErrorLoadingLevel?.Invoke();
-                    return;
-                }
-                OnBattleStarted?.Invoke();
-                BattleManager.OnStartBattle(response, partyIds, levelData, levelInput, supportId);
-            });
-    }
 
     /// <summary>Tears the battle down. May be called again, and then only changes the mode.</summary>
     /// <param name="changeMode">Also returns to the hub, which reopens the screen that the battle came from.</param>
@@ -65,14 +21,6 @@ public sealed partial class CombatGameManager
             TearDown();
         if (changeMode && _gameConfig != null)
             GameModeManager.Instance?.SetMode(GameConfig.ReturnMode, CreateHubConfig());
-    }
-
-    private static List<string>? FindValidPartyIds(IPartyProvider provider, int maxMercs)
-    {
-        if (provider.IsPartyValid(out string message))
-            return [.. provider.GetCurrentParty(includeEmpty: false).Take(maxMercs).Select(hero => hero!.ID)];
-        GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
-        return null;
     }
 
     private void TearDown()

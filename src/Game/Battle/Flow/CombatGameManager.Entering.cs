@@ -1,0 +1,60 @@
+using Brask.Client.Gamedata;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+
+namespace Brask.Gameplay.Combat;
+
+// What "Start" does on every screen that leads to a level. BattleManager.OnStartBattle goes on when the server has agreed.
+public sealed partial class CombatGameManager
+{
+    /// <summary>Ends a running battle, checks the party, plays the level's intro dialogue and asks the server to start it.</summary>
+    /// <param name="levelData">Null returns to the hub.</param>
+    /// <param name="partyProvider">Null takes the main party.</param>
+    /// <param name="OnErrorLoadingLevel">Called for every refusal.</param>
+    public static void LoadBattleLevel(
+        ChapterLevelData? levelData,
+        IPartyProvider? partyProvider = null,
+        string? supportId = null,
+        Action? OnErrorLoadingLevel = null,
+        Action? OnBattleStarted = null)
+    {
+        Instance?.Cleanup(changeMode: levelData == null);
+        if (levelData == null
+            || UICampaignHelper.PrepareForBattle(levelData) is not { } levelInput
+            || FindValidPartyIds(partyProvider ?? ServiceLocator.Require<PartyManager>(), levelData.MaxMercs) is not { } partyIds)
+        {
+            OnErrorLoadingLevel?.Invoke();
+            return;
+        }
+
+        if (levelData.IntroDialogue == "")
+            RequestStart();
+        else
+            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
+
+        void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
+            BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
+            new StartCampaignPayload(partyIds, levelInput, supportId),
+            (error, response) =>
+            {
+                if (error != null || response == null)
+                {
+                    OnErrorLoadingLevel?.Invoke();
+                    return;
+                }
+                OnBattleStarted?.Invoke();
+                BattleManager.OnStartBattle(response, partyIds, levelData, levelInput, supportId);
+            });
+    }
+
+    private static List<string>? FindValidPartyIds(IPartyProvider provider, int maxMercs)
+    {
+        if (provider.IsPartyValid(out string message))
+            return [.. provider.GetCurrentParty(includeEmpty: false).Take(maxMercs).Select(hero => hero!.ID)];
+        GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
+        return null;
+    }
+}
