@@ -11,6 +11,9 @@ uniform int CHR_REFLECTION_OFF = 0; uniform int CHR_FRESNEL_OFF = 0; uniform int
 uniform int ENV_NORMALMAP_OFF = 0; uniform int ENV_SPECULAR_OFF = 0;
 uniform int SHADOWS_SCREEN_ON = 0;
 
+// Constants, so that they cost the game nothing. ShaderSwitchingController makes them uniforms, for developers to switch.
+const int EMISSIVE_ON = 1; const int LIGHTWRAP_ON = 1; const int DIFFUSE_ON = 1; const int SPECULAR_ON = 1; const int NORMALMAP_ON = 1;
+
 // Directions point towards the light. A colour's alpha is its strength, and negative while the light is off.
 uniform vec3 _CharacterLight1DiffuseDirection; uniform vec4 _CharacterLight1DiffuseColor;
 uniform vec3 _CharacterLight1SpecularDirection; uniform vec4 _CharacterLight1SpecularColor;
@@ -85,7 +88,15 @@ vec3 shiftHue(vec3 looks, vec4 red, vec4 green, vec4 blue) { return vec3(dot(red
 
 vec3 addLight(vec3 looks, vec4 lightColor, bool reaches) { return reaches ? mix(looks, lightColor.rgb, clamp(lightColor.a, 0.0, 1.0)) : looks; }
 
-bool glints(vec3 outwards, vec3 towards) { return dot(outwards, normalize(towards + normalize(eye - spot))) > 0.985; }
+// Light wrap is what reaches the facets that the light only grazes.
+void lightFacet(vec3 looks, vec3 outwards, vec3 towardsLight, vec4 lightColor)
+{
+    shadeFacet(looks, outwards, towardsLight, lightColor);
+    if (DIFFUSE_ON == 0 || (LIGHTWRAP_ON == 0 && dot(outwards, towardsLight) < 0.6))
+        paint = paintInShade;
+}
+
+bool glints(vec3 outwards, vec3 towards) { return SPECULAR_ON != 0 && dot(outwards, normalize(towards + normalize(eye - spot))) > 0.985; }
 
 void lightFigure(vec3 looks, vec3 outwards)
 {
@@ -94,27 +105,27 @@ void lightFigure(vec3 looks, vec3 outwards)
         looks = shiftHue(looks, _TeamHueShiftRedVectors[team], _TeamHueShiftGreenVectors[team], _TeamHueShiftBlueVectors[team]);
     looks = mix(looks, dot(looks, vec3(0.299, 0.587, 0.114)) * _LightProbesDesatColor.rgb, _LightProbesDesat);
     looks *= _LightProbesMultiplier * (team == 0 ? _PlayerCharacterBoost : 1.0);
-    shadeFacet(looks, outwards, _CharacterLight1DiffuseDirection, _CharacterLight1DiffuseColor);
+    lightFacet(looks, outwards, _CharacterLight1DiffuseDirection, _CharacterLight1DiffuseColor);
     paint = addLight(paint, _CharacterLight2DiffuseColor, CHR_REFLECTION_OFF == 0 && dot(outwards, _CharacterLight2DiffuseDirection) > 0.45);
     paint = addLight(paint, _CharacterLight1SpecularColor, CHR_SPECULAR_OFF == 0 && glints(outwards, _CharacterLight1SpecularDirection));
     float edge = pow(1.0 - clamp(dot(outwards, normalize(eye - spot)), 0.0, 1.0), _CheapFresnelPower);
     paint = addLight(paint, _CheapFresnelColor * vec4(1.0, 1.0, 1.0, _CheapFresnelIntensity), CHR_FRESNEL_OFF == 0 && edge > 0.5 && outwards.y > 0.0);
-    if (CHR_NORMALMAP_OFF == 0)
+    if (CHR_NORMALMAP_OFF == 0 && NORMALMAP_ON != 0)
         paint += (looks + 0.15) * pointLight(0.0, spot, outwards);
 }
 
 void lightScenery(vec3 looks, vec3 outwards)
 {
-    shadeFacet(looks, outwards, _EnvironmentLightDiffuseDirection, _EnvironmentLightDiffuseColor);
+    lightFacet(looks, outwards, _EnvironmentLightDiffuseDirection, _EnvironmentLightDiffuseColor);
     // Level faces are left out: the ground has its light painted on.
     bool isUpright = outwards.y < 0.9;
-    paint = addLight(paint, _EnvironmentLightDiffuseFillColor, ENV_NORMALMAP_OFF == 0 && isUpright && dot(outwards, _EnvironmentLightDiffuseDirectionFill) > 0.45);
+    paint = addLight(paint, _EnvironmentLightDiffuseFillColor, ENV_NORMALMAP_OFF == 0 && NORMALMAP_ON != 0 && isUpright && dot(outwards, _EnvironmentLightDiffuseDirectionFill) > 0.45);
     paint = addLight(paint, _EnvironmentLightSpecularColor, ENV_SPECULAR_OFF == 0 && isUpright && glints(outwards, _EnvironmentLightSpecularDirection));
 }
 
 void lightInCanvas(vec3 looks, vec3 outwards)
 {
-    shadeFacet(looks, outwards, _UILightDiffuseDirection, _UILightDiffuseColor);
+    lightFacet(looks, outwards, _UILightDiffuseDirection, _UILightDiffuseColor);
     paint = addLight(paint, _UILightSpecularColor, CHR_SPECULAR_OFF == 0 && glints(outwards, _UILightSpecularDirection));
 }
 
@@ -123,7 +134,7 @@ void paintWorld()
     vec3 outwards = placeVertex();
     vec3 looks = shiftHue(color.rgb, _HueShiftRed, _HueShiftGreen, _HueShiftBlue);
     if (RENDER_GLOBALS_ON == 0)
-        shadeFacet(looks, outwards, light, lit);
+        lightFacet(looks, outwards, light, lit);
     else if (InCanvas != 0)
         lightInCanvas(looks, outwards);
     else if (Inked != 0)
@@ -137,7 +148,7 @@ void paintWorld()
         paint += added;
         paintInShade += added;
     }
-    finishFacet(looks, outwards);
+    finishFacet(looks, outwards, EMISSIVE_ON != 0 && glow > 0.5);
     if (usesSceneFog())
         mist = findMist(_FogParameters.xy, _FogColor.a) * clamp((_FogParameters.z - spot.y) / (_FogParameters.z - _FogParameters.w), 0.0, 1.0);
 }

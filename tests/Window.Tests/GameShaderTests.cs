@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Engine;
 using SkiaSharp;
 
@@ -31,27 +32,50 @@ public sealed class GameShaderTests : IDisposable
             ("depth of field", () => (profile.postfx_dof, globals.DOFDebug, globals.DOFFocal) = (true, true, 3)),
             ("fading", () => figure.Object.Add<EnvironmentAlphaController>().Run(KeepHiding())),
         ];
-        window.Run(Steps);
-
-        IEnumerator<Wait> Steps()
+        window.Run(() =>
         {
             BuildStage();
-            SKColor[] before = [];
-            yield return Wait.For(EngineWindow.Capture(frame => before = frame.Pixels));
-            foreach (var (name, switchOn) in effects)
+            return ShowEach(effects);
+        });
+    }
+
+    [Fact]
+    public void The_developers_switches_change_the_picture()
+    {
+        window.Run(() =>
+        {
+            BuildStage();
+            AddAboveFloor("Flash").Get<PointLightController>()!.updateLight = false;
+            // One glows and turns away from the light, the other mirrors the light into the camera.
+            AddSquare(new(-2, 0, 0), new(1, 0, 1), Vector3.UnitY, glow: 1);
+            AddSquare(new(1, 0, 0), new(1, 0, -0.6f), new(0.4f, 0.9f, 0.6f));
+            DeveloperPanel.Create();
+            var switches = new SceneObject("switches").Add<ShaderSwitchingController>();
+            return ShowEach(
+            [
+                .. Enumerable.Range(1, 5).Select(static number => ($"switch {number}", (Action)(() => InputFeed.TapKey(Key.Zero + number)))),
+                ("end of the switches", switches.Object.Destroy),
+            ]);
+        });
+    }
+
+    private IEnumerator<Wait> ShowEach((string Name, Action SwitchOn)[] effects)
+    {
+        SKColor[] before = [];
+        yield return Wait.For(EngineWindow.Capture(frame => before = frame.Pixels));
+        foreach (var (name, switchOn) in effects)
+        {
+            switchOn();
+            profile.Apply();
+            // The clock stands still between effects, so that only the new one moves.
+            Clock.Scale = name == "fading" ? 1 : 0;
+            yield return Wait.Frame;
+            yield return Wait.For(EngineWindow.Capture(frame =>
             {
-                switchOn();
-                profile.Apply();
-                // The clock stands still between effects, so that only the new one moves.
-                Clock.Scale = name == "fading" ? 1 : 0;
-                yield return Wait.Frame;
-                yield return Wait.For(EngineWindow.Capture(frame =>
-                {
-                    var after = frame.Pixels;
-                    Assert.True(before.Zip(after).Count(pair => pair.First != pair.Second) > 200, $"No {name} to be seen");
-                    before = after;
-                }));
-            }
+                var after = frame.Pixels;
+                Assert.True(before.Zip(after).Count(pair => pair.First != pair.Second) > 200, $"No {name} to be seen");
+                before = after;
+            }));
         }
     }
 
@@ -83,11 +107,16 @@ public sealed class GameShaderTests : IDisposable
         figure = new SceneObject("figure") { Layer = GameLayers.Character }.Add<Model>();
         figure.Source = Assets.Load<Figure>("figures/heroes/runa");
 
-        var floor = new SceneObject("floor").Add<MeshRenderer>();
-        floor.OwnMaterial().Set("_Reflectivity", 0.5f);
-        floor.Mesh = new();
-        foreach (var corner in (Vector3[])[new(-20, 0, -20), new(20, 0, -20), new(20, 0, 20), new(-20, 0, 20)])
-            floor.Mesh.Add(new() { Position = corner, Normal = Vector3.UnitY, Color = new Color(0.5f, 0.5f, 0.5f) });
-        floor.Mesh.AddQuad(0, 1, 2, 3);
+        AddSquare(new(-20, 0, -20), 40 * Vector3.UnitX, 40 * Vector3.UnitZ).OwnMaterial().Set("_Reflectivity", 0.5f);
+    }
+
+    private static MeshRenderer AddSquare(Vector3 corner, Vector3 right, Vector3 up, float glow = 0)
+    {
+        var square = new SceneObject("square").Add<MeshRenderer>();
+        square.Mesh = new();
+        foreach (var place in (Vector3[])[corner, corner + right, corner + right + up, corner + up])
+            square.Mesh.Add(new() { Position = place, Normal = Vector3.Normalize(Vector3.Cross(up, right)), Color = new Color(0.5f, 0.5f, 0.5f), Glow = glow });
+        square.Mesh.AddQuad(0, 1, 2, 3);
+        return square;
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.DevTools;
 
-/// <summary>Switches the features of all shaders by the keys 1 to 6, or by a touch with that many fingers.</summary>
+/// <summary>Switches features of the world's shader by the keys 1 to 6, or by a touch with that many fingers.</summary>
 public sealed class ShaderSwitchingController : Component
 {
     private static readonly (string Keyword, string Off, string On)[] options =
@@ -16,9 +16,20 @@ public sealed class ShaderSwitchingController : Component
 
     private static readonly string[] defaults = ["EMISSIVE_ON", "LIGHTWRAP_ON", "SPECULAR_ON", "NORMALMAP_ON", "LIGHTMAP_ON"];
 
+    private Shader gameShader = null!;
+    private Shader switchableShader = null!;
     private int maxFingerCount;
 
-    protected override void OnStart() => SetDefaults();
+    protected override void OnStart()
+    {
+        gameShader = Material.Figure.Shader;
+        string text = File.ReadAllText(Path.Combine(Assets.FindContentFolder()!, gameShader.Name + ".glsl"));
+        switchableShader = Shader.Read(gameShader.Name, text.Replace("const int ", "uniform int "));
+        Replace(gameShader, switchableShader);
+        SetDefaults();
+    }
+
+    protected override void OnDestroy() => Replace(switchableShader, gameShader);
 
     protected override void OnFrame()
     {
@@ -32,6 +43,14 @@ public sealed class ShaderSwitchingController : Component
         CountFingers();
     }
 
+    private static void Replace(Shader old, Shader replacement)
+    {
+        List<Material> materials = [];
+        Material.GetAll(materials);
+        foreach (var material in materials.Where(material => material.Shader == old))
+            material.Shader = replacement;
+    }
+
     private void CountFingers()
     {
         int count = 0;
@@ -40,8 +59,12 @@ public sealed class ShaderSwitchingController : Component
         maxFingerCount = Math.Max(maxFingerCount, count);
         if (count > 0 || maxFingerCount == 0)
             return;
-        Log.Info($"Fingercount = {maxFingerCount}");
-        Choose(maxFingerCount);
+        // The mouse counts as the first finger. Its clicks switch nothing: they are meant for the game.
+        if (maxFingerCount > 1)
+        {
+            Log.Info($"Fingercount = {maxFingerCount}");
+            Choose(maxFingerCount);
+        }
         maxFingerCount = 0;
     }
 
@@ -56,7 +79,8 @@ public sealed class ShaderSwitchingController : Component
             return;
         }
         var (keyword, off, on) = options[option - 1];
-        bool isOn = ShaderGlobals.Find(keyword) is { X: not 0 };
+        // What nobody has switched yet is on.
+        bool isOn = ShaderGlobals.Find(keyword) is not { X: 0 };
         ShaderGlobals.Set(keyword, !isOn);
         Log.Info(isOn ? off : on);
     }

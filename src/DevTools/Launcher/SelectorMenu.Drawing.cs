@@ -111,6 +111,8 @@ public sealed partial class SelectorMenu
         (DevGui.Align, DevGui.Markup) = (Align.Center, true);
         var servers = Enum.GetValues<SelectedServer>();
         float height = Math.Min(Screen.Height / (servers.Length / (float)SERVERS_PER_ROW), Screen.Height * 0.2f);
+        // Four lines have to fit into a button.
+        DevGui.FontSize = Math.Min(DevGui.FontSize, height / 7);
         DevGui.FlexibleSpace();
         foreach (var row in servers.Chunk(SERVERS_PER_ROW))
             DrawCentered(() => Array.ForEach(row, server => DrawServer(server, height)));

@@ -42,15 +42,16 @@ public sealed partial class SimTest : Component
     public bool IsUserDataValid => userMercs.Count > 0 && (dungeonLevel != "" || sceneName != "");
 
     // The battle's files differ only in their type.
-    private string FilePath => $"{logFilePath}{smokeLevelCount:0000}_{dungeonLevel}";
+    private string FilePath => $"{logFilePath}{smokeLevelCount:0000}_{FileNames.MakePlain(dungeonLevel)}";
 
     /// <summary>Logs the line, and adds it to the battle's file without its colour tags.</summary>
     public static void WriteLog(string line)
     {
         Log.Info(line);
+        if (logFileFullName == "")
+            return;
         Directory.CreateDirectory(logFilePath);
-        if (logFileFullName != "")
-            File.AppendAllText(logFileFullName, SimConsoleLog.StripColorTags(line) + "\n");
+        File.AppendAllText(logFileFullName, SimConsoleLog.StripColorTags(line) + "\n");
     }
 
     [Handler]

@@ -58,6 +58,13 @@ public sealed class DeveloperToolsTests : BattleTest
         Assert.Empty(Directory.GetFiles(inside));
     }
 
+    [Fact]
+    public void A_battles_log_stays_in_its_folder_whatever_its_id()
+    {
+        DebugSaveGamePlay.SaveLogs("../../battle", "log");
+        Assert.Equal("log", File.ReadAllText(Path.Combine(Device.Current.DataFolder, "Resources/GameSaveFiles/______battle-simlogs.json")));
+    }
+
     [Theory]
     [InlineData("arena#gate", "gate")]
     [InlineData("arena", "arena")]

@@ -66,11 +66,11 @@ void shadeFacet(vec3 looks, vec3 outwards, vec3 towardsLight, vec4 lightColor)
     paint = sun > 0.78 ? mix(looks, lightColor.rgb, clamp(lightColor.a, 0.0, 1.0)) : sun > 0.18 ? looks : paintInShade;
 }
 
-void finishFacet(vec3 looks, vec3 outwards)
+void finishFacet(vec3 looks, vec3 outwards, bool glows)
 {
     if (rim.a > 0.0 && dot(outwards, normalize(eye - spot)) < 0.35)
         paint = mix(paint, rim.rgb, rim.a);
-    if (glow > 0.5)
+    if (glows)
         paint = paintInShade = looks;
     paint = mix(paint, tint.rgb, tint.a);
     paint = mix(paint, coat.rgb, coat.a);
@@ -84,7 +84,7 @@ void paintFacet()
 {
     vec3 outwards = placeVertex();
     shadeFacet(color.rgb, outwards, light, lit);
-    finishFacet(color.rgb, outwards);
+    finishFacet(color.rgb, outwards, glow > 0.5);
 }
 
 void drawInk()

@@ -43,6 +43,12 @@ public static class SimReplayStorage
 
         public static void UploadReplay(string filename, string? gameDataVersion, string text, Action<bool>? onUploaded = null)
         {
+            if (ServiceLocator.Get<ReplayService>() is not { } service)
+            {
+                LogManager.LogError("REPLAY: upload - error - there is no server");
+                onUploaded?.Invoke(false);
+                return;
+            }
             var replay = new Replay
             {
                 filename = Path.GetFileName(filename),
@@ -50,7 +56,7 @@ public static class SimReplayStorage
                 clientVersion = buildNumber,
                 data = text,
             };
-            ServiceLocator.Require<ReplayService>().Save(replay, (error, _) =>
+            service.Save(replay, (error, _) =>
             {
                 if (error != null)
                     LogManager.LogError($"REPLAY: upload - error - {error.message}");
