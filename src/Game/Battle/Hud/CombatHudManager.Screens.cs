@@ -65,7 +65,8 @@ public sealed partial class CombatHudManager
 
     private static Func<bool>? OpenVersusScreen(ColiseumInput? input)
     {
-        if (WindowsManager.Open<ColiseumVersusScreenController>(Const.COLISEUM_VERSUS_SCREEN_PREFAB, UILayer.OVERLAY) is not { } screen)
+        if (ServiceLocator.Get<ColiseumManager>() == null
+            || WindowsManager.Open<ColiseumVersusScreenController>(Const.COLISEUM_VERSUS_SCREEN_PREFAB, UILayer.OVERLAY) is not { } screen)
             return null;
         screen.Init(input == null
             ? new ColiseumVersusScreenController.Config()
