@@ -63,6 +63,7 @@ public sealed partial class CombatHudManager
         screen.SetTitle(title);
     }
 
+    // A bench battle has no managers for these two screens, and does without them.
     private static Func<bool>? OpenVersusScreen(ColiseumInput? input)
     {
         if (ServiceLocator.Get<ColiseumManager>() == null
