@@ -57,7 +57,7 @@ public static partial class Const
     public const string INLINE_ICON_EVO_EPIC = "<sprite=\"icons_stats\" index=44>";
     public const string INLINE_ICON_EVO_LEGENDARY = "<sprite=\"icons_stats\" index=45>";
     public const string INLINE_ICON_EVO_HOLLOW = "<sprite=\"icons_stats\" index=46>";
-    public const string INLINE_ICON_STARRATING = "<sprite=\"icons_stats\" index=46>";
+    public const string INLINE_ICON_STARRATING = INLINE_ICON_EVO_LEGENDARY;
     public const string INLINE_ICON_SKILL = "<sprite=\"icons_stats\" index=47>";
     public const string INLINE_ICON_TALENT = "<sprite=\"icons_stats\" index=49>";
     public const string INLINE_ICON_LOCATION_INDOOR = "<sprite=\"icons_stats\" index=50>";

@@ -118,7 +118,7 @@ public sealed class TextAnimController : Component
     }
 
     private static string Write(int value, string format) =>
-        format.Length == 0 ? value.ToString(CultureInfo.InvariantCulture) : string.Format(CultureInfo.CurrentCulture, format, value);
+        string.Format(CultureInfo.CurrentCulture, format.Length == 0 ? "{0:N0}" : format, value);
 
     private static int Between(int start, int end, float part) => (int)double.Lerp(start, end, Math.Clamp(part, 0, 1));
 

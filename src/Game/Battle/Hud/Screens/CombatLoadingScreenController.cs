@@ -39,6 +39,6 @@ public sealed class CombatLoadingScreenController : LoadingViewController
         _AffinityWidget?.Init(new() { Affinity = hero.Affinity });
         _AwakenedFlag.SafeSetActive(hero.IsAwakened);
         if (Gamedata.Evolution.FindByPK($"evo_{hero.MaxEvo}") is { } evolution)
-            _MightLabel?.Text = Const.INLINE_ICON_MIGHT + MightUtility.GetMight(hero, evolution.MaxLevel, hero.MaxRarity, hero.PerfectEvo, hero.IsAwakened, hero.MaxEvo);
+            _MightLabel?.Text = $"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(hero, evolution.MaxLevel, hero.MaxRarity, hero.PerfectEvo, hero.IsAwakened, hero.MaxEvo):N0}";
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class LevelInfoController
             provider.SetPartyManagementWindow(window);
         else
             _campaignPartyManagementWindowController = window;
+        ShowRibbon(window == null);
         SetStartButtonButtonState(true);
     }
 
@@ -66,6 +67,9 @@ public sealed partial class LevelInfoController
             OnErrorLoadingLevel,
             () => PartyWindow?.Close());
     }
+
+    // It would stand out above the party window.
+    private void ShowRibbon(bool show) => _LevelText?.Object.Parent.SafeSetActive(show);
 
     /// <summary>The start buttons work again.</summary>
     public void OnErrorLoadingLevel()

@@ -90,6 +90,7 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
     public override void OnReturn()
     {
         _StartButton.Interactable = true;
+        ShowRibbon(true);
         base.OnReturn();
     }
 

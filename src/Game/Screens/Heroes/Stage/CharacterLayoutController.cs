@@ -38,6 +38,7 @@ public sealed class CharacterLayoutController : Component
     private VirtualCamera? liveCamera;
     private StageBackdrop? liveBackdrop;
     private UIRect? heroReference;
+    private float partyFieldOfView;
     private string lastSiegeBGAssetName = "";
 
     public void EnableSingleCamera() => Show(_SingleCamera, _SingleBG);
@@ -111,6 +112,7 @@ public sealed class CharacterLayoutController : Component
     {
         ServiceLocator.Register(this);
         singleCharacterTarget = new("Single character target");
+        partyFieldOfView = _PartyCamera?.FieldOfView ?? 0;
         Check(_PartyCamera, "Party camera");
         Check(_SingleCamera, "Single camera");
         Check(_SiegeCamera, "Siege camera");
@@ -133,6 +135,8 @@ public sealed class CharacterLayoutController : Component
     // The screen's layout follows the size of the program's window.
     protected override void OnLateFrame()
     {
+        if (liveCamera != null && liveCamera == _PartyCamera)
+            ShowWholeParty();
         if (heroReference.Live() is not { } spot || liveCamera?.Get<FramingBody>() is not { } framing)
             return;
         // Within its screen, which begins outside the view.
@@ -141,6 +145,13 @@ public sealed class CharacterLayoutController : Component
         float x = (screen.PointToLocal(spot.PointToWorld(new Vector3(spot.Area.Center, 0))).X - screen.Area.Min.X) / screen.Size.X;
         framing.ScreenPosition = framing.ScreenPosition with { X = x };
         liveBackdrop?.MoveTo(x);
+    }
+
+    // Three heroes need the whole width, so a narrow window sees them from further away.
+    private void ShowWholeParty()
+    {
+        float scale = _PartyBG?.ShowWholeWidth() ?? 1;
+        _PartyCamera!.FieldOfView = 2 * Angles.DEGREES * MathF.Atan(MathF.Tan(partyFieldOfView / 2 / Angles.DEGREES) / scale);
     }
 
     private void Show(VirtualCamera? live, StageBackdrop? backdrop)

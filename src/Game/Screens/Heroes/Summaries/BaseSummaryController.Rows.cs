@@ -35,8 +35,8 @@ public partial class BaseSummaryController
         var oldStats = MercenaryStatsData.CreateMercenaryFilteredStatObjects(before, StatNames);
         var newStats = MercenaryStatsData.CreateMercenaryFilteredStatObjects(after, StatNames);
         foreach (var (old, current) in oldStats.Zip(newStats))
-            AddNumbers(old.StatValue, current.StatValue, value => $"{MercenaryData.StatIconPaths[current.StatType]} {value}");
-        AddNumbers(MightUtility.GetMight(_oldMercenary, null), MightUtility.GetMight(_currentMercenary, null), might => $"{Const.INLINE_ICON_MIGHT} {might}");
+            AddNumbers(old.StatValue, current.StatValue, value => $"{MercenaryData.StatIconPaths[current.StatType]} {value:N0}");
+        AddNumbers(MightUtility.GetMight(_oldMercenary, null), MightUtility.GetMight(_currentMercenary, null), might => $"{Const.INLINE_ICON_MIGHT} {might:N0}");
     }
 
     private void AddNumbers(int old, int current, Func<int, string> write)

@@ -96,7 +96,7 @@ public sealed class CurrencyNotifier : BaseNotifier
 
     private void ShowBalance(CurrencyUpdate update)
     {
-        update.Text.Text = Math.Min(update.OldValue, update.NewValue).ToString(CultureInfo.InvariantCulture);
+        update.Text.Text = Math.Min(update.OldValue, update.NewValue).ToString("N0", CultureInfo.CurrentCulture);
         if (update.OldValue < update.NewValue)
             _currencyUpdates.Add(update);
     }
