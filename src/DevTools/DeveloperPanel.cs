@@ -20,7 +20,7 @@ public sealed class DeveloperPanel : Component
         ("Pool counts: both Shifts and P", static () => ScenePoolManager.Instance.Object.Get<PoolManagerStats>() != null, static () => ScenePoolManager.Instance.GetOrAdd<PoolManagerStats>()),
         ("Profile responses", static () => Profiler is { Level: not FirstResponderProfiler.ProfileLevel.None }, ProfileResponses),
         ("Validate responses", static () => false, static () => new FirstResponderDataValidator { IsLogging = true }.Validate()),
-        ("Upload this battle's replay", static () => false, static () => CombatGameManager.Instance?.SimDebugManager?.SaveAndUploadReplay(null)),
+        ("Upload this battle's replay", static () => false, static () => CombatGameManager.Instance?.SimDebugManager?.SaveAndUploadReplay(ReportUpload)),
     ];
 
     private static DeveloperPanel? instance;
@@ -81,6 +81,13 @@ public sealed class DeveloperPanel : Component
         Debug.EnableEditorDebug(!Debug.editor_showDebug);
         foreach (var renderer in Scenes.All<Renderer>())
             renderer.GetOrAdd<DebugNormals>();
+    }
+
+    private static void ReportUpload(bool isStored)
+    {
+        // A failure has been logged.
+        if (isStored)
+            Log.Info("The server has this battle's replay");
     }
 
     /// <summary>Off, normal, deep.</summary>
