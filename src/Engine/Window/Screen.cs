@@ -51,6 +51,18 @@ public static partial class Screen
     /// <summary>True until the window has kept its size for a moment.</summary>
     internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;
 
+    /// <summary>
+    /// Draws a frame, then waits until the sprites that it lacked are rasterized, so that a view can be shown whole. It
+    /// never waits longer than two seconds.
+    /// </summary>
+    public static IEnumerator<Wait> WaitForSprites()
+    {
+        double latest = Clock.RealNow + 2;
+        do
+            yield return Wait.Frame;
+        while (RasterJobs.Running > 0 && Clock.RealNow < latest);
+    }
+
     internal static void ReadSize() => Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>Sets the size, after a window resize or from a headless test.</summary>

@@ -93,6 +93,7 @@ public sealed partial class GameModeManager
             profile.SetupEveryCamera();
             profile.SetupScene();
         }
+        yield return Wait.For(Screen.WaitForSprites());
         PauseDownloads(false);
         needsView = false;
         WindowsManager.HideLoading(shownView);

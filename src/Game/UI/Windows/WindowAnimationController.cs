@@ -32,7 +32,7 @@ public sealed class WindowAnimationController : Component
         }
         // Lay out and rasterize the window off screen first, so that the intro starts complete.
         SetOffScreen();
-        Run(WaitAFrame()).Then(_ =>
+        Run(Screen.WaitForSprites()).Then(_ =>
         {
             Transform.WorldPosition = _originalPosition;
             Play(WindowAnims.INTRO, onComplete);
@@ -68,10 +68,5 @@ public sealed class WindowAnimationController : Component
         _animationClips.AddRange(_anim.Clips.Select(clip => clip.Name));
         // Use real time, so that windows close while a battle is paused.
         _anim.RealTime = true;
-    }
-
-    private static IEnumerator<Wait> WaitAFrame()
-    {
-        yield return Wait.Frame;
     }
 }
