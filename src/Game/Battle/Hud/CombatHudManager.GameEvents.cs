@@ -28,6 +28,7 @@ public sealed partial class CombatHudManager
         ListenToSwitch(ON_ENABLE_LEADER_BUTTONS, ON_DISABLE_LEADER_BUTTONS, EnableLeaderButtons);
         gameEvents.Listen(ON_SHOW_VIRTUAL_JOYSTICK, () => HudController?.SetJoystickOn());
         gameEvents.Listen(ON_COMBAT_MOVEMENT_INPUT, () => HudController?.SetJoystickOff());
+        gameEvents.Listen(ON_COMBAT_WAVE_CLEARED_ + "0", () => HudController?.MoveController.SkipWalkingLesson());
 
         if (HudController is not { } hud)
             return;

@@ -82,6 +82,13 @@ public sealed class CombatHudMoveController : UIComponentBase, InputLayerControl
 
     public void SetJoystickOff() => Joystick.ForceOff();
 
+    /// <summary>Ends the lesson in walking for a player who wins without it.</summary>
+    public void SkipWalkingLesson()
+    {
+        if (Joystick.IsForcedOn)
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_COMBAT_MOVEMENT_INPUT);
+    }
+
     public void SendOnJoystickInput()
     {
         if (!AllowsInput || SarvikCameraManager.RenderCam is not { } camera)
