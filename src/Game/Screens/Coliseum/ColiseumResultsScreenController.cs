@@ -54,8 +54,8 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         _TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2));
         WindowsManager.Instance?.BackButtonEnabled = true;
 
-        var coliseums = ServiceLocator.Require<ColiseumManager>();
-        if (coliseums.GetColiseumById(config.ColiseumId) is { } coliseum
+        if (ServiceLocator.Get<ColiseumManager>() is { } coliseums
+            && coliseums.GetColiseumById(config.ColiseumId) is { } coliseum
             && coliseums.UserColiseum.GetUserColiseumProgress(config.ColiseumId) is { } progress)
             Run(AnimateColiseumResults(coliseum, progress.Points));
     }
