@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brask.Client;
 using Brask.Server;
 using Engine;
@@ -11,6 +12,7 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
     private const int RequestsPerSchedule = 6;
 
     private readonly List<TaskCompletionSource> delays = [];
+    private int currentSeed;
 
     [Fact]
     public void Under_any_faults_every_change_is_made_at_most_once_and_every_caller_is_answered_once()
@@ -22,6 +24,8 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
             Errors.Clear();
             Play(seed);
         }
+
+        Assert.DoesNotContain(Stored(player => player.State<Earnings>().Values.ToList()), sum => sum.ToString(CultureInfo.InvariantCulture).Any(times => times > '1'));
     }
 
     // Each request earns its own decimal digit, so the balance tells how often each was carried out.
@@ -29,6 +33,7 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
 
     private void Play(int seed)
     {
+        currentSeed = seed;
         var random = new Random(seed);
         var faults = new Queue<Fault?>(Enumerable.Range(0, random.Next(4, 24)).Select(_ => DrawFault(random)));
         int restartAt = random.Next(RequestsPerSchedule * 3);
@@ -67,7 +72,15 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
 
     private void Arm(Queue<Fault?> faults)
     {
-        Server.Routes.Replace(Earn, void (PlayerCall call, int amount) => call.Player.Grant(ItemKeys.Soft, amount));
+        Server.Routes.Replace(Earn, void (PlayerCall call, int amount, int seed) =>
+        {
+            var earnings = call.Player.State<Earnings>();
+            earnings[seed] = earnings.GetValueOrDefault(seed) + amount;
+
+            // A busy server may get round to a request only when its caller has given up and the next schedule counts anew.
+            if (seed == currentSeed)
+                call.Player.Grant(ItemKeys.Soft, amount);
+        });
         Server.Faults.Rule = (path, _) =>
         {
             lock (faults)
@@ -77,7 +90,7 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
 
     private void Send(int amount, bool overHttp, List<ResponseError?> outcome)
     {
-        var request = Connection.Client!.At(Earn).Body(new { amount }).Background();
+        var request = Connection.Client!.At(Earn).Body(new { amount, seed = currentSeed }).Background();
         (overHttp ? request.ForceHTTP() : request).Post<BaseResponseWrapper>((error, _) => outcome.Add(error));
     }
 
@@ -132,4 +145,7 @@ public sealed class FaultScheduleTests() : OnlineTest(() => new() { DataFolder =
             Assert.True(isSound, $"Seed {seed}: request {i} was carried out {times} times and answered [{string.Join(", ", outcomes[i])}].");
         }
     }
+
+    /// <summary>What was earned in each schedule.</summary>
+    private sealed class Earnings : Dictionary<int, int>;
 }
