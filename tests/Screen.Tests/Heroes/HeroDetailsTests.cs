@@ -100,18 +100,21 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         CardCollectionInfoWindow.CodexHero();
         var codex = Heroes.FilteredCodexList;
         Until(() => Find<CardCollectionInfoWindow>() != null);
-        Frame(60);
-        Tap("Previous");
-        Until(() => Shown() == codex[^1]);
-        Frame(30);
-        Tap("Next");
-        Until(() => Shown() == codex[0]);
-        Frame(30);
+        GoOn("Previous", codex[^1]);
+        GoOn("Next", codex[0]);
 
         int might = Might();
         Find<CardCollectionInfoWindow>()!.Object.FindDescendant("_AwakenedController")!.Get<ArrowListSelectorController>()!.NextArrowClicked();
         Until(() => Might() > might);
         Assert.Equal("runa_awk_fire", Shown()!.GID);
+
+        // A tap before the last hero has arrived does nothing.
+        void GoOn(string arrow, UserMercenary hero)
+        {
+            Until(() => Find<CharacterModelWidget>() is { IsLoading: false, Actor: not null });
+            Tap(arrow);
+            Until(() => Shown() == hero);
+        }
 
         static UserMercenary? Shown() => ((CardCollectionInfoWindow.Config)Find<CardCollectionInfoWindow>()!.WinConfig).UserMercenary;
 
