@@ -5,12 +5,18 @@ namespace Brask.Tests.UI;
 
 public sealed class EveryScreenTests
 {
-    public static IEnumerable<object[]> Screens =>
-        from screen in SampleContent.Screens.Keys from language in (string[])["en", "de"] select new object[] { screen, language };
+    public static IEnumerable<object[]> Screens => SampleContent.Screens.Keys.Select(name => new object[] { name });
+
+    // A method for each language, because ./test runs each in a process of its own.
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Every_screen_opens_alone_with_readable_texts_in_English(string name) => OpenAndCheck(name, "en");
 
     [Theory]
     [MemberData(nameof(Screens))]
-    public void Every_screen_opens_alone_with_readable_texts(string name, string language)
+    public void Every_screen_opens_alone_with_readable_texts_in_German(string name) => OpenAndCheck(name, "de");
+
+    private static void OpenAndCheck(string name, string language)
     {
         using var game = new Preview(SampleContent.Screens[name], language);
         game.OpenAndCheck();

@@ -12,6 +12,7 @@ using static Brask.Simulation.SimSystem;
 namespace Brask.Tests.Window;
 
 /// <summary>From the hub into two battles and back, in the real window with the system's mouse and keyboard.</summary>
+[Collection(nameof(EngineWindow))]
 public sealed class BattleByHandTests : IDisposable
 {
     private const double PatienceSeconds = 90;

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Brask.Tests.Window;
 
+[Collection(nameof(EngineWindow))]
 public sealed class ClickTests : IDisposable
 {
     private readonly EngineWindow window = new();

@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Brask.Tests.Window;
 
-/// <summary>Runs the engine in a real window inside the test's process, on a virtual screen of its own.</summary>
+/// <summary>
+/// Runs the engine in a real window inside the test's process, on a virtual screen of its own. There is only one engine, so
+/// the classes that use it belong to one <c>Collection</c>.
+/// </summary>
 public sealed class EngineWindow : IDisposable, ILogSink
 {
     private const string TITLE = "Sarvik window tests";

@@ -7,6 +7,7 @@ using SkiaSharp;
 namespace Brask.Tests.Window;
 
 /// <summary>The game's shaders on real OpenGL: a figure on a grey floor, before and after an effect is switched on.</summary>
+[Collection(nameof(EngineWindow))]
 public sealed class GameShaderTests : IDisposable
 {
     private readonly EngineWindow window = new();

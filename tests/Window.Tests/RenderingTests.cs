@@ -5,6 +5,7 @@ using SkiaSharp;
 namespace Brask.Tests.Window;
 
 /// <summary>What the headless tests can only count is drawn here with real OpenGL.</summary>
+[Collection(nameof(EngineWindow))]
 public sealed class RenderingTests : IDisposable
 {
     private const string SWAP_RED_AND_BLUE = """

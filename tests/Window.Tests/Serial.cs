@@ -1,2 +1,0 @@
-// One window at a time has the processors to itself.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
