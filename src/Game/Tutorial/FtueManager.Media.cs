@@ -85,7 +85,13 @@ public sealed partial class FtueManager
         else if (ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.ChapterLevels.FindByPK(step.LevelLoad) is { } level)
         {
             Engine.Assets.ReleaseUnused();
-            CombatGameManager.LoadBattleLevel(level, OnErrorLoadingLevel: LeaveForHub);
+            int restartsBefore = restarts;
+            CombatGameManager.LoadBattleLevel(level, OnErrorLoadingLevel: () =>
+            {
+                // After a restart the tutorial has begun anew, and this level is no longer part of it.
+                if (restarts == restartsBefore)
+                    LeaveForHub();
+            });
         }
     }
 

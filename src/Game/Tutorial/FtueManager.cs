@@ -26,6 +26,7 @@ public sealed partial class FtueManager : Component, IFtueManager
     private static FtueManager? _instance;
 
     private readonly FtueProgress progress = new(GetStartRules);
+    private int restarts;
 
     public static FtueManager? Instance => _instance.Live();
 
@@ -75,6 +76,7 @@ public sealed partial class FtueManager : Component, IFtueManager
     {
         if (Instance is not { } runner)
             return;
+        runner.restarts++;
         WindowsManager.HideAllLoading();
         runner.progress.Parked?.Step?.End();
         runner.progress.ForgetParked();

@@ -153,6 +153,24 @@ public sealed class TutorialStepTests : OnlineTest
     }
 
     [Fact]
+    public void A_level_that_fails_after_a_restart_leaves_the_new_tutorial_alone()
+    {
+        const string before = "fte_hub_before", after = "fte_hub_after";
+        Add(before, new FTEData { LevelLoad = "campaign_normal_ch1_3" });
+        Add(after, new FTEData { EventId = "never", EventOnly = true });
+        Assert.True(FtueManager.CheckAndStartSequence(before, isPrefix: false));
+        Until(() => Find<DialogController>() != null);
+        FtueManager.ForceCleanUp();
+        Assert.True(FtueManager.CheckAndStartSequence(after, isPrefix: false));
+
+        Find<DialogController>()!.OnClickSkip();
+        Until(() => Errors.Count > 0, "the server's refusal");
+        UntilIdle();
+        Assert.Equal(after + ", step 0", FtueManager.GetCurrentStepId());
+        Get<IGamedataProvider>().Gamedata!.FTE.Items.RemoveAll(step => step.ID is before or after);
+    }
+
+    [Fact]
     public void The_castle_asks_for_a_name_when_it_is_first_entered()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleMenu);
