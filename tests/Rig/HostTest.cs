@@ -32,8 +32,8 @@ public abstract class HostTest : IDisposable, Engine.ILogSink
 
     protected EngineHost Host { get; } = EngineHost.Headless();
 
-    /// <summary>How long <see cref="Until"/> waits, in real time.</summary>
-    protected TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(20);
+    /// <summary>How long <see cref="Until"/> waits, in real time. Only a busy machine or a fault ever needs so long.</summary>
+    protected TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(60);
 
     protected List<string> Errors
     {

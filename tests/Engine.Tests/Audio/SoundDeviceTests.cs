@@ -110,9 +110,13 @@ public sealed class SoundDeviceTests : HeadlessTest
 
     private (double Left, double Right) Hear(string clip, Action<SoundSource> set)
     {
-        var source = Play(clip, set);
-        var heard = MixedSound.Hear(0.4, () => Host.Frame(0.005));
-        source.Object.DestroyNow();
+        SoundSource? source = null;
+        var heard = MixedSound.Hear(0.4, () =>
+        {
+            source ??= Play(clip, set);
+            Host.Frame(0.005);
+        });
+        source!.Object.DestroyNow();
         return heard;
     }
 }

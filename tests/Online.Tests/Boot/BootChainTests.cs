@@ -30,7 +30,6 @@ public sealed class BootChainTests : UITest
         : base(ScreenBoot.CreateBootObject)
     {
         FrameClock.Install();
-        Timeout = TimeSpan.FromSeconds(60);
         server = GameServer.Start(new() { NewPlayers = PlayerPreset.AfterTutorial, Clock = EasyTimer.Time });
         ClientManager.ContentNetworkURI = server.Address;
         Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);

@@ -24,7 +24,6 @@ public sealed class TutorialRoadTests : UITest
         : base(ScreenBoot.CreateBootObject)
     {
         FrameClock.Install();
-        Timeout = TimeSpan.FromSeconds(60);
         hand = new(frames => Frame(frames));
         server = GameServer.Start(new() { NewPlayers = PlayerPreset.New, Clock = EasyTimer.Time });
         ClientManager.ContentNetworkURI = server.Address;
