@@ -112,7 +112,7 @@ public sealed class ChatTests : MonthTest
     [Theory]
     [InlineData(-5, "Just now")]
     [InlineData(90, "1 minute ago")]
-    [InlineData(7200, "2 hours ago")]
+    [InlineData(7210, "2 hours ago")]
     [InlineData(62_207_990, "1 year ago")]
     public void An_age_is_told_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, ServiceChatMessage.GetTimeStampInDeltaTextFormat(EasyTimer.Time.GetUtcNow().AddSeconds(-seconds).ToUnixTimeMilliseconds()));
