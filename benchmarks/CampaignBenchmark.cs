@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 

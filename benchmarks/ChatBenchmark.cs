@@ -5,7 +5,6 @@ using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
-using Engine;
 
 namespace Brask.Benchmarks;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests;
 
 /// <summary>Gives each test an engine of its own. A logged error fails the test, unless it asks for the errors itself.</summary>

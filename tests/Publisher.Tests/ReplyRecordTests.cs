@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using ZorvSDK.Base;
 using ZorvSDK.Base.BackupAuth;
-using ZorvSDK.Base.PaymentV2;
 using ZorvSDK.Base.SecondaryAuth;
 using ZorvSDK.Core;
 using ZorvSDK.Facebook;

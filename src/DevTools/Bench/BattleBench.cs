@@ -2,7 +2,6 @@ using Brask.Client.Gamedata;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Gameplay.Combat;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Server;
 using Engine;

@@ -3,7 +3,6 @@ using Brask.Client.Model;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
-using Brask.Server;
 
 namespace Brask.Sarvik.DevTools;
 

@@ -1,8 +1,6 @@
 using Brask.Client;
 using Brask.Events;
 using Brask.Pellam;
-using Brask.Pellam.Managers;
-using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Server;
 using Engine;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam;

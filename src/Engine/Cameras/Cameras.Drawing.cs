@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 // Rendering one camera: the world, then image passes, then the UI.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 // The timeline. A pass is one playback, during which the tracks start and end.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A 3D triangle mesh. Its buffers never shrink, so refilling it allocates nothing.</summary>

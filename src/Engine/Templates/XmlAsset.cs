@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 namespace Engine;
 
 /// <summary>Loads authored XML by its root element. Any unregistered root is an object template.</summary>

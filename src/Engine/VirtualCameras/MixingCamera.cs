@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Blends the virtual cameras on its child objects, which never go live themselves.</summary>

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;

@@ -1,5 +1,3 @@
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask;

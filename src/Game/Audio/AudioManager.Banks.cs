@@ -1,6 +1,4 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask;

@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Brask.Pellam.Timeline;
 using Brask.Sarvik;
 using Engine;

@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Pellam;
 using Engine;
 
 namespace Brask;

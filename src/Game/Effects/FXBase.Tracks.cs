@@ -1,5 +1,3 @@
-using Engine;
-
 // Operations on all tracks.
 public partial class FXBase
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.AudioManager.AudioType;

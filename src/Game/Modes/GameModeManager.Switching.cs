@@ -1,7 +1,6 @@
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 

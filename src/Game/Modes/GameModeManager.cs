@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;

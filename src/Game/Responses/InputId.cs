@@ -1,5 +1,3 @@
-using Brask.Simulation;
-
 namespace Brask.Pellam.FirstResponder;
 
 /// <summary>Identifies one event of one input source.</summary>

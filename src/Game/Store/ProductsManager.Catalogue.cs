@@ -2,7 +2,6 @@ using System.Globalization;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam;
-using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using UI;

@@ -3,7 +3,6 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam;
-using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;

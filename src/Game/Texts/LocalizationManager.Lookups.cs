@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Brask.Pellam;
 
 // From an identifier to its text.

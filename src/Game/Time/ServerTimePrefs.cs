@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 

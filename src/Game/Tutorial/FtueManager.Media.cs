@@ -1,6 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;

@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
 

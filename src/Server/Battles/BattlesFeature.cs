@@ -1,4 +1,3 @@
-using Brask.Client.Service;
 using Brask.Simulation;
 using static Brask.Simulation.SimSystem;
 

@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>A battle that was started and not yet completed. Each kind of battle fills its own members.</summary>

@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The levels of the campaign or of the timed dungeons.</summary>

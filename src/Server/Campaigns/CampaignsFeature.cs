@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The player's campaigns, raids, and the calendar of the timed dungeons.</summary>

@@ -1,4 +1,3 @@
-using Brask.Client.Service;
 using Brask.Sarvik.Managers;
 
 namespace Brask.Server;

@@ -1,4 +1,3 @@
-using Brask.Client.Service;
 using Brask.Client.SocketPush;
 using Brask.SocketIO;
 

@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The fights in a coliseum. They bring points; the rewards come with milestones and at the season's end.</summary>

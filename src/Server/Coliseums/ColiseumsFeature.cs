@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The coliseums: joining, opponents, the heroes' energy, the rankings and their payout.</summary>

@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>A player's attack on the castle that his search has found.</summary>

@@ -1,4 +1,3 @@
-using Brask.Client.Service;
 using Newtonsoft.Json.Linq;
 using static Brask.Client.Service.LeaderBoardsResponse;
 

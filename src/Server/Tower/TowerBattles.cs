@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The floors of the tower. Wounds stay from one to the next.</summary>

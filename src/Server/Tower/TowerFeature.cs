@@ -1,5 +1,3 @@
-using Brask.Client.Service;
-
 namespace Brask.Server;
 
 /// <summary>The tower, which the game calls the pit of despair: runs, rests, the ranking and its payout.</summary>

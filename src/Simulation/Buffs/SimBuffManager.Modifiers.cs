@@ -1,5 +1,5 @@
-using Brask.Pellam.RuleTrees;
 using Brask.Pellam;
+using Brask.Pellam.RuleTrees;
 
 namespace Brask.Simulation;
 

@@ -1,5 +1,3 @@
-using Brask.Pellam;
-
 namespace Brask.Pellam.Sim;
 
 // A stored snapshot holds the commands up to its tick. They lead every battle of the same input to the same state,

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Simulation;
-using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
 
 namespace Brask.Tests.Battle;

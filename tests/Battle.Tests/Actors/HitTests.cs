@@ -1,5 +1,4 @@
 using Brask.Events;
-using Brask.Gameplay.Combat;
 using Brask.Simulation;
 using Engine;
 

@@ -1,5 +1,4 @@
 using Brask.ChatClient;
-using Brask.Gameplay.Combat;
 using Brask.Pellam.FirstResponder;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;

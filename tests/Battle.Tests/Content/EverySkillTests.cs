@@ -1,7 +1,6 @@
 using Brask.Gameplay.Combat;
 using Brask.Sarvik.DevTools;
 using Brask.Simulation;
-using Engine;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battle;

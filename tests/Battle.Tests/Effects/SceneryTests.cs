@@ -1,5 +1,4 @@
 using Brask.Events;
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 

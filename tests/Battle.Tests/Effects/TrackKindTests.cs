@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Sarvik;
 using Engine;
 
 namespace Brask.Tests.Battle;

@@ -1,6 +1,4 @@
 using Brask.Client.Model;
-using Brask.Sarvik;
-using Brask.Simulation;
 using static Brask.Sarvik.CombatMode;
 
 namespace Brask.Tests.Battle;

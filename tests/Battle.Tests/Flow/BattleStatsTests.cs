@@ -1,4 +1,3 @@
-using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
 using Brask.Simulation;
 using static Brask.Client.Gamedata.GameStatsData;

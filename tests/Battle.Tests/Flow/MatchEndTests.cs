@@ -1,4 +1,3 @@
-using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -9,7 +8,6 @@ using Brask.Simulation;
 using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using static Brask.Sarvik.CombatMode;
 using static Brask.Sarvik.GameModeManager;
 using static Brask.Simulation.SimSystem;
 

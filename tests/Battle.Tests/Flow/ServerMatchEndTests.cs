@@ -1,7 +1,5 @@
 using Brask.Gameplay.Combat;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Engine;

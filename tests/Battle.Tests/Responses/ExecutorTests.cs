@@ -1,5 +1,4 @@
 using Brask.Pellam.ExecutorSystem;
-using Brask.Pellam.TriggerSystem;
 using Engine;
 
 namespace Brask.Tests.Battle;

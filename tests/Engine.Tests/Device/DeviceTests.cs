@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Device;
 
 public sealed class DeviceTests : HeadlessTest

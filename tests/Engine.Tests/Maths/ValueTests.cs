@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Space;
 
 public sealed class ValueTests

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Objects;
 
 /// <summary>Does in its hooks whatever a test says.</summary>

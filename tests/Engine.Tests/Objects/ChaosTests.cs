@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Objects;
 
 /// <summary>Hooks and step functions that change the tree at random: every component must still live by the rules.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Objects;
 
 /// <summary>Writes down each of its hooks.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Time;
 
 public sealed class StepFunctionTests : HeadlessTest

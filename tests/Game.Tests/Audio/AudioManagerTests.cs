@@ -1,7 +1,4 @@
-using Brask.Client.Model;
 using Brask.Events;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.AudioManager.AudioType;
 

@@ -5,7 +5,6 @@ using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
-using Brask.Tests.GameData;
 using Engine;
 
 namespace Brask.Tests.Boot;

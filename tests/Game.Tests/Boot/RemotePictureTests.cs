@@ -1,5 +1,4 @@
 using Brask.Pellam;
-using Brask.Tests.GameData;
 using Engine;
 
 namespace Brask.Tests.Boot;

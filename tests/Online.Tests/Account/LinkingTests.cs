@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Pellam.Managers;
 using Brask.Server;
 using static AuthenticationManager;

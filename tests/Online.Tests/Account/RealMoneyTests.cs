@@ -5,7 +5,6 @@ using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Server;
-using Engine;
 using ZorvSDK.Base;
 
 namespace Brask.Tests.Account;

@@ -1,9 +1,6 @@
 using Brask.Client;
-using Brask.Gameplay.Combat;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
-using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using PKCS1ToPKCS8Application;
 using static PKCS1ToPKCS8Application.RSAKeyUtils;
 
 namespace ZorvSDK.Tests.Rest;

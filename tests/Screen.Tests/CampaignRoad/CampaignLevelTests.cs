@@ -1,8 +1,4 @@
-using Brask.Client;
 using Brask.Client.Model;
-using Brask.Client.Service;
-using Brask.Events;
-using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Client.Service;
 using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
@@ -7,7 +6,6 @@ using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Server.Tests;
 using Brask.Tests.Hub;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Clans;

@@ -1,11 +1,7 @@
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Client.Service;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;

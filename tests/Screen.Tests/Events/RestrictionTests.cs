@@ -1,4 +1,3 @@
-using Brask.Client.Gamedata;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Tests.UI;

@@ -1,7 +1,6 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Sarvik.Managers;
-using Brask.Server;
 
 namespace Brask.Tests.Heroes;
 

@@ -1,6 +1,5 @@
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Hub;

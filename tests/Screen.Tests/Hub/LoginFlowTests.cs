@@ -5,7 +5,6 @@ using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Hub;

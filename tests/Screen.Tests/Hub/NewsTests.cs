@@ -2,8 +2,8 @@ using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.UI;
 using Brask.Pellam.UI.News;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 

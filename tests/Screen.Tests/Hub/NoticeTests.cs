@@ -1,7 +1,6 @@
 using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Hub;

@@ -2,7 +2,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 
 namespace Brask.Tests.Hub;
 

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam.UI;
 using Brask.Sarvik;

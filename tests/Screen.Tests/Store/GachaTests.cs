@@ -1,6 +1,4 @@
 using System.Numerics;
-using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;

@@ -1,6 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Pellam;
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Tests.UI;
 using Engine;

@@ -1,7 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
-using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;

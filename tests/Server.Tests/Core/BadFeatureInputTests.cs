@@ -1,4 +1,3 @@
-using Brask.Client.Model;
 using Newtonsoft.Json.Linq;
 
 namespace Brask.Server.Tests;

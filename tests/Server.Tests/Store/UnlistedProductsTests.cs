@@ -1,5 +1,3 @@
-using Brask.Client.Model;
-
 namespace Brask.Server.Tests;
 
 public sealed class UnlistedProductsTests : ServerTest

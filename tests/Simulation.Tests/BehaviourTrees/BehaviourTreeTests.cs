@@ -1,5 +1,3 @@
-using Brask.Simulation.BehaviourTrees;
-
 namespace Brask.Tests.BehaviourTrees;
 
 public class BehaviourTreeTests

@@ -1,5 +1,3 @@
-using Brask.Tests.Fixtures;
-
 namespace Brask.Tests.Core;
 
 /// <summary>Equal input and equal commands give equal battles.</summary>

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 using static Brask.Sarvik.DevTools.DebugGameSetupHelper;

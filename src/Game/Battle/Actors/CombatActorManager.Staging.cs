@@ -1,5 +1,4 @@
 using Brask.Simulation;
-using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
 
 namespace Brask.Gameplay.Combat;

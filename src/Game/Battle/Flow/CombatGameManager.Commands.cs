@@ -1,5 +1,3 @@
-using Brask.Pellam;
-using Brask.Sarvik.Managers;
 using Brask.Simulation;
 using static Brask.Simulation.SimSystem;
 

@@ -1,7 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Service;
 using Brask.Pellam.Services;
-using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 

@@ -1,7 +1,5 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

@@ -1,13 +1,10 @@
 using System.Globalization;
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Events;
 using Brask.Gameplay.Combat.NIS;
-using Brask.Pellam;
 using Brask.Pellam.Sim;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 using static Brask.Events.GameEventsConstants;

@@ -1,4 +1,3 @@
-using Brask.Simulation;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

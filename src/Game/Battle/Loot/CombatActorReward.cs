@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Client.Model;
 
 namespace Brask.Gameplay.Combat;
 

@@ -1,7 +1,6 @@
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
-using Brask.Sarvik.UI;
 using Brask.Simulation;
 
 namespace Brask.Gameplay.Combat;

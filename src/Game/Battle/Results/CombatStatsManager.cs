@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Simulation;
 using Engine;

@@ -1,6 +1,5 @@
 using Brask.Events;
 using Brask.Pellam;
-using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Simulation;

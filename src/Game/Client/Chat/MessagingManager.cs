@@ -1,4 +1,3 @@
-using Brask.ChatClient;
 using Brask.Client.Service;
 using Brask.Pellam;
 using ChatTransport = Brask.ChatClient.ChatClient;

@@ -3,7 +3,6 @@ using Brask.Pellam;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Engine;
 
 namespace Brask.Client;
 

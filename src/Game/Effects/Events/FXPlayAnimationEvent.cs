@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Plays the instance's clip on the effect's clock.</summary>
 [FXEvent(typeof(FXAnimationTrack))]
 public sealed class FXPlayAnimationEvent : FXEvent

@@ -1,5 +1,3 @@
-using Engine;
-
 [FXEvent(typeof(FXParticleTrack))]
 public sealed class FXResetParticleEvent : FXEvent
 {

@@ -1,5 +1,4 @@
 using Brask.Pellam;
-using Engine;
 
 [FXEvent(typeof(FXTrack))]
 public sealed class FXSetLayerEvent : FXEvent

@@ -2,7 +2,6 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using static Brask.Events.GameEventsConstants;
 

@@ -1,6 +1,5 @@
 using Brask.Client;
 using Brask.Client.Model;
-using Brask.Pellam;
 
 namespace Brask.Sarvik.Managers;
 

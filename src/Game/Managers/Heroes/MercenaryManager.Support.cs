@@ -1,6 +1,5 @@
 using Brask.Client;
 using Brask.Client.Service;
-using Brask.Pellam;
 
 namespace Brask.Sarvik.Managers;
 

@@ -1,4 +1,3 @@
-using Brask;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;

@@ -4,7 +4,6 @@ using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 
 namespace Brask.Pellam.Managers;

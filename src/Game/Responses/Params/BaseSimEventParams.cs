@@ -1,5 +1,3 @@
-using Brask.Simulation;
-
 namespace Brask.Pellam.FirstResponder;
 
 [InputEvent(typeof(SimEventInputter))]

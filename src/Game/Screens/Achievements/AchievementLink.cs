@@ -1,6 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 

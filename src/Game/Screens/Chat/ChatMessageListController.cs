@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brask.ChatClient;
-using Brask.Client;
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;

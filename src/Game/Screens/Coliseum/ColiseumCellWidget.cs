@@ -1,9 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Pellam.UI.News;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

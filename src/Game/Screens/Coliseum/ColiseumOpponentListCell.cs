@@ -1,6 +1,5 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
-using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Client.Service;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;

@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;

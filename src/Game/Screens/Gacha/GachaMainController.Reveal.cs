@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brask.Client;
 using Brask.Client.Model;
-using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Cameras;

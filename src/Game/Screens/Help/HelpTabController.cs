@@ -1,4 +1,3 @@
-using Brask.Client.Gamedata;
 using Engine;
 
 namespace Brask.Sarvik.UI;

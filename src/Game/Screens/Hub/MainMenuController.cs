@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;

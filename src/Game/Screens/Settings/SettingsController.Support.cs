@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Pellam;
 using Brask.Pellam.UI.News;
 using Engine;

@@ -4,7 +4,6 @@ using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

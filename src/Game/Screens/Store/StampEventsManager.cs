@@ -1,6 +1,5 @@
 using Brask.Client.Model;
 using Brask.Events;
-using Brask.Pellam;
 using Section = Quann.UI.StoreController.Section;
 
 namespace Brask.Sarvik.UI;

@@ -2,7 +2,6 @@ using Brask.Events;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

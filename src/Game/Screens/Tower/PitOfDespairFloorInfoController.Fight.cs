@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;

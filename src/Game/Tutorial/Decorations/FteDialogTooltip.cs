@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brask.Client.Gamedata;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 

@@ -1,4 +1,3 @@
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Pellam;

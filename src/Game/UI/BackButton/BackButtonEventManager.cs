@@ -1,7 +1,5 @@
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Events;

@@ -1,5 +1,3 @@
-using Brask.Pellam;
-
 namespace Brask.Sarvik;
 
 /// <summary>Tells editing tools which texts a field can have.</summary>

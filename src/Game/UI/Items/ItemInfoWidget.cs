@@ -4,7 +4,6 @@ using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
 using Engine;
 

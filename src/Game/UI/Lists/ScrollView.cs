@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brask.Events;
 using Brask.Pellam;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 

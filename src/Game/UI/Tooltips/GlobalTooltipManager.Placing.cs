@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brask.Pellam.Services;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 

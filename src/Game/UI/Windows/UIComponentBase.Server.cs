@@ -1,5 +1,4 @@
 using Brask.Client;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>What a window is opened with. It is kept while the game mode changes, to open the window again.</summary>

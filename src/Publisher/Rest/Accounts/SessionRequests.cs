@@ -1,5 +1,4 @@
 using System.Net;
-using ZorvSDK.Base;
 
 namespace ZorvSDK.Core;
 

@@ -2,7 +2,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Engine;
 using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Boot;

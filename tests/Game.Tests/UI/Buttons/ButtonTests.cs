@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;

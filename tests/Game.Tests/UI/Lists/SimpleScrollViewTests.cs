@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brask.Sarvik.UI;
 using Engine;
 

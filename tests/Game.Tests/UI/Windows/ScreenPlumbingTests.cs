@@ -3,7 +3,6 @@ using Brask.Events;
 using Brask.Pellam;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
-using Engine;
 using Xunit.Sdk;
 
 namespace Brask.Tests.UI;

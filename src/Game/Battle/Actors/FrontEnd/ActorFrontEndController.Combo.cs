@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask.Gameplay.Combat;
 
 // Tapping the hero plays its combo. As in battle, a tap continues it only within a window near the end of each step.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brask.Pellam;
 using Brask.Simulation;
-using Brask.Simulation.Dungeon;
 using Engine;
 
 namespace Brask.Gameplay.Combat;

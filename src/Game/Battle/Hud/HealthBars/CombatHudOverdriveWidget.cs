@@ -1,7 +1,6 @@
 using Brask.Gameplay.Combat;
 using Brask.Simulation;
 using Engine;
-using static Brask.Simulation.SimAgentOverdriveController;
 
 namespace Brask.Sarvik.UI;
 

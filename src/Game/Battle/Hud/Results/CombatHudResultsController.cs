@@ -3,8 +3,6 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
 using Brask.Pellam;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.Simulation.SimSystem;
 

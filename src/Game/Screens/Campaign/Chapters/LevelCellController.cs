@@ -2,7 +2,6 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Sarvik.Managers;
 using Engine;
-using static Brask.Sarvik.CombatMode;
 
 namespace Brask.Sarvik.UI;
 

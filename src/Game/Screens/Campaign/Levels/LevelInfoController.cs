@@ -5,7 +5,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.Events.GameEventsConstants;
-using static Brask.Sarvik.CombatMode;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 
 namespace Brask.Sarvik.UI;

@@ -1,11 +1,9 @@
 using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Events;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
-using static Brask.Sarvik.CombatMode;
 
 namespace Brask.Sarvik.UI;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Pellam;
 using Brask.Pellam.Services;

@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;

@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;

@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Engine;
 using static Brask.Client.Model.QuestEvent;
 using static Brask.Sarvik.UI.QuestListTabController;

@@ -1,5 +1,3 @@
-using Brask.Sarvik.Managers;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>A player or a clan in the ranking of a contest.</summary>

@@ -2,7 +2,6 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

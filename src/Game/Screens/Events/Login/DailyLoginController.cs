@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam;

@@ -1,6 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Client.Service;
 using Brask.Events;
 using Brask.Sarvik.Managers;
 using Engine;

@@ -1,6 +1,3 @@
-using Brask.Client.Model;
-using Engine;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>A scrolling list of hero cards.</summary>

@@ -1,6 +1,5 @@
 using Brask.Client.Model;
 using Brask.Events;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;

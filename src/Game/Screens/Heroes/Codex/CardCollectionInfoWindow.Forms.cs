@@ -1,7 +1,6 @@
-using Brask.Client.Model;
-using Brask.Simulation;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
+using Brask.Simulation;
 using Engine;
 
 namespace Brask.Sarvec.UI;

@@ -1,5 +1,3 @@
-using Brask.Client.Model;
-using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;
 

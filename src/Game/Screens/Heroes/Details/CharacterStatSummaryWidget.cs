@@ -1,8 +1,6 @@
 using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Brask.Simulation;
 using Engine;
 

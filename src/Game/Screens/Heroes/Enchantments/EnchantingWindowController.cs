@@ -1,4 +1,3 @@
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Engine;
 
 namespace Brask.Sarvik.UI;
 

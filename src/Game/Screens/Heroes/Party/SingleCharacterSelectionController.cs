@@ -1,4 +1,3 @@
-using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;

@@ -1,8 +1,5 @@
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Client.Service;
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 using static Brask.Sarvik.UI.OverlayWidgetConfig;

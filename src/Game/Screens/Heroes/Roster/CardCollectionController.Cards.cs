@@ -1,6 +1,4 @@
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Simulation;
 using static Brask.Client.Model.MercenaryCollectionInfo;
 
 namespace Brask.Sarvik.UI;

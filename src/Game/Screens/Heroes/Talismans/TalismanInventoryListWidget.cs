@@ -1,6 +1,5 @@
 using Brask.Client;
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;

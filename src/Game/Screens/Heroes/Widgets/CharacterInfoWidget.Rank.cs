@@ -1,4 +1,3 @@
-using Brask.Client.Model;
 using Engine;
 using ItemRarity = Brask.Sarvik.UI.RarityHelper.ItemRarity;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;

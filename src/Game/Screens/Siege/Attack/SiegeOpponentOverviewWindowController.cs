@@ -1,4 +1,3 @@
-using Brask.Client.Service;
 using Brask.Events;
 using Brask.Sarvik.Managers;
 using Engine;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Brask.Client.Model;
 using Brask.Sarvik.UI;
 using Engine;
 

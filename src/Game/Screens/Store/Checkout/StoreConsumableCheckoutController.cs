@@ -1,7 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam;
-using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
 using Brask.Sarvik.Managers;

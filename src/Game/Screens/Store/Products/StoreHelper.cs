@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 

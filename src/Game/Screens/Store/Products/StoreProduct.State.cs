@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Client.Model;
 
 namespace Brask.Pellam.UI.Store;

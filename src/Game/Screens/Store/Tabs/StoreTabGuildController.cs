@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 

@@ -1,4 +1,3 @@
-using Brask.Client.Model;
 using Engine;
 
 namespace Brask.Sarvik.UI;

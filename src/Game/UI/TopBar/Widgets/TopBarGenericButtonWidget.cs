@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>A button with a text.</summary>
