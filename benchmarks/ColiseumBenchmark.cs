@@ -17,10 +17,13 @@ public static class ColiseumBenchmark
     public static string SeasonFromTheList()
     {
         using var host = RosterBenchmark.OpenHub();
-        ColiseumScreens.Arena();
-        RosterBenchmark.Settle(host, 200);
         return RosterBenchmark.Times(() =>
-            RosterBenchmark.TimeOpening<ColiseumMainTabController>(host, () => Scenes.All<ColiseumCellWidget>()[0].ClickedButton()));
+        {
+            // Closing the season leads back to the hub.
+            ColiseumScreens.Arena();
+            RosterBenchmark.Settle(host, 200);
+            return RosterBenchmark.TimeOpening<ColiseumMainTabController>(host, () => Scenes.All<ColiseumCellWidget>()[0].ClickedButton());
+        });
     }
 
     [Measure]

@@ -37,11 +37,14 @@ public static class LeftOverBenchmark
     {
         OpenAndClose(host, screen, 2);
         var before = Count();
-        OpenAndClose(host, screen, ROUNDS);
+        OpenAndClose(host, screen, ROUNDS / 2);
+        var between = Count();
+        OpenAndClose(host, screen, ROUNDS / 2);
         var after = Count();
-        var (objects, listeners) = (after.Objects - before.Objects, after.Listeners - before.Listeners);
-        // Pools and the top bar may keep a few for the next time.
-        return Math.Max(objects, listeners) < ROUNDS ? "" : $"{objects} objects, {listeners} listeners";
+        // Pools, the top bar and news that arrive in the hub may keep some, but not at every opening.
+        int objects = Math.Min(between.Objects - before.Objects, after.Objects - between.Objects);
+        int listeners = Math.Min(between.Listeners - before.Listeners, after.Listeners - between.Listeners);
+        return Math.Max(objects, listeners) < ROUNDS / 2 ? "" : $"{objects * 2} objects, {listeners * 2} listeners";
     }
 
     private static void OpenAndClose(EngineHost host, PreviewScreen screen, int times)
