@@ -19,7 +19,7 @@ public static class CommandLine
         new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", words => ServerRun.RunAlone(RunOptions.Parse(words))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
-        new("--gallery", " FOLDER", "a PNG of every such screen [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
+        new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
         new("--bench", " [NAME]", "battles without a server: the set-up menu, or at once " + BattleBench.USAGE,
             words => GameRun.Start("Sarvik bench", () => BattleBench.Open(words))),
         new("--launcher", "", "for developers: choose the server and more before the game starts; F1 in the game lists the tools",
