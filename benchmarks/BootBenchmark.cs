@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Brask.Pellam.UI;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -47,7 +48,7 @@ public static class BootBenchmark
         _ = Task.Run(() => ServeZeros(listener));
 
         using var host = EngineHost.Headless();
-        var downloads = SampleBoot.Start().Add<DLCManager>();
+        var downloads = ScreenBoot.StartOffline().Add<DLCManager>();
         DLCManager.DlcHost = $"http://{listener.LocalEndpoint}";
         downloads.InitializeDLC(BuildInfo.CL);
         long bytes = GC.GetTotalAllocatedBytes(precise: true), start = Stopwatch.GetTimestamp();

@@ -28,8 +28,7 @@ public static class LeftOverBenchmark
     public static string WindowsOverTheHub()
     {
         using var host = RosterBenchmark.OpenHub();
-        var screens = PreviewScreen.FindAll();
-        var found = windows.Select(name => (name, Leaks: Measure(host, screens[name]))).Where(entry => entry.Leaks != "").ToList();
+        var found = windows.Select(name => (name, Leaks: Measure(host, PreviewScreen.All[name]))).Where(entry => entry.Leaks != "").ToList();
         return found.Count == 0 ? $"nothing left by {windows.Length} windows" : string.Join("   ", found.Select(entry => $"{entry.name}: {entry.Leaks}"));
     }
 

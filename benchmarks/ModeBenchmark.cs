@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Brask.Events;
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.GameModeManager;
@@ -28,10 +29,10 @@ public static class ModeBenchmark
 
         IEnumerator<Wait> Play()
         {
-            var modes = SampleBoot.Start().Add<GameModeManager>();
+            var modes = ScreenBoot.StartOffline().Add<GameModeManager>();
             bool ready = false;
             GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, _ => ready = true);
-            Scenes.Loaded.Add(_ => WindowsManager.Open("Samples/SampleScreen", UILayer.SCREEN));
+            Scenes.Loaded.Add(_ => WindowsManager.Open(Const.CHARACTER_SORT_OPTIONS, UILayer.SCREEN));
             for (int round = 1; round <= ROUNDS; round++)
             {
                 foreach (var mode in (GameModeType[])[GameModeType.TransitionMode, GameModeType.ProtoMode])

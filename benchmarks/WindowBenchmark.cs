@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -9,14 +11,12 @@ namespace Brask.Benchmarks;
 /// <summary>How soon a window is there, and what it leaves behind.</summary>
 public static class WindowBenchmark
 {
-    private const string HUNDRED_ELEMENTS = "Samples/SampleLines";
-
     /// <summary>From Open until it moves in: its first frame passes out of sight.</summary>
     [Measure]
-    public static string OpeningAWindowOf100Elements()
+    public static string OpeningTheFilterOfTheHeroes()
     {
         using var host = EngineHost.Headless();
-        SampleBoot.Start();
+        ScreenBoot.StartOffline();
         // The game has both long before its first window.
         _ = (WindowsManager.Instance, ServiceLocator.Get<IGamedataProvider>()?.Gamedata);
         host.Frame();
@@ -30,7 +30,7 @@ public static class WindowBenchmark
     public static string FiftyRoundsOfOpeningAndClosing()
     {
         using var host = EngineHost.Headless();
-        SampleBoot.Start();
+        ScreenBoot.StartOffline();
         Rounds(host, 5);
         var before = Count();
         Rounds(host, 50);
@@ -42,7 +42,8 @@ public static class WindowBenchmark
     private static double Open(EngineHost host)
     {
         long start = Stopwatch.GetTimestamp();
-        var window = WindowsManager.Open<WindowController>(HUNDRED_ELEMENTS, UILayer.POPUP)!;
+        HeroListFilter.Open(HeroListFilter.Create(), static _ => { });
+        var window = WindowsManager.Instance!.GetTopWindowConfig()!.winController!;
         host.Frame();
         host.Frame();
         double passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -52,7 +53,7 @@ public static class WindowBenchmark
 
     private static void Rounds(EngineHost host, int rounds)
     {
-        string[] windows = [HUNDRED_ELEMENTS, "Samples/SampleScreen", "Samples/SamplePopup", Alert.GENERIC_ALERT_PREFAB];
+        string[] windows = [Const.CHARACTER_SORT_OPTIONS, Const.MESSAGE_INPUT_POPUP_PREFAB, Alert.GENERIC_ALERT_PREFAB];
         for (int i = 0; i < rounds; i++)
         {
             foreach (string path in windows)

@@ -1,6 +1,4 @@
 using Brask.Sarvik.DevTools;
-using Brask.Sarvik.Sample;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Sarvik.App;
@@ -18,18 +16,15 @@ public static class CommandLine
             words => GameRun.Play(RunOptions.Parse(words))),
         new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", words => ServerRun.RunAlone(RunOptions.Parse(words))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
-            words => ScreenPreview.Run(words, SampleContent.Screens, SampleContent.Add)),
-        new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", words => Gallery.Run(words, SampleContent.Screens.Keys)),
+            ScreenPreview.Run),
+        new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", Gallery.Run),
         new("--bench", " [NAME]", "battles without a server: the set-up menu, or at once " + BattleBench.USAGE,
             words => GameRun.Start("Sarvik bench", () => BattleBench.Open(words))),
         new("--launcher", "", "for developers: choose the server and more before the game starts; F1 in the game lists the tools",
             words => GameRun.Play(RunOptions.Parse(words), boot: SelectorMenu.Open)),
         new("--smoke", "", "a test battle in the window; fails when it logs an error or its replay ends differently", _ => SmokeRun.Run()),
-        new("--room", "", "a yard to walk and fight in", _ => RoomRun.Start()),
-        new("--modes", "", "two game modes, in two languages", _ => ModesRun.Start()),
         new("--battle", " [NAME]", "a battle without a window", words => BattleRun.Start(words.FirstOrDefault())),
         new("--probe", "", "the game, telling window tests and benchmarks what it shows", words => GameRun.Play(RunOptions.Parse(words), WindowProbe.Attach)),
-        new("--echo", "", "a demo screen, saying when the mouse is pressed and let go", _ => GameRun.Start(RunOptions.ProgramName, OpenWithEcho)),
         new("--help", "", "this list", _ => ShowHelp()),
     ];
 
@@ -54,12 +49,6 @@ public static class CommandLine
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
-    }
-
-    private static void OpenWithEcho()
-    {
-        SampleScreen.Open();
-        new SceneObject("Echo").Add<PointerEcho>();
     }
 
     private static void ShowHelp()

@@ -12,6 +12,8 @@ namespace Brask.Sarvik.App;
 /// as the boot goes on, and answers one line for each question:
 /// "windows" lists the open windows, "where NAME" gives the pixel of a control that a click would reach, or "nowhere",
 /// "hint" the pixel that the tutorial points at, after the name of its step.
+/// It also prints "down" and "up" when the mouse's button is pressed and released. When the standard input closes, it quits the
+/// game, so an aborted test leaves no process behind.
 /// </summary>
 public sealed class WindowProbe : Component
 {
@@ -22,7 +24,6 @@ public sealed class WindowProbe : Component
         var probe = new SceneObject("Probe");
         probe.Persist();
         probe.Add<WindowProbe>();
-        probe.Add<PointerEcho>().OnLine = Answer;
     }
 
     /// <summary>The pixel at which a click reaches the newest control of that name or text.</summary>
@@ -35,6 +36,22 @@ public sealed class WindowProbe : Component
         this.Listen<GameModeManager.GameModeType>(GameEventsConstants.ON_GAME_MODE_READY, mode => Report(mode.ToString()));
         Report("Window");
         Run(ReportFirstFrame());
+        Task.Run(AnswerInput);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.IsPressed(PointerButton.Left))
+            Console.WriteLine("down");
+        if (Input.IsReleased(PointerButton.Left))
+            Console.WriteLine("up");
+    }
+
+    private static void AnswerInput()
+    {
+        while (Console.In.ReadLine() is { } line)
+            Engine.App.Post(() => Answer(line));
+        Engine.App.Post(Engine.App.Quit);
     }
 
     private static void Answer(string question) => Console.WriteLine("answer " + question.Split(' ', 2) switch

@@ -21,7 +21,6 @@ public abstract partial class UITest : HostTest
             Until(() => booting.Done);
             if (booting.Ending != Ending.Finished)
                 throw Failure("The boot failed.");
-            SampleContent.Add();
             TestTemplates.Add(GetType().Assembly);
         }
         catch

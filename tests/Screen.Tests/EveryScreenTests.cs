@@ -5,7 +5,7 @@ namespace Brask.Tests.UI;
 
 public sealed class EveryScreenTests
 {
-    public static IEnumerable<object[]> Screens => SampleContent.Screens.Keys.Select(name => new object[] { name });
+    public static IEnumerable<object[]> Screens => PreviewScreen.All.Keys.Select(name => new object[] { name });
 
     // A method for each language, because ./test runs each in a process of its own.
     [Theory]
@@ -18,7 +18,7 @@ public sealed class EveryScreenTests
 
     private static void OpenAndCheck(string name, string language)
     {
-        using var game = new Preview(SampleContent.Screens[name], language);
+        using var game = new Preview(PreviewScreen.All[name], language);
         game.OpenAndCheck();
     }
 

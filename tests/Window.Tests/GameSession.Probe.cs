@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Drawing;
 using System.Globalization;
 
 namespace Brask.Tests.Window;
@@ -14,12 +15,18 @@ public sealed partial class GameSession
 
     public bool TapIfThere(string name)
     {
-        string place = Ask("where " + name);
-        Thread.Sleep(100);
-        if (place.Split(' ') is not [var x, var y] || Ask("where " + name) != place)
+        if (FindAtRest(name) is not { } place)
             return false;
-        Click(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture));
+        Click(place);
         return true;
+    }
+
+    /// <summary>Waits like <see cref="Tap"/>, and returns the pixel.</summary>
+    public Point Find(string name)
+    {
+        Point? place = null;
+        Repeat($"'{name}'", () => (place = FindAtRest(name)) != null);
+        return place!.Value;
     }
 
     /// <summary>Closes what a login shows, until the hub is open.</summary>
@@ -48,6 +55,15 @@ public sealed partial class GameSession
     {
         game.StandardInput.WriteLine(question);
         return Hear(line => line.StartsWith("answer "), "an answer")["answer ".Length..];
+    }
+
+    private Point? FindAtRest(string name)
+    {
+        string place = Ask("where " + name);
+        Thread.Sleep(100);
+        return place.Split(' ') is [var x, var y] && Ask("where " + name) == place
+            ? new(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture))
+            : null;
     }
 
     private void Repeat(string goal, Func<bool> attempt)

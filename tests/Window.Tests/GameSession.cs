@@ -46,14 +46,12 @@ public sealed partial class GameSession : IDisposable
 
     private string Errors => string.Join('\n', errors).Trim();
 
-    public void AwaitStart() => Hear("ready");
-
-    public void MoveTo(int x, int y) => screen.Do("mousemove", Word(x), Word(y));
+    public void MoveTo(Point place) => screen.Do("mousemove", Word(place.X), Word(place.Y));
 
     /// <summary>Holds the mouse's button down there.</summary>
-    public void Press(int x, int y)
+    public void Press(Point place)
     {
-        MoveTo(x, y);
+        MoveTo(place);
         screen.Do("mousedown", "1");
         Hear("down");
     }
@@ -64,9 +62,9 @@ public sealed partial class GameSession : IDisposable
         Hear("up");
     }
 
-    public void Click(int x, int y)
+    public void Click(Point place)
     {
-        Press(x, y);
+        Press(place);
         Release();
     }
 
@@ -83,16 +81,8 @@ public sealed partial class GameSession : IDisposable
     /// <summary>Turns the wheel towards the player until that comes: several notches within a frame count as one.</summary>
     public void ScrollTo(string name, Rectangle part)
     {
-        MoveTo(part.Left + part.Width / 2, part.Top + part.Height / 2);
+        MoveTo(new(part.Left + part.Width / 2, part.Top + part.Height / 2));
         Await(name, part, () => screen.Do("click", "5"));
-    }
-
-    public void ExpectEnd()
-    {
-        Assert.True(game.WaitForExit(patience), "The game doesn't end");
-        // Once more without a limit: that waits for its last words too.
-        game.WaitForExit();
-        Assert.Equal((0, ""), (game.ExitCode, Errors));
     }
 
     public void Dispose()

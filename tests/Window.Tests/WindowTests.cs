@@ -1,75 +1,57 @@
 using System.Drawing;
+using Brask.Server;
 
 namespace Brask.Tests.Window;
 
 /// <summary>The real program, seen and played as a person would.</summary>
 public sealed class WindowTests : IDisposable
 {
-    private static readonly Rectangle next = new(936, 600, 312, 88);
-    private static readonly Rectangle party = new(414, 310, 412, 280);
-    private static readonly Rectangle helpers = new(830, 310, 412, 280);
-    private static readonly Rectangle popup = new(320, 100, 640, 560);
-    private static readonly Rectangle heroes = new(340, 246, 600, 310);
+    private static readonly Rectangle list = new(130, 100, 1080, 580);
 
-    private readonly GameSession game = new("--echo");
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("sarvik-data-");
+    private readonly GameServer server;
+    private readonly GameSession game;
 
-    public void Dispose() => game.Dispose();
+    public WindowTests()
+    {
+        server = GameServer.Start(new() { DataFolder = Path.Combine(data.FullName, "server"), NewPlayers = PlayerPreset.Veteran });
+        game = new("--probe", "--data", data.FullName, "--connect", server.Address);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        data.Delete(recursive: true);
+    }
 
     [Fact]
-    public void Buttons_light_up_and_give_way()
+    public void Buttons_lists_and_fields_look_as_they_should_also_in_a_larger_window()
     {
-        Open();
-        game.MoveTo(1090, 640);
-        game.Expect("next-hovered", next);
-        game.Press(1090, 640);
-        game.Expect("next-pressed", next);
-        Rest();
+        game.Tap("ConsentCheckbox");
+        var button = game.Find("ContinueButton");
+        Rectangle around = new(button.X - 160, button.Y - 45, 320, 90);
+        game.MoveTo(button);
+        game.Expect("button-hovered", around);
+        game.Press(button);
+        game.Expect("button-pressed", around);
         game.Release();
-        game.Expect("next", next);
-    }
+        game.Tap("Guest");
+        game.PassLoginPopups();
 
-    [Fact]
-    public void Cards_scroll_and_are_chosen()
-    {
-        Open();
-        game.ScrollTo("helpers-scrolled", helpers);
-        game.Click(1030, 450);
-        game.Expect("helper-chosen", helpers);
-    }
-
-    [Fact]
-    public void The_popup_takes_a_name_and_heroes_until_Escape_closes_it()
-    {
-        Open();
-        game.Click(540, 645);
-        game.Expect("party-opened", popup);
-        game.Click(600, 210);
-        game.Type("Lamp <b>");
+        game.Tap("Heroes");
+        game.AwaitWindow("1.3_Enlisted");
+        // Free beds: they look the same however strong the heroes are.
+        game.ScrollTo("heroes-scrolled", list);
+        game.Tap("Sort");
+        game.Tap("SearchInputField");
+        game.Type("Runa <b>");
         game.Strike("Return");
-        game.ScrollTo("party-scrolled", heroes);
-        game.Click(640, 390);
-        game.Expect("party-changed", popup);
-        game.Strike("Escape");
-        game.Expect("party", party);
-        game.Strike("Escape");
-        game.ExpectEnd();
-    }
-
-    [Fact]
-    public void A_resized_window_is_sharp()
-    {
-        Open();
+        game.Expect("search", list);
         game.ResizeWindow(1920, 1080);
-        game.Expect("larger", new(560, 0, 720, 440));
+        game.Expect("larger", new(200, 150, 1080, 570));
+        game.Strike("Escape");
+        game.Find("CodexTab");
+        game.Quit();
     }
-
-    private void Open()
-    {
-        game.AwaitStart();
-        Rest();
-        game.Expect("opened", new(0, 0, 1280, 720));
-    }
-
-    /// <summary>Where nothing answers to the mouse.</summary>
-    private void Rest() => game.MoveTo(640, 710);
 }

@@ -9,9 +9,9 @@ public sealed record PreviewScreen(string Name, Action Open, string? Player)
 {
     private const BindingFlags STATIC = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>The screens of the game, of the developer tools and of further assemblies, by name.</summary>
-    public static IReadOnlyDictionary<string, PreviewScreen> FindAll(params Assembly[] further) =>
-        further.Concat([typeof(GameContent).Assembly, typeof(PreviewScreen).Assembly])
+    /// <summary>The screens of the game and of the developer tools, by name.</summary>
+    public static IReadOnlyDictionary<string, PreviewScreen> All { get; } =
+        new[] { typeof(GameContent).Assembly, typeof(PreviewScreen).Assembly }
             .SelectMany(assembly => assembly.GetTypes())
             .SelectMany(type => type.GetMethods(STATIC))
             .Where(method => method.IsDefined(typeof(SampleScreenAttribute)))

@@ -21,6 +21,15 @@ public static class ScreenBoot
         return boot;
     }
 
+    /// <summary>Starts the game without a server and a player.</summary>
+    /// <returns>The object that carries the managers, for further ones.</returns>
+    public static SceneObject StartOffline()
+    {
+        var boot = CreateBootObject();
+        AddOfflineServices(boot);
+        return boot;
+    }
+
     /// <param name="player">A prepared player of the local server. Null starts no server, and finishes inside the call.</param>
     /// <param name="inHub">The signed-in player also enters the hub mode.</param>
     public static IEnumerator<Wait> Run(SceneObject boot, string? player, string language, bool inHub = true)

@@ -11,12 +11,11 @@ public static class ScreenPreview
     private const float MAX_SECONDS_TO_LOAD = 8;
 
     /// <param name="words">The screen's name, then the <see cref="PreviewOptions"/>.</param>
-    /// <param name="addContent">Makes the classes and bundles of further screens known, after the boot.</param>
-    public static void Run(string[] words, IReadOnlyDictionary<string, PreviewScreen> screens, Action addContent)
+    public static void Run(string[] words)
     {
         string name = words.FirstOrDefault("");
-        if (!screens.TryGetValue(name, out var screen))
-            throw new CommandException($"There is no screen '{name}', but {string.Join(", ", screens.Keys)}");
+        if (!PreviewScreen.All.TryGetValue(name, out var screen))
+            throw new CommandException($"There is no screen '{name}', but {string.Join(", ", PreviewScreen.All.Keys)}");
         var options = PreviewOptions.Parse(words.Skip(1));
         bool failed = false;
         EngineHost.Run(new()
@@ -24,7 +23,7 @@ public static class ScreenPreview
             Title = $"Sarvik {screen.Name}",
             Width = options.Width,
             Height = options.Height,
-            Start = () => App.Run(Show(screen, options, addContent)).Then(ending =>
+            Start = () => App.Run(Show(screen, options)).Then(ending =>
             {
                 failed = ending == Ending.Failed;
                 if (failed || options.PngFile != null)
@@ -35,12 +34,11 @@ public static class ScreenPreview
             throw new CommandException($"The screen {screen.Name} failed");
     }
 
-    private static IEnumerator<Wait> Show(PreviewScreen screen, PreviewOptions options, Action addContent)
+    private static IEnumerator<Wait> Show(PreviewScreen screen, PreviewOptions options)
     {
         EngineLog.Connect();
         var boot = ScreenBoot.CreateBootObject();
         yield return Wait.For(ScreenBoot.Run(boot, screen.Player, options.Language));
-        addContent();
         if (screen.Player == null)
         {
             ScreenBoot.AddSound(boot, "UI");

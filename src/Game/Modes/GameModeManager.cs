@@ -70,7 +70,7 @@ public sealed partial class GameModeManager : Component
         if (CurrentModeType == GameModeType.Undefined && gt == GameModeType.TransitionMode)
             return LoadingViewType.INVISIBLE;
         bool isBattle = gt == GameModeType.CombatMode || CurrentModeType == GameModeType.CombatMode;
-        return isBattle && ServiceLocator.Get<IFtueManager>()?.InTutorial != true
+        return isBattle && !FtueManager.InTutorial
             ? LoadingViewType.COMBAT_MODE
             : LoadingViewType.MODE_CHANGE;
     }

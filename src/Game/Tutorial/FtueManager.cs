@@ -8,7 +8,7 @@ using Engine;
 namespace Brask.Sarvik.Managers;
 
 /// <summary>Runs the tutorial, one sequence of steps at a time. Without an instance, its static members do nothing.</summary>
-public sealed partial class FtueManager : Component, IFtueManager
+public sealed partial class FtueManager : Component
 {
     public enum FteType
     {
@@ -33,8 +33,6 @@ public sealed partial class FtueManager : Component, IFtueManager
     public static bool InTutorial => Instance?.progress.Running != null;
 
     public static FteType CurrentTutorialType => Instance?.progress.Running?.Type ?? FteType.NONE;
-
-    bool IFtueManager.InTutorial => progress.Running != null;
 
     /// <summary>Whether ended steps are reported to the server.</summary>
     public static bool SendFTEStepAnalytics => GameConstants.Table?.GetBoolConstant("send_fte_step_analytics", true) != false;
@@ -110,11 +108,7 @@ public sealed partial class FtueManager : Component, IFtueManager
         CrashReporter.SetKey(CrashReportKey, "None");
     }
 
-    protected override void OnCreate()
-    {
-        _instance = this;
-        ServiceLocator.Register<IFtueManager>(this);
-    }
+    protected override void OnCreate() => _instance = this;
 
     protected override void OnDestroy()
     {

@@ -21,7 +21,7 @@ public sealed class CombatModeTests : BattleTest, IAudioManager
         Assert.True(first.LastLevelLoadTime > 0);
         Until(() => Device.Current.StayAwake && IsClear);
 
-        WindowsManager.Open("Samples/SamplePopup", UILayer.POPUP);
+        WindowsManager.Open(Alert.GENERIC_ALERT_PREFAB, UILayer.POPUP);
         audioCalls.Clear();
         Enter();
         Assert.Equal(["unload Battle", "load Battle", "mute", "unmute"], audioCalls);

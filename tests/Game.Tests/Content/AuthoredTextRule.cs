@@ -4,15 +4,13 @@ using Engine;
 
 namespace Brask.Tests.Content;
 
-/// <summary>Every word in the game's templates is a text id that has an English and a German text. The demos are exempt.</summary>
+/// <summary>Every word in the game's templates is a text id that has an English and a German text.</summary>
 internal sealed partial class AuthoredTextRule(IReadOnlyDictionary<string, IReadOnlySet<string>> idsByLanguage)
 {
     public static AuthoredTextRule Of(string contentFolder) => new(GamedataPacker.ListTextIds(contentFolder));
 
     public string? Check(AuthoredText authored)
     {
-        if (Demo().IsMatch(authored.File))
-            return null;
         foreach (string word in authored.Text.Split([' ', ';']).Where(word => word.StartsWith("ID_", StringComparison.Ordinal)))
         {
             if (!idsByLanguage["en"].Contains(word))
@@ -22,9 +20,6 @@ internal sealed partial class AuthoredTextRule(IReadOnlyDictionary<string, IRead
         }
         return Letters().IsMatch(IdsAndTags().Replace(authored.Text, "")) ? $"'{authored.Text}' is not translated: use a text id" : null;
     }
-
-    [GeneratedRegex(@"(^|[/\\])samples(_bundle)?[/\\]")]
-    private static partial Regex Demo();
 
     [GeneratedRegex(@"(?<=^|[ ;])ID_[^ ;]+|<[^>]*>")]
     private static partial Regex IdsAndTags();

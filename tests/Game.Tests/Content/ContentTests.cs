@@ -1,4 +1,5 @@
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -24,7 +25,8 @@ public sealed class ContentTests : HostTest
     [Fact]
     public void All_content_fits_together()
     {
-        string content = SampleContent.Install();
+        GameClasses.Add(typeof(ScreenBoot).Assembly);
+        string content = GameContent.Install();
 
         var errors = ContentCheck.Run(content, FindBundles(Path.Combine(content, Assets.BUNDLE_FOLDER)), TemplatePaths, AuthoredTextRule.Of(content).Check);
 

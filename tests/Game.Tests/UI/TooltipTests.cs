@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.UI.GlobalTooltipManager;
@@ -97,9 +98,13 @@ public sealed class TooltipTests : UITest
     private void Open(
         string text, Vector2? place = null, TooltipPivot pivot = TooltipPivot.CENTER, bool closeOnTooltipTap = true, int cancelDelay = 0)
     {
-        var content = SampleTooltip.Content();
-        ((RewardItemTooltipWidget.Config)content.ObjConfig!).HeaderText = text;
-        (content.CloseOnTooltipTap, content.CancelDelay) = (closeOnTooltipTap, cancelDelay);
+        var content = new GlobalTooltipController.TooltipContent
+        {
+            ObjPrefab = Const.REWARD_ITEM_TOOLTIP_PREFAB,
+            ObjConfig = new RewardItemTooltipWidget.Config { HeaderText = text, BodyText = "It has burned since the gate was built." },
+            CloseOnTooltipTap = closeOnTooltipTap,
+            CancelDelay = cancelDelay,
+        };
         var target = WindowsManager.UIScreenToWorldPoint(new(place ?? Screen.Size / 2, 0));
         tooltips.OpenTooltip(content, target, UILayer.DIALOGUE, pivot);
     }

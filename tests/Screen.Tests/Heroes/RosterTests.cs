@@ -48,6 +48,22 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     }
 
     [Fact]
+    public void Another_order_is_chosen_from_the_present_one()
+    {
+        OpenRoster();
+        Roster.OnSortButtonClicked();
+        UntilSettled<UISortController>();
+        Assert.Equal(0, Scenes.All<CheckboxWidgetController>().FindIndex(box => box.Checked));
+        Tap("ID_SORT_POPUP_NAME");
+        Tap("ID_SORT_POPUP_CONFIRM");
+        Until(() => Find<UISortController>() == null);
+        Frame(5);
+        var firstRow = Cards.GroupBy(card => ScreenState.CenterOf(card.Object).Y).MaxBy(row => row.Key)!.OrderBy(card => ScreenState.CenterOf(card.Object).X);
+        List<string> names = [.. firstRow.Select(card => card.UserMercenary!.LocalizedCustomName)];
+        Assert.Equal(names.Order(), names);
+    }
+
+    [Fact]
     public void Beds_cost_what_the_player_has_and_stand_in_the_new_roster()
     {
         OpenRoster();

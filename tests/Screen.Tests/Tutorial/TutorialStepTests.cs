@@ -1,9 +1,11 @@
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
+using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Tutorial;
@@ -71,6 +73,30 @@ public sealed class TutorialStepTests : OnlineTest
         InputFeed.Click(ScreenState.CenterOf(place));
         Frame(5);
         Assert.Equal((1, false), (clicks, FtueManager.InTutorial));
+    }
+
+    [Fact]
+    public void No_list_scrolls_meanwhile_and_the_way_into_a_battle_looks_like_any_other()
+    {
+        var list = Assets.Load<SceneObject>("elements/nestedlist.prefab")!.Copy().Get<NestedScrollArea>()!;
+        WindowsManager.AddToCanvas(list.Object, UILayer.DIALOGUE);
+        list.Rect.SizeDelta = new(300, 300);
+        new SceneObject("Long", list.Content!.Object, rect: true).Add<Image>().Rect.SizeDelta = new(300, 2000);
+        Frame(2);
+        var hand = new Hand(count => Frame(count));
+        hand.Fling(list.Rect, new(0, 100));
+        Frame(180);
+        float place = list.Content.Position.Y;
+        Assert.NotEqual(0, place);
+
+        Start(new FTEData { EventId = "never", EventOnly = true });
+        hand.Fling(list.Rect, new(0, 100));
+        Frame(60);
+        Assert.Equal(place, list.Content.Position.Y);
+
+        GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.CombatMode);
+        Assert.NotNull(Find<LoadingViewController>());
+        Assert.StartsWith("ModeChange", Find<LoadingViewController>()!.Object.Name);
     }
 
     [Fact]

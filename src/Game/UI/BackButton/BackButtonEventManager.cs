@@ -49,5 +49,5 @@ public sealed partial class BackButtonEventManager : Component
 
     /// <summary>The tutorial and cinematics ignore the back key.</summary>
     private static bool IsTutorialOrCinematicActive() =>
-        ServiceLocator.Get<IFtueManager>()?.InTutorial == true || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
+        FtueManager.InTutorial || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
 }

@@ -1,4 +1,3 @@
-using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
 
@@ -12,8 +11,6 @@ public sealed class NestedScrollArea : ScrollArea
 {
     private ScrollArea? _parentScrollArea;
     private bool _routeToParent;
-
-    private static bool InTutorial => ServiceLocator.Get<IFtueManager>()?.InTutorial == true;
 
     /// <summary>Whether the current drag is routed to the parent area.</summary>
     public bool RouteToParent
@@ -34,7 +31,7 @@ public sealed class NestedScrollArea : ScrollArea
 
     public override void OnBeginDrag(PointerEvent e)
     {
-        if (InTutorial)
+        if (FtueManager.InTutorial)
             return;
         float x = MathF.Abs(e.Delta.X), y = MathF.Abs(e.Delta.Y);
         _routeToParent = (!Horizontal && x > y) || (!Vertical && x < y);
@@ -46,7 +43,7 @@ public sealed class NestedScrollArea : ScrollArea
 
     public override void OnDrag(PointerEvent e)
     {
-        if (InTutorial)
+        if (FtueManager.InTutorial)
             return;
         if (RouteToParent)
             e.ForwardTo(_parentScrollArea!.Object);

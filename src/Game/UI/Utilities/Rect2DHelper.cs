@@ -51,7 +51,7 @@ public sealed class Rect2DHelper : Component
         if (material.Shader == Material.UI.Shader && Assets.Installed.Load<Shader>("shaders/ui-edge-fade") is { } fading)
             material.Shader = fading;
         // The tutorial's hand must not point at something half faded.
-        int type = FtueRuns() ? 0 : fadeType_State;
+        int type = FtueManager.InTutorial ? 0 : fadeType_State;
         for (int i = 0; i < _fadeTypes.Length; i++)
             material.Set(_fadeTypes[i], i == type);
         material.Set("_FadeType", (float)fadeType_State);
@@ -60,6 +60,4 @@ public sealed class Rect2DHelper : Component
         material.Set("_FadeMult", FadeMult);
         return material;
     }
-
-    private static bool FtueRuns() => ServiceLocator.Get<IFtueManager>()?.InTutorial == true;
 }

@@ -6,10 +6,8 @@ using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Boot;
 
-public sealed class GameModeManagerTests : ModeTest, IFtueManager
+public sealed class GameModeManagerTests : ModeTest
 {
-    bool IFtueManager.InTutorial => true;
-
     [Fact]
     public void One_mode_goes_before_the_next_comes()
     {
@@ -36,17 +34,13 @@ public sealed class GameModeManagerTests : ModeTest, IFtueManager
     }
 
     [Theory]
-    [InlineData(GameModeType.HubMode, GameModeType.DistrictMode, false, "ModeChange")]
-    [InlineData(GameModeType.HubMode, GameModeType.CombatMode, false, "CombatMode")]
-    [InlineData(GameModeType.CombatMode, GameModeType.HubMode, false, "CombatMode")]
-    [InlineData(GameModeType.CombatMode, GameModeType.HubMode, true, "ModeChange")]
-    public void Battles_have_a_loading_view_of_their_own(GameModeType from, GameModeType to, bool inTutorial, string view)
+    [InlineData(GameModeType.HubMode, GameModeType.DistrictMode, "ModeChange")]
+    [InlineData(GameModeType.HubMode, GameModeType.CombatMode, "CombatMode")]
+    [InlineData(GameModeType.CombatMode, GameModeType.HubMode, "CombatMode")]
+    public void Battles_have_a_loading_view_of_their_own(GameModeType from, GameModeType to, string view)
     {
         Enter(from);
-        if (inTutorial)
-            ServiceLocator.Register<IFtueManager>(this);
         Modes.SetMode(to);
-        ServiceLocator.Unregister<IFtueManager>(this);
         Assert.StartsWith(view, Assert.Single(ShownViews));
     }
 

@@ -52,9 +52,9 @@ public sealed class ModeStepTests : ModeTest
     public void Several_fingers_play_only_while_nothing_covers_the_battle()
     {
         Enter(GameModeType.CombatMode);
-        WindowsManager.Open("Samples/SampleScreen", UILayer.SCREEN);
+        WindowsManager.Open(Alert.GENERIC_ALERT_PREFAB, UILayer.SCREEN);
         Assert.True(WindowsManager.MultiTouchEnabled);
-        var popup = WindowsManager.Open<WindowController>("Samples/SamplePopup", UILayer.POPUP)!;
+        var popup = WindowsManager.Open<WindowController>(Alert.GENERIC_ALERT_PREFAB, UILayer.POPUP)!;
         Assert.False(WindowsManager.MultiTouchEnabled);
         popup.Close();
         Until(() => popup.Live() == null);

@@ -25,8 +25,6 @@ public abstract class ModeTest : BootTest
         RecordingMode.FailsIn = null;
         Boot.Add<AssetManager>().LoadBundleSync("ui_bundle");
         ScreenBoot.AddScreenBundle("ui_core_bundle");
-        GameClasses.Add(typeof(SampleContent).Assembly);
-        SampleContent.Add();
         Modes = Boot.Add<GameModeManager>();
         GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, NoteReady);
     }

@@ -11,9 +11,8 @@ public sealed class GlobalListTests : UITest, IGlobalListListenerSpecialBehaviou
 
     public GlobalListTests()
     {
-        SampleChoosing.Choosing();
+        list = Place<GlobalListController>("Tests/Choosing");
         Frame(2);
-        list = Scenes.All<GlobalListController>().Single();
         list.SetScrollViewLineCount(1);
     }
 

@@ -5,6 +5,8 @@ namespace Brask.Tests.UI.Tabs;
 
 public sealed class AsyncTabViewTests : UITest, IAsyncTabViewDelegate, ITabViewListener
 {
+    private const string PAGE = "Sarvik/24.0_Help/HelpTab", NOWHERE = "Sarvik/Nowhere";
+
     private readonly List<string> told = [];
     private readonly AsyncTabView view;
 
@@ -17,7 +19,7 @@ public sealed class AsyncTabViewTests : UITest, IAsyncTabViewDelegate, ITabViewL
         view.AddListener(this);
         Frame();
         // From here on pages come late.
-        AssetManager.Instance!.UnloadBundle("samples_bundle", unloadAll: true);
+        AssetManager.Instance!.UnloadBundle("ui_bundle", unloadAll: true);
     }
 
     [Fact]
@@ -56,11 +58,11 @@ public sealed class AsyncTabViewTests : UITest, IAsyncTabViewDelegate, ITabViewL
         Until(() => view.CurrentTab == -1);
         view.SelectTab(2);
         Until(() => view.CurrentTab == -1);
-        Assert.Equal(2, Errors.Count(error => error == "Unable to load prefab: Samples/Nowhere"));
+        Assert.Equal(2, Errors.Count(error => error == "Unable to load prefab: " + NOWHERE));
         Assert.Equal(["set up"], told);
     }
 
-    List<string> IAsyncTabViewDelegate.GetTabs() => ["Samples/SampleTabMainTab", "Samples/SampleTabReward", "Samples/Nowhere"];
+    List<string> IAsyncTabViewDelegate.GetTabs() => [PAGE, PAGE, NOWHERE];
 
     int IAsyncTabViewDelegate.GetDefaultTab() => 0;
 

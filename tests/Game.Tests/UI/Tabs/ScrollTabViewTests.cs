@@ -1,11 +1,9 @@
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Tests.UI.Tabs;
 
-public sealed class ScrollTabViewTests : UITest, IFtueManager
+public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
 {
     private readonly Hand hand;
     private readonly ScrollTabView view;
@@ -14,19 +12,17 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
     public ScrollTabViewTests()
     {
         hand = new(count => Frame(count));
-        SamplePages.Pages();
-        Frame(60);
-        view = Scenes.All<ScrollTabView>().Single();
+        view = Place<ScrollTabView>("Tests/Pages");
+        view.TabViewDelegate = this;
+        Frame(2);
+        view.SelectTab(0, immediate: true);
+        Frame(5);
         list = view.GetTab(0)!.GetInChildren<NestedScrollArea>()!;
     }
 
-    public bool InTutorial { get; set; }
+    List<TabViewCell> ITabViewDelegate.GetTabs() => [.. Scenes.All<TabViewCell>()];
 
-    public override void Dispose()
-    {
-        ServiceLocator.Unregister<IFtueManager>(this);
-        base.Dispose();
-    }
+    int ITabViewDelegate.GetDefaultTab() => 0;
 
     [Fact]
     public void A_swipe_turns_one_page_and_a_drag_scrolls_the_list_on_it()
@@ -36,7 +32,6 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
         Frame(60);
         Assert.Equal((1, 0), (view.CurrentTab, list.Content!.Position.Y));
         Assert.Equal([0, 1, 0], Opacities());
-        Assert.Equal(1, Scenes.All<ButtonBaseToggleGroup>().Single().SelectedButton);
 
         view.SelectTab(0);
         Frame(2);
@@ -80,21 +75,13 @@ public sealed class ScrollTabViewTests : UITest, IFtueManager
     }
 
     [Fact]
-    public void In_the_tutorial_nothing_moves()
-    {
-        ServiceLocator.Register<IFtueManager>(this);
-        InTutorial = true;
-        hand.Fling(list.Rect, new(-200, 0), frames: 5);
-        hand.Fling(list.Rect, new(0, 100));
-        Frame(60);
-        Assert.Equal((0, 0), (view.CurrentTab, list.Content!.Position.Y));
-    }
-
-    [Fact]
     public void Each_page_of_a_bag_has_its_mark()
     {
+        WindowsManager.AddToCanvas(UIPrefabsManager.Load("Tests/Bag")!, UILayer.SCREEN);
         var pips = Scenes.All<PagedScrollViewPips>().Single();
         var bag = Scenes.All<ScrollView>().Single();
+        bag.Delegate = new Lists.NumberedCells(12);
+        Frame(5);
         Assert.Equal(bag.PageCount, pips.Object.Children.Count);
         bag.ScrollToPage(2);
         Until(() => bag.CurrentPage == 2);

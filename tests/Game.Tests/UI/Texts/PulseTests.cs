@@ -7,9 +7,9 @@ public sealed class PulseTests : UITest
     [Fact]
     public void The_new_text_comes_with_the_end_of_the_beat_or_when_it_is_hidden()
     {
-        SampleControls.Controls();
-        Frame(60);
-        var coins = Engine.Scenes.All<PulseTextController>().Single();
+        var coins = Place<PulseTextController>("Tests/Coins");
+        coins.Text = "1200";
+        Frame();
         coins.SetText("1500", pulse: true);
         Frame();
         Assert.Equal("1200", coins.Text);

@@ -14,9 +14,9 @@ public sealed class GlobalBackButtonTests : UITest
         // The top bar shows it.
         WindowsManager.AddToCanvas(arrow, UILayer.TOPBAR);
         arrow.Active = true;
-        var first = WindowsManager.Open<SampleWindow>("Samples/SampleScreen", UILayer.SCREEN)!;
+        var first = WindowsManager.Open<WindowController>("Tests/Heroes", UILayer.SCREEN)!;
         Frame(60);
-        var second = WindowsManager.Open<SampleWindow>("Samples/SampleScreen", UILayer.SCREEN)!;
+        var second = WindowsManager.Open<WindowController>("Tests/Heroes", UILayer.SCREEN)!;
         Frame(60);
         var hand = new Hand(count => Frame(count));
         hand.Tap(arrow.Rect!);

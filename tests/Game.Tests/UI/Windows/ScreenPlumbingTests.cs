@@ -138,7 +138,7 @@ public sealed class ScreenPlumbingTests : UITest
         popup._Claim.Interactable = false;
         Assert.StartsWith("'Claim' is disabled", Assert.Throws<XunitException>(() => Tap("Claim")).Message);
 
-        WindowsManager.Open("Samples/SamplePopup", UILayer.POPUP);
+        WindowsManager.Open(Alert.GENERIC_ALERT_PREFAB, UILayer.POPUP);
         Assert.StartsWith("'Reply' is covered by", Assert.Throws<XunitException>(() => Tap("Reply")).Message);
 
         Timeout = TimeSpan.Zero;

@@ -1,4 +1,5 @@
 using Brask.Events;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -63,7 +64,7 @@ public sealed class WindowsManagerTests : UITest
     [Fact]
     public void It_stays_light_once_the_last_popup_moves_out()
     {
-        var popup = Open("Samples/SamplePopup", UILayer.POPUP);
+        var popup = Open(Alert.GENERIC_ALERT_PREFAB, UILayer.POPUP);
         Frame(40);
         popup.Close();
         WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: false);
@@ -105,19 +106,8 @@ public sealed class WindowsManagerTests : UITest
         Assert.Null(Scenes.Find("Callout"));
     }
 
-    [Fact]
-    public void Windows_are_opened_and_closed_by_hand()
-    {
-        SampleContent.Screens["Windows"].Open();
-        Tap("Popup");
-        Assert.Equal(1, WindowsManager.GetWindowCountForLayer(UILayer.POPUP));
-        Tap("Close");
-        Until(() => WindowsManager.GetWindowCountForLayer(UILayer.POPUP) == 0);
-    }
-
     [Theory]
-    [InlineData("Samples/SampleScreen")]
-    [InlineData("Samples/SamplePopup")]
+    [InlineData(Const.CHARACTER_SORT_OPTIONS)]
     [InlineData("Sarvik/0.0_Global/GlobalPopupHorizontal")]
     [InlineData("Sarvik/0.0_Global/GlobalPopupHorizontalWithIcon")]
     public void A_closed_window_leaves_nothing_behind(string path)
