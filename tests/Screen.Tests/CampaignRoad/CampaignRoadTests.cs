@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
@@ -54,6 +55,17 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => Shows("Coming soon"), "the map");
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
+    }
+
+    [Fact]
+    public void A_battle_that_the_server_refuses_after_its_intro_leads_back_to_the_campaign()
+    {
+        _ = Errors;
+        using var refusing = Refusing("/battle/start");
+        CombatGameManager.LoadBattleLevel(Tables.ChapterLevels.FindByPK("campaign_normal_ch1_1"));
+        Until(() => Find<DialogController>() != null);
+        Find<DialogController>()!.OnClickSkip();
+        UntilFront<CampaignLevelsWindowController>();
     }
 
     [Fact]

@@ -1,6 +1,8 @@
+using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Service;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 
@@ -42,6 +44,7 @@ public sealed partial class CombatGameManager
                 if (error != null || response == null)
                 {
                     OnErrorLoadingLevel?.Invoke();
+                    LeaveEmptyScene(levelData);
                     return;
                 }
                 OnBattleStarted?.Invoke();
@@ -49,11 +52,31 @@ public sealed partial class CombatGameManager
             });
     }
 
+    /// <summary>The intro dialogue has left the screen that the player came from.</summary>
+    private static void LeaveEmptyScene(ChapterLevelData level)
+    {
+        bool isRestarting = ClientErrorManager.FatalErrorActive || ServiceLocator.Require<IUserProvider>().User == null;
+        if (!isRestarting && GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.TransitionMode } modes)
+            modes.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig
+            {
+                LevelID = level.ID,
+                Difficulty = level.Difficulty,
+                CombatModeType = BattleManager.ConvertStringToCombatModeTypes(level.GameMode),
+            });
+    }
+
     private static List<string>? FindValidPartyIds(IPartyProvider provider, int maxMercs)
     {
-        if (provider.IsPartyValid(out string message))
-            return [.. provider.GetCurrentParty(includeEmpty: false).Take(maxMercs).Select(hero => hero!.ID)];
-        GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
-        return null;
+        if (!provider.IsPartyValid(out string message))
+        {
+            GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
+            return null;
+        }
+
+        // Training begins without a look at the party, which may be an empty one that was chosen for another level.
+        var party = provider.GetCurrentParty(includeEmpty: false);
+        if (party.Count == 0)
+            party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
+        return [.. party.Take(maxMercs).Select(hero => hero!.ID)];
     }
 }
