@@ -18,9 +18,11 @@ internal sealed class HubLoginFlow
     private bool isWaiting;
     private bool continueShowingPopups = true;
 
-    /// <summary>True when a link or a top bar button has taken the player to some window.</summary>
+    private static bool IsHubOpen => WindowsManager.GetLayerComponent<HubUIController>(UILayer.SCREEN) != null;
+
+    /// <summary>True while a link or a top bar button has taken the player to some window.</summary>
     private static bool IsInFeature => WindowsManager.Instance?.OrderedConfigs.Any(open =>
-        open.Layer is UILayer.SCREEN or UILayer.POPUP && open.winController.Live() is { IsClosing: false } and not AlertController) == true;
+        open.Layer is UILayer.SCREEN or UILayer.POPUP && open.winController.Live() is not (null or AlertController)) == true;
 
     public IEnumerator<Wait> Play()
     {
@@ -37,9 +39,11 @@ internal sealed class HubLoginFlow
         foreach (var item in ForcedNews.GetStartupItems().TakeWhile(_ => continueShowingPopups))
             yield return Wait.For(ShowNews(item));
 
-        if (!IsInFeature)
-            WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
         ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
+        // Some windows lead back to the hub by themselves, and others just close.
+        yield return Wait.Until(() => IsHubOpen || !IsInFeature);
+        if (!IsHubOpen)
+            WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
     }
 
     private void QueueWindows()

@@ -41,7 +41,7 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void A_startup_popup_that_leads_to_a_feature_keeps_the_other_popups_and_the_hub_closed()
+    public void A_startup_popup_that_leads_to_a_feature_keeps_the_other_popups_closed_and_the_hub_until_the_player_is_back()
     {
         LogIn();
         Queue(Popup("first"), Popup("second"));
@@ -53,6 +53,10 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
 
         Assert.Equal(0, HubScreens);
         Until(() => Stored(player => player.State<NewsMarks>().GetValueOrDefault("first")) == "never_again");
+
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Assert.Equal(1, HubScreens);
     }
 
     [Fact]
