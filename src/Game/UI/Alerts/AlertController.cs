@@ -38,14 +38,14 @@ public class AlertController : SarvikWindowController
         Init(config.OnClose);
     }
 
-    /// <summary>Counts as the close button.</summary>
+    /// <summary>Counts as the close button, or as the only one.</summary>
     public override void OnBackButton()
     {
         if (IsClosing)
             return;
         try
         {
-            _config?.GetCloseButtonConfig()?.ButtonAction?.Invoke();
+            _config?.GetBackButtonConfig()?.ButtonAction?.Invoke();
         }
         finally
         {
@@ -58,8 +58,9 @@ public class AlertController : SarvikWindowController
         var close = config.GetCloseButtonConfig();
         if (close == null && config.ShowClose)
             given = given.Append(close = Alert.GetGenericCloseButton("ID_RETURN", -1));
+        bool hasBackArrow = !config.HideBackButton && _topBar.Live() != null;
         foreach (var button in given.OrderBy(static button => button.Order))
-            CreateButton(button, pressedByBackKey: button == close && config.EmbeddedBackButton && (config.HideBackButton || _topBar.Live() == null));
+            CreateButton(button, pressedByBackKey: !hasBackArrow && (button == close ? config.EmbeddedBackButton : button == config.GetBackButtonConfig()));
     }
 
     private void CreateButton(Alert.ButtonConfig config, bool pressedByBackKey)

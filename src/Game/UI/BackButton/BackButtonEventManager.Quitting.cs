@@ -28,7 +28,8 @@ public sealed partial class BackButtonEventManager
         {
             Title = Localize("ID_QUITGAME_TITLE"),
             Message = Localize("ID_QUITGAME_MESSAGE"),
-            UILayer = UILayer.POPUP,
+            // Above whatever is open.
+            UILayer = WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP,
             EmbeddedBackButton = true,
             ButtonConfigs =
             [

@@ -35,6 +35,15 @@ public sealed class AlertTests : UITest
     }
 
     [Fact]
+    public void The_back_button_counts_as_the_only_button_since_the_game_may_wait_for_it()
+    {
+        Show(new() { ShowClose = false, ButtonConfigs = [Button("Restart", 0)] });
+        PressKey(Key.Escape);
+        Until(() => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0);
+        Assert.Equal(["Restart", "closed"], heard);
+    }
+
+    [Fact]
     public void Without_a_list_there_are_no_buttons_and_a_failing_answer_closes_too()
     {
         Show(new());

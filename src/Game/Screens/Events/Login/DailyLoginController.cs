@@ -135,9 +135,9 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
 
     /// <summary>With a new month the server may have changed the calendar, which its answer tells.</summary>
     [Handler]
-    public void OnNewDay() => Service.GetUserStat(_ =>
+    public void OnNewDay() => Service.GetUserStat(error =>
     {
-        if (!Destroyed)
+        if (error == null && !Destroyed)
             Init(GetConfig(), firstInit: false);
     });
 
