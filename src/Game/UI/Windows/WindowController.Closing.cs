@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 // Closing.
 public partial class WindowController
 {
-    /// <summary>True during the outro. Its buttons are still clickable, but closing again does nothing.</summary>
+    /// <summary>True during the outro, when clicks do nothing and closing again neither.</summary>
     public bool IsClosing { get; private set; }
 
     [Handler]
@@ -18,6 +18,7 @@ public partial class WindowController
         if (IsClosing)
             return;
         IsClosing = true;
+        Object.GetOrAdd<OpacityGroup>().Interactable = false;
         _windowsManager.Live()?.LightUpAfterPopups();
         if (_WindowAnimator.Live() is { AutoPlay: true } animator)
             animator.Play(WindowAnimationController.WindowAnims.OUTRO, () => Leave(onComplete));
@@ -35,6 +36,7 @@ public partial class WindowController
         {
             // A window that its owner removes may be shown and closed again.
             IsClosing = _windowsManager.Live()?.CloseWindow(this) == true;
+            Object.GetOrAdd<OpacityGroup>().Interactable = !IsClosing;
         }
     }
 }
