@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam;
@@ -48,7 +49,7 @@ public sealed class MailMessageController : SarvikWindowController
         (hasItems ? _RewardHeader : _TextHeader).SafeSetText(gift.Subject);
         (hasItems ? _RewardMessage : _TextMessage).SafeSetText(gift.Message);
         if (hasItems)
-            _RewardList?.Init([.. gift.Items], null);
+            _RewardList?.Init([.. gift.Items.Select(FindCard)], null);
         ShowClaimed(false);
         NotificationsManager.Instance.StoreNewNotification(NotificationType.MAIL, gift.UID, false);
     }
@@ -58,6 +59,10 @@ public sealed class MailMessageController : SarvikWindowController
 
     [Handler]
     public void OnClickDelete() => Claim(Close);
+
+    // A talisman is no item: it has a card of its own.
+    private static IConsumable FindCard(GiftItem item) =>
+        Talisman.GetTalismanDrop(item.Key) is var talisman && talisman.GetGameData() != null ? talisman : item;
 
     private void Claim(Action onClaimed)
     {
