@@ -43,6 +43,11 @@ public sealed class AchievementsManager : IAchievementProvider
                 GameEventsManager.Instance.BroadcastMessage(ON_ACHIEVEMENT_CLAIMED);
                 RefreshAll(reply);
             }
+            else if (error.IsRefusal)
+            {
+                // What is held is out of date, for example from yesterday.
+                GetAchievements(null);
+            }
             callback?.Invoke(error);
         });
     }

@@ -70,17 +70,14 @@ public sealed class TopbarQuestWidget : UIComponentBase
     {
         Listen(GameEventsConstants.ON_ACHIEVEMENT_COMPLETED, BuildConfigList);
         Listen(GameEventsConstants.ON_ACHIEVEMENT_CLAIMED, BuildConfigList);
+        Listen(GameEventsConstants.ON_ACHIEVEMENTS_UPDATED, BuildConfigList);
         Listen(GameEventsConstants.USER_STATS_UPDATED, CheckLock);
     }
 
     protected override void OnStart()
     {
         BuildConfigList();
-        Provider.GetAchievements(error =>
-        {
-            if (error == null)
-                BuildConfigList();
-        });
+        Provider.GetAchievements(null);
     }
 
     protected override void OnEnable() => CheckState();
