@@ -22,6 +22,10 @@ public sealed partial class HubMode
             return;
         }
 
+        // A screen that a restart or a battle has closed still asks for the way back.
+        if (GameModeManager.Instance is { CurrentModeType: not GameModeManager.GameModeType.HubMode })
+            return;
+
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ScreenLoaded_AnalyticEvent("HUB", true));
         SwitchMapOn();
         PartyManagementMode.Unload();

@@ -49,9 +49,16 @@ public sealed partial class GachaMainController
             return false;
         }
 
-        (_openConfig, _currentMercenaryIndex) = (config, 0);
         UISounds.Play("ui_spend");
-        FillParty();
+        FillParty(config.DropWrapper.Drops);
+        if (_openConfig != null)
+        {
+            // A video and a purchase have overlapped: these heroes follow those who are being revealed.
+            Drops.AddRange(config.DropWrapper.Drops);
+            return true;
+        }
+
+        (_openConfig, _currentMercenaryIndex) = (config, 0);
         StartHero();
         return true;
     }
@@ -60,12 +67,12 @@ public sealed partial class GachaMainController
     public void StartGachaReveal() => _raycaster?.StartReveal();
 
     /// <summary>New heroes take the free places of the main party.</summary>
-    private void FillParty()
+    private static void FillParty(List<ProductDrop> drops)
     {
         var parties = ServiceLocator.Require<PartyManager>();
         int size = GameConstants.GetInt("max_party_size", DefaultPartySize);
         bool hasChanged = false;
-        foreach (var hero in Drops.Select(drop => drop.Payload!.Mercenary!))
+        foreach (var hero in drops.Select(drop => drop.Payload!.Mercenary!))
         {
             var party = parties.GetMainParty(includeEmpty: true);
             int slot = party.IndexOf(null) is >= 0 and var gap ? gap : party.Count;

@@ -16,9 +16,6 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
     private List<UICharacterCardView.Config> _characterViewConfig = [];
     private MercenaryFilterScreenController.FilterConfig _filterConfig = HeroListFilter.Create();
 
-    private static List<UserMercenary?> CurrentParty =>
-        (Context.PartyProvider ?? ServiceLocator.Require<PartyManager>()).GetCurrentParty(includeEmpty: false);
-
     private static ICastleManager Castle => ServiceLocator.Require<ICastleManager>();
 
     public int CellCount() => _characterViewConfig.Count;
@@ -61,16 +58,15 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
         _NoCardMessageText.Text = LocalizeText(_config.NoCardText);
         _NoCardMessageButton?.SetText(LocalizeText(_config.NoCardButtonText));
 
-        var party = CurrentParty;
         _characterViewConfig = HeroListFilter.Apply(_filterConfig, listed).ConvertAll(hero =>
         {
-            bool isDisabled = IsDisabled(hero, party);
+            bool isDisabled = IsDisabled(hero);
             return new UICharacterCardView.Config
             {
                 UserMercenary = hero,
                 MercenaryStatusProvider = Context.MercenaryStatusProvider,
                 IsDisabled = isDisabled,
-                DisabledText = IsKeptByParty(hero, party) ? LocalizeText("ID_CARD_IN_PARTY") : "",
+                DisabledText = IsKeptByParty(hero) ? LocalizeText("ID_CARD_IN_PARTY") : "",
                 OnClick = isDisabled ? ExplainDisabled : Choose,
             };
         });
@@ -82,14 +78,14 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
         && !(Context.MercenaryStatusProvider != null && IsIdol(hero))
         && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces);
 
-    private bool IsDisabled(UserMercenary hero, List<UserMercenary?> party) =>
-        IsKeptByParty(hero, party)
+    private bool IsDisabled(UserMercenary hero) =>
+        IsKeptByParty(hero)
         || _config.MercenaryToDisable.Contains(hero)
         || hero.GetEvoLevel() < _config.DisabledByEvoLevel
         || (_config.LockPlayerLocked && hero.Locked)
         || IsUselessIdol(hero);
 
-    private bool IsKeptByParty(UserMercenary hero, List<UserMercenary?> party) => _config.LockMainParty && party.Contains(hero);
+    private bool IsKeptByParty(UserMercenary hero) => _config.LockMainParty && ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID);
 
     private static bool IsIdol(UserMercenary hero) => hero.GetGameData() is { IsIdol: true };
 
@@ -111,7 +107,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_IDOL");
         if (hero.GetEvoLevel() < _config.DisabledByEvoLevel)
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_EVO_LOCK");
-        if (IsKeptByParty(hero, CurrentParty))
+        if (IsKeptByParty(hero))
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK");
         if (_config.LockCastleParty && Castle.IsMercenaryInCastleParty(hero.ID))
             yield return LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_SIEGE_LOCK");
