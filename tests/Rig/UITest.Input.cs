@@ -72,7 +72,8 @@ public abstract partial class UITest
         return corners;
     }
 
-    private static List<T> FindControls<T>(string name) where T : Control => Scenes.All<T>().FindAll(control =>
+    /// <summary>The controls that have this name, text or text id.</summary>
+    protected static List<T> FindControls<T>(string name) where T : Control => Scenes.All<T>().FindAll(control =>
         IsNamed(control.Object, name) || (control.GetInChildren<Label>() is { } label && (label.Text == name || label.TextKey == name)));
 
     private T WaitToReach<T>(string name, Func<List<T>> find) where T : Control

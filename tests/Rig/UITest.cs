@@ -36,6 +36,8 @@ public abstract partial class UITest : HostTest
     /// <summary>Carries the managers, as in the game.</summary>
     protected SceneObject Boot { get; }
 
+    protected static WindowController? Front => WindowsManager.Instance!.GetTopWindowConfig()?.winController;
+
     /// <summary>Opens a window, lets the test configure it as its opener would, and waits until it has moved in.</summary>
     protected T Open<T>(string path, UILayer layer = UILayer.SCREEN, Action<T>? configure = null) where T : WindowController
     {
@@ -46,6 +48,14 @@ public abstract partial class UITest : HostTest
         configure?.Invoke(window);
         Until(() => movedIn || window.Destroyed, $"the intro of {path}");
         return window;
+    }
+
+    /// <summary>Waits until a window of that class is in front and takes input.</summary>
+    protected T UntilFront<T>() where T : WindowController
+    {
+        Until(() => Front is T { IsClosing: false } && !ScreenState.IsLoading, $"{typeof(T).Name} in front");
+        Frame(30);
+        return Assert.IsAssignableFrom<T>(Front);
     }
 
     /// <summary>Puts a copy of a template on the screen, outside any window.</summary>

@@ -1,6 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Pellam.Sim;
+using Brask.Server;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
@@ -56,21 +56,10 @@ public sealed class SmokeRun : ILogSink
         }
         if (BattleBench.LastReplay is not { } replay)
             yield break;
-        var difference = replay.SimResult.CompareSimResults(PlayAgain(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!));
+        var difference = replay.SimResult.CompareSimResults(AutoBattle.Replay(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!, RecordContext.Current.Gamedata!).GetSimResult());
         if (difference == SimResultState.DesyncStatus.InSync)
             result = $"{(SimSystem.ResultTypes)replay.SimResult.MatchResult} after {replay.SimResult.TotalTicks} ticks";
         else
             errors.Add($"The replay differs in {difference}.");
-    }
-
-    private static SimResultState PlayAgain(SimReplay.SimReplayData replay)
-    {
-        var sim = new SimSystem(replay.Input, new SimSystemClientGameDataProvider(RecordContext.Current.Gamedata!));
-        var manager = new SimManager(sim, new());
-        manager.AddReplayCommands(replay.SerializedCommands);
-        sim.SetupReplay(replay.SimResult.TotalTicks, null, null);
-        while (sim.TotalTicks < replay.SimResult.TotalTicks)
-            manager.Tick();
-        return sim.GetSimResult();
     }
 }

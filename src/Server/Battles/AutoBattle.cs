@@ -1,3 +1,4 @@
+using Brask.Pellam.Sim;
 using Brask.Simulation;
 
 namespace Brask.Server;
@@ -33,6 +34,18 @@ public sealed class AutoBattle : ISimEventListener
             sim.UpdateTick();
         }
         return battle.end ?? sim.GenerateEndMatchInfo(sim.MatchResult, sim.GameEventLog);
+    }
+
+    /// <summary>Plays a recorded battle again.</summary>
+    public static SimSystem Replay(SimReplay.SimReplayData replay, GamedataWrapper tables)
+    {
+        var sim = new SimSystem(replay.Input, new SimSystemClientGameDataProvider(tables));
+        var manager = new SimManager(sim, new());
+        manager.AddReplayCommands(replay.SerializedCommands);
+        sim.SetupReplay(replay.SimResult.TotalTicks, null, null);
+        while (sim.TotalTicks < replay.SimResult.TotalTicks)
+            manager.Tick();
+        return sim;
     }
 
     public void OnSimEvent(SimEvent e)

@@ -20,8 +20,15 @@ internal sealed class Handler
         parameters = [.. declared.Skip(1).Select(parameter => new Parameter(parameter, nullability.Create(parameter)))];
     }
 
-    public object? Invoke(ServerCall call, JToken? body) => function.Method.Invoke(
-        function.Target, BindingFlags.DoNotWrapExceptions, null, [call, .. parameters.Select(parameter => parameter.Bind(body))], null);
+    /// <summary>Gets the body of each request before it is handled.</summary>
+    public event Action<JToken?>? Called;
+
+    public object? Invoke(ServerCall call, JToken? body)
+    {
+        Called?.Invoke(body);
+        return function.Method.Invoke(
+            function.Target, BindingFlags.DoNotWrapExceptions, null, [call, .. parameters.Select(parameter => parameter.Bind(body))], null);
+    }
 
     private sealed class Parameter(ParameterInfo info, NullabilityInfo nullability)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
@@ -34,6 +35,9 @@ public sealed class Routes
         byPath[path] = new(new(handler, needsSession ? typeof(PlayerCall) : typeof(ServerCall)), needsSession, original?.StoresAnswer ?? true);
         return new Replacement(this, path, original);
     }
+
+    /// <summary>For tests: hears the body of each request of this path, on the server's thread.</summary>
+    public void Listen(string path, Action<JToken?> listener) => Find(path)!.Handler.Called += listener;
 
     internal Route? Find(string path) => byPath.GetValueOrDefault(path);
 

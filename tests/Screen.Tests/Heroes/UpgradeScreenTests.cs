@@ -141,40 +141,4 @@ public sealed class UpgradeScreenTests : HubTest
         UntilFront<CharacterInfoController>();
         Until(() => Find<CharacterInfoController>()!.ModelWidget.CharacterModel != null);
     }
-
-    /// <summary>Puts one hero into the only place, and evolves.</summary>
-    private void EvolveWith(Func<UICharacterCardView, bool> isWanted)
-    {
-        Tap(Find<CardSelectionButton>()!.Get<Control>()!);
-        TapCard(UntilFront<SingleCharacterSelectionController>(), isWanted);
-        Until(() => Front is CharacterInfoController);
-        Tap(Scenes.Find("_ButtonGroup")!.GetInChildren<ButtonBaseController>()!);
-    }
-
-    private UserMercenary TapCard(Component screen, Func<UICharacterCardView, bool> isWanted)
-    {
-        var list = screen.GetInChildren<ScrollView>()!;
-        for (int index = 0; index < list.Delegate!.CellCount(); index++)
-        {
-            list.ScrollToIndex(index, immediate: true);
-            Frame(2);
-            if (list.GetCellByIndex(index)?.GetInChildren<UICharacterCardView>() is not { CardConfig.IsDisabled: false } card || !isWanted(card))
-                continue;
-            Tap(card.Get<Control>()!);
-            return card.UserMercenary!;
-        }
-
-        throw Failure("There is no such card.");
-    }
-
-    /// <summary>Waits for the summary's end and goes on.</summary>
-    private void CloseSummary<T>() where T : BaseSummaryController
-    {
-        Until(() => Find<T>() != null, typeof(T).Name);
-        var summary = Find<T>()!;
-        Until(() => Scenes.Find("_ContinueButton") is { ActiveInTree: true });
-        Tap("ID_CONTINUE");
-        Until(() => summary.Destroyed);
-        UntilLoaded();
-    }
 }

@@ -92,6 +92,9 @@ public sealed class MapButtonController : UIComponentBase
     [Handler]
     public void OnClick()
     {
+        // The map has not revealed it yet.
+        if (Entrance is { Object.Active: false })
+            return;
         if (campaignState == State.LOCKED)
             GlobalCalloutsController.ShowCallout(GetRefusal());
         else if (_mapController.Live() is { } map && map.SelectedChapterID != chapterId)

@@ -84,6 +84,8 @@ public sealed partial class TalismanUpgradeController
     {
         if (talisman.GetGameData() is { } kind)
             UITalismanCardView.LoadSlotPiece(_SlotPieceContainer, kind.SlotNumber, RarityHelper.GetItemRarity(talisman.Rarity), kind.SetId);
+        // Without the top bar, the back key would ask whether to quit.
+        using var block = WindowsManager.HoldLoading(LoadingViewType.INVISIBLE);
         _topBar.Live()?.Object.Active = false;
         _WaitWidget.Object.Active = true;
         UISounds.Play(ROLL_SOUND);

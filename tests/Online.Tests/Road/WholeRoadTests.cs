@@ -1,0 +1,90 @@
+using Brask.Client;
+using Brask.Client.Gamedata;
+using Brask.Server;
+
+namespace Brask.Tests.Road;
+
+/// <summary>
+/// Two levels of the campaign, with all that a player does between them. With the environment variable ROAD it is the whole
+/// road, from the first start through both chapters, and ROAD names the file for the player's diary.
+/// </summary>
+public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : PlayerPreset.AfterTutorial)
+{
+    private const int MaxDays = 30;
+
+    private static readonly bool isWhole = DiaryFile != null;
+    private static readonly TimeSpan evening = TimeSpan.FromHours(1.5);
+
+    private static ChapterLevelData? NextLevel => Tables.ChapterLevels.Items.FindAll(level => level is { GameMode: "campaign", Difficulty: "normal", ChapterID: not "tutorial" })
+        .Take(isWhole ? int.MaxValue : 2).FirstOrDefault(level => !HasWon(level.ID));
+
+    [Fact]
+    public void The_road_can_be_travelled_without_paying()
+    {
+        PlayTutorial();
+        CollectReports();
+        Note("the tutorial is over");
+        for (int day = 1; NextLevel != null; day++)
+        {
+            if (day > MaxDays)
+                throw Failure($"{NextLevel.ID} is still not won.");
+            SpendEvening();
+        }
+
+        Assert.True(ReplayedBattles > 1);
+    }
+
+    private void SpendEvening()
+    {
+        var end = Now + evening;
+        ReadMail();
+        bool isWeak = false;
+        while (Now < end && NextLevel is { } level)
+        {
+            CollectRewards();
+            Improve();
+            JoinClan();
+            if (isWeak)
+                Gather();
+            if (Stat.PVE.EnergyLeft < level.Cost)
+            {
+                Note("no keys left");
+                break;
+            }
+
+            isWeak = !Play(level);
+            Note($"{(isWeak ? "LOST" : "won")} {level.ID}");
+        }
+
+        if (NextLevel == null)
+            return;
+        Note("goes to bed");
+        Pass(TimeSpan.FromDays(1) - (Now - (end - evening)));
+    }
+
+    private void Improve()
+    {
+        Summon();
+        RaiseParty();
+        EquipParty();
+    }
+
+    /// <summary>Everything else that makes the heroes stronger, and at least a walk over known ground.</summary>
+    private void Gather()
+    {
+        Tell("the cellar", FightInCellar());
+        Tell("the tower", ClimbTower());
+        Tell("a siege", LaySiege());
+        Tell("the arena", FightInArena());
+        var known = Tables.ChapterLevels.Items.FindLast(open => HasWon(open.ID) && open is { GameMode: "campaign", Difficulty: "normal" })!;
+        if (Stat.PVE.EnergyLeft >= known.Cost)
+            Tell("known ground", Play(known));
+        Improve();
+    }
+
+    private void Tell(string place, bool? won)
+    {
+        if (won != null)
+            Note($"{(won == true ? "won" : "LOST")} {place}");
+    }
+}
