@@ -67,7 +67,7 @@ public sealed partial class HubMode
     public static void ClearWindowInfo()
     {
         _windowInfo = null;
-        ServiceLocator.Get<PanCamController>()?.ZoomOut();
+        WorldPanCam?.ZoomOut();
     }
 
     public static bool ShouldShowContextualPopup() => SettingsManager.Instance?.Settings.RateMyAppComplete.HasBeenRated() != true;

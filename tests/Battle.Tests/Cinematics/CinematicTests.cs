@@ -86,6 +86,8 @@ public sealed class CinematicTests : BattleTest
     {
         StartIntro(Config());
         Frame(10);
+        BackButtonEventManager.Instance!.OnBackButtonPressed();
+        Assert.Null(Find<AlertController>());
         Battle.OnQuitOpened();
         Frame(300);
         Assert.True(Cinematics.IsPlayingNIS);

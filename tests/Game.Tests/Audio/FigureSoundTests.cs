@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Brask.Tests.Audio;
 
-public sealed class FigureSoundTests : AudioTest
+public sealed partial class FigureSoundTests : AudioTest
 {
     [Fact]
     public void Moves_are_heard_in_the_way_of_who_makes_them()
@@ -26,11 +27,24 @@ public sealed class FigureSoundTests : AudioTest
         Assert.Equal(["battle_cast_fire", "battle_footstep", "battle_shoot_fire", "battle_swoosh_staff"], heard.Order());
     }
 
+    /// <summary>An unknown key is silent, so nobody would miss its sound.</summary>
+    [Fact]
+    public void Every_sound_that_code_and_templates_name_is_in_a_bank()
+    {
+        LoadBanks();
+        string content = Assets.FindContentFolder()!;
+        var named = from folder in (string[])["../src/Game", "elements", "styles", "clips", "bundles/ui_bundle", "bundles/ui_core_bundle"]
+            from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.*", SearchOption.AllDirectories)
+            where file.EndsWith(".cs") || file.EndsWith(".xml")
+            from Match key in SoundKey().Matches(File.ReadAllText(file))
+            select (File: Path.GetFileName(file), Key: key.Value);
+        Assert.Empty(named.Where(sound => !Manager.AudioBanks.ContainsKey(sound.Key)).Distinct());
+    }
+
     [Fact]
     public void Every_sound_of_an_effect_is_in_a_bank()
     {
-        foreach (string bank in (string[])["UI", "Hub", "Battle"])
-            Manager.LoadAudioBank(bank);
+        LoadBanks();
         var missing = new List<string>();
         Particles.AnySounded.Add(heard =>
         {
@@ -50,4 +64,14 @@ public sealed class FigureSoundTests : AudioTest
         Assert.Empty(missing);
         Assert.True(heard > 30, $"{heard} sounds");
     }
+
+    private void LoadBanks()
+    {
+        foreach (string bank in (string[])["UI", "Hub", "Battle"])
+            Manager.LoadAudioBank(bank);
+    }
+
+    // Not the bundles, and not a setting of the game data.
+    [GeneratedRegex("""(?<=["'])(ui|hub|battle)_(?!\w*bundle|game_ticks)[a-z_]+(?=["'])""")]
+    private static partial Regex SoundKey();
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+using Brask.Pellam.UI.Store;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
@@ -13,14 +15,20 @@ public sealed class ContentTests : HostTest
     [
         nameof(Const.UI_FX_MANAGER_PREFAB), nameof(Const.GACHA_DROP_RATE_GROUP_PREFAB), nameof(Const.GENERIC_LOGIN_REWARD_CELL_PREFAB),
         nameof(Const.SUBHEADER_TOOLTIP_PREFAB), nameof(Const.CHARACTER_CODEX_CARD_PREFAB), nameof(Const.IDOL_CARD_PREFAB),
-        nameof(Const.CHARACTER_HEALING_LAYER_PREFAB), nameof(Const.CHARACTER_HEALTHBAR_PREFAB),
+        nameof(Const.CHARACTER_HEALING_LAYER_PREFAB), nameof(Const.CHARACTER_HEALTHBAR_PREFAB), nameof(CoreConst.GLOBAL_CALLOUT_TEMPLATE),
+        nameof(Const.BUTTON_BASE_BLUE_ICON), nameof(Const.BUTTON_BASE_GREY_ICON), nameof(Const.BUTTON_BASE_RED_ICON),
+        nameof(StoreHelper.STORE_WIDGET_TAG_PREFAB), nameof(StoreHelper.STORE_WIDGET_TAG_TIMER_PREFAB),
     ];
 
-    /// <summary>Every screen and widget that code opens by its path.</summary>
-    private static IEnumerable<(string Source, string Id)> TemplatePaths =>
-        from path in typeof(Const).GetFields()
-        where path.IsLiteral && path.Name.EndsWith("_PREFAB", StringComparison.Ordinal) && !pathsWithoutTemplate.Contains(path.Name)
-        select ($"Const.{path.Name}", (string)path.GetRawConstantValue()!);
+    /// <summary>Every constant path to a screen, widget or picture. What gets completed ends in a slash or underscore, or holds a brace.</summary>
+    private static IEnumerable<(string Source, string Id)> Paths =>
+        from type in typeof(GameContent).Assembly.GetTypes()
+        from path in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        where path.IsLiteral && path.FieldType == typeof(string) && !pathsWithoutTemplate.Contains(path.Name)
+        let id = (string)path.GetRawConstantValue()!
+        where id.StartsWith(Const.UI_DIR, StringComparison.Ordinal) || id.StartsWith(CoreConst.UI_DIR, StringComparison.Ordinal)
+        where !id.EndsWith('/') && !id.EndsWith('_') && !id.Contains('{')
+        select ($"{type.Name}.{path.Name}", id);
 
     [Fact]
     public void All_content_fits_together()
@@ -28,7 +36,7 @@ public sealed class ContentTests : HostTest
         GameClasses.Add(typeof(ScreenBoot).Assembly);
         string content = GameContent.Install();
 
-        var errors = ContentCheck.Run(content, FindBundles(Path.Combine(content, Assets.BUNDLE_FOLDER)), TemplatePaths, AuthoredTextRule.Of(content).Check);
+        var errors = ContentCheck.Run(content, FindBundles(Path.Combine(content, Assets.BUNDLE_FOLDER)), Paths, AuthoredTextRule.Of(content).Check);
 
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }

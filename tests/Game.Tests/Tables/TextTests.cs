@@ -1,6 +1,10 @@
 using System.Text.RegularExpressions;
 using Brask.Client.Gamedata;
+using Brask.Client.Model;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
 using Brask.Sarvik.Packer;
+using Brask.Simulation;
 
 namespace Brask.Tests.GameData;
 
@@ -16,6 +20,21 @@ public partial class TextTests
             .SelectMany(file => TextId().Matches(File.ReadAllText(file)).Select(match => (File: Path.GetFileName(file), Id: match.Groups[1].Value)));
 
         Assert.Empty(named.Where(text => !texts.Contains(text.Id)).Distinct());
+    }
+
+    /// <summary>Ids that the game completes with the name of a value.</summary>
+    [Theory]
+    [InlineData("ID_FEATURE_", typeof(SarvikFeatureNavigation.Feature))]
+    [InlineData("ID_GUILD_TYPE_", typeof(GuildTypes))]
+    [InlineData("ID_GUILD_USER_STATUS_", typeof(GuildUserStatus))]
+    [InlineData("ID_ITEM_CATEGORY_", typeof(InventoryCategory))]
+    [InlineData("ID_", typeof(SimMercenaryData.AffinityTypes))]
+    [InlineData("ID_", typeof(SimMercenaryData.ClassTypes))]
+    public void Every_value_has_its_name(string prefix, Type values)
+    {
+        // The last two are no hero's.
+        string[] texts = [.. GamedataPacker.ListTextIds(SampleGame.Content)["en"], "ID_ALL", "ID_NONE"];
+        Assert.Empty(Enum.GetNames(values).Select(value => prefix + value.ToUpperInvariant()).Except(texts));
     }
 
     /// <summary>The packer falls back to English, so a missing translation breaks nothing else.</summary>

@@ -129,7 +129,7 @@ public sealed partial class GachaListController
             return;
         int payable = GetPayableCount(product);
         int count = payable > 1 ? payable : multiCount;
-        _MultiBuyText.Text = LocalizeText("ID_ITEM_GACHA_OPEN_MULTIPLE", count);
+        _MultiBuyText.Text = LocalizeText("ID_STORE_OPEN_MULTI", count);
         _MultiBuyButton.SetText(GetPriceText(product, count));
         _MultiBuyButton.SetState(hasRecipe && !product.HasRecipeItemsCost(count) ? ButtonState.DISABLED : ButtonState.ACTIVE);
     }

@@ -1,4 +1,4 @@
-using Brask.Pellam.Services;
+using Brask.Gameplay.Combat;
 using Brask.Sarvik.Managers;
 using Engine;
 
@@ -49,5 +49,5 @@ public sealed partial class BackButtonEventManager : Component
 
     /// <summary>The tutorial and cinematics ignore the back key.</summary>
     private static bool IsTutorialOrCinematicActive() =>
-        FtueManager.InTutorial || ServiceLocator.Get<INISManager>()?.IsPlayingNIS == true;
+        FtueManager.InTutorial || CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true };
 }
