@@ -91,7 +91,7 @@ public sealed partial class TextBlock
         place.Y += glyph.Size * SPRITE_CENTER - height / 2;
         place = new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);
         mesh.SetTexture(texture);
-        mesh.AddQuad(place, place + new Vector2(glyph.Advance, height), uv, Color.White.WithAlpha(Color.A));
+        mesh.AddQuad(place, place + new Vector2(height * sprite.Size.X / sprite.Size.Y, height), uv, Color.White.WithAlpha(Color.A));
     }
 
     private Color ColorOf(in TextGlyph glyph, Layer layer)

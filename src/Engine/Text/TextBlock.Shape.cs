@@ -10,7 +10,7 @@ public sealed partial class TextBlock
     private const float SPRITE_HEIGHT = 1.2f, SPRITE_CENTER = 0.36f;
 
     /// <summary>Keeps a sprite apart from a letter or figure that follows at once.</summary>
-    private const float SPRITE_GAP = 0.15f;
+    private const float SPRITE_GAP = 0.2f;
 
     // Shaping must not depend on the player's system language.
     private static readonly Language language = new("en");
@@ -43,7 +43,7 @@ public sealed partial class TextBlock
             if (spans[span].Sprite is { } sprite)
             {
                 float width = size * SPRITE_HEIGHT * sprite.Size.X / sprite.Size.Y;
-                if (end < text.Length && char.IsLetterOrDigit(text[end]))
+                if (end < text.Length && (char.IsLetterOrDigit(text[end]) || text[end] is '+' or '-'))
                     width += size * SPRITE_GAP;
                 glyphs.Add(new(start, (short)span, -1, 0, size, width, 0, 0));
             }

@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Engine;
 
 namespace Brask;
@@ -61,7 +62,7 @@ public sealed class DLCProgress : Component
     {
         float share = total > 0 ? (float)current / total : 0;
         totalProgress.Amount = share;
-        progress.Text = $"{(int)(share * 100)}%";
+        progress.Text = $"{(int)(share * 100)}%".WithPercentSpace();
         if (share >= CompleteShare)
             Object.Destroy();
     }

@@ -146,7 +146,7 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
         Call(modifiers.GetModifiers);
 
         Assert.Single(refreshes);
-        Assert.Contains("50 %", RecordContext.Current.Localize(Assert.Single(modifiers.Modifiers).Description));
+        Assert.Contains("50%", RecordContext.Current.Localize(Assert.Single(modifiers.Modifiers).Description));
     }
 
     [Fact]

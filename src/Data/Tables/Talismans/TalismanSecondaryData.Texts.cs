@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Pellam;
 
 namespace Brask.Client.Gamedata;
 
@@ -50,5 +51,7 @@ public sealed partial record TalismanSecondaryData
     /// <param name="statName">Leave it out where the icon is enough.</param>
     /// <returns>The stat with its icon and value; null if it has no format.</returns>
     public static string? FormatStat(string id, int value, string statName = "") =>
-        StatIcons.TryGetValue(id, out string? format) ? string.Format(CultureInfo.InvariantCulture, format, value, statName).TrimEnd() : null;
+        StatIcons.TryGetValue(id, out string? format)
+            ? string.Format(CultureInfo.InvariantCulture, format, value, statName).TrimEnd().WithPercentSpace()
+            : null;
 }

@@ -13,6 +13,10 @@ public sealed class AspectFitter : Component
     [Stored]
     public float Ratio { get; set => Change(ref field, Math.Max(0.001f, value)); } = 1;
 
+    /// <summary>The part that stays in view where <see cref="AspectMode.CoverParent"/> cuts something off: (0, 0) is the lower left corner.</summary>
+    [Stored]
+    public Vector2 Focus { get; set => Change(ref field, value); } = new(0.5f);
+
     protected override void OnEnable()
     {
         if (Object.Rect is not { } rect)
@@ -31,7 +35,7 @@ public sealed class AspectFitter : Component
     {
         base.CopyTo(copy, copier);
         var fitter = (AspectFitter)copy;
-        (fitter.Mode, fitter.Ratio) = (Mode, Ratio);
+        (fitter.Mode, fitter.Ratio, fitter.Focus) = (Mode, Ratio, Focus);
     }
 
     /// <summary>Sets one side from the other, once that is known.</summary>
@@ -49,7 +53,8 @@ public sealed class AspectFitter : Component
             return;
         var middle = new Vector2(0.5f);
         var fitted = FittedToParent(rect);
-        rect.Set(middle, middle, (rect.Pivot - middle) * fitted, fitted);
+        var shift = Mode == AspectMode.CoverParent ? (middle - Focus) * (fitted - rect.ParentSize) : Vector2.Zero;
+        rect.Set(middle, middle, (rect.Pivot - middle) * fitted + shift, fitted);
     }
 
     /// <summary>Whether the rectangle's size differs from what the mode requires.</summary>

@@ -37,6 +37,6 @@ public sealed class GachaDropRateGroupController : UIComponentBase
         var text = new StringBuilder();
         for (int i = 0; i < count; i++)
             text.Append(showMaxEvo && i < stars ? RarityHelper.RarityTextEvoStarPaths[_Rarity] : Const.INLINE_ICON_EVO_HOLLOW);
-        return text.Append(CultureInfo.CurrentCulture, $"  {percent}%").ToString();
+        return text.Append(CultureInfo.CurrentCulture, $"  {percent}%").ToString().WithPercentSpace();
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brask.Client.Model;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Simulation;
@@ -132,7 +133,9 @@ public sealed partial class CharacterStatSummaryWidget
     private static string Format(string format, int value, string talismanFormat, int talismanValue)
     {
         string text = string.Format(CultureInfo.CurrentCulture, format, GameCurrency.FormatCurrencyValue(value));
-        return talismanValue == 0 ? text : text + string.Format(CultureInfo.CurrentCulture, talismanFormat, GameCurrency.FormatCurrencyValue(talismanValue));
+        if (talismanValue != 0)
+            text += string.Format(CultureInfo.CurrentCulture, talismanFormat, GameCurrency.FormatCurrencyValue(talismanValue));
+        return text.WithPercentSpace();
     }
 
     private void ShowStats(UserMercenary hero)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Pellam;
 using Brask.Simulation;
 using Engine;
 
@@ -71,7 +72,7 @@ public sealed partial class CharacterStatSummaryWidget : UIComponentBase
     public void SetExperienceBar(float fraction) => _ExperienceBarWidget?.Set(fraction, "");
 
     public void SetLevelIndicatorText(string text, bool isAtMaxLevel) =>
-        _LevelIndicatorText.SafeSetText(isAtMaxLevel ? LocalizeText("ID_GLOBAL_MAXLEVELREACHED") : text);
+        _LevelIndicatorText.SafeSetText(isAtMaxLevel ? LocalizeText("ID_GLOBAL_MAXLEVELREACHED") : text.WithPercentSpace());
 
     public void SetNameText(string name) => _NameText.SafeSetText(name);
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -33,7 +34,7 @@ public sealed partial class CharacterInfoWidget
 
     public void SetMaxLevelText() => _MaxLevelLabel.SafeSetText(LocalizeText("ID_GLOBAL_MAXLEVELREACHED"));
 
-    public void SetLevelPercentageText(string text) => _MaxLevelLabel.SafeSetText(text);
+    public void SetLevelPercentageText(string text) => _MaxLevelLabel.SafeSetText(text.WithPercentSpace());
 
     public void SetMaxLevelLabelActive(bool isShown) => _MaxLevelLabel.SafeSetActive(isShown);
 

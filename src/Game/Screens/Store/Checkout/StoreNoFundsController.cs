@@ -38,6 +38,7 @@ public sealed class StoreNoFundsController : SarvikWindowController
         {
             Show("ID_STORE_IAP_NOT_AVAILABLE_HEADER", "ID_STORE_IAP_NOT_AVAILABLE_DESCRIPTION", "", "ID_CONTINUE");
             _Image.Object.Active = false;
+            _MissingText.Align = Align.Center;
             return;
         }
 
