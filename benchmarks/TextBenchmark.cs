@@ -7,8 +7,9 @@ public static class TextBenchmark
     [Measure]
     public static string LayOut100MarkedUpLabels()
     {
-        string fonts = Path.Combine(Repository.Root, "content/fonts");
-        var font = new Font("medium", File.ReadAllBytes(Path.Combine(fonts, "MPLUSRounded1c_500Medium.ttf")));
+        using var host = EngineHost.Headless();
+        Assets.Install(Path.Combine(Repository.Root, "content"));
+        var font = Assets.Load<Font>("fonts/medium");
         var labels = Enumerable.Range(0, 100).Select(_ => new TextBlock { Font = font, Wrap = true }).ToList();
         string[] texts =
         [

@@ -11,7 +11,7 @@ public static partial class AssetKinds
             Add(extension, file => Texture.Read(file.ReadBytes(), file.Id));
         }
         foreach (string extension in (ReadOnlySpan<string>)[".ttf", ".otf"])
-            Add(extension, file => new Font(file.Id, file.ReadBytes()));
+            Add(extension, Font.Read);
         foreach (string extension in (ReadOnlySpan<string>)[".txt", ".json", ".pem"])
             Add(extension, file => new TextFile(file.Id, file.ReadText()));
         Add(".json", FigureRecipe.Load);

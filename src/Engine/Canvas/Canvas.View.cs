@@ -91,14 +91,19 @@ public sealed partial class Canvas
         Rect.WorldScale = new(camera.HalfHeightAt(PlaneDistance) * 2 / Size.Y);
     }
 
-    /// <summary>Projected pixels per unit, quantized so that a moving camera doesn't rasterize all text again each frame.</summary>
+    /// <summary>
+    /// Projected pixels per unit, quantized so that a moving camera doesn't rasterize all text again each frame. It stays as
+    /// it is while the camera is off or has the canvas behind it: sprites would be rasterized at sizes that nobody sees.
+    /// </summary>
     private float ProjectedPixelsPerUnit()
     {
         if (Camera is not { } camera)
             return PixelsPerUnit;
         float distance = Vector3.Dot(Rect.WorldPosition - camera.Transform.WorldPosition, camera.Transform.Forward);
         CameraDistance = Math.Max(0, distance);
-        float half = camera.HalfHeightAt(Math.Max(camera.Near, distance));
+        if (!camera.IsActive || distance < camera.Near)
+            return PixelsPerUnit;
+        float half = camera.HalfHeightAt(distance);
         float exact = camera.PixelArea.Size.Y / 2 / half * Math.Abs(Rect.WorldScale.Y);
         return MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(exact) * 2) / 2, -3, 3));
     }

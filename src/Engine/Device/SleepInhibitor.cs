@@ -19,6 +19,9 @@ internal static partial class SleepInhibitor
             _ = SetThreadExecutionState(on ? UNTIL_CHANGED | SCREEN_NEEDED : UNTIL_CHANGED);
             return;
         }
+        // Killing it takes a look at every process of the machine.
+        if (on && holder is { HasExited: false })
+            return;
         holder?.Kill(entireProcessTree: true);
         holder?.Dispose();
         holder = on ? StartHolder() : null;

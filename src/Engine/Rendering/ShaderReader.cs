@@ -114,7 +114,7 @@ internal static partial class ShaderReader
         var body = new StringBuilder();
         foreach (string line in text.Split('\n'))
         {
-            if (Array.Find(words, line.StartsWith) is not { } next)
+            if (Array.Find(words, word => line.StartsWith(word, StringComparison.Ordinal)) is not { } next)
             {
                 body.Append(line).Append('\n');
                 continue;

@@ -7,18 +7,6 @@ public sealed class Font
 {
     private readonly FontFace[] faces;
 
-    /// <param name="files">TrueType or OpenType files, in fallback order.</param>
-    /// <exception cref="InvalidDataException">One of them is not a font.</exception>
-    public Font(string name, params ReadOnlySpan<byte[]> files)
-    {
-        if (files.IsEmpty)
-            throw new ArgumentException($"The font '{name}' needs a file");
-        Name = name;
-        faces = new FontFace[files.Length];
-        for (int i = 0; i < files.Length; i++)
-            faces[i] = new(name, files[i]);
-    }
-
     private Font(string name, FontFace[] faces)
     {
         Name = name;
@@ -31,6 +19,10 @@ public sealed class Font
     public string Name { get; }
 
     internal ReadOnlySpan<FontFace> Faces => faces;
+
+    /// <summary>Reads a TrueType or OpenType file.</summary>
+    /// <exception cref="InvalidDataException">It is not a font.</exception>
+    internal static Font Read(AssetFile file) => new(file.Id, [new(file)]);
 
     /// <summary>Returns this font with further fallbacks.</summary>
     public Font WithFallbacks(params ReadOnlySpan<Font> others)

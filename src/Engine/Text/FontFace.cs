@@ -16,11 +16,12 @@ internal sealed class FontFace
         Unasked, Yes, No,
     }
 
-    /// <exception cref="InvalidDataException">The bytes are not a font.</exception>
-    public FontFace(string name, ReadOnlySpan<byte> bytes)
+    /// <exception cref="InvalidDataException">The file is not a font.</exception>
+    public FontFace(AssetFile file)
     {
-        data = SKData.CreateCopy(bytes);
-        Typeface = SKTypeface.FromData(data, 0) ?? throw new InvalidDataException($"'{name}' is not a font file");
+        // A font has megabytes, of which few are ever used: a file on disk is mapped into memory instead of read.
+        data = file.DiskPath is { } path ? SKData.Create(path) : SKData.CreateCopy(file.ReadBytes());
+        Typeface = SKTypeface.FromData(data, 0) ?? throw new InvalidDataException($"'{file.Id}' is not a font file");
         var face = new Face(new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly), 0);
         Shaper = new HarfBuzzSharp.Font(face);
         Shaper.SetFunctionsOpenType();
