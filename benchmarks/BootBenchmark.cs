@@ -74,7 +74,7 @@ public static class BootBenchmark
     private static List<(string Name, int Ms)> Start(string folder)
     {
         string program = Path.Combine(Assets.FindContentFolder()!, "../src/App/bin/Release/net10.0/Sarvik.dll");
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--probe", "--data", folder])
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--probe", "--data", folder, "--player", "AfterTutorial"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

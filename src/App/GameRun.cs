@@ -15,7 +15,8 @@ public static class GameRun
     {
         CompileInBackground(options.CacheFolder);
 
-        // The server starts while the window opens.
+        // Both go on while the window opens.
+        Task.Run(GameContent.AddClasses);
         var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
         try
         {

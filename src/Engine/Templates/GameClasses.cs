@@ -5,21 +5,23 @@ namespace Engine;
 /// <summary>Resolves class names in templates, in the engine and in the assemblies that the game registers.</summary>
 public static class GameClasses
 {
-    private static readonly List<Assembly> assemblies = [typeof(GameClasses).Assembly];
+    private static readonly HashSet<Assembly> assemblies = [];
     private static readonly Dictionary<string, List<Type>> byName = [];
-    private static int indexed;
 
+    static GameClasses() => Add(typeof(GameClasses).Assembly);
+
+    /// <summary>Reads the assembly's classes, unless it is known. May run on a worker before the first template is read.</summary>
     public static void Add(Assembly assembly)
     {
-        if (!assemblies.Contains(assembly))
-            assemblies.Add(assembly);
+        lock (assemblies)
+            if (assemblies.Add(assembly))
+                Index(assembly);
     }
 
     /// <summary>By short or full name.</summary>
     /// <exception cref="FormatException">Says why there is no such class that fits.</exception>
     internal static Type Get(string name, Type fitting)
     {
-        Index();
         var found = byName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], [])
             .Where(type => !name.Contains('.') || type.FullName == name)
             .ToList();
@@ -34,29 +36,21 @@ public static class GameClasses
     }
 
     /// <summary>A component class of the engine, which has an element of its name.</summary>
-    internal static Type? FindEngineComponent(string name)
-    {
-        Index();
-        return byName.GetValueOrDefault(name, []).Find(type =>
-            type.Assembly == typeof(GameClasses).Assembly && type.IsAssignableTo(typeof(Component)));
-    }
+    internal static Type? FindEngineComponent(string name) => byName.GetValueOrDefault(name, []).Find(type =>
+        type.Assembly == typeof(GameClasses).Assembly && type.IsAssignableTo(typeof(Component)));
 
-    internal static IEnumerable<string> Names(Type fitting)
-    {
-        Index();
-        return byName.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(fitting))).Select(entry => entry.Key);
-    }
+    internal static IEnumerable<string> Names(Type fitting) =>
+        byName.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(fitting))).Select(entry => entry.Key);
 
-    private static void Index()
+    private static void Index(Assembly assembly)
     {
-        for (; indexed < assemblies.Count; indexed++)
-            foreach (var type in assemblies[indexed].GetTypes())
-            {
-                if (type.IsAbstract || type.IsInterface || type.ContainsGenericParameters || type.Name.Contains('<'))
-                    continue;
-                if (!byName.TryGetValue(type.Name, out var sameName))
-                    byName[type.Name] = sameName = [];
-                sameName.Add(type);
-            }
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.IsAbstract || type.IsInterface || type.ContainsGenericParameters || type.Name.Contains('<'))
+                continue;
+            if (!byName.TryGetValue(type.Name, out var sameName))
+                byName[type.Name] = sameName = [];
+            sameName.Add(type);
+        }
     }
 }

@@ -11,8 +11,7 @@ public static class GameContent
     /// <returns>The content folder.</returns>
     public static string Install()
     {
-        GameClasses.Add(typeof(Scheduler).Assembly);
-        GameClasses.Add(typeof(GameContent).Assembly);
+        AddClasses();
         GameStatics.ResetWithHost();
         GameLayers.Register();
         BraskBootParams.MarkLaunched();
@@ -26,5 +25,12 @@ public static class GameContent
         (RichText.Colors["green"], RichText.Colors["red"]) = (Palette.Get("gain"), Palette.Get("madder"));
         KeyFocus.Mark = Engine.Assets.Load<SceneObject>("elements/keymark.prefab");
         return folder;
+    }
+
+    /// <summary>The slow part of <see cref="Install"/>. A worker may do it beforehand.</summary>
+    public static void AddClasses()
+    {
+        GameClasses.Add(typeof(Scheduler).Assembly);
+        GameClasses.Add(typeof(GameContent).Assembly);
     }
 }

@@ -3,10 +3,11 @@ namespace Engine.Tests.Text;
 /// <summary>Texts in the game's own fonts.</summary>
 public abstract class TextTest : HeadlessTest
 {
-    private static readonly Font font = new(
-        "medium", RepositoryFiles.Content("fonts/MPLUSRounded1c_500Medium.ttf"), RepositoryFiles.Content("fonts/NotoSansJP_500Medium.ttf"));
-
-    protected TextTest() => Font.Default = font;
+    protected TextTest()
+    {
+        Engine.Assets.Install(RepositoryFiles.ContentFolder);
+        Font.Default = Engine.Assets.Load<Font>("fonts/medium");
+    }
 
     public override void Dispose()
     {
