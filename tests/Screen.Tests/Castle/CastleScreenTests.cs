@@ -168,7 +168,7 @@ public sealed class CastleScreenTests : HubTest
 
         UntilFront<CastleRenameWindowController>();
         Type("_UsernameInputField", "Draughty Hall");
-        Tap("_ConfirmButton");
+        PressKey(Key.Enter);
 
         UntilFront<CastleMainMenuWindowController>();
         Assert.Equal(("Draughty Hall", "Draughty Hall"), (Text("_CastleNameText"), Saved.CastleName));

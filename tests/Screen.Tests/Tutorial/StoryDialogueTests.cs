@@ -26,10 +26,18 @@ public sealed class StoryDialogueTests() : UITest(player: "AfterTutorial")
         for (int taps = 0; Screen != null; taps++)
         {
             Assert.True(taps < 10, "The dialogue doesn't end");
-            Screen.OnClickScreen();
+            PressKey(Key.Space);
             Frame(30);
         }
         Assert.Equal(1, completions);
+    }
+
+    [Fact]
+    public void The_back_key_skips_it()
+    {
+        Play("ch1_3_open");
+        PressKey(Key.Escape);
+        Assert.Equal((null, 1), (Screen, completions));
     }
 
     [Theory]

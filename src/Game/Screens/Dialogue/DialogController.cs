@@ -79,6 +79,8 @@ public sealed partial class DialogController : UIComponentBase
     {
         _playTime += Clock.RealDelta;
         _allowInput |= _inputDelay <= _playTime;
+        if (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter))
+            OnClickScreen();
     }
 
     protected override void OnDestroy()

@@ -30,6 +30,20 @@ public abstract class TextEntryPopup : SarvikWindowController
         _ConfirmButton.SetState(_TextValidator.IsValid && Text.Length > 0 ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }
 
+    public override void OnWindowIntroComplete()
+    {
+        base.OnWindowIntroComplete();
+        _UsernameInputField.FocusOnInputField();
+    }
+
+    /// <summary>Return confirms, if the button would.</summary>
+    [Handler]
+    public void OnTextEdited(TextEnding ending)
+    {
+        if (ending == TextEnding.Submitted && !IsClosing && _ConfirmButton.state == ButtonState.ACTIVE)
+            _ConfirmButton.onClick.Raise();
+    }
+
     protected void SetUpField(string text, string? pattern, int minLength, int maxLength)
     {
         previousText = text;

@@ -7,6 +7,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>A pooled toast message that appears and disappears by itself.</summary>
 public class BaseCalloutController : Component, IPoolObject
 {
+    /// <summary>Longer lines stay longer than the clip lasts.</summary>
+    private const float LETTERS_READ_IN_TIME = 30;
+
     /// <summary>It stays when the next callout appears.</summary>
     public bool _AllowMultiple;
 
@@ -49,6 +52,7 @@ public class BaseCalloutController : Component, IPoolObject
     {
         _onComplete = onComplete;
         Rewind();
+        _Animation?.State()?.Speed = MathF.Min(1, LETTERS_READ_IN_TIME / Math.Max(Text.Length, 1));
         Run(_Animation.PlayWithCallback(CompleteCallout));
     }
 
