@@ -33,7 +33,8 @@ public sealed partial class FigureSoundTests : AudioTest
     {
         LoadBanks();
         string content = Assets.FindContentFolder()!;
-        var named = from folder in (string[])["../src/Game", "elements", "styles", "clips", "bundles/ui_bundle", "bundles/ui_core_bundle"]
+        var named =
+            from folder in (string[])["../src/Game", "elements", "styles", "clips", "bundles/ui_bundle", "bundles/ui_core_bundle"]
             from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.*", SearchOption.AllDirectories)
             where file.EndsWith(".cs") || file.EndsWith(".xml")
             from Match key in SoundKey().Matches(File.ReadAllText(file))
