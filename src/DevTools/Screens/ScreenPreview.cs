@@ -8,7 +8,7 @@ namespace Brask.Sarvik.DevTools;
 public static class ScreenPreview
 {
     private const float SECONDS_TO_SETTLE = 1.5f;
-    private const float MAX_SECONDS_TO_LOAD = 8;
+    private const float MAX_SECONDS_TO_LOAD = 15;
 
     /// <param name="words">The screen's name, then the <see cref="PreviewOptions"/>.</param>
     public static void Run(string[] words)
@@ -48,14 +48,29 @@ public static class ScreenPreview
         if (options.PngFile == null)
             yield break;
 
-        // Some screens are loading views themselves.
-        for (float end = (float)Clock.RealNow + MAX_SECONDS_TO_LOAD; Clock.RealNow < end && Scenes.All<LoadingViewController>().Count > 0;)
-            yield return Wait.Frame;
-        yield return Wait.Seconds(SECONDS_TO_SETTLE);
+        yield return Wait.For(Settle());
         var capture = Screen.Capture();
         yield return Wait.For(capture);
         File.WriteAllBytes(options.PngFile, capture.Result);
     }
+
+    /// <summary>Waits until nothing loads any more and the screen has moved in.</summary>
+    private static IEnumerator<Wait> Settle()
+    {
+        double start = Clock.RealNow, quietSince = start;
+        while (Clock.RealNow < quietSince + SECONDS_TO_SETTLE)
+        {
+            yield return Wait.For(Screen.WaitForSprites());
+            // Some screens are loading views themselves.
+            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && IsLoading())
+                quietSince = Clock.RealNow;
+        }
+    }
+
+    private static bool IsLoading() =>
+        Scenes.All<LoadingViewController>().Count > 0
+        || Scenes.All<WindowController>().Any(window => !window.IsIntroComplete)
+        || Scenes.All<ClipPlayer>().Any(player => player.IsPlaying("throbber.swing"));
 
     /// <summary>Something to see behind popups.</summary>
     private static void ShowBackground()
