@@ -60,9 +60,10 @@ public static class ScreenPreview
         double start = Clock.RealNow, quietSince = start;
         while (Clock.RealNow < quietSince + SECONDS_TO_SETTLE)
         {
+            double asked = Clock.RealNow;
             yield return Wait.For(Screen.WaitForSprites());
             // Some screens are loading views themselves.
-            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && IsLoading())
+            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsLoading() || Clock.RealNow > asked + 0.5))
                 quietSince = Clock.RealNow;
         }
     }

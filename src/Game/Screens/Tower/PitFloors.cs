@@ -25,6 +25,9 @@ public static class PitFloors
         return floors;
     }
 
+    /// <summary>What a fight on the floor costs in road keys. Most floors ask for none, and say nothing of them.</summary>
+    public static string GetEnergyText(ChapterLevelData level) => level.Cost > 0 ? $"{Const.INLINE_ICON_ENERGY}{level.Cost}" : "";
+
     /// <param name="checkpoints">How many floors lie between two of them; below 0, every floor is one.</param>
     public static bool IsCheckpoint(int floor, int checkpoints) => checkpoints == 0 ? floor == 0 : floor % checkpoints == 0;
 }

@@ -55,7 +55,7 @@ public sealed class PitOfDespairFloorCellController : UIComponentBase
         Icon.Sprite = LoadIcon(level);
         NameText.Text = LocalizeText(level.LocalizationName, level.Level);
         MightText.Text = LocalizeText("ID_RECOMMENDED_MIGHT", MightUtility.CalculateRecommendedMight(level, forceCalc: false));
-        LevelCostText.Text = $"{GameCurrency.BuildCostString(level.AdditionalCost, 1)} {Const.INLINE_ICON_ENERGY}{level.Cost}";
+        LevelCostText.Text = $"{GameCurrency.BuildCostString(level.AdditionalCost, 1)} {PitFloors.GetEnergyText(level)}".TrimEnd();
         CheckpointBanner.Active = config.IsCheckpoint;
         UIUtility.ToggleObjects(LockedBg, config.State == CellState.Locked);
         UIUtility.ToggleObjects(CurrentBg, config.State == CellState.Current);
@@ -77,8 +77,12 @@ public sealed class PitOfDespairFloorCellController : UIComponentBase
 
     protected override void OnLateFrame()
     {
-        if (Object.Parent?.Rect is { Object.Parent.Rect: { } view } content)
-            Step.Position = Step.Position with { X = (view.Size.Y - Rect.Size.Y + Rect.Position.Y + content.Position.Y) * Slant };
+        if (Object.Parent?.Rect is not { Object.Parent.Rect: { } view } content)
+            return;
+        // In a tall window the stair is steeper, so that its top is in view too.
+        float rise = view.Size.Y - Rect.Size.Y;
+        float slant = Math.Min(Slant, (Rect.Size.X - Step.Size.X) / Math.Max(1, rise));
+        Step.Position = Step.Position with { X = (rise + Rect.Position.Y + content.Position.Y) * slant };
     }
 
     private void ShowTimes(ChapterLevelData level)

@@ -33,7 +33,7 @@ public sealed partial class PitOfDespairFloorInfoController
             {
                 WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = levelData } }],
                 StartButtonClicked = StartFight,
-                StartButtonText = LocalizeText("ID_BATTLE_TWO_CURRENCY_ID", cost, $"{Const.INLINE_ICON_ENERGY}{levelData.Cost}"),
+                StartButtonText = LocalizeText("ID_BATTLE_TWO_CURRENCY_ID", cost, PitFloors.GetEnergyText(levelData)).TrimEnd(),
                 CheckValidParty = PitOfDespairWindowController.UserPodValidParty,
                 IsPitOfDespair = true,
             });

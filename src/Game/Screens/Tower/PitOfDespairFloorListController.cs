@@ -26,8 +26,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
     {
         base.Init(parent, null);
         BuildConfigList();
-        // A short stair begins at the foot of the screen, too.
-        ScrollView.Padding = ScrollView.Padding with { Y = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CellHeight)) };
+        StandOnFoot();
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
         ScrollView.ScrollToIndex(GetRow(selectedCell), immediate: true);
@@ -65,6 +64,24 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
         selectedCell = index;
         Highlight(true);
         SetFloorInfo();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (StandOnFoot())
+            ScrollView.SetDirty();
+    }
+
+    /// <summary>A short stair begins at the foot of the screen, too.</summary>
+    /// <returns>Whether the floors have to move.</returns>
+    private bool StandOnFoot()
+    {
+        float top = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CellHeight));
+        if (top == ScrollView.Padding.Y)
+            return false;
+        ScrollView.Padding = ScrollView.Padding with { Y = top };
+        return true;
     }
 
     /// <summary>The rows run from the top of the tower to its foot.</summary>

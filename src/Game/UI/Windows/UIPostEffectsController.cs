@@ -65,10 +65,15 @@ public sealed class UIPostEffectsController : Component
         Run(HideStill());
     }
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate()
+    {
+        instance = this;
+        Screen.Changed.Add(CaptureAgain);
+    }
 
     protected override void OnDestroy()
     {
+        Screen.Changed.Remove(CaptureAgain);
         RestartCameras();
         ReleaseBlurredBackground();
     }
@@ -79,6 +84,16 @@ public sealed class UIPostEffectsController : Component
             .Where(camera => camera is { IsActive: true, Target: null } && camera != WindowsManager.Instance?.GetUICamera())
             .OrderBy(camera => camera.Depth),
     ];
+
+    /// <summary>The window has a new size, which the still no longer fills.</summary>
+    private void CaptureAgain()
+    {
+        if (!BlurIsOn)
+            return;
+        StopAllSteps();
+        RestartCameras();
+        Run(FreezeScene());
+    }
 
     private IEnumerator<Wait> FreezeScene()
     {

@@ -35,7 +35,7 @@ public sealed class AffinityInfoWidget : Component
 
     [Stored] private Image? _Image = null;
 
-    /// <summary>One image for each affinity value, used when there is no <see cref="_Image"/>.</summary>
+    /// <summary>One image for each affinity value.</summary>
     [Stored] private List<Image?> _AllImages = [];
 
     public static string? GetIconPathForAffinity(AffinityTypes affinity) => AffinityIconPaths.GetValueOrDefault(affinity);
@@ -57,9 +57,7 @@ public sealed class AffinityInfoWidget : Component
         {
             Object.Active = true;
             SetIcon(GetIconPathForAffinity(config.Affinity));
-            return;
         }
-
         for (int i = 0; i < _AllImages.Count; i++)
             _AllImages[i]?.Enabled = i == (int)config.Affinity;
     }

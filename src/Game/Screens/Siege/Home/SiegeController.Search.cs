@@ -28,9 +28,9 @@ public sealed partial class SiegeController
     private void SearchSiegeOpponent()
     {
         double shieldEnd = ServiceLocator.Require<ICastleManager>().Castle.ShieldEnd;
-        if (!GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVP, Gamedata.Constants.GetIntConstant("siege_energy_cost", 1)))
+        if (!GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVP, EnergyPrice))
             Refuse("ID_SIEGE_NOT_ENOUGH_ENERGY");
-        else if (!GameCurrency.UserCanBuy(GameCurrency.Type.Soft, Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500)))
+        else if (!GameCurrency.UserCanBuy(GameCurrency.Type.Soft, CoinPrice))
             Refuse("ID_SIEGE_NOT_ENOUGH_CURRENCY");
         else if (shieldEnd > Now && !FtueManager.InTutorial)
             AskForShield(shieldEnd);

@@ -13,6 +13,7 @@ public sealed partial class SiegeController : UIComponentBase
     [Stored] private Label LeagueName = null!;
     [Stored] private Label RankText = null!;
     [Stored] private ButtonBaseController FindOpponentButton = null!;
+    [Stored] private Label SearchPriceText = null!;
     [Stored] private UICharacterPartyView CharacterPartyView = null!;
     [Stored] private UISiegeAttackSkillsController SiegeSkillsController = null!;
     [Stored] private Image? LeagueIcon = null;
@@ -23,6 +24,10 @@ public sealed partial class SiegeController : UIComponentBase
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
 
     private static UserStat PlayerStat => ServiceLocator.Require<IUserStatProvider>().UserStat!;
+
+    private int EnergyPrice => Gamedata.Constants.GetIntConstant("siege_energy_cost", 1);
+
+    private int CoinPrice => Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500);
 
     private static double Now => ServiceLocator.Require<ITimeProvider>().GetUTCTime();
 
@@ -52,6 +57,8 @@ public sealed partial class SiegeController : UIComponentBase
     {
         GloryText.Text = GameCurrency.GetFormattedUserCurrency(GameCurrency.Type.PvpCurrency, includeIcon: true);
         InfluenceText.Text = Const.INLINE_ICON_TROPHY + GameCurrency.FormatCurrencyValue(PlayerStat.Influences);
+        SearchPriceText.Text = LocalizeText("ID_SIEGE_SEARCH_PRICE",
+            GameCurrency.FormatWithIcon(GameCurrency.Type.EnergyPVP, EnergyPrice), GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, CoinPrice));
         SetLeague();
         CharacterPartyView.Init(levelData: null);
         SiegeSkillsController.Initialize();
