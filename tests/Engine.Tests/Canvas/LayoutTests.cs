@@ -97,6 +97,13 @@ public sealed class LayoutTests : IDisposable
         stage.Frame();
         Assert.Equal(new(200, 100), fitted.Size);
 
+        fitter.Mode = AspectMode.LimitWidth;
+        stage.Frame();
+        Assert.Equal(new(100, 100), fitted.Size);
+        parent.SizeDelta = new(300, 100);
+        stage.Frame();
+        Assert.Equal(new(200, 100), fitted.Size);
+
         fitter.Mode = AspectMode.WidthControlsHeight;
         fitted.SizeDelta = new(80, 0);
         stage.Frame();

@@ -49,7 +49,7 @@ public sealed class AspectFitter : Component
 
     internal void FitByParent(UIRect rect)
     {
-        if (Mode is not (AspectMode.FitInParent or AspectMode.CoverParent))
+        if (Mode is not (AspectMode.FitInParent or AspectMode.CoverParent or AspectMode.LimitWidth))
             return;
         var middle = new Vector2(0.5f);
         var fitted = FittedToParent(rect);
@@ -65,7 +65,7 @@ public sealed class AspectFitter : Component
         {
             AspectMode.WidthControlsHeight => new(size.X, size.X / Ratio),
             AspectMode.HeightControlsWidth => new(size.Y * Ratio, size.Y),
-            AspectMode.FitInParent or AspectMode.CoverParent => FittedToParent(rect),
+            AspectMode.FitInParent or AspectMode.CoverParent or AspectMode.LimitWidth => FittedToParent(rect),
             _ => size,
         };
         return Vector2.DistanceSquared(size, wanted) > 1e-4f;
@@ -74,6 +74,8 @@ public sealed class AspectFitter : Component
     private Vector2 FittedToParent(UIRect rect)
     {
         var room = rect.ParentSize;
+        if (Mode == AspectMode.LimitWidth)
+            return new(Math.Min(room.X, room.Y * Ratio), room.Y);
         bool byWidth = (room.X < room.Y * Ratio) == (Mode == AspectMode.FitInParent);
         return byWidth ? new(room.X, room.X / Ratio) : new(room.Y * Ratio, room.Y);
     }

@@ -16,4 +16,7 @@ public enum AspectMode
 
     /// <summary>The smallest size that covers the parent.</summary>
     CoverParent,
+
+    /// <summary>The parent's size, but never wider than the ratio.</summary>
+    LimitWidth,
 }

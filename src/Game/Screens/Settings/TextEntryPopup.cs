@@ -44,6 +44,19 @@ public abstract class TextEntryPopup : SarvikWindowController
             _ConfirmButton.onClick.Raise();
     }
 
+    // A question about the text is as large as this popup, whose edges would show round it.
+    public override void OnLeave()
+    {
+        base.OnLeave();
+        GetOrAdd<OpacityGroup>().Alpha = 0;
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        GetOrAdd<OpacityGroup>().Alpha = 1;
+    }
+
     protected void SetUpField(string text, string? pattern, int minLength, int maxLength)
     {
         previousText = text;

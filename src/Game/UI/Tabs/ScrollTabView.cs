@@ -166,10 +166,10 @@ public sealed partial class ScrollTabView : TabView
     /// <summary>Resizes the pages after a window resize, keeping the current one in view.</summary>
     private void Refit()
     {
-        float position = NormalizedPosition;
         Resize();
         PlaceTabs();
-        NormalizedPosition = position;
+        if (ValidIndex(CurrentTab))
+            NormalizedPosition = _cellPositionCache[CurrentTab];
         _dirty = true;
     }
 

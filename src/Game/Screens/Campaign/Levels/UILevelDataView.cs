@@ -10,6 +10,9 @@ public sealed class UILevelDataView : UIComponentBase
     [Stored] private Image? _Icon = null;
     [Stored] private Label? _ChapterNameText = null;
     [Stored] private Label? _NameText = null;
+
+    /// <summary>The same as on its lantern.</summary>
+    [Stored] private Label? _NumberText = null;
     [Stored] private Label? _MightText = null;
     [Stored] private Label? _CostText = null;
     [Stored] private List<StarObjectiveWidget> _Stars = [];
@@ -19,6 +22,7 @@ public sealed class UILevelDataView : UIComponentBase
         var level = config.LevelData;
         _Icon?.Sprite = UIPrefabsManager.LoadSprite(Const.CAMPAIGN_ICONS_DIR + level.Icon);
         _NameText?.Text = LocalizeText(level.GetLocalizedName(), level.Level);
+        _NumberText?.Text = $"{level.Level}";
         _MightText?.Text = LocalizeText("ID_RECOMMENDED_MIGHT", MightUtility.CalculateRecommendedMight(level, forceCalc: false));
         _CostText?.Text = LocalizeText("ID_KEY_AMMOUNT", level.Cost);
         if (config.CampaignLevel is not { } record)
