@@ -45,6 +45,18 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
     }
 
     [Fact]
+    public void The_next_screen_finds_the_button_awake()
+    {
+        Show(GenericButton);
+        Bar.GetWidgetInstance<TopBarGenericButtonWidget>(GenericButton)!.SetButtonState(ButtonState.DISABLED);
+        Show(Title);
+        Show(GenericButton);
+        var button = Bar.GetWidgetInstance<TopBarGenericButtonWidget>(GenericButton)!;
+        button.Init(null, "Rewards");
+        Assert.True(button.Button!.Interactable);
+    }
+
+    [Fact]
     public void Escape_closes_an_alert_through_the_back_arrow()
     {
         Show(Title);

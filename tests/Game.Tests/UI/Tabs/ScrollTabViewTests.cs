@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -40,6 +41,16 @@ public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
         hand.Fling(list.Rect, new(10, 100));
         Assert.Equal(0, view.CurrentTab);
         Assert.True(list.Content!.Position.Y > 50);
+    }
+
+    [Fact]
+    public void A_new_size_leaves_the_current_page_in_its_place()
+    {
+        view.SelectTab(1, immediate: true);
+        Frame(2);
+        view.Rect.SizeDelta -= new Vector2(200, 0);
+        Frame(3);
+        Assert.Equal((1, 0), (view.CurrentTab, MathF.Round(view.GetTab(1)!.UIRect.Position.X + view.ScrollArea.Content!.Position.X)));
     }
 
     [Fact]

@@ -7,6 +7,8 @@ public sealed class TopBarGenericButtonWidget : TopBarActionButton
     {
         this.onClick = onClick;
         SetButtonText(label);
+        // The screen before may have left it disabled.
+        SetButtonState(ButtonState.ACTIVE);
     }
 
     public void SetButtonText(string text) => Button?.SetText(text);
