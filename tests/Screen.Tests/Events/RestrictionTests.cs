@@ -22,7 +22,7 @@ public sealed class RestrictionTests() : UITest(player: "Veteran")
         Until(() => Scenes.All<ColiseumRestrictionCell>().Count == 2);
 
         Assert.Equal(
-            ["Only Elf, Human", AffinityInfoWidget.GetIconStringForAffinity("fire") + ": +20% points"],
+            ["Only Elf, Human", AffinityInfoWidget.GetIconStringForAffinity("fire") + " Fire: +20% points"],
             Scenes.All<ColiseumRestrictionCell>().Select(cell => cell.GetInChildren<Label>()!.Text));
     }
 }
