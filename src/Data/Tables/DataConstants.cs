@@ -23,14 +23,4 @@ public static class DataConstants
     public const string REGEX_NICKNAME = "nickname_regex_csharp";
     public const string REGEX_GUILDNAME = "guild_name_regex_csharp";
     public const string CASTLE_NAME_REGEX = "castle_name_regex_csharp";
-
-    public const string SHOW_VIDEO_AD_ON_STORE = "should_show_video_ad_on_store";
-    public const string OFFER_WALL_CURRENCY = "offer_wall_currency";
-    public const string OFFER_WALL_REFRESH_TIMER = "offer_wall_refresh_timer";
-    public const string OFFER_WALL_CHEST_TIMER = "offer_wall_chest_timer";
-    public const string OFFER_WALL_DISABLED = "offer_wall_disabled";
-    public const string OFFER_WALL_PRELOAD = "offer_wall_preload";
-    public const string OFFER_WALL_CHEST_REDUCTION_HOURS = "offer_wall_chest_reduction_hours";
-    public const string OFFER_WALL_MAX_ATTEMPTS = "offer_wall_max_attempts";
-    public const string OFFER_WALL_MAX_WAIT_RETRIES = "offer_wall_max_wait_retries";
 }

@@ -6,9 +6,6 @@ public abstract class SignalBase : ISignal
     private protected readonly SnapshotList<Delegate> Listeners = new();
     private protected readonly SnapshotList<Binding> Bindings = new();
 
-    /// <summary>Whether it has any listener or binding.</summary>
-    public bool HasListeners => Listeners.Count + Bindings.Count > 0;
-
     void ISignal.Bind(Component target, string handler, object? constant) =>
         Bindings.Add(new Binding(target, handler, constant));
 

@@ -12,7 +12,6 @@ public static class CoreConst
     public const string FTE_DIR = UI_DIR + "FTE/";
 
     public const string MAIN_UI_TEMPLATE = "MainUI";
-    public const string PACKAGE_ID = "com.brask.sarvik";
     public const string UI_FX_MANAGER_TEMPLATE = "UIFXManager";
     public const string GLOBAL_CALLOUT_TEMPLATE = GLOBAL_DIR + "HudTextCallout";
     public const string FTE_CALLOUT_TEMPLATE = FTE_DIR + "FTETextCallout";

@@ -59,9 +59,6 @@ public sealed class LevelUIController : SarvikWindowController, IWindowConfigura
     }
 
     [Handler]
-    public void OnPartyButton() => PartyManagementMode.ShowPartyMode(new());
-
-    [Handler]
     public void OnFightButton() => CombatGameManager.LoadBattleLevel(selected?.LevelModel);
 
     private void Select(LevelCellController.Config? level)
