@@ -109,6 +109,9 @@ public sealed partial class ScenePoolManager : Component
 
     private void Release(IPoolObject poolObject)
     {
+        // It is about to go with the layer or scene that it was on.
+        if (poolObject.Live() == null)
+            return;
         string templatePath = poolObject.TemplatePath;
         var pool = _poolDict.GetValueOrDefault(templatePath);
         if (pool != null && pool.Queue.Contains(poolObject))

@@ -62,9 +62,16 @@ public sealed partial class HubMode : GameMode
 
     public override IEnumerator<Wait> FadeOut()
     {
-        // The login flow would take the closing of its popup as the cue for the next one.
+        // Its next popup would open while the screen darkens.
         StopSteps(nameof(LoginFlow));
         yield return Wait.For(WindowsManager.FadeOutAsync());
+        CloseWindows();
+    }
+
+    public void CloseWindows()
+    {
+        // The login flow would take the closing of its popup as the cue for the next one.
+        StopSteps(nameof(LoginFlow));
         foreach (var layer in layersToClose)
             WindowsManager.CloseAllOnLayer(layer);
     }
