@@ -13,5 +13,5 @@ internal static class ClanRights
     public static bool MayStep(GuildUserStatus own, GuildUserStatus target) => own <= CO_LEADER && own < target;
 
     public static bool MaySetRank(GuildUserStatus own, GuildUserStatus target, GuildUserStatus rank) =>
-        target != LEADER && (own == LEADER || (own == CO_LEADER && rank > CO_LEADER));
+        target != LEADER && (own == LEADER || (own == CO_LEADER && rank >= CO_LEADER));
 }

@@ -39,7 +39,7 @@ public sealed class SessionFeature : ServerFeature
     private static void Heartbeat(PlayerCall call)
     {
         string id = call.Player.Id;
-        call.Include(EnvelopeParts.Stat);
+        call.Include(EnvelopeParts.User | EnvelopeParts.Stat);
         if (!call.IsOnline(id) || call.Store.Find<PendingEvents>(id) is not { } events)
             return;
         // Only once: the client drops an event that it has seen without acknowledging it again.

@@ -57,6 +57,18 @@ public sealed class RequestTests : OnlineTest
     }
 
     [Fact]
+    public void A_request_that_the_computer_has_slept_through_is_not_carried_out_twice()
+    {
+        _ = Errors;
+        Server.Faults.Next(Path, FaultStage.Answer, Fault.Cut);
+        var request = Send(request => request.Background());
+        Until(() => request.IsWaitingToRetry);
+        Frame(seconds: 7200);
+        UntilIdle();
+        Assert.Equal(("ID_ERROR_CANNOT_CONNECT", 1), (Assert.Single(outcomes)?.message, handled));
+    }
+
+    [Fact]
     public void A_request_that_is_canceled_while_it_waits_to_retry_is_not_sent_again()
     {
         Server.Faults.Next(Path, FaultStage.Request, Fault.Cut);

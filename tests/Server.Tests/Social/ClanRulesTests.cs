@@ -20,7 +20,7 @@ public sealed class ClanRulesTests : ServerTest
             (deputy, "KickUser", new { targetId = leader.PlayerId }, TooLow),
             (elder, "Promote", new { userId = member.PlayerId }, TooLow),
             (deputy, "Promote", new { userId = deputy.PlayerId }, TooLow),
-            (deputy, "SetRank", new { targetUserId = member.PlayerId, rank = CO_LEADER }, TooLow),
+            (deputy, "SetRank", new { targetUserId = member.PlayerId, rank = LEADER }, TooLow),
             (leader, "SetRank", new { targetUserId = leader.PlayerId, rank = MEMBER }, TooLow),
             (leader, "Demote", new { userId = member.PlayerId }, "ID_ERROR_NOT_ALLOWED"),
             (elder, "UpdateGuild", new Guild(), TooLow),

@@ -6,12 +6,16 @@ namespace Brask.Client;
 // Attempts, retries and the final step. Outcomes arrive on any thread, which only decides and queues.
 public sealed partial class RequestBuilder
 {
+    // The server remembers its answers for an hour. Later, it would carry the request out once more.
+    private static readonly TimeSpan maxAge = TimeSpan.FromMinutes(30);
+
     private readonly Lock gate = new();
     private Action<ResponseError?, BaseResponseWrapper?>? callback;
     private Action? transmit;
     private RequestAttempt? inFlight;
     private IDisposable? retryTimer;
     private double startTime;
+    private DateTimeOffset firstSent;
     private bool done;
 
     public bool IsCanceled { get; private set; }
@@ -35,13 +39,14 @@ public sealed partial class RequestBuilder
         callback = (error, response) => onAnswer?.Invoke(error, (T?)response);
         transmit = Transmit<T>;
         client.AddWaitingResponse(RequestId, Cancel);
+        firstSent = EasyTimer.Time.GetUtcNow();
         Send();
     }
 
     private void Send()
     {
         StopRetryTimer();
-        if (IsCanceled || Attempt >= maxAttempts)
+        if (IsCanceled || Attempt >= maxAttempts || EasyTimer.Time.GetUtcNow() - firstSent > maxAge)
         {
             QueueFinalStep(ResponseError.TimedOut(), null);
             return;

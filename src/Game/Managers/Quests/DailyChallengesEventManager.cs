@@ -14,6 +14,9 @@ public sealed class DailyChallengesEventManager
 
     public UserDailyChallengeEvent? userDailyChallengeEvent { get; private set; }
 
+    /// <summary>Nothing is fetched yet, or one of the events has ended since.</summary>
+    public bool IsOutdated => dailyChallengeEvents?.Exists(running => running.EndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime()) != false;
+
     private static DailyChallengesEventService Service => ServiceLocator.Require<DailyChallengesEventService>();
 
     public void GetUserDailyChallengeEvent(Action<ResponseError?>? callback) => ClientUtils.RunAsync(Service.GetUserDailyChallenges, (error, reply) =>

@@ -49,7 +49,7 @@ public sealed class AchievementFullCellContoller : UIComponentBase
 
     private Config? config;
 
-    private AchievementLink Link => new(config?.AchievementInfo.Link ?? "");
+    private FeatureLink Link => new(config?.AchievementInfo.Link ?? "");
 
     public void Init(Config config)
     {

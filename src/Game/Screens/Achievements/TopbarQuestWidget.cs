@@ -27,7 +27,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
 
     private static IAchievementProvider Provider => ServiceLocator.Require<IAchievementProvider>();
 
-    private AchievementLink Link => new(tracked?.AchievementInfo.Link ?? "");
+    private FeatureLink Link => new(tracked?.AchievementInfo.Link ?? "");
 
     public void BuildConfigList()
     {

@@ -23,7 +23,7 @@ public static class DeepLinksManager
     public static void GoToClientAt(string link)
     {
         var (feature, config) = ParseClientLink(link);
-        SarvikFeatureNavigation.GoToFeature(feature, config, closeAllWindows: true);
+        new FeatureLink(feature.ToString(), config).Go();
     }
 
     public static (SarvikFeatureNavigation.Feature Feature, string Config) ParseClientLink(string link)

@@ -39,7 +39,7 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
             return;
 
         _dailyChallengesEventManager = IsLiveOps ? ServiceLocator.Require<DailyChallengesEventManager>() : null;
-        if (_dailyChallengesEventManager is { dailyChallengeEvents: null })
+        if (_dailyChallengesEventManager is { IsOutdated: true })
             _dailyChallengesEventManager.GetUserDailyChallengeEvent(_ => SetUp());
         else
             SetUp();

@@ -3,9 +3,9 @@ using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Leads from an achievement to the feature in which it is done.</summary>
-/// <param name="Feature">Empty for an achievement that leads nowhere, which counts as locked.</param>
-internal readonly record struct AchievementLink(string Feature)
+/// <summary>Leads from an achievement or a piece of news to a feature, or tells at which level that opens.</summary>
+/// <param name="Feature">Empty for what leads nowhere, which counts as locked.</param>
+internal readonly record struct FeatureLink(string Feature, string? Config = null)
 {
     public bool IsLocked =>
         FindUnlock() is not { } unlock || (ServiceLocator.Get<IUserStatProvider>()?.UserStat?.Level ?? 0) < unlock.LevelRequirement;
@@ -18,7 +18,7 @@ internal readonly record struct AchievementLink(string Feature)
             GlobalCalloutsController.ShowInMiddle(texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
         }
         else
-            SarvikFeatureNavigation.GoToFeature(Feature);
+            SarvikFeatureNavigation.GoToFeature(Feature, Config);
     }
 
     private FeatureUnlockData? FindUnlock() => ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.FeatureUnlock.FindByPK(Feature);
