@@ -78,7 +78,10 @@ public sealed partial class ScenePoolManager : Component
         if (LoadPoolTemplate(templatePath) is not { } template)
             return;
 
-        var pool = new PoolConfig(new SceneObject(templatePath).Transform, poolSize);
+        // Another scene may be the active one by now, and unload earlier.
+        var holder = new SceneObject(templatePath);
+        holder.SetParent(Object);
+        var pool = new PoolConfig(holder.Transform, poolSize);
         for (int i = 0; i < poolSize; i++)
             InstantiateTemplateToPool(templatePath, template, pool);
         _poolDict.Add(templatePath, pool);

@@ -13,8 +13,15 @@ public sealed partial class FtueManager
 {
     private const float SearchSeconds = 1;
 
+    /// <summary>After so many searches the player is let go. Until then a window may still be moving.</summary>
+    private const int MaxVainSearches = 3;
+
     private FteBlockerType _BlockerType;
     private double nextSearch;
+    private int vainSearches;
+
+    /// <summary>The player has left the way that the tutorial shows.</summary>
+    private static bool IsBackInHub => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
 
     /// <summary>Begins the current step from its start, or completes the sequence after the last one.</summary>
     public void ProcessCurrentStep()
@@ -42,8 +49,40 @@ public sealed partial class FtueManager
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
             ExecuteCurrentStep(step);
-        else if (step.HasLostTarget && Clock.RealNow >= nextSearch)
+        else if (Clock.RealNow >= nextSearch && CurrentTutorialType != FteType.LEVEL)
+            CheckTargets(step);
+        else if (Clock.RealNow >= nextSearch && step.HasLostTarget)
             FindLostTargets(step);
+    }
+
+    /// <summary>While nothing but the target can be pressed, the player must be able to press that.</summary>
+    private void CheckTargets(FtueStep step)
+    {
+        nextSearch = Clock.RealNow + SearchSeconds;
+        if (IsLoading())
+            return;
+        bool isLost = step.HasLostTarget;
+        if (!isLost && step.CanPressTargets)
+            vainSearches = 0;
+        else if (isLost && FindMissingTargets(step.Data).Count == 0 && CanPressAll(step.Data))
+            FindLostTargets(step);
+        else if (++vainSearches >= MaxVainSearches && isLost && IsBackInHub)
+            StartAgain();
+        else if (vainSearches >= MaxVainSearches && !isLost)
+            step.GiveUpTargets();
+    }
+
+    private static bool IsLoading() => WindowsManager.Instance?.OrderedConfigs.Any(static window => window.Layer == UILayer.LOADING) == true;
+
+    private static bool CanPressAll(FTEData step) =>
+        step.ComponentPaths.Zip(step.ComponentConfigs).All(target => !target.Second.Force || target.Second.IsWorldSpace || FtueTargets.CanPress(FindComponentTransform(target.First)!));
+
+    /// <summary>Leads the player from the hub again, to whatever he has not done yet.</summary>
+    private void StartAgain()
+    {
+        vainSearches = 0;
+        GiveUp();
+        CheckAndStartSequence("fte_hub", isPrefix: true);
     }
 
     /// <summary>Only a decorated button announces its clicks, so the step might wait for ever.</summary>
@@ -82,10 +121,16 @@ public sealed partial class FtueManager
             if (missing.Count == 0)
                 break;
             LogMissing(missing);
-            while (missing.Count > 0)
+            for (int searches = 0; missing.Count > 0;)
             {
                 yield return Wait.Seconds(SearchSeconds);
                 missing.RemoveAll(path => !IsMissing(path));
+                searches = IsBackInHub ? searches + 1 : 0;
+                if (missing.Count > 0 && searches > MaxVainSearches && CurrentTutorialType != FteType.LEVEL)
+                {
+                    StartAgain();
+                    yield break;
+                }
             }
         }
         SetUpComponents(step);

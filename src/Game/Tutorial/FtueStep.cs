@@ -31,6 +31,7 @@ internal sealed class FtueStep(FTEData data)
     private readonly List<FtueComponent> components = [];
     private EventListeners? listener;
     private bool isTooltipOpen;
+    private bool hasGivenUpTarget;
 
     public FTEData Data => data;
 
@@ -39,8 +40,11 @@ internal sealed class FtueStep(FTEData data)
     /// <summary>The running pass.</summary>
     public StepHandle? Pass { get; set; }
 
-    /// <summary>A screen has closed, or rebuilt its list, while the step waits.</summary>
-    public bool HasLostTarget => components.Exists(static component => component.Live() == null);
+    /// <summary>A screen has closed, or rebuilt its list, while the step waits. Or the target was given up.</summary>
+    public bool HasLostTarget => hasGivenUpTarget || components.Exists(static component => component.Live() == null);
+
+    /// <summary>Whether the player can do what he is shown.</summary>
+    public bool CanPressTargets => components.TrueForAll(static component => !component.IsForced || FtueTargets.CanPress(component.Object));
 
     public void Listen(Action onEvent)
     {
@@ -61,6 +65,7 @@ internal sealed class FtueStep(FTEData data)
         var component = target.GetOrAdd<FtueComponent>();
         component.StartComponent(config);
         components.Add(component);
+        hasGivenUpTarget = false;
     }
 
     public void EndComponents()
@@ -68,6 +73,14 @@ internal sealed class FtueStep(FTEData data)
         foreach (var component in components)
             component.Live()?.EndComponent();
         components.Clear();
+    }
+
+    /// <summary>Lets the player use the whole screen until the target can be pressed again.</summary>
+    public void GiveUpTargets()
+    {
+        CloseSpeech();
+        EndComponents();
+        hasGivenUpTarget = true;
     }
 
     public void OpenSpeech(FteDialogConfig speech, Transform target)

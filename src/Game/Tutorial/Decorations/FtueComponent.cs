@@ -31,6 +31,9 @@ public sealed class FtueComponent : Component
     private FteWorldRaycaster? _worldRaycaster;
     private ButtonBaseController? _button;
 
+    /// <summary>All else on the interface is blocked.</summary>
+    public bool IsForced => _force && !_isWorldSpace;
+
     [SampleScreen(Player = "AfterTutorial")]
     public static void TutorialStep()
     {

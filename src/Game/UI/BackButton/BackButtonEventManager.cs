@@ -25,7 +25,10 @@ public sealed partial class BackButtonEventManager : Component
     {
         if (IsTutorialOrCinematicActive())
             return;
-        if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
+        // A button that has appeared since, such as the battle's, must not take the press from the question.
+        if (quitAlert.Live() is { IsClosing: false } question)
+            question.OnBackButton();
+        else if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
             newest.OnBackButtonEvent();
         else if (!quitActive)
             AskToQuit();
