@@ -1,64 +1,61 @@
-using Brask.Events;
-using Brask.Sarvik.DevTools;
-using Brask.Sarvik.UI;
+using System.Diagnostics;
 using Engine;
 
 namespace Brask.Benchmarks;
 
-/// <summary>What the windows over the hub leave behind.</summary>
+/// <summary>
+/// What screens, battles and restarts leave behind. Each method names the ways from a static field on which there are more
+/// objects every time. The goal is none, and as many open files and threads at the end as at the beginning.
+/// </summary>
 public static class LeftOverBenchmark
 {
-    private const int ROUNDS = 50;
-    private const int FRAMES_TO_OPEN = 50;
-
-    private static readonly string[] windows =
-    [
-        "PartySelect", "HeroPicker", "HeroFilter", "RenameHero", "Farewell", "CastleWarning", "HeroesWithTalismans",
-        "Inventory", "SellTalisman", "SellTalismans", "UpsellGems", "Store", "StoreCheckout", "Level", "Chapter",
-        "TestDefence", "ShieldQuestion", "Talents", "TalentsForSlot", "DefenseTalent", "TalentUpgrade", "Contests", "ContestRewards", "GlobalChat",
-        "ClanChat", "Mailbox", "Letter", "Help", "Arena", "ArenaSeason", "ArenaResult", "ArenaOpponents",
-        "CastleMenu", "RenameCastle", "CastleOverview", "AllCastleRooms", "CastleRoom", "CastleSlotForSale", "TalentRequirements",
-        "ClanMain", "ClanInfo", "SearchClan", "ClanHelp", "EditClan", "BannerIcons", "OwnProfile", "LeaveClan",
-        "SiegeHome", "SiegeRanking", "SiegeRewards", "SiegeHistory", "SiegeVictory", "SiegeSeasonEnd", "SiegeReport",
-        "Achievements", "LoginRewards", "LoginBonuses", "LoginStreak",
-    ];
-
-    /// <summary>Names the windows that leave an object or a listener behind at each opening. The goal is none.</summary>
+    /// <summary>Every screen that opens alone, ten times.</summary>
     [Measure]
-    public static string WindowsOverTheHub()
-    {
-        using var host = RosterBenchmark.OpenHub();
-        var found = windows.Select(name => (name, Leaks: Measure(host, PreviewScreen.All[name]))).Where(entry => entry.Leaks != "").ToList();
-        return found.Count == 0 ? $"nothing left by {windows.Length} windows" : string.Join("   ", found.Select(entry => $"{entry.name}: {entry.Leaks}"));
-    }
+    public static string Screens() => Measure(game => game.VisitScreens(), warmUp: 2, rounds: 4);
 
-    private static string Measure(EngineHost host, PreviewScreen screen)
-    {
-        OpenAndClose(host, screen, 2);
-        var before = Count();
-        OpenAndClose(host, screen, ROUNDS / 2);
-        var between = Count();
-        OpenAndClose(host, screen, ROUNDS / 2);
-        var after = Count();
-        // Pools, the top bar and news that arrive in the hub may keep some, but not at every opening.
-        int objects = Math.Min(between.Objects - before.Objects, after.Objects - between.Objects);
-        int listeners = Math.Min(between.Listeners - before.Listeners, after.Listeners - between.Listeners);
-        return Math.Max(objects, listeners) < ROUNDS / 2 ? "" : $"{objects * 2} objects, {listeners * 2} listeners";
-    }
+    /// <summary>Won, lost and given up, in campaign, tower, siege and arena: 30 in all.</summary>
+    [Measure]
+    public static string Battles() => Measure(game => game.FightAllKinds(), warmUp: 1, rounds: 2);
 
-    private static void OpenAndClose(EngineHost host, PreviewScreen screen, int times)
-    {
-        for (int i = 0; i < times; i++)
+    [Measure]
+    public static string SignOutsAndFatalErrors() => Measure(
+        game =>
         {
-            screen.Open();
-            RosterBenchmark.Settle(host, FRAMES_TO_OPEN);
-            while (WindowsManager.Instance!.GetTopWindowConfig()?.winController is { } front and not HubUIController)
-            {
-                front.Close();
-                RosterBenchmark.Settle(host, FRAMES_TO_OPEN);
-            }
+            game.SignOut();
+            game.Fail();
+        },
+        warmUp: 1,
+        rounds: 3);
+
+    private static string Measure(Action<WornGame> round, int warmUp, int rounds)
+    {
+        // Enough to pass over the server's log of answers and what the runtime keeps for itself.
+        const int MinGrowth = 2;
+
+        using var game = new WornGame();
+        Repeat(warmUp);
+        // The first count makes the counter's own tables.
+        HeapCensus.Take();
+        var (first, before) = (HeapCensus.Take(), Describe());
+        Repeat(rounds);
+        var second = HeapCensus.Take();
+        Repeat(rounds);
+        var third = HeapCensus.Take();
+        var growth = HeapCensus.FindGrowth(first, second, third, MinGrowth * rounds).Take(20).Select(way => "\n    " + way);
+        return $"{before}\n    {Describe()}{string.Concat(growth)}";
+
+        void Repeat(int times)
+        {
+            for (int i = 0; i < times; i++)
+                round(game);
         }
     }
 
-    private static (int Objects, int Listeners) Count() => (Scenes.All<Component>().Count, GameEventsManager.Instance.ListenerCount);
+    private static string Describe()
+    {
+        long bytes = GC.GetTotalMemory(forceFullCollection: true);
+        using var process = Process.GetCurrentProcess();
+        return $"{bytes / 1024.0 / 1024,5:F1} MB   {Scenes.All<Component>(inactive: true).Count} components   {Texture.Count} textures   "
+            + $"{process.HandleCount} open files   {process.Threads.Count} threads";
+    }
 }

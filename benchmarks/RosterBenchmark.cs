@@ -65,30 +65,6 @@ public static class RosterBenchmark
         });
     }
 
-    /// <summary>What is left over when roster, filters and sorting have been open 50 times. The goal is nothing.</summary>
-    [Measure]
-    public static string LeftOverComponents()
-    {
-        using var host = OpenRoster(out var roster);
-        int first = 0;
-        for (int i = 0; i <= 50; i++)
-        {
-            roster.OnFilterButtonClicked();
-            Settle(host, 40);
-            WindowsManager.GetLayerComponent<MercenaryFilterScreenController>(UILayer.POPUP)!.Close();
-            Settle(host, 40);
-            roster.OnBackButton();
-            Settle(host, 60);
-            roster = Open(host);
-            if (i == 0)
-                first = CountComponents();
-        }
-
-        return $"{CountComponents() - first} of {first} components";
-    }
-
-    private static int CountComponents() => Scenes.All<Component>().Count;
-
     internal static string Times(Func<TimeSpan> step)
     {
         for (int i = 0; i < REPEATS / 3; i++)

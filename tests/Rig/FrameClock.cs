@@ -12,19 +12,22 @@ public sealed class FrameClock : TimeProvider
     /// <summary>Noon on a Sunday, far from the turn of a day or month.</summary>
     public static readonly DateTimeOffset Start = new(2030, 3, 10, 12, 0, 0, TimeSpan.Zero);
 
+    private readonly DateTimeOffset start;
     private readonly Dictionary<Timer, TimeSpan> dueTimes = [];
     private readonly Lock gate = new();
     private TimeSpan elapsed;
 
+    private FrameClock(DateTimeOffset start) => this.start = start;
+
     /// <summary>Makes a new one the connection's clock, until the engine host ends.</summary>
-    public static void Install()
+    public static void Install(DateTimeOffset? start = null)
     {
-        var clock = new FrameClock();
+        var clock = new FrameClock(start ?? Start);
         EasyTimer.Time = clock;
         App.Post(clock.Tick);
     }
 
-    public override DateTimeOffset GetUtcNow() => Start + elapsed;
+    public override DateTimeOffset GetUtcNow() => start + elapsed;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

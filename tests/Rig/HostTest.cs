@@ -23,14 +23,16 @@ public abstract class HostTest : IDisposable, Engine.ILogSink
     private bool expectsErrors;
     private bool disposed;
 
-    protected HostTest()
+    /// <param name="folder">Keeps settings and downloads. Null: they end with the test.</param>
+    protected HostTest(string? folder = null)
     {
+        Host = EngineHost.Headless(folder);
         LogManager.OnLogError += OnLogError;
         Log.AddSink(this);
         GameStatics.ResetWithHost();
     }
 
-    protected EngineHost Host { get; } = EngineHost.Headless();
+    protected EngineHost Host { get; }
 
     /// <summary>How long <see cref="Until"/> waits, in real time. Only a busy machine or a fault ever needs so long.</summary>
     protected TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(60);

@@ -30,9 +30,16 @@ public abstract class OnlineTest : UITest
         PreparedSession.Create(Boot, options());
     }
 
+    /// <summary>Starts nothing: for tests of the whole boot.</summary>
+    /// <param name="folder">Keeps settings and downloads.</param>
+    protected OnlineTest(string folder)
+        : base(ScreenBoot.CreateBootObject, folder)
+    {
+    }
+
     protected PreparedSession Session => Boot.Get<PreparedSession>()!;
 
-    protected GameServer Server => Session.Server;
+    protected virtual GameServer Server => Session.Server;
 
     protected static ClientManager Connection => ClientManager.Instance!;
 
@@ -140,6 +147,11 @@ public abstract class OnlineTest : UITest
         return payloads;
     }
 
+    /// <summary>Runs after each operation of <see cref="Call{T}"/>.</summary>
+    protected virtual void OnAnswered()
+    {
+    }
+
     /// <summary>Waits for the callback and for the requests that follow it, and checks that it came only once.</summary>
     private (ResponseError? Error, T? Result) Outcome<T>(Action<Action<ResponseError?, T?>> operation)
     {
@@ -147,6 +159,7 @@ public abstract class OnlineTest : UITest
         operation((error, result) => calls.Add((error, result)));
         Until(() => calls.Count > 0, "the operation's callback");
         UntilIdle();
+        OnAnswered();
         return calls is [var outcome] ? outcome : throw Failure($"The callback came {calls.Count} times.");
     }
 }

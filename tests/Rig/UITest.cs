@@ -31,7 +31,8 @@ public abstract partial class UITest : HostTest
     }
 
     /// <summary>For tests of the boot itself: nothing is started.</summary>
-    protected UITest(Func<SceneObject> createBoot) => Boot = createBoot();
+    protected UITest(Func<SceneObject> createBoot, string? folder = null)
+        : base(folder) => Boot = createBoot();
 
     /// <summary>Carries the managers, as in the game.</summary>
     protected SceneObject Boot { get; }

@@ -45,8 +45,7 @@ public sealed class EngineHost : IDisposable
         try
         {
             using var host = new EngineHost();
-            Device.Start(options.Title, options.Folder);
-            Prefs.Open(Path.Combine(Device.Current.DataFolder, "settings.json"));
+            OpenSettings(options.Title, options.Folder);
             options.Start?.Invoke();
             host.RunFrames();
         }
@@ -58,7 +57,14 @@ public sealed class EngineHost : IDisposable
     }
 
     /// <summary>An engine without window, graphics or sound, advanced by <see cref="Frame"/>.</summary>
-    public static EngineHost Headless() => new();
+    /// <param name="folder">Keeps settings and downloads, as a window's does. Null: they end with the host.</param>
+    public static EngineHost Headless(string? folder = null)
+    {
+        var host = new EngineHost();
+        if (folder != null)
+            OpenSettings("", folder);
+        return host;
+    }
 
     /// <summary>Runs one frame with the given delta time.</summary>
     public void Frame(double seconds = 1.0 / 60) => FrameLoop.RunFrame(seconds, Minimized);
@@ -91,6 +97,12 @@ public sealed class EngineHost : IDisposable
     /// Registers an action to run when the host is disposed, after all objects are destroyed. Actions run in reverse order.
     /// </summary>
     public static void OnReset(Action reset) => resets.Add(reset);
+
+    private static void OpenSettings(string program, string? folder)
+    {
+        Device.Start(program, folder);
+        Prefs.Open(Path.Combine(Device.Current.DataFolder, "settings.json"));
+    }
 
     private static void CallAll(Hooks hook, bool flag = false)
     {

@@ -8,7 +8,7 @@ public sealed class HostTests
         var told = new List<string>();
         using (var host = EngineHost.Headless())
         {
-            Assert.Throws<InvalidOperationException>(EngineHost.Headless);
+            Assert.Throws<InvalidOperationException>(() => EngineHost.Headless());
             new SceneObject("last").Add<Last>().Told = told;
             App.Run(Forever()).Then(ending => told.Add($"steps {ending}"));
             host.Frame();

@@ -50,7 +50,8 @@ public abstract partial class MonthTest
     protected void BuyAtTheStall() => Step("buy at the stall", () =>
     {
         Call(done => Store.GetUserStore(done));
-        if (Store.GetRotatingStoreProducts().Find(offer => !offer.Bought && offer.Price <= Stat.GetCurrency(offer.CurrencyType)) is { } offer)
+        var offers = Store.GetRotatingStoreProducts().Take(Store.GetRotatingStore()!.ProductLimit);
+        if (offers.FirstOrDefault(offer => !offer.Bought && offer.Price <= Stat.GetCurrency(offer.CurrencyType)) is { } offer)
             Call<ProductDropWrapper>(done => Store.Buy(offer.UID, ProductCategories.ROTATING, done));
     });
 

@@ -7,7 +7,7 @@ namespace Brask.Tests.Month;
 /// The steps of a scripted player, who acts through the managers alone. Each feature adds its steps and its
 /// <see cref="SnapshotAttribute"/> methods in a partial file. Every step ends with a new sign-in, which replaces the managers.
 /// </summary>
-public abstract partial class MonthTest(PlayerPreset player) : OnlineTest(player)
+public abstract partial class MonthTest : OnlineTest
 {
     private static readonly MethodInfo[] snapshots =
     [
@@ -15,17 +15,28 @@ public abstract partial class MonthTest(PlayerPreset player) : OnlineTest(player
             .Where(method => method.IsDefined(typeof(SnapshotAttribute))),
     ];
 
+    protected MonthTest(PlayerPreset player)
+        : base(player)
+    {
+    }
+
+    /// <inheritdoc cref="OnlineTest(string)"/>
+    protected MonthTest(string folder)
+        : base(folder)
+    {
+    }
+
     /// <summary>Plays the step, then checks that the managers hold what a fresh sign-in brings and that no balance is below zero.</summary>
-    protected void Step(string name, Action play)
+    protected virtual void Step(string name, Action play)
     {
         play();
         UntilPushed();
         var held = TakeSnapshots();
         SignIn();
-        foreach (var (method, before, fresh) in snapshots.Zip(held, TakeSnapshots()))
+        foreach (var (what, fresh) in TakeSnapshots())
         {
-            if (before != fresh)
-                throw Failure($"After '{name}', {method.Name} differs from a fresh sign-in.\nHeld:  {before}\nFresh: {fresh}");
+            if (held[what] != fresh)
+                throw Failure($"After '{name}', {what} differs from a fresh sign-in.\nHeld:  {held[what]}\nFresh: {fresh}");
         }
 
         int[] balances =
@@ -40,5 +51,7 @@ public abstract partial class MonthTest(PlayerPreset player) : OnlineTest(player
     [Snapshot]
     private static object Statistics() => Stat;
 
-    private List<string> TakeSnapshots() => [.. snapshots.Select(method => ServerJson.Write(method.Invoke(this, null)))];
+    /// <returns>What the managers hold, as JSON, by the name of its <see cref="SnapshotAttribute"/> method.</returns>
+    protected Dictionary<string, string> TakeSnapshots() =>
+        snapshots.ToDictionary(method => method.Name, method => ServerJson.Write(method.Invoke(this, null)));
 }

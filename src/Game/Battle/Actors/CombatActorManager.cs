@@ -203,5 +203,11 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
             skillActor.UpdateTicks(dt);
     }
 
-    protected override void OnDestroy() => eventReceiver?.UnRegisterForAllEvents(this);
+    protected override void OnDestroy()
+    {
+        eventReceiver?.UnRegisterForAllEvents(this);
+        // Or the whole battle would stay in memory until the next one.
+        if (instance == this)
+            instance = null;
+    }
 }

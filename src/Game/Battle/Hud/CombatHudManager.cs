@@ -132,6 +132,12 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
         DisposeOnDestroy(gameEvents);
     }
 
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     protected override void OnFrame()
     {
         HudController?.Update();

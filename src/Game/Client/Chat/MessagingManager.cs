@@ -88,7 +88,9 @@ public sealed partial class MessagingManager : IDisposable
     public void Close()
     {
         isClosed = true;
-        _messengerService.Close();
+        // The boot closes a chat that has never been open.
+        if (_messengerService.Socket != null)
+            _messengerService.Close();
     }
 
     public void Dispose()

@@ -57,22 +57,25 @@ public sealed class UpsellWindowManager : IDisposable
         if (WindowsManager.Open<UpsellWindowController>(Const.STORE_UPSELL_SCREEN_PREFAB, UILayer.POPUP) is not { } window)
             return;
         window.Init(new() { UpsellType = type, AmountNeeded = amountNeeded, CellPath = Const.STORE_CURRENCY_CELL_PREFAB, InStore = inStore });
+        ForgetClosedWindows();
         openWindows.Push(window);
     }
 
     /// <summary>Closes the newest one that is still open.</summary>
     public void CloseCurrentWindow()
     {
-        while (openWindows.TryPop(out var window))
-        {
-            if (window.Live() is not { IsClosing: false } open)
-                continue;
-            open.Close();
-            return;
-        }
+        ForgetClosedWindows();
+        if (openWindows.TryPop(out var newest))
+            newest.Close();
     }
 
     public void Dispose() => listeners.Dispose();
+
+    private void ForgetClosedWindows()
+    {
+        while (openWindows.TryPeek(out var newest) && newest.Live() is not { IsClosing: false })
+            openWindows.Pop();
+    }
 
     private static UpsellType GetTypeFor(GameCurrency.Type currency) => currency switch
     {
