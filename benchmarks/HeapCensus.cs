@@ -28,6 +28,8 @@ internal sealed class HeapCensus
         while (unread.TryDequeue(out var next))
             ReadMembers(next.Item, next.Way);
         seen.Clear();
+        seen.TrimExcess();
+        unread.TrimExcess();
     }
 
     public static HeapCensus Take() => new();
@@ -77,7 +79,8 @@ internal sealed class HeapCensus
 
     private void Add(object? value, int owner, string field)
     {
-        if (value is null or string or MemberInfo or Assembly or Module)
+        // The server's buffers lie in the same process.
+        if (value is null or string or MemberInfo or Assembly or Module || value.GetType().Namespace?.StartsWith("Microsoft", StringComparison.Ordinal) == true)
             return;
         if (value.GetType().IsValueType)
         {

@@ -38,7 +38,7 @@ public abstract partial class UITest
     }
 
     /// <summary>Clicks the topmost button of a developers' menu with each caption in turn.</summary>
-    protected void Press(params string[] captions)
+    protected void PressInMenu(params string[] captions)
     {
         foreach (string caption in captions)
         {

@@ -35,9 +35,9 @@ public sealed class DeveloperToolsTests : BattleTest
         DeveloperPanel.Create();
         InputFeed.TapKey(Key.F1);
         Frame(4);
-        Press("Frame rate", "Build number");
+        PressInMenu("Frame rate", "Build number");
         Assert.True(Shows(" ms (") && Shows("Build #"));
-        Press("Frame rate");
+        PressInMenu("Frame rate");
         Assert.False(Shows(" ms ("));
     }
 

@@ -16,7 +16,7 @@ public sealed class SetupMenuTests : BattleTest
     public void A_campaign_level_starts_with_the_enabled_rows_and_is_remembered()
     {
         OpenMenu();
-        Press("Campaign", "Start Campaign Level", "<Select Campaign Level>", "campaign_normal_ch0_2", "Max", "Enbl");
+        PressInMenu("Campaign", "Start Campaign Level", "<Select Campaign Level>", "campaign_normal_ch0_2", "Max", "Enbl");
         Start("Start Campaign Level");
 
         Assert.Equal("campaign_normal_ch0_2", Started.LevelDataID);
@@ -31,7 +31,7 @@ public sealed class SetupMenuTests : BattleTest
     public void A_siege_starts_with_the_edited_room()
     {
         OpenMenu();
-        Press("Siege", "-", "kitchen", "Edit", ">>", "Add Defender", "<Select>", "eskil_water", "Add Talent", "Close");
+        PressInMenu("Siege", "-", "kitchen", "Edit", ">>", "Add Defender", "<Select>", "eskil_water", "Add Talent", "Close");
         Start("Start Siege");
 
         var rooms = Started.SimInputSiegeV3!.Rooms;
@@ -43,7 +43,7 @@ public sealed class SetupMenuTests : BattleTest
     public void A_pick_from_an_enemy_row_changes_only_that_enemy()
     {
         OpenMenu();
-        Press("Coliseum", "-", "runa_fire", "halvard_holy");
+        PressInMenu("Coliseum", "-", "runa_fire", "halvard_holy");
         Start("Start Coliseum");
 
         Assert.Equal("halvard_holy", Started.SimInputColiseum!.Mercenaries[0].GID);
@@ -55,7 +55,7 @@ public sealed class SetupMenuTests : BattleTest
     {
         string talisman = Gamedata.Talismans.Items.First(data => data.SlotNumber == 4).ID, enchantment = Gamedata.WeaponEnchantments.Items[0].Id;
         OpenMenu();
-        Press("Coliseum", "Talismans", talisman, "Back", "Enchants", enchantment, "+", "Back", "-");
+        PressInMenu("Coliseum", "Talismans", talisman, "Back", "Enchants", enchantment, "+", "Back", "-");
         Start("Start Coliseum");
 
         Assert.Equal(2, Started.Player.Mercs[0].WeaponEnchantment?.Quality);
@@ -71,7 +71,7 @@ public sealed class SetupMenuTests : BattleTest
     {
         string dungeon = Gamedata.Dungeons.Items[0].DungeonID!, scene = LevelInfoList.Instance!.levelInfoList.Keys.ElementAt(5);
         OpenMenu();
-        Press("<Select Dungeon>", dungeon, "<Select Override Level>", scene);
+        PressInMenu("<Select Dungeon>", dungeon, "<Select Override Level>", scene);
         Start("Start Dungeon");
 
         Assert.NotEqual(scene, CombatGameManager.Instance!.Sim.Dungeon.Data.Rooms[0].AssetName);
@@ -90,7 +90,7 @@ public sealed class SetupMenuTests : BattleTest
         TestRoster.Create(Gamedata).SaveMercPrefs();
         Prefs.SetText(key, text);
         OpenMenu();
-        Press("Siege", "-");
+        PressInMenu("Siege", "-");
         Start("Start Siege");
 
         Assert.Equal((3, 4), (Started.Player.Mercs.Count, Started.SimInputSiegeV3!.Rooms.Count));
@@ -108,7 +108,7 @@ public sealed class SetupMenuTests : BattleTest
         Until(() => CombatGameManager.Instance == null && !WindowsManager.Instance!.IsFading);
         Prefs.SetText(BenchPrefs.REPLAY_FILE, file);
         OpenMenu();
-        Press("Replay");
+        PressInMenu("Replay");
         Start("Start Replay");
         File.Delete(file);
 
@@ -136,7 +136,7 @@ public sealed class SetupMenuTests : BattleTest
 
     private void Start(string caption)
     {
-        Press(caption);
+        PressInMenu(caption);
         Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
     }
 }

@@ -96,8 +96,8 @@ public sealed class BootChainTests : UITest
         Frame();
         var menu = Find<SelectorMenu>()!;
         Until(() => menu.HasAnswered(SelectorMenu.SelectedServer.LOCAL));
-        Press("<size=30>DEV_1</size>");
-        Press(Scenes.All<Label>().Single(label => label.Text.Contains("LOCAL")).Text, "SARVIK");
+        PressInMenu("<size=30>DEV_1</size>");
+        PressInMenu(Scenes.All<Label>().Single(label => label.Text.Contains("LOCAL")).Text, "SARVIK");
         ClientManager.ResetLocalAddress();
         UntilHubEntered(1);
         Assert.Equal(server.Address, ClientManager.GetURI());

@@ -13,8 +13,6 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
 {
     private static readonly Vector2 sky = new(340, 560);
 
-    private Hand Hand => new(frames => Frame(frames));
-
     private static PanCamController Camera => HubMode.WorldPanCam!;
 
     private static Vector3 Position => Camera.Transform.LocalPosition;
