@@ -27,7 +27,7 @@ public static class ClanBenchmark
     {
         using var host = RosterBenchmark.OpenHub();
         open();
-        RosterBenchmark.Settle(host, 200);
+        RosterBenchmark.WaitFor<T>(host);
         var list = Scenes.All<T>()[0];
         string appearing = RosterBenchmark.Times(() =>
         {

@@ -18,7 +18,7 @@ public static class ContestBenchmark
     {
         using var host = RosterBenchmark.OpenHub();
         QuestListWindowController.Contests();
-        RosterBenchmark.Settle(host, 200);
+        RosterBenchmark.WaitFor<QuestListCell>(host);
         return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
     }
 
@@ -28,7 +28,7 @@ public static class ContestBenchmark
     {
         using var host = RosterBenchmark.OpenHub();
         QuestListWindowController.Contests();
-        RosterBenchmark.Settle(host, 200);
+        RosterBenchmark.WaitFor<QuestListCell>(host);
         var cost = new FrameCost();
         for (int frame = 0; frame < 600; frame++)
         {

@@ -102,6 +102,15 @@ public static class RosterBenchmark
             host.Frame();
     }
 
+    /// <summary>Runs frames until the server's answer has filled the window.</summary>
+    /// <typeparam name="T">Stands on the window once it shows everything.</typeparam>
+    internal static void WaitFor<T>(EngineHost host) where T : Component
+    {
+        for (; Scenes.All<T>().Count == 0; Thread.Sleep(1))
+            host.Frame();
+        Settle(host, 200);
+    }
+
     /// <typeparam name="T">Stands on the window once it shows everything.</typeparam>
     public static TimeSpan TimeOpening<T>(EngineHost host, Action tap) where T : Component
     {
