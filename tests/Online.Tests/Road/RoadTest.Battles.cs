@@ -33,6 +33,8 @@ public abstract partial class RoadTest
 
     protected static bool HasWon(string levelId) => Get<CampaignManager>().GetUserCampaignLevel(levelId)?.HasBeenPlayed == true;
 
+    protected static bool IsOnMap(ChapterLevelData level) => Get<CampaignManager>().GetUserCampaignLevel(level.ID) != null;
+
     protected static string Localize(string id) => Get<ILocalizationProvider>().Localize(id);
 
     /// <summary>From now on, each battle that the client reports is played again.</summary>
@@ -48,6 +50,7 @@ public abstract partial class RoadTest
         Tap(level.ChapterID == "ch1" ? "Chapter1" : "Chapter2");
         UntilFront<CampaignLevelsWindowController>();
         Settle();
+        ChooseDifficulty(level.Difficulty);
         Tap(Localize(level.GetLocalizedName()));
         return FightFromLevelInfo();
     }
@@ -77,6 +80,18 @@ public abstract partial class RoadTest
         Tap(Find<CombatHudResultsController>() != null ? "_ContinueButton" : "ID_CONTINUE");
         Settle();
         return isWon;
+    }
+
+    private void ChooseDifficulty(string difficulty)
+    {
+        var (wanted, other) = (Localize("ID_DIFFICULTY_HARD"), Localize("ID_DIFFICULTY_NORMAL"));
+        if (difficulty == "normal")
+            (wanted, other) = (other, wanted);
+        if (FindControls<Control>(wanted).Count > 0)
+            return;
+        Tap(other);
+        Tap(wanted);
+        Settle();
     }
 
     private bool FightFromLevelInfo()

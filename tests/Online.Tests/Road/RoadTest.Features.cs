@@ -87,8 +87,7 @@ public abstract partial class RoadTest
         if (Front is not PartyManagementWindowController window)
             return null;
         FormParty(window);
-        Tap("_StartButton");
-        return FightAndLeave();
+        return StartIfRested() ? FightAndLeave() : null;
     }
 
     protected void JoinClan()
@@ -158,9 +157,18 @@ public abstract partial class RoadTest
         if (Front is not PartyManagementWindowController window)
             return null;
         FormParty(window);
-        Tap("_StartButton");
+        if (!StartIfRested())
+            return null;
         UntilFront<ColiseumOpponentListWindowController>();
         Tap("ID_COLISEUM_FIGHT");
         return FightAndLeave();
+    }
+
+    private bool StartIfRested()
+    {
+        if (Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!.state != ButtonState.ACTIVE)
+            return false;
+        Tap("_StartButton");
+        return true;
     }
 }

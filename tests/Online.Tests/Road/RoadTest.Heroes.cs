@@ -22,9 +22,13 @@ public abstract partial class RoadTest
     /// <summary>Those who can be used up: first the lamps of experience, then the plainest heroes.</summary>
     private static List<UserMercenary> Spares =>
     [
-        .. Heroes.Except(Strongest).Except(Party).Where(hero => hero is { Locked: false, CastleEquipped: false } && !hero.HasEquippedTalismans() && hero.GID is not "idol_star")
-            .OrderByDescending(hero => hero.GetGameData()!.IsIdol).ThenBy(hero => hero.Rarity),
+        .. Heroes.Except(Strongest).Except(Party).Where(hero => hero is { Locked: false, CastleEquipped: false } && !hero.HasEquippedTalismans())
+            .OrderByDescending(hero => hero.GetGameData()!.IsIdol).ThenBy(hero => hero.Level).ThenBy(hero => hero.Rarity),
     ];
+
+    /// <summary>Those who can give up a star: Star Lamps, then whoever has come furthest.</summary>
+    private static IEnumerable<UserMercenary> Candidates => Spares.Where(spare => spare.GetGameData() is { IsIdol: false } or { SacrificeXp: 0 })
+        .OrderByDescending(spare => spare.GetGameData()!.IsIdol).ThenByDescending(spare => spare.Level);
 
     protected void Summon()
     {
@@ -38,7 +42,7 @@ public abstract partial class RoadTest
     {
         foreach (var hero in Strongest)
         {
-            while (IsAtLimit(hero) ? CanEvolve(hero) && Evolve(hero) : Enhance(hero))
+            while (Raise(hero))
                 continue;
         }
     }
@@ -60,16 +64,31 @@ public abstract partial class RoadTest
         }
     }
 
+    /// <returns>Whether the hero, or another who shall be given up for its next star, is stronger now.</returns>
+    private bool Raise(UserMercenary hero)
+    {
+        if (!IsAtLimit(hero))
+            return Enhance(hero);
+        if (CanEvolve(hero))
+            return Evolve(hero);
+        return hero.GetEvoLevel() > 1 && Stat.SoftCurrency > 2000
+            && Candidates.FirstOrDefault(spare => spare.GetEvoLevel() == hero.GetEvoLevel() - 1) is { } material
+            && Raise(material);
+    }
+
     private static int GetMight(UserMercenary hero) => MightUtility.GetMight(hero, Get<TalismanManager>().GetTalismansByIds(hero.EquippedTalismans));
 
     /// <summary>A rarer hero is worth the effort, unless the others are far ahead.</summary>
     private static int GetPotential(UserMercenary hero) => GetMight(hero) * (10 + hero.Rarity) / 10;
 
-    private static bool IsAtLimit(UserMercenary hero) => hero.Level >= Tables.Evolution.FindByPK(hero.EvoId)!.MaxLevel;
+    /// <summary>Star Lamps, and heroes who have come some way, serve better for a star.</summary>
+    private static bool IsWorthItsExperience(UserMercenary spare) => spare is { Level: < 5, GID: not "idol_star" } && spare.GetEvoLevel() == 1;
+
+    private static bool IsAtLimit(UserMercenary hero) => hero.GetGameData()!.IsIdol || hero.Level >= Tables.Evolution.FindByPK(hero.EvoId)!.MaxLevel;
 
     private static List<UserMercenary> GetEvolutionMaterials(UserMercenary hero) =>
         Tables.Evolution.FindByPK(Tables.Evolution.FindByPK(hero.EvoId)!.NextId) is not { } next ? []
-        : [.. Spares.Where(spare => !spare.GetGameData()!.IsIdol && spare.GetEvoLevel() >= next.RequiredMercenaryEvolution).Take(next.RequiredMercenaryNumber)];
+        : [.. Candidates.Where(spare => spare != hero && spare.GetEvoLevel() >= next.RequiredMercenaryEvolution).OrderBy(spare => spare.Level).Take(next.RequiredMercenaryNumber)];
 
     private static bool CanEvolve(UserMercenary hero) =>
         Tables.Evolution.FindByPK(Tables.Evolution.FindByPK(hero.EvoId)!.NextId) is { } next
@@ -113,8 +132,7 @@ public abstract partial class RoadTest
     /// <returns>False if there is nothing to give him.</returns>
     private bool Enhance(UserMercenary hero)
     {
-        var reserved = GetEvolutionMaterials(hero);
-        var materials = Spares.Except(reserved).Take(8).ToList();
+        var materials = Spares.Except(GetEvolutionMaterials(hero)).Where(spare => spare != hero && IsWorthItsExperience(spare)).Take(8).ToList();
         if (materials.Count == 0 || Stat.SoftCurrency < 60 * materials.Count)
             return false;
         OpenPage(hero);

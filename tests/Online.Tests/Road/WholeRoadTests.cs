@@ -12,8 +12,11 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
 {
     private const int MaxDays = 30;
 
+    /// <summary>The share of a level's recommended might with which he dares to try.</summary>
+    private const double Courage = 0.85;
+
     private static readonly bool isWhole = DiaryFile != null;
-    private static readonly TimeSpan evening = TimeSpan.FromHours(1.5);
+    private static readonly TimeSpan evening = TimeSpan.FromHours(1);
 
     private static ChapterLevelData? NextLevel => Tables.ChapterLevels.Items.FindAll(level => level is { GameMode: "campaign", Difficulty: "normal", ChapterID: not "tutorial" })
         .Take(isWhole ? int.MaxValue : 2).FirstOrDefault(level => !HasWon(level.ID));
@@ -38,13 +41,13 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
     {
         var end = Now + evening;
         ReadMail();
-        bool isWeak = false;
+        bool hasLost = false;
         while (Now < end && NextLevel is { } level)
         {
             CollectRewards();
             Improve();
             JoinClan();
-            if (isWeak)
+            if (hasLost || PartyMight < level.RecommendedMight * Courage)
                 Gather();
             if (Stat.PVE.EnergyLeft < level.Cost)
             {
@@ -52,8 +55,9 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
                 break;
             }
 
-            isWeak = !Play(level);
-            Note($"{(isWeak ? "LOST" : "won")} {level.ID}");
+            hasLost = PartyMight >= level.RecommendedMight * Courage && !Play(level);
+            if (hasLost || HasWon(level.ID))
+                Note($"{(hasLost ? "LOST" : "won")} {level.ID}");
         }
 
         if (NextLevel == null)
@@ -76,9 +80,11 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
         Tell("the tower", ClimbTower());
         Tell("a siege", LaySiege());
         Tell("the arena", FightInArena());
-        var known = Tables.ChapterLevels.Items.FindLast(open => HasWon(open.ID) && open is { GameMode: "campaign", Difficulty: "normal" })!;
-        if (Stat.PVE.EnergyLeft >= known.Cost)
-            Tell("known ground", Play(known));
+        // What the map calls strong enough, the hardest first.
+        var ground = Tables.ChapterLevels.Items.Where(level => level.GameMode == "campaign" && level.ChapterID != "tutorial" && IsOnMap(level))
+            .OrderBy(level => level.RecommendedMight).LastOrDefault(level => level.RecommendedMight <= PartyMight);
+        if (ground != null && Stat.PVE.EnergyLeft >= ground.Cost)
+            Tell(ground.ID, Play(ground));
         Improve();
     }
 
