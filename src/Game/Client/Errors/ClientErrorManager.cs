@@ -1,4 +1,5 @@
 using Brask.Pellam;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -64,6 +65,9 @@ public sealed partial class ClientErrorManager : Component
     {
         WindowsManager.HideLoading(LoadingViewType.UI);
         LogManager.LogError("FATAL ERROR: " + message);
+
+        // They would go on without a player behind the alert.
+        GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
         ShowErrorMessage("ID_GLOBAL_ERROR", message, "ID_BUTTON_CONTINUE", OnConfirmQuit);
         ForceDisconnect();
     }

@@ -46,6 +46,7 @@ public sealed partial class MercenaryManager
             return;
         }
 
+        SaveLocks(consumeIds);
         ClientUtils.RunAsync(() => request(consumeIds), (error, reply) =>
         {
             if (reply == null)
@@ -68,6 +69,7 @@ public sealed partial class MercenaryManager
             return;
         }
 
+        SaveLocks(ids);
         ClientUtils.RunAsync(() => request(ids), (error, _) =>
         {
             if (error == null)
@@ -75,6 +77,9 @@ public sealed partial class MercenaryManager
             callback?.Invoke(error);
         });
     }
+
+    /// <summary>The server would refuse to take a hero whose lock has only been opened here.</summary>
+    private void SaveLocks(List<string> heroIds) => heroIds.ForEach(id => CheckUpdateMercenary(roster.Find(id)));
 
     private void SaveChanges(UserMercenary? hero, Func<UserMercenary, Task<UserMercenary?>> request, Action<ResponseError?>? callback)
     {

@@ -1,0 +1,200 @@
+using System.Numerics;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Tests.UI;
+using Engine;
+
+namespace Brask.Tests.RandomPlay;
+
+/// <summary>Presses, drags, scrolls and types at random, mostly on what can be pressed.</summary>
+internal sealed class RandomHand(Random random, Action<int> waitFrames)
+{
+    private const int REMEMBERED = 30;
+
+    private static readonly Key[] keys =
+    [
+        Key.Space, Key.Enter, Key.Tab, Key.Backspace, Key.Delete, Key.Home, Key.End, Key.Left, Key.Right, Key.Up, Key.Down, Key.LeftShift,
+        Key.W, Key.A, Key.S, Key.D, Key.Q, Key.E, Key.R, Key.T, Key.F, Key.One, Key.Two, Key.Three, Key.Four, Key.Five,
+    ];
+
+    private static readonly string[] texts =
+    [
+        "Wilma", "a", " ", "", "<b>bold", "<sprite=hc> <color=#f00>", "</color></size>", "{0} {1:", "%s%n", "'; DROP TABLE x; --", "\"\\", "\n\t",
+        new('W', 400), "Zwölf Boxkämpfer jagen Viktor", "勇者 💥👩‍👩‍👧", "ID_BUTTON_CONTINUE", "-1", "99999999999999999999", "a@b.c",
+        string.Join(' ', Enumerable.Repeat("word", 120)),
+    ];
+
+    private static readonly string[] waysOut =
+        ["Give up", "Leave", "Quit", "Close", "Cancel", "Back", "Skip", "Continue", "Return", "OK", "Later"];
+
+    /// <summary>They lead into battles, which random presses would seldom reach.</summary>
+    private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Enter", "Next", "Search"];
+
+    private readonly Queue<string> last = [];
+    private readonly Hand hand = new(waitFrames);
+
+    public int Inputs { get; private set; }
+
+    public IEnumerable<string> Last => last;
+
+    public void Act()
+    {
+        switch (random.Next(100))
+        {
+            case < 4:
+                PressKey(Key.Escape);
+                break;
+            case < 10:
+                PressKey(keys[random.Next(keys.Length)]);
+                break;
+            case < 14:
+                Click(AnyPlace(), "the screen");
+                break;
+            case < 20:
+                Drag();
+                break;
+            case < 23:
+                Scroll();
+                break;
+            case < 27:
+                Type();
+                break;
+            case < 29:
+                TouchTwice();
+                break;
+            case < 36 when PressOneOf(waysOn):
+                break;
+            default:
+                PressSomething();
+                break;
+        }
+    }
+
+    public void PressKey(Key key)
+    {
+        Note($"key {key}");
+        InputFeed.TapKey(key);
+        waitFrames(2);
+    }
+
+    /// <summary>Presses a control that the player could press.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool PressSomething()
+    {
+        // In the tutorial all else is covered or does nothing.
+        if (random.Next(2) == 0 && Scenes.All<FtueComponent>() is [var shown, ..] && shown.Rect is { } rect)
+        {
+            Note("shown " + shown.Object.Path);
+            if (random.Next(4) == 0)
+                hand.Fling(rect, new(90, 60));
+            else
+                hand.Tap(rect);
+            return true;
+        }
+        if (FindControl<Control>() is not { } control)
+            return false;
+        Click(ScreenState.CenterOf(control.Object), control.Object.Path);
+        return true;
+    }
+
+    /// <summary>Presses a button that reads like a way out.</summary>
+    public bool PressWayOut() => PressOneOf(waysOut);
+
+    private bool PressOneOf(string[] words)
+    {
+        foreach (string word in words)
+        {
+            if (Scenes.All<Control>().FindLast(control => control.GetInChildren<Label>()?.Text.StartsWith(word) == true && CanReach(control)) is not { } button)
+                continue;
+            Click(ScreenState.CenterOf(button.Object), button.Object.Path);
+            return true;
+        }
+        return false;
+    }
+
+    public bool CanPress() => FindControl<Control>() != null;
+
+    private T? FindControl<T>() where T : Control
+    {
+        var controls = Scenes.All<T>();
+        for (int tries = 0; tries < 12 && controls.Count > 0; tries++)
+        {
+            var control = controls[random.Next(controls.Count)];
+            if (CanReach(control))
+                return control;
+        }
+        return null;
+    }
+
+    private static bool CanReach(Control control) => control.GetInParents<Canvas>()?.Camera != null && ScreenState.FindObstacle(control) == null;
+
+    private Vector2 AnyPlace() => new(random.Next(Screen.Width), random.Next(Screen.Height));
+
+    private void Click(Vector2 place, string target)
+    {
+        Note($"press {target} at {place}");
+        InputFeed.Click(place);
+        waitFrames(2);
+        // An impatient player.
+        if (random.Next(12) == 0)
+        {
+            InputFeed.Click(place);
+            waitFrames(2);
+        }
+    }
+
+    private void Drag()
+    {
+        var start = FindControl<Control>() is { } control && random.Next(3) > 0 ? ScreenState.CenterOf(control.Object) : AnyPlace();
+        var end = random.Next(2) == 0 ? AnyPlace() : start + new Vector2(random.Next(-200, 200), random.Next(-200, 200));
+        Note($"drag {start} to {end}");
+        hand.PressAt(start);
+        int steps = random.Next(1, 8);
+        for (int i = 1; i <= steps; i++)
+            hand.MoveTo(Vector2.Lerp(start, end, (float)i / steps));
+        hand.Release();
+    }
+
+    private void Scroll()
+    {
+        var notches = new Vector2(0, random.Next(-5, 6));
+        Note($"wheel {notches.Y}");
+        InputFeed.Move(AnyPlace());
+        InputFeed.Scroll(notches);
+        waitFrames(1);
+    }
+
+    private void Type()
+    {
+        if (FindControl<TextInput>() is { } field)
+            Click(ScreenState.CenterOf(field.Object), field.Object.Path);
+        string text = texts[random.Next(texts.Length)];
+        Note($"type \"{(text.Length > 40 ? text[..40] + "…" : text)}\"");
+        InputFeed.Type(text);
+        waitFrames(1);
+        if (random.Next(3) == 0)
+            PressKey(Key.Enter);
+    }
+
+    private void TouchTwice()
+    {
+        var (first, second) = (AnyPlace(), AnyPlace());
+        Note($"two fingers at {first} and {second}");
+        InputFeed.Touch(1, first);
+        InputFeed.Touch(2, second);
+        waitFrames(2);
+        InputFeed.Touch(1, AnyPlace());
+        waitFrames(2);
+        InputFeed.EndTouch(1);
+        InputFeed.EndTouch(2);
+        waitFrames(1);
+    }
+
+    private void Note(string input)
+    {
+        Inputs++;
+        last.Enqueue($"{Inputs}: {input}");
+        if (last.Count > REMEMBERED)
+            last.Dequeue();
+    }
+}

@@ -1,0 +1,96 @@
+using Brask.Server;
+
+namespace Brask.Tests.RandomPlay;
+
+/// <summary>A bad connection, or a server that refuses some requests.</summary>
+internal sealed class Trouble
+{
+    /// <summary>They wait for their answers in real time, and longer than a test can.</summary>
+    private static readonly string[] patient = ["/zorv", "/content", "/servers", "/version", "/user/splash"];
+
+    private readonly GameServer server;
+    private readonly Random random;
+    private readonly Queue<string> requests = [];
+    private readonly List<IDisposable> refusals = [];
+    private readonly List<TaskCompletionSource> delays = [];
+    private Random? faults;
+
+    public Trouble(GameServer server, Random random)
+    {
+        (this.server, this.random) = (server, random);
+        server.Faults.Rule = Pass;
+    }
+
+    public IEnumerable<string> LastRequests
+    {
+        get
+        {
+            lock (delays)
+                return [.. requests];
+        }
+    }
+
+    /// <summary>What a refused request has left undone can cause errors much later.</summary>
+    public bool HasBegun { get; private set; }
+
+    public string Begin()
+    {
+        HasBegun = true;
+        switch (random.Next(4))
+        {
+            case 0:
+                server.Faults.CutSockets();
+                return "the sockets are cut";
+            case 1:
+                server.Faults.RefuseSockets = true;
+                server.Faults.CutSockets();
+                return "there is no socket";
+            case 2:
+                faults = new Random(random.Next());
+                return "the connection loses, delays and doubles";
+            default:
+                string[] paths = [.. server.Routes.Paths.Order().Where(_ => random.Next(4) == 0)];
+                foreach (string path in paths)
+                    refusals.Add(server.Routes.Replace(path, object (ServerCall _) => throw Refusal.NotAllowed()));
+                return $"the server refuses {string.Join(' ', paths)}";
+        }
+    }
+
+    public void End()
+    {
+        server.Faults.RefuseSockets = false;
+        faults = null;
+        refusals.ForEach(refusal => refusal.Dispose());
+        refusals.Clear();
+        lock (delays)
+        {
+            delays.ForEach(delay => delay.TrySetResult());
+            delays.Clear();
+        }
+    }
+
+    private Fault? Pass(string path, FaultStage stage)
+    {
+        lock (delays)
+        {
+            if (stage == FaultStage.Request)
+                requests.Enqueue(path);
+            if (requests.Count > 12)
+                requests.Dequeue();
+            switch (faults?.Next(30))
+            {
+                case 0:
+                    return Fault.Cut;
+                case 1:
+                    return patient.Any(path.StartsWith) ? Fault.Cut : Fault.Swallow;
+                case 2 or 3:
+                    return Fault.Double;
+                case < 7:
+                    delays.Add(new());
+                    return Fault.DelayUntil(delays[^1].Task);
+                default:
+                    return null;
+            }
+        }
+    }
+}
