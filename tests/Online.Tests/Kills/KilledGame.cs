@@ -34,7 +34,10 @@ internal sealed class KilledGame : MonthTest
         FrameClock.Install(now);
         Server = GameServer.Start(new()
         {
-            DataFolder = Path.Combine(folder, "server"), NewPlayers = player, Clock = EasyTimer.Time, OnError = error => KillJournal.Write(KillJournal.Error, error),
+            DataFolder = Path.Combine(folder, "server"),
+            NewPlayers = player,
+            Clock = EasyTimer.Time,
+            OnError = error => KillJournal.Write(KillJournal.Error, error),
         });
         Server.Faults.Rule = (path, stage) =>
         {
