@@ -17,7 +17,20 @@ public static class Benchmark
             .Where(method => $"{method.DeclaringType!.Name}.{method.Name}".Contains(filter, StringComparison.OrdinalIgnoreCase))
             .OrderBy(method => method.DeclaringType!.Name).ThenBy(method => method.Name);
         foreach (var method in methods)
-            Console.WriteLine($"{method.DeclaringType!.Name + "." + method.Name,-48} {method.Invoke(null, null)}");
+            Console.WriteLine($"{method.DeclaringType!.Name + "." + method.Name,-48} {Run(method)}");
+    }
+
+    /// <summary>A benchmark that fails doesn't end the others.</summary>
+    private static object? Run(MethodInfo benchmark)
+    {
+        try
+        {
+            return benchmark.Invoke(null, null);
+        }
+        catch (TargetInvocationException failure)
+        {
+            return $"FAILED: {failure.InnerException}";
+        }
     }
 
     /// <summary>Runs the step that often and tells mean and 99th percentile in µs, and bytes a step.</summary>

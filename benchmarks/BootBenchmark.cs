@@ -14,11 +14,14 @@ namespace Brask.Benchmarks;
 public static class BootBenchmark
 {
     private const int Starts = 3;
+
+    // The film, the pause before the sign-in, and the fades of two mode changes.
+    private const int WaitsMs = 3300 + 500 + 2 * 600;
     private const long DownloadBytes = 500L << 20;
 
     /// <summary>
-    /// The real program, for a returning player: when each step had ended, and how long it took. The film (3.5 s), the
-    /// pause before the sign-in (0.5 s) and the fades are included. Goals: first frame 0.8 s, hub 2 s beside those waits.
+    /// The real program, for a returning player: when each step had ended, and how long it took. Goals: first frame 0.8 s,
+    /// hub 2 s beside the waits that are meant.
     /// </summary>
     [Measure]
     public static string FromProcessStartToHub()
@@ -31,7 +34,7 @@ public static class BootBenchmark
             AgreeAndChooseGuest(data.FullName);
             // The first start makes the player and downloads.
             var fastest = Enumerable.Range(0, 1 + Starts).Select(_ => Start(data.FullName)).ToList().Skip(1).MinBy(steps => steps[^1].Ms)!;
-            return string.Concat(fastest.Select((step, i) => $"\n    {step.Name,-22} {step.Ms,6} ms   +{step.Ms - (i > 0 ? fastest[i - 1].Ms : 0)}"));
+            return $"hub {fastest[^1].Ms - WaitsMs} ms beside film, pause and fades" + string.Concat(fastest.Select((step, i) => $"\n    {step.Name,-22} {step.Ms,6} ms   +{step.Ms - (i > 0 ? fastest[i - 1].Ms : 0)}"));
         }
         finally
         {
