@@ -13,8 +13,12 @@ public sealed class TutorialRoadTests : NewPlayerTest
     {
         PlayTutorial();
         Assert.Empty(Errors);
-        Assert.Contains(ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!, hero => hero.Level > 1);
         Assert.Equal("Wilma", ServiceLocator.Require<IUserProvider>().User!.Nickname!.Split('#')[0]);
+        Assert.Contains(ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!, hero => hero.Level > 1);
+
+        // What the tutorial can do without comes at its end.
+        Until(() => Find<DLCLoadingScreenController>() == null);
+        DLCManager.Instance!.BuildDLCRequest((missing, _) => Assert.Equal(0, missing), null, null);
 
         // Nothing that the tutorial has put on the screen is left.
         Tap("Chapter1");
