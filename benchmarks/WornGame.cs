@@ -24,7 +24,11 @@ internal sealed class WornGame : IDisposable
     private const int MaxFrames = 30_000;
 
     /// <summary>They stay until something happens that no preview brings about.</summary>
-    private static readonly HashSet<string> endlessScreens = ["OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch"];
+    private static readonly HashSet<string> endlessScreens =
+    [
+        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch",
+        "LoadingGeneric", "LoadingServer", "LoadingDesync", "LoadingPurchase", "LoadingModeChange", "LoadingBattle",
+    ];
 
     private readonly EngineHost host = EngineHost.Headless();
     private readonly GameServer server = GameServer.Start(new() { NewPlayers = PlayerPreset.Veteran });
@@ -64,6 +68,7 @@ internal sealed class WornGame : IDisposable
 
     public void FightAllKinds()
     {
+        RestHeroes();
         foreach (var end in (SimSystem.ResultTypes[])[SimSystem.ResultTypes.WIN, SimSystem.ResultTypes.LOSS, SimSystem.ResultTypes.RETREAT])
             Fight(end, () => CombatGameManager.LoadBattleLevel(ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.FindByPK("campaign_hard_ch1_3")));
         FightInTower();
@@ -85,9 +90,23 @@ internal sealed class WornGame : IDisposable
         }
     }
 
+    /// <summary>Gives what so many battles in a row need.</summary>
+    private void RestHeroes()
+    {
+        server.Run(call =>
+        {
+            var player = call.GetPlayer(ServiceLocator.Require<IUserProvider>().User!.Id!);
+            using var scope = player.UseAsRecordOwner();
+            player.Grant([new("pve_energy_refill", 1), new("pod_keys", 5)]);
+            PartyIds.ForEach(new ColiseumRests(player).Restore);
+            PartyIds.ForEach(id => new TowerRests(player).Restore(id));
+        });
+        // The tower's state reaches the client only with a fetch.
+        Request<string>(done => ServiceLocator.Require<PODManager>().GetActivePOD(error => done(error, "")));
+    }
+
     private void FightInTower()
     {
-        server.Run(call => call.GetPlayer(ServiceLocator.Require<IUserProvider>().User!.Id!).Grant([new("pod_keys", 5)]));
         var tower = ServiceLocator.Require<PODManager>();
         Fight(SimSystem.ResultTypes.LOSS, () => CombatGameManager.LoadBattleLevel(tower.GetCurrentLevel(), tower));
     }

@@ -43,13 +43,11 @@ public sealed partial class GamedataManager
         return content;
     }
 
-    /// <summary>Writes a temporary file and renames it, so that the cache never holds half a document.</summary>
     private static void Keep(byte[] document, string copy)
     {
         try
         {
-            File.WriteAllBytes(copy + ".new", document);
-            File.Move(copy + ".new", copy, overwrite: true);
+            AtomicFile.Write(copy, document);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -28,7 +28,7 @@ public sealed class CacheManager : Component
             return;
         try
         {
-            File.WriteAllBytes(GetPath(filename), tex.ToPng());
+            AtomicFile.Write(GetPath(filename), tex.ToPng());
         }
         catch (Exception failure)
         {

@@ -44,7 +44,7 @@ public sealed partial class VimoOnlineServices
         {
             using var image = await Texture.ReadUntrustedAsync(download, address);
             Directory.CreateDirectory(Path.GetDirectoryName(SplashFile)!);
-            File.WriteAllBytes(SplashFile, image.ToPng());
+            AtomicFile.Write(SplashFile, image.ToPng());
         }
         catch (Exception failure) when (ContentFolder.IsFileFailure(failure))
         {
