@@ -54,10 +54,8 @@ public sealed class PlayerInfoWidget : UIComponentBase
         if (_XpBar == null)
             return;
         bool isMaxLevel = player.Level >= Gamedata.PlayerExperience.GetMaxLevel();
-        int target = Gamedata.PlayerExperience.GetRequiredXpForLevel(isMaxLevel ? player.Level : player.Level + 1);
-        // Nothing is collected any more at the highest level: what its step took stays shown as full.
-        int experience = isMaxLevel ? target : player.XP;
-        _XpBar.Amount = isMaxLevel ? 1 : target > 0 ? (float)experience / target : 0;
-        _XpText.SafeSetText(LocalizeText("ID_PLAYER_CARD_XP", experience, target));
+        int target = Gamedata.PlayerExperience.GetRequiredXpForLevel(player.Level + 1);
+        _XpBar.Amount = isMaxLevel ? 1 : target > 0 ? (float)player.XP / target : 0;
+        _XpText.SafeSetText(isMaxLevel ? LocalizeText("ID_GLOBAL_MAXLEVELREACHED") : LocalizeText("ID_PLAYER_CARD_XP", player.XP, target));
     }
 }
