@@ -11,6 +11,6 @@ public static class PercentSign
     {
         var culture = CultureInfo.CurrentCulture;
         bool hasSpace = culture.NumberFormat.PercentPositivePattern == 0 && culture.Name.Length > 0;
-        return hasSpace ? text.Replace("%", NO_BREAK_SPACE + "%") : text;
+        return hasSpace ? text.Replace(" %", "%").Replace("%", NO_BREAK_SPACE + "%") : text;
     }
 }

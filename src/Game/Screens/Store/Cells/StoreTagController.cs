@@ -20,7 +20,7 @@ public sealed class StoreTagController : StoreWidget
         if (product.TagConfig is { } tag)
         {
             _Image.Sprite = UIPrefabsManager.LoadSprite(StoreHelper.GetTagIconPath(tag));
-            _Text.Text = LocalizeText(tag.Text);
+            _Text.Text = LocalizeText(tag.Text).WithPercentSpace();
         }
 
         IsReady = true;
