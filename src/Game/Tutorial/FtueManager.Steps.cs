@@ -117,6 +117,8 @@ public sealed partial class FtueManager
         {
             if (step.Data.StepDelay > 0)
                 yield return Wait.Seconds(step.Data.StepDelay / 1000);
+            while (IsMovingIn(step.Data))
+                yield return Wait.Frame;
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;
@@ -137,6 +139,10 @@ public sealed partial class FtueManager
         ShowBlocker(step.Data);
         WaitForEventOrExecute(step);
     }
+
+    /// <summary>Until its pictures are ready, a window waits off screen, and the speech would point there.</summary>
+    private static bool IsMovingIn(FTEData step) => step.ComponentPaths.Exists(
+        static path => FindComponentTransform(path)?.GetInParents<WindowController>() is { IsIntroComplete: false, IsClosing: false });
 
     // Index paths log what they lack themselves.
     private static void LogMissing(List<FteComponentPath> targets)

@@ -93,8 +93,9 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         var confirmed = Heard(EditAccountNameController.CONFIRMED_EVENT);
         var closed = Heard(EditAccountNameController.CLOSED_EVENT);
         Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP);
-        Type("UsernameInputField", "Ingrid");
-        Tap("ConfirmButton");
+        InputFeed.Type("Ingrid");
+        Frame(2);
+        PressKey(Key.Enter);
         UntilFront<AlertController>();
         Tap("Back");
         UntilFront<EditAccountNameController>();

@@ -60,6 +60,22 @@ public sealed class StoryDialogueTests() : UITest(player: "AfterTutorial")
     }
 
     [Fact]
+    public void Without_a_hand_it_plays_to_its_end_and_keys_tap_like_the_mouse()
+    {
+        DialogManager.PlayDialogue("ch1_3_open", () => completions++, loadEmptyScene: false, handsFree: true);
+        Until(() => Screen == null);
+        Play("ch1_3_open");
+        Until(() => IsRevealing("The mill"));
+        PressKey(Key.Space);
+        Until(() => !IsRevealing("The mill"));
+        PressKey(Key.Enter);
+        Until(() => Shows("Mills do."));
+        PressKey(Key.Escape);
+        Until(() => Screen == null);
+        Assert.Equal(2, completions);
+    }
+
+    [Fact]
     public void A_line_waits_its_time_and_takes_no_tap_before_its_delay()
     {
         var timed = new DialogueData { ID = "x", SpeakerBubble = "ID_HINT_ROAD", ActiveSpeaker = "RIGHT", InputDelay = 2000 };

@@ -24,10 +24,11 @@ public partial class TextInput
             else
                 End(TextEnding.Submitted);
         }
-        // Escape acts on release, like the back key. Consume it, so that it doesn't also close the window.
+        // Escape acts on release, like the back key. It closes the window too, unless there was something to undo.
         else if (Input.IsReleased(Key.Escape))
         {
-            Input.Consume(Key.Escape);
+            if (Text != textBefore)
+                Input.Consume(Key.Escape);
             End(TextEnding.Cancelled);
         }
     }

@@ -1,5 +1,6 @@
 using Brask.Sarvik.UI;
 using Engine;
+using static Brask.Simulation.SimSystem;
 
 namespace Brask.Gameplay.Combat;
 
@@ -107,7 +108,9 @@ public sealed partial class CombatGameManager
         if (!string.IsNullOrEmpty(dialogueId))
         {
             HoldSim(PauseReason.Dialogue);
-            DialogManager.PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false);
+            // Whoever lets the battle play itself isn't there to tap.
+            DialogManager.PlayDialogue(
+                dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false, handsFree: AutoControl == AutoControlStates.FULL);
         }
         foreach (var actor in ActorManager.GetAllActors())
         {

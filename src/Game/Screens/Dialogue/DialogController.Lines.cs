@@ -21,7 +21,7 @@ public sealed partial class DialogController
             SetPortraits(line);
             while (!IsLineShown)
                 yield return Wait.Frame;
-            yield return Wait.For(WaitToContinue(line.WaitSeconds()));
+            yield return Wait.For(WaitToContinue(line.WaitSeconds() is > -1 and var given ? given : HandsFree ? GetReadingSeconds(line) : -1));
         }
         Complete();
     }
@@ -103,6 +103,8 @@ public sealed partial class DialogController
     };
 
     private static float GetSpeed(DialogueData line) => line.LineSpeed() is > -1 and var speed ? speed : TextReveal.DefaultSpeed;
+
+    private float GetReadingSeconds(DialogueData line) => 1.5f + 0.06f * LocalizeText(line.SpeakerBubble).Length;
 
     /// <param name="seconds">At -1 it waits for a tap.</param>
     private IEnumerator<Wait> WaitToContinue(float seconds)

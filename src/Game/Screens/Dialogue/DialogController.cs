@@ -34,6 +34,9 @@ public sealed partial class DialogController : UIComponentBase
     private float _inputDelay;
     private bool _allowInput = true;
 
+    /// <summary>Lines that have no time of their own don't wait for a tap.</summary>
+    public bool HandsFree { get; set; }
+
     private bool IsLineShown => _leftDone && _rightDone && _captionDone;
 
     [SampleScreen(Player = "AfterTutorial")]
@@ -79,7 +82,7 @@ public sealed partial class DialogController : UIComponentBase
     {
         _playTime += Clock.RealDelta;
         _allowInput |= _inputDelay <= _playTime;
-        if (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter))
+        if (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter))
             OnClickScreen();
     }
 

@@ -12,20 +12,21 @@ public static class DialogManager
 
     /// <param name="onComplete">Called when the last line was dismissed or the dialogue skipped.</param>
     /// <param name="loadEmptyScene">Leaves the current mode first, so that the dialogue plays over an empty scene.</param>
-    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene)
+    /// <param name="handsFree">Each line continues by itself once it can have been read.</param>
+    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene, bool handsFree = false)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogue: Already a dialogue playing. Ignoring.", onComplete);
         else if (GameModeManager.Instance is not { } modes)
             Refuse("PlayDialogue: No GameModeManager.", onComplete);
         else if (!loadEmptyScene)
-            PlayDialogueInternal(dialogueId, onComplete);
+            PlayDialogueInternal(dialogueId, onComplete, handsFree);
         else
             modes.SetMode(
                 GameModeManager.GameModeType.TransitionMode,
                 new TransitionMode.Config
                 {
-                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete))),
+                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete)), handsFree),
                     OnCancelled = onComplete,
                 },
                 forceLoad: true);
@@ -39,7 +40,7 @@ public static class DialogManager
         onComplete?.Invoke();
     }
 
-    private static void PlayDialogueInternal(string dialogueId, Action? onComplete)
+    private static void PlayDialogueInternal(string dialogueId, Action? onComplete, bool handsFree)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogueInternal: Already a dialogue playing. Ignoring.", onComplete);
@@ -50,7 +51,7 @@ public static class DialogManager
         else if (OpenScreen() is not { } screen)
             onComplete?.Invoke();
         else
-            Play(screen, lines, onComplete);
+            Play(screen, lines, onComplete, handsFree);
     }
 
     private static DialogController? OpenScreen()
@@ -67,8 +68,9 @@ public static class DialogManager
         return null;
     }
 
-    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete)
+    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete, bool handsFree)
     {
+        screen.HandsFree = handsFree;
         _dialogObject = screen.Object;
         WindowsManager.AddToCanvas(screen.Object, UILayer.DIALOGUE);
         screen.Init(lines, () =>

@@ -33,7 +33,7 @@ public abstract class TextEntryPopup : SarvikWindowController
     public override void OnWindowIntroComplete()
     {
         base.OnWindowIntroComplete();
-        _UsernameInputField.FocusOnInputField();
+        _UsernameInputField.FocusAndSelect();
     }
 
     /// <summary>Return confirms, if the button would.</summary>

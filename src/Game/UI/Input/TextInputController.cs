@@ -43,6 +43,13 @@ public sealed class TextInputController : Component
 
     public void FocusOnInputField() => _InputField.Focus();
 
+    /// <summary>What is typed next replaces the text.</summary>
+    public void FocusAndSelect()
+    {
+        _InputField.Focus();
+        _InputField.Select(0, _InputField.Text.Length);
+    }
+
     public void RegisterOnEndEdit(Action listener) => _onEndEdit.Add(listener);
 
     public void RegisterOnValueChanged(Action listener) => _onValueChanged.Add(listener);
