@@ -42,6 +42,28 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_canvas_in_the_world_is_drawn_at_the_size_that_its_camera_shows()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        var sign = new SceneObject("Sign", rect: true).Add<Canvas>();
+        (sign.InWorld, sign.Camera, sign.Rect.WorldPosition) = (true, camera, new(0, 0, 10));
+        sign.Rect.WorldScale = new(0.01f);
+        stage.Frame();
+        float shown = sign.PixelsPerUnit;
+        Assert.True(shown < 1);
+
+        // Beside a camera that is off, or behind one, pictures would be drawn at sizes that nobody sees.
+        camera.Enabled = false;
+        camera.Transform.WorldPosition = new(500, 0, 9.9f);
+        stage.Frame();
+        Assert.Equal(shown, sign.PixelsPerUnit);
+        camera.Enabled = true;
+        camera.Transform.WorldPosition = new(500, 0, 11);
+        stage.Frame();
+        Assert.Equal(shown, sign.PixelsPerUnit);
+    }
+
+    [Fact]
     public void Whatever_moves_takes_along_what_is_below_and_nothing_else()
     {
         var list = stage.Rect("List", 100, 100, 50, 50);
