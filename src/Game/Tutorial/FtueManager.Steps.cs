@@ -128,7 +128,7 @@ public sealed partial class FtueManager
                 yield return Wait.Seconds(SearchSeconds);
                 missing.RemoveAll(path => !IsMissing(path));
                 searches = IsBackInHub ? searches + 1 : 0;
-                if (missing.Count > 0 && searches > MaxVainSearches && CurrentTutorialType != FteType.LEVEL)
+                if (missing.Count > 0 && searches > 1 && CurrentTutorialType != FteType.LEVEL)
                 {
                     StartAgain();
                     yield break;
