@@ -26,7 +26,7 @@ internal sealed class WornGame : IDisposable
     /// <summary>They stay until something happens that no preview brings about.</summary>
     private static readonly HashSet<string> endlessScreens =
     [
-        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch",
+        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch", "LevelUp", "ExperienceGain", "CurrencyGain",
         "LoadingGeneric", "LoadingServer", "LoadingDesync", "LoadingPurchase", "LoadingModeChange", "LoadingBattle",
     ];
 

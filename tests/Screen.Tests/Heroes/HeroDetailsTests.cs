@@ -85,7 +85,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
 
         // It follows the hand: its front turns to the right.
         float right = Details.ModelWidget.CharacterModel!.Transform.Forward.X;
-        new Hand(frames => Frame(frames)).Drag(Details.ModelWidget.Rect, new(150, 0));
+        Hand.Drag(Details.ModelWidget.Rect, new(150, 0));
         Until(() => Details.ModelWidget.CharacterModel.Transform.Forward.X > right + 0.3f);
 
         Details.OnBackButton();

@@ -13,9 +13,6 @@ namespace Brask.Tests.Siege;
 /// <summary>A siege from the opponent that was found to the battle.</summary>
 public sealed class SiegeAttackTests : HubTest
 {
-    private readonly Hand hand;
-
-    public SiegeAttackTests() => hand = new(count => Frame(count));
 
     private static SiegeManager Sieges => Get<SiegeManager>();
 
@@ -25,7 +22,7 @@ public sealed class SiegeAttackTests : HubTest
         var window = FindOpponent();
         var map = Find<SiegeCastlePathController>()!;
 
-        hand.Tap(Room("maingate"));
+        Hand.Tap(Room("maingate"));
         Assert.Empty(map.GetSelectedPath());
         UntilFront<CastleOverviewSiegeRoomWindowController>();
         Tap("SelectPathButton");
@@ -144,10 +141,10 @@ public sealed class SiegeAttackTests : HubTest
 
     private void Drag(params string[] rooms)
     {
-        hand.PressAt(ScreenState.CenterOf(Room(rooms[0]).Object));
+        Hand.PressAt(ScreenState.CenterOf(Room(rooms[0]).Object));
         foreach (string room in rooms[1..])
-            hand.MoveTo(ScreenState.CenterOf(Room(room).Object));
-        hand.Release();
+            Hand.MoveTo(ScreenState.CenterOf(Room(room).Object));
+        Hand.Release();
         Frame(3);
     }
 }

@@ -83,14 +83,13 @@ public sealed class TutorialStepTests : OnlineTest
         list.Rect.SizeDelta = new(300, 300);
         new SceneObject("Long", list.Content!.Object, rect: true).Add<Image>().Rect.SizeDelta = new(300, 2000);
         Frame(2);
-        var hand = new Hand(count => Frame(count));
-        hand.Fling(list.Rect, new(0, 100));
+        Hand.Fling(list.Rect, new(0, 100));
         Frame(180);
         float place = list.Content.Position.Y;
         Assert.NotEqual(0, place);
 
         Start(new FTEData { EventId = "never", EventOnly = true });
-        hand.Fling(list.Rect, new(0, 100));
+        Hand.Fling(list.Rect, new(0, 100));
         Frame(60);
         Assert.Equal(place, list.Content.Position.Y);
 

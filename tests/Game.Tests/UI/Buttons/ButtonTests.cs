@@ -9,11 +9,9 @@ public sealed class ButtonTests : UITest
 {
     private readonly List<string> told = [];
     private readonly AudioNotes sounds;
-    private readonly Hand hand;
 
     public ButtonTests()
     {
-        hand = new(count => Frame(count));
         sounds = new(told);
         ServiceLocator.Register<IAudioManager>(sounds);
     }
@@ -34,10 +32,10 @@ public sealed class ButtonTests : UITest
     public void A_press_that_wanders_off_is_no_click(float x, float y, string expected)
     {
         var button = Make();
-        hand.Drag(button.Rect, new(x, y), frames: 1);
+        Hand.Drag(button.Rect, new(x, y), frames: 1);
         // Coming back doesn't help.
-        hand.MoveTo(ScreenState.CenterOf(button.Object));
-        hand.Release();
+        Hand.MoveTo(ScreenState.CenterOf(button.Object));
+        Hand.Release();
         Assert.Equal(expected, string.Join(' ', told));
     }
 
@@ -48,7 +46,7 @@ public sealed class ButtonTests : UITest
         button.Object.Active = false;
         button.SetState(ButtonState.DISABLED);
         button.Object.Active = true;
-        hand.Tap(button);
+        Hand.Tap(button);
         Assert.Empty(told);
         Assert.Equal(ButtonState.DISABLED, button.state);
         Assert.Equal("button-disabled", button.Face!.Sprite!.Name);
@@ -57,7 +55,7 @@ public sealed class ButtonTests : UITest
         button.Interactable = false;
         button.Object.Active = false;
         button.Object.Active = true;
-        hand.Tap(button);
+        Hand.Tap(button);
         Assert.Empty(told);
         Assert.Equal("button-disabled", button.Face.Sprite!.Name);
 
@@ -75,10 +73,10 @@ public sealed class ButtonTests : UITest
         var player = new SceneObject("Own", rect: true).Add<ClipPlayer>();
         player.Clips = [.. new[] { "idle", "down", "up" }.Select(name => new Clip(name, 0.1f, ClipWrap.Once, [], []))];
         var button = Place(player.Object, button => button.Transitions = true);
-        hand.PressAt(ScreenState.CenterOf(button.Object));
+        Hand.PressAt(ScreenState.CenterOf(button.Object));
         Assert.True(player.IsPlaying("idle"));
         Until(() => player.IsPlaying("down"));
-        hand.Release();
+        Hand.Release();
         Until(() => player.IsPlaying("up"));
         button.SetState(ButtonState.SELECTED);
         Assert.Equal(["Animation index not set up: GLOW"], Errors);

@@ -7,9 +7,6 @@ namespace Brask.Tests.UI.Lists;
 
 public sealed class ScrollViewTests : UITest
 {
-    private readonly Hand hand;
-
-    public ScrollViewTests() => hand = new(count => Frame(count));
 
     [Fact]
     public void A_grid_has_cells_for_what_is_in_view_and_uses_them_again()
@@ -68,24 +65,24 @@ public sealed class ScrollViewTests : UITest
         Assert.Equal((5, 0), (view.PageCount, view.CurrentPage));
         var way = (direction == ScrollDirection.Horizontal ? Vector2.UnitX : Vector2.UnitY) * onwards;
 
-        hand.Fling(view.Rect, way * 150, frames: 5);
+        Hand.Fling(view.Rect, way * 150, frames: 5);
         Frame(120);
         Assert.Equal(1, view.CurrentPage);
         Assert.Equal([1], view.GetVisibleCellsIterator().Select(NumberedCells.NumberOn));
 
-        hand.Drag(view.Rect, way * 100);
+        Hand.Drag(view.Rect, way * 100);
         Frame(60);
-        hand.Release();
+        Hand.Release();
         Frame(120);
         Assert.Equal(1, view.CurrentPage);
 
-        hand.Fling(view.Rect, way * -150, frames: 5);
+        Hand.Fling(view.Rect, way * -150, frames: 5);
         view.ScrollToPage(4);
         Frame(5);
         // Caught on its way.
-        hand.Drag(view.Rect, way * -30);
+        Hand.Drag(view.Rect, way * -30);
         Assert.NotEqual(4, view.CurrentPage);
-        hand.Release();
+        Hand.Release();
         Frame(120);
         Assert.Equal(view.CurrentPage, NumberedCells.NumberOn(Assert.Single(view.GetVisibleCellsIterator())));
     }

@@ -21,7 +21,7 @@ public sealed class RewardListTests : UITest
         Place<UIItemRewardListView>("Tests/Rewards").Init([coins, Talisman.GetTalismanDrop("ember_oath_1:1:1"), .. Enumerable.Repeat(gems, 6)], null);
         Frame(5);
         var card = Scenes.All<ScrollView>().Single().GetCellByIndex(reward)!;
-        new Hand(count => Frame(count)).Tap(card.Rect);
+        Hand.Tap(card.Rect);
         Frame(30);
         Assert.Equal(name, Tooltip?.GetInChildren<RewardItemTooltipWidget>()?.GetInChildren<Label>()?.Text);
         if (name != null)

@@ -6,13 +6,11 @@ namespace Brask.Tests.UI.Tabs;
 
 public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
 {
-    private readonly Hand hand;
     private readonly ScrollTabView view;
     private readonly NestedScrollArea list;
 
     public ScrollTabViewTests()
     {
-        hand = new(count => Frame(count));
         view = Place<ScrollTabView>("Tests/Pages");
         view.TabViewDelegate = this;
         Frame(2);
@@ -29,7 +27,7 @@ public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
     public void A_swipe_turns_one_page_and_a_drag_scrolls_the_list_on_it()
     {
         Assert.Equal([1, 0, 0], Opacities());
-        hand.Fling(list.Rect, new(-200, 10), frames: 5);
+        Hand.Fling(list.Rect, new(-200, 10), frames: 5);
         Frame(60);
         Assert.Equal((1, 0), (view.CurrentTab, list.Content!.Position.Y));
         Assert.Equal([0, 1, 0], Opacities());
@@ -38,7 +36,7 @@ public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
         Frame(2);
         Assert.False(view.ScrollArea.Enabled);
         Until(() => view.ScrollArea.Enabled);
-        hand.Fling(list.Rect, new(10, 100));
+        Hand.Fling(list.Rect, new(10, 100));
         Assert.Equal(0, view.CurrentTab);
         Assert.True(list.Content!.Position.Y > 50);
     }
@@ -59,7 +57,7 @@ public sealed class ScrollTabViewTests : UITest, ITabViewDelegate
         view.SelectTab(1, immediate: true);
         Frame(2);
         view.ToggleScrollView(false);
-        hand.Fling(list.Rect, new(-200, 0), frames: 5);
+        Hand.Fling(list.Rect, new(-200, 0), frames: 5);
         InputFeed.Scroll(new(0, -1));
         Frame(60);
         Assert.Equal((1, false), (view.CurrentTab, view.ScrollArea.Enabled));

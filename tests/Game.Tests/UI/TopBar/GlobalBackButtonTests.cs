@@ -18,20 +18,19 @@ public sealed class GlobalBackButtonTests : UITest
         Frame(60);
         var second = WindowsManager.Open<WindowController>("Tests/Heroes", UILayer.SCREEN)!;
         Frame(60);
-        var hand = new Hand(count => Frame(count));
-        hand.Tap(arrow.Rect!);
+        Hand.Tap(arrow.Rect!);
         Until(() => second.Live() == null);
         Assert.NotNull(first.Live());
 
         var back = ServiceLocator.Get<GlobalBackButtonController>()!;
         back.SetEnabled(false);
-        hand.Tap(arrow.Rect!);
+        Hand.Tap(arrow.Rect!);
         Frame(60);
         Assert.NotNull(first.Live());
         back.SetEnabled(true);
-        hand.Tap(arrow.Rect!);
+        Hand.Tap(arrow.Rect!);
         Until(() => first.Live() == null);
-        hand.Tap(arrow.Rect!);
+        Hand.Tap(arrow.Rect!);
         Assert.False(arrow.Active);
         Assert.Null(ServiceLocator.Get<GlobalBackButtonController>());
     }
