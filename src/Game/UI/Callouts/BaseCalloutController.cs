@@ -8,7 +8,7 @@ namespace Brask.Sarvik.UI;
 public class BaseCalloutController : Component, IPoolObject
 {
     /// <summary>Longer lines stay longer than the clip lasts.</summary>
-    private const float LETTERS_READ_IN_TIME = 30;
+    private const float LETTERS_READ_IN_TIME = 45;
 
     /// <summary>It stays when the next callout appears.</summary>
     public bool _AllowMultiple;
