@@ -56,7 +56,8 @@ public sealed class SmokeRun : ILogSink
         }
         if (BattleBench.LastReplay is not { } replay)
             yield break;
-        var difference = replay.SimResult.CompareSimResults(AutoBattle.Replay(SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!, RecordContext.Current.Gamedata!).GetSimResult());
+        var stored = SimReplay.ParseReplayJson(SimReplay.ToJson(replay))!;
+        var difference = replay.SimResult.CompareSimResults(AutoBattle.Replay(stored, RecordContext.Current.Gamedata!).GetSimResult());
         if (difference == SimResultState.DesyncStatus.InSync)
             result = $"{(SimSystem.ResultTypes)replay.SimResult.MatchResult} after {replay.SimResult.TotalTicks} ticks";
         else

@@ -74,8 +74,16 @@ public sealed partial class FtueManager
 
     private static bool IsLoading() => WindowsManager.Instance?.OrderedConfigs.Any(static window => window.Layer == UILayer.LOADING) == true;
 
-    private static bool CanPressAll(FTEData step) =>
-        step.ComponentPaths.Zip(step.ComponentConfigs).All(target => !target.Second.Force || target.Second.IsWorldSpace || FtueTargets.CanPress(FindComponentTransform(target.First)!));
+    /// <param name="step">None of its targets is missing.</param>
+    private static bool CanPressAll(FTEData step)
+    {
+        foreach (var (path, config) in step.ComponentPaths.Zip(step.ComponentConfigs))
+        {
+            if (config is { Force: true, IsWorldSpace: false } && !FtueTargets.CanPress(FindComponentTransform(path)!))
+                return false;
+        }
+        return true;
+    }
 
     /// <summary>Leads the player from the hub again, to whatever he has not done yet.</summary>
     private void StartAgain()

@@ -24,7 +24,7 @@ public sealed partial class ClientErrorManager
     /// <summary>The soft restart: drops the session, leaves the current mode and runs the boot again from the game's initialisation.</summary>
     public static void OnConfirmQuit()
     {
-        // They would look for the player while they fade out.
+        // Open windows would still look for the player while they fade out.
         GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
         ForceDisconnect();
         FatalErrorActive = false;

@@ -6,6 +6,8 @@ namespace Brask.Sarvik.UI;
 // One line after the other: its buttons, music, background, caption and speakers.
 public sealed partial class DialogController
 {
+    private const float MinReadingSeconds = 1.5f, ReadingSecondsPerLetter = 0.06f;
+
     private IEnumerator<Wait> PlayLines()
     {
         for (; _currentIndex < _dialogues.Count; _currentIndex++)
@@ -21,7 +23,7 @@ public sealed partial class DialogController
             SetPortraits(line);
             while (!IsLineShown)
                 yield return Wait.Frame;
-            yield return Wait.For(WaitToContinue(line.WaitSeconds() is > -1 and var given ? given : HandsFree ? GetReadingSeconds(line) : -1));
+            yield return Wait.For(WaitToContinue(GetWaitSeconds(line)));
         }
         Complete();
     }
@@ -104,7 +106,13 @@ public sealed partial class DialogController
 
     private static float GetSpeed(DialogueData line) => line.LineSpeed() is > -1 and var speed ? speed : TextReveal.DefaultSpeed;
 
-    private float GetReadingSeconds(DialogueData line) => 1.5f + 0.06f * LocalizeText(line.SpeakerBubble).Length;
+    /// <returns>-1 for a line that waits for a tap.</returns>
+    private float GetWaitSeconds(DialogueData line)
+    {
+        if (line.WaitSeconds() is > -1 and var given)
+            return given;
+        return HandsFree ? MinReadingSeconds + ReadingSecondsPerLetter * LocalizeText(line.SpeakerBubble).Length : -1;
+    }
 
     /// <param name="seconds">At -1 it waits for a tap.</param>
     private IEnumerator<Wait> WaitToContinue(float seconds)

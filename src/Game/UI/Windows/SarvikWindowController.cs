@@ -24,7 +24,8 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
     /// <summary>The top bar shows its back arrow for this screen.</summary>
-    public bool HasBackArrow => OverlayConfig?.AreaConfigs?.Exists(static area => Array.Exists(area.widgets, static widget => widget.type == OverlayWidgetConfig.WidgetType.BackButton)) == true;
+    public bool HasBackArrow => OverlayConfig?.AreaConfigs?.Exists(static area =>
+        Array.Exists(area.widgets, static widget => widget.type == OverlayWidgetConfig.WidgetType.BackButton)) == true;
 
     /// <summary>Whether the player came from the hub, so that the back button leads there again.</summary>
     protected virtual bool BackLeadsToHub => false;

@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 // Closing.
 public partial class WindowController
 {
-    /// <summary>True during the outro, when clicks do nothing and closing again neither.</summary>
+    /// <summary>True during the outro, when clicks and closing again do nothing.</summary>
     public bool IsClosing { get; private set; }
 
     [Handler]

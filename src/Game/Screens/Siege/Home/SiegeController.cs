@@ -25,11 +25,11 @@ public sealed partial class SiegeController : UIComponentBase
 
     private static UserStat PlayerStat => ServiceLocator.Require<IUserStatProvider>().UserStat!;
 
+    private static double Now => ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+
     private int EnergyPrice => Gamedata.Constants.GetIntConstant("siege_energy_cost", 1);
 
     private int CoinPrice => Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500);
-
-    private static double Now => ServiceLocator.Require<ITimeProvider>().GetUTCTime();
 
     /// <param name="onClickRefresh">Asks the server for the current ranks.</param>
     public void SetRefreshWidget(TopBarRefreshWidgetController? widget, Action onClickRefresh)
