@@ -31,8 +31,8 @@ public abstract class OnlineTest : UITest
     }
 
     /// <summary>Starts nothing: for tests of the whole boot.</summary>
-    /// <param name="folder">Keeps settings and downloads.</param>
-    protected OnlineTest(string folder)
+    /// <param name="folder">Keeps settings and downloads. Null: they end with the test.</param>
+    protected OnlineTest(string? folder)
         : base(ScreenBoot.CreateBootObject, folder)
     {
     }

@@ -12,6 +12,19 @@ public abstract partial class UITest
 
     protected static bool IsTutorialDone => SettingsManager.Instance?.HasCompletedFTE() == true && !FtueManager.InTutorial;
 
+    /// <summary>Does only what is shown, until the tutorial leaves the player alone.</summary>
+    /// <param name="onStep">Gets the step's id. It is empty between two sequences.</param>
+    protected void FollowTutorial(Action<string> onStep)
+    {
+        while (!IsTutorialDone)
+        {
+            string step = FtueManager.GetCurrentStepId();
+            onStep(step);
+            Until(() => IsTutorialDone || FtueManager.GetCurrentStepId() != step || Follow(), $"something to do at '{step}'");
+            Frame(10);
+        }
+    }
+
     /// <summary>Does what the tutorial, a story or the end of a battle asks for.</summary>
     /// <returns>Whether there was something to do.</returns>
     protected bool Follow()

@@ -70,6 +70,9 @@ public abstract partial class UITest : HostTest
     /// <summary>The newest active component of that class, such as the window that a tap opened.</summary>
     protected static T? Find<T>() where T : class => Scenes.All<T>().LastOrDefault();
 
+    /// <summary>The cells that lists show. Those that are not needed wait far outside the screen.</summary>
+    protected static List<T> FindCells<T>() where T : Component => Scenes.All<T>().FindAll(cell => cell.Transform.WorldPosition.X < 90_000);
+
     /// <summary>The text of the frontmost active label that has this name, or lies below an object of this name. Null if there is none.</summary>
     protected static string? Text(string name) =>
         Scenes.All<Label>().LastOrDefault(label => IsNamed(label.Object, name))?.Text

@@ -1,22 +1,18 @@
 using Brask.Client;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
-using Brask.Sarvik.DevTools;
-using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Boot;
 
 /// <summary>The whole game from its first start, on a local server of its own, and a player who does what the game shows him.</summary>
-public abstract class NewPlayerTest : UITest
+public abstract class NewPlayerTest : OnlineTest
 {
     private readonly HashSet<string> seen = [];
 
     protected NewPlayerTest(PlayerPreset player = PlayerPreset.New)
-        : base(ScreenBoot.CreateBootObject)
+        : base(folder: null)
     {
         FrameClock.Install();
         Server = GameServer.Start(new() { NewPlayers = player, Clock = EasyTimer.Time, Seed = 1 });
@@ -25,7 +21,7 @@ public abstract class NewPlayerTest : UITest
         Prefs.SetText(LoginMethodController.METHOD_KEY, LoginMethodController.GUEST);
     }
 
-    protected GameServer Server { get; }
+    protected override GameServer Server { get; }
 
     public override void Dispose()
     {
@@ -37,15 +33,11 @@ public abstract class NewPlayerTest : UITest
     protected void PlayTutorial(Action? onNewStep = null)
     {
         Scenes.Load(VimoBoot.SCENE);
-        while (!IsTutorialDone)
+        FollowTutorial(step =>
         {
-            string step = FtueManager.GetCurrentStepId();
             if (step != "" && seen.Add(step))
                 onNewStep?.Invoke();
-            Until(() => IsTutorialDone || FtueManager.GetCurrentStepId() != step || Follow(), $"something to do at '{step}'");
-            Frame(10);
-        }
-
+        });
         UntilLoaded();
         Frame(60);
     }

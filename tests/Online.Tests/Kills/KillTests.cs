@@ -17,6 +17,7 @@ public sealed class KillTests : IDisposable
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-kill-");
     private readonly List<string> report = [];
+
     /// <summary>Requests since the last confirmed state. Those of a start don't count: they only read.</summary>
     private readonly List<string> underWay = [];
     private readonly Random random = new();
@@ -54,6 +55,7 @@ public sealed class KillTests : IDisposable
         string time = now.ToString("O", CultureInfo.InvariantCulture);
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledGame).Assembly.Location, folder.FullName, $"{player}", time])
         {
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!;
         string? fault = null;

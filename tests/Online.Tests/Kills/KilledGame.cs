@@ -52,6 +52,12 @@ internal sealed class KilledGame : MonthTest
 
     public static void Main(string[] words)
     {
+        // Without the test that would kill it, the game would play for ever.
+        Task.Run(() =>
+        {
+            Console.In.ReadToEnd();
+            Environment.Exit(1);
+        });
         using var game = new KilledGame(words[0], Enum.Parse<PlayerPreset>(words[1]), DateTimeOffset.Parse(words[2], CultureInfo.InvariantCulture));
         try
         {
@@ -87,7 +93,13 @@ internal sealed class KilledGame : MonthTest
         Until(() => Follow() || (GameModeManager.Instance?.CurrentModeType == GameModeType.HubMode && !GameModeManager.Instance.IsSwitching), "the hub or the tutorial");
         KillJournal.Write(KillJournal.Playing, FtueManager.InTutorial ? FtueManager.GetCurrentStepId() : "hub");
         CheckErrors();
-        PlayTutorial();
+        FollowTutorial(step =>
+        {
+            UntilIdle();
+            Tell(KillJournal.Holds);
+            CheckErrors();
+            KillJournal.Write(KillJournal.Doing, step);
+        });
         Action[] steps =
         [
             ClaimDailyRewards, ClaimAchievements, ClaimMilestones, ClaimMail, Summon, BuyAtTheStall, () => Buy("coin_sack"), () => Buy("scholars_box"), RaiseParty,
@@ -96,20 +108,6 @@ internal sealed class KilledGame : MonthTest
         ];
         while (true)
             steps[random.Next(steps.Length)]();
-    }
-
-    private void PlayTutorial()
-    {
-        while (!IsTutorialDone)
-        {
-            string step = FtueManager.GetCurrentStepId();
-            KillJournal.Write(KillJournal.Doing, step);
-            Until(() => IsTutorialDone || FtueManager.GetCurrentStepId() != step || Follow(), $"something to do at '{step}'");
-            Frame(10);
-            UntilIdle();
-            Tell(KillJournal.Holds);
-            CheckErrors();
-        }
     }
 
     private void ChangeSettings() => Step("change the settings", () =>

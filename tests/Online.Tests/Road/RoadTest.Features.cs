@@ -11,9 +11,6 @@ public abstract partial class RoadTest
 {
     protected static bool IsOpen(string feature) => Stat.Level >= Tables.FeatureUnlock.FindByPK(feature)!.LevelRequirement;
 
-    /// <summary>The cells that a list doesn't need wait far outside the screen.</summary>
-    private static bool IsInView(Component cell) => cell.Transform.WorldPosition.X < 90_000;
-
     protected void CollectRewards()
     {
         if (!IsOpen("LoginRewards"))
@@ -49,7 +46,7 @@ public abstract partial class RoadTest
     protected void ReadMail()
     {
         Visit("TopBarWidget_BtnMailbox(Clone)");
-        while (Scenes.All<MailCellController>().Find(letter => letter.Object.FindDescendant("_RewardIcon") is { ActiveInTree: true } && IsInView(letter)) is { } letter)
+        while (FindCells<MailCellController>().Find(letter => letter.Object.FindDescendant("_RewardIcon") is { ActiveInTree: true }) is { } letter)
         {
             Tap(letter.GetInChildren<Control>()!);
             UntilFront<MailMessageController>();
@@ -99,8 +96,8 @@ public abstract partial class RoadTest
         Settle();
         Type("Name", "lamps");
         Tap("ID_BUTTON_SEARCH");
-        Until(() => Scenes.All<GuildCellController>().Count(IsInView) == 1, "the only clan of that name");
-        Tap(Scenes.All<GuildCellController>().Find(IsInView)!.Get<Control>()!);
+        Until(() => FindCells<GuildCellController>().Count == 1, "the only clan of that name");
+        Tap(FindCells<GuildCellController>()[0].Get<Control>()!);
         UntilFront<GuildInfoPopupController>();
         Tap("JoinButton");
         Until(() => Get<GuildManager>().CurrentGuild != null);

@@ -26,15 +26,9 @@ public abstract partial class RoadTest(PlayerPreset player) : NewPlayerTest(play
     /// <summary>Null: nobody keeps one.</summary>
     protected static readonly string? DiaryFile = Environment.GetEnvironmentVariable("ROAD");
 
-    protected static UserStat Stat => Get<IUserStatProvider>().UserStat!;
-
-    protected static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
-
     protected static List<UserMercenary> Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!;
 
     protected static DateTimeOffset Now => EasyTimer.Time.GetUtcNow();
-
-    protected static T Get<T>() where T : class => ServiceLocator.Require<T>();
 
     /// <summary>Adds a line to the diary, with the time of the game and what the player owns.</summary>
     protected static void Note(string text)
@@ -80,7 +74,7 @@ public abstract partial class RoadTest(PlayerPreset player) : NewPlayerTest(play
     }
 
     /// <summary>The game stays open meanwhile.</summary>
-    protected void Pass(TimeSpan time)
+    protected void StayInHub(TimeSpan time)
     {
         GoHome();
         Frame(seconds: time.TotalSeconds);

@@ -63,7 +63,7 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
         if (NextLevel == null)
             return;
         Note("goes to bed");
-        Pass(TimeSpan.FromDays(1) - (Now - (end - evening)));
+        StayInHub(TimeSpan.FromDays(1) - (Now - (end - evening)));
     }
 
     private void Improve()

@@ -13,7 +13,6 @@ namespace Brask.Tests.Siege;
 /// <summary>A siege from the opponent that was found to the battle.</summary>
 public sealed class SiegeAttackTests : HubTest
 {
-
     private static SiegeManager Sieges => Get<SiegeManager>();
 
     [Fact]

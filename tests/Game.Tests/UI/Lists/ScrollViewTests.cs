@@ -7,7 +7,6 @@ namespace Brask.Tests.UI.Lists;
 
 public sealed class ScrollViewTests : UITest
 {
-
     [Fact]
     public void A_grid_has_cells_for_what_is_in_view_and_uses_them_again()
     {
