@@ -34,7 +34,8 @@ public static class BootBenchmark
             AgreeAndChooseGuest(data.FullName);
             // The first start makes the player and downloads.
             var fastest = Enumerable.Range(0, 1 + Starts).Select(_ => Start(data.FullName)).ToList().Skip(1).MinBy(steps => steps[^1].Ms)!;
-            return $"hub {fastest[^1].Ms - WaitsMs} ms beside film, pause and fades" + string.Concat(fastest.Select((step, i) => $"\n    {step.Name,-22} {step.Ms,6} ms   +{step.Ms - (i > 0 ? fastest[i - 1].Ms : 0)}"));
+            return $"hub {fastest[^1].Ms - WaitsMs} ms beside film, pause and fades"
+                + string.Concat(fastest.Select((step, i) => $"\n    {step.Name,-22} {step.Ms,6} ms   +{step.Ms - (i > 0 ? fastest[i - 1].Ms : 0)}"));
         }
         finally
         {

@@ -18,7 +18,6 @@ public sealed partial class FtueManager
 
     private FteBlockerType _BlockerType;
     private double nextSearch;
-    private int vainSearches;
 
     /// <summary>The player has left the way that the tutorial shows.</summary>
     private static bool IsBackInHub => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
@@ -59,20 +58,18 @@ public sealed partial class FtueManager
     private void CheckTargets(FtueStep step)
     {
         nextSearch = Clock.RealNow + SearchSeconds;
-        if (IsLoading())
+        if (WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > 0)
             return;
         bool isLost = step.HasLostTarget;
         if (!isLost && step.CanPressTargets)
-            vainSearches = 0;
+            step.VainSearches = 0;
         else if (isLost && FindMissingTargets(step.Data).Count == 0 && CanPressAll(step.Data))
             FindLostTargets(step);
-        else if (++vainSearches >= MaxVainSearches && isLost && IsBackInHub)
+        else if (++step.VainSearches >= MaxVainSearches && isLost && IsBackInHub)
             StartAgain();
-        else if (vainSearches >= MaxVainSearches && !isLost)
+        else if (step.VainSearches >= MaxVainSearches && !isLost)
             step.GiveUpTargets();
     }
-
-    private static bool IsLoading() => WindowsManager.Instance?.OrderedConfigs.Any(static window => window.Layer == UILayer.LOADING) == true;
 
     /// <param name="step">None of its targets is missing.</param>
     private static bool CanPressAll(FTEData step)
@@ -88,7 +85,6 @@ public sealed partial class FtueManager
     /// <summary>Leads the player from the hub again, to whatever he has not done yet.</summary>
     private void StartAgain()
     {
-        vainSearches = 0;
         GiveUp();
         CheckAndStartSequence("fte_hub", isPrefix: true);
     }

@@ -43,6 +43,9 @@ internal sealed class FtueStep(FTEData data)
     /// <summary>A screen has closed, or rebuilt its list, while the step waits. Or the target was given up.</summary>
     public bool HasLostTarget => hasGivenUpTarget || components.Exists(static component => component.Live() == null);
 
+    /// <summary>How often in a row the targets were missing, or couldn't be pressed.</summary>
+    public int VainSearches { get; set; }
+
     /// <summary>Whether the player can do what he is shown.</summary>
     public bool CanPressTargets => components.TrueForAll(static component => !component.IsForced || FtueTargets.CanPress(component.Object));
 

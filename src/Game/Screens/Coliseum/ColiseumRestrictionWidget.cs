@@ -82,14 +82,14 @@ public sealed class ColiseumRestrictionWidget : UIComponentBase, IScrollViewDele
         if (evolutions.Count > 0)
             yield return Const.INLINE_ICON_STARRATING + string.Join(", ", evolutions.Select(id => Gamedata.Evolution.FindByPK(id)?.Level));
         if (affinities.Count > 0)
-            yield return Name(affinities, AffinityInfoWidget.GetIconStringForAffinity);
+            yield return JoinWithIcons(affinities, AffinityInfoWidget.GetIconStringForAffinity);
         if (classes.Count > 0)
-            yield return Name(classes, ClassInfoWidget.GetIconStringForClass);
+            yield return JoinWithIcons(classes, ClassInfoWidget.GetIconStringForClass);
         if (races.Count > 0)
             yield return string.Join(", ", races.Select(race => LocalizeText(GetIconStringForRace(race))));
     }
 
-    private string Name(List<string> values, Func<string, string> getIcon) =>
+    private string JoinWithIcons(List<string> values, Func<string, string> getIcon) =>
         string.Join(", ", values.Select(value => $"{getIcon(value)} {LocalizeText("ID_" + value.ToUpperInvariant())}"));
 
     private void AddCells(IEnumerable<string> groups, string format, float bonusPercent = 0) =>

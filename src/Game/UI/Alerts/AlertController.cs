@@ -75,7 +75,7 @@ public class AlertController : SarvikWindowController
             button.Object.Add<BackButtonEventController>();
     }
 
-    /// <summary>Buttons stay clickable while the alert closes, so only the first press counts.</summary>
+    /// <summary>Only the first press counts.</summary>
     private void Press(Alert.ButtonConfig config)
     {
         if (IsClosing)
