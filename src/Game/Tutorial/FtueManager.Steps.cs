@@ -14,7 +14,7 @@ public sealed partial class FtueManager
     private const float SearchSeconds = 1;
 
     /// <summary>After so many searches the player is let go. Until then a window may still be moving.</summary>
-    private const int MaxVainSearches = 3;
+    private const int MaxFailedSearches = 3;
 
     private FteBlockerType _BlockerType;
     private double nextSearch;
@@ -62,12 +62,12 @@ public sealed partial class FtueManager
             return;
         bool isLost = step.HasLostTarget;
         if (!isLost && step.CanPressTargets)
-            step.VainSearches = 0;
+            step.FailedSearches = 0;
         else if (isLost && FindMissingTargets(step.Data).Count == 0 && CanPressAll(step.Data))
             FindLostTargets(step);
-        else if (++step.VainSearches >= MaxVainSearches && isLost && IsBackInHub)
+        else if (++step.FailedSearches >= MaxFailedSearches && isLost && IsBackInHub)
             StartAgain();
-        else if (step.VainSearches >= MaxVainSearches && !isLost)
+        else if (step.FailedSearches >= MaxFailedSearches && !isLost)
             step.GiveUpTargets();
     }
 

@@ -44,7 +44,7 @@ internal sealed class FtueStep(FTEData data)
     public bool HasLostTarget => hasGivenUpTarget || components.Exists(static component => component.Live() == null);
 
     /// <summary>How often in a row the targets were missing, or couldn't be pressed.</summary>
-    public int VainSearches { get; set; }
+    public int FailedSearches { get; set; }
 
     /// <summary>Whether the player can do what he is shown.</summary>
     public bool CanPressTargets => components.TrueForAll(static component => !component.IsForced || FtueTargets.CanPress(component.Object));

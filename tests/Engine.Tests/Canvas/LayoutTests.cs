@@ -96,6 +96,10 @@ public sealed class LayoutTests : IDisposable
         parent.SizeDelta = new(100, 100);
         stage.Frame();
         Assert.Equal(new(200, 100), fitted.Size);
+        float middle = fitted.Position.X;
+        fitter.Focus = new(0, 0.5f);
+        stage.Frame();
+        Assert.Equal(middle + 50, fitted.Position.X);
 
         fitter.Mode = AspectMode.LimitWidth;
         stage.Frame();

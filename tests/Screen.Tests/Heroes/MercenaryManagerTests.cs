@@ -112,8 +112,15 @@ public sealed class MercenaryManagerTests : OnlineTest
     [Fact]
     public void Heroes_are_sold_and_slots_are_bought()
     {
-        Arrange(player => player.Castle.MercenaryIds[3] = player.Heroes[^1].ID);
+        Arrange(player =>
+        {
+            player.Castle.MercenaryIds[3] = player.Heroes[^1].ID;
+            player.Heroes[3].Locked = true;
+        });
         string defender = Roster[^1].ID;
+
+        // The server hears of it only with the sale.
+        (Roster[3].Locked, Roster[3].HasChanged) = (false, true);
 
         Call(done => Heroes.DisenchantMercenary([Roster[3].ID, defender], done));
         Call(done => Heroes.SellMercenary(Roster[3].ID, done));
