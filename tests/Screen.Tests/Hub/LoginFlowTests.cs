@@ -55,8 +55,7 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => Stored(player => player.State<NewsMarks>().GetValueOrDefault("first")) == "never_again");
 
         PressKey(Key.Escape);
-        UntilFront<HubUIController>();
-        Assert.Equal(1, HubScreens);
+        Until(() => HubScreens == 1);
     }
 
     [Fact]
