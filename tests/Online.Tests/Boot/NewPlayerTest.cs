@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Server;
 using Engine;

@@ -1,16 +1,10 @@
 using Brask.Client;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Gameplay.Combat;
-using Brask.Pellam;
-using Brask.Pellam.Services;
-using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Tests.Boot;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Road;
