@@ -30,14 +30,14 @@ public sealed class CastleScreenTests : HubTest
         Tap(Defenders()[0].GetInChildren<UICharacterCardView>()!.GetInChildren<ButtonBaseController>()!);
         UntilFront<SingleCharacterSelectionController>();
         Tap("_UnequipButton");
-        Until(() => Shows("go to bed now"));
+        Until(() => Shows("Off duty: "));
         Assert.DoesNotContain(YardHero, Saved.MercenaryIds.Keys);
         Assert.Null(Find<CharacterModelWidget>()!.CharacterModel);
 
         UntilFront<CastleOverviewDefenseRoomWindowController>();
         Tap(Defenders()[0].GetInChildren<ButtonBaseController>()!);
         string chosen = ChooseHero(hero => hero.ID != first).ID;
-        Until(() => Shows("On guard now"));
+        Until(() => Shows("Ready: "));
         Assert.Equal(chosen, Saved.MercenaryIds[YardHero]);
 
         UntilFront<CastleOverviewDefenseRoomWindowController>();

@@ -54,7 +54,7 @@ public sealed class TalentScreenTests : HubTest
 
         var edits = Get<ICastleEditManager>();
         Assert.Equal(("def_stone_guard", "def_stone_guard", false), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
-        Assert.False(Shows("On guard now"));
+        Assert.False(Shows("Ready: "));
     }
 
     [Fact]

@@ -41,8 +41,10 @@ public sealed class CombatSettingsController : WindowController
     public void UpdateAutoModeButtons()
     {
         int current = (int)battle.AutoControl;
+        bool locked = battle.IsReplay || !battle.ShouldSaveControlType;
         foreach (var (index, button) in AutoButtonList.Index())
-            button.SetState(!battle.ShouldSaveControlType ? ButtonState.DISABLED : index == current ? ButtonState.SELECTED : ButtonState.ACTIVE);
+            button.SetState(locked ? ButtonState.DISABLED : index == current ? ButtonState.SELECTED : ButtonState.ACTIVE);
+        AutoModeDescription.Object.Active = !battle.IsReplay;
         if (battle.AutoControl != AutoControlStates.NONE)
             AutoModeDescription.TextKey = modeDescriptions[current];
     }

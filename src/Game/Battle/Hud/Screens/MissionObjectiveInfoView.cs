@@ -49,6 +49,13 @@ public sealed class MissionObjectiveInfoView : Component
         Show(currentText, isCurrentComplete);
     }
 
+    /// <summary>The boss bar may take the line's place while its text fades in; the text is whole when it comes back.</summary>
+    protected override void OnDisable()
+    {
+        if (_AnimationState.Live()?.State(CLIP_OBJECTIVE_NEW) is { } fadeIn)
+            _AnimationState!.Pose(CLIP_OBJECTIVE_NEW, fadeIn.Clip.Length);
+    }
+
     private void Show(string text, bool isComplete)
     {
         (currentText, isCurrentComplete) = (text, isComplete);

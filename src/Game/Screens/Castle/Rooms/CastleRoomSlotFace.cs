@@ -27,7 +27,7 @@ public sealed class CastleRoomSlotFace : UIComponentBase
         Button.Interactable = isInteractible;
         Content.Active = state == SlotState.Equipped;
         Ground.Active = !Content.Active;
-        EmptyGroup.Active = state == SlotState.Empty;
+        EmptyGroup.Active = state == SlotState.Empty && isInteractible;
         UnknownGroup.Active = state == SlotState.Hidden;
         LockedGroup.Active = state is SlotState.Locked or SlotState.Buy;
         LockedIcon.Sprite = UIPrefabsManager.LoadSprite(state == SlotState.Buy ? UNLOCKED_ICON : LOCKED_ICON);

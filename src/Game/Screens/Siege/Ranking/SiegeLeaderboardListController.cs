@@ -17,7 +17,7 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
         Previous = 1,
     }
 
-    private const string format = Const.INLINE_ICON_TROPHY + "{0}";
+    private const string format = Const.INLINE_ICON_TROPHY + "{0:N0}";
 
     [Stored] private ScrollView ScrollView = null!;
     [Stored] private SceneObject EmptyObject = null!;
