@@ -27,8 +27,8 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
     /// <param name="reloadMap">The castle is another one: its map is built anew, and the path is empty.</param>
     public void RefreshView(bool reloadMap)
     {
-        // The end of a season takes the siege away under the open window.
-        if (Sieges.Siege is not { OpponentInfo: { } opponent } siege)
+        // The player can leave during a search, and the end of a season takes the siege away under the open window.
+        if (Destroyed || Sieges.Siege is not { OpponentInfo: { } opponent } siege)
             return;
         ShowUserLoadoutGroup(false);
         _CharacterPartyView.Live()?.Init(new UICharacterPartyView.Config { mercenaries = GetParty() });
