@@ -110,6 +110,19 @@ public sealed class MercenaryManagerTests : OnlineTest
     }
 
     [Fact]
+    public void An_upgrade_keeps_a_lock_that_was_not_saved_yet()
+    {
+        Arrange(player => player.Grant([new("item_scroll_rare", 1), new("sc", 1000)]));
+        (Runa.Locked, Runa.HasChanged) = (true, true);
+
+        Call<UserMercenary>(done => Heroes.EnchantWeapon(Runa.ID, "item_scroll_rare", done));
+
+        Assert.True(Runa.Locked);
+        SignIn();
+        Assert.True(Runa.Locked);
+    }
+
+    [Fact]
     public void Heroes_are_sold_and_slots_are_bought()
     {
         Arrange(player =>

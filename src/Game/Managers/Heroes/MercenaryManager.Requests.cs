@@ -46,7 +46,7 @@ public sealed partial class MercenaryManager
             return;
         }
 
-        SaveLocks(consumeIds);
+        SaveUnsent([targetId, .. consumeIds]);
         ClientUtils.RunAsync(() => request(consumeIds), (error, reply) =>
         {
             if (reply == null)
@@ -69,7 +69,7 @@ public sealed partial class MercenaryManager
             return;
         }
 
-        SaveLocks(ids);
+        SaveUnsent(ids);
         ClientUtils.RunAsync(() => request(ids), (error, _) =>
         {
             if (error == null)
@@ -78,8 +78,11 @@ public sealed partial class MercenaryManager
         });
     }
 
-    /// <summary>The server would refuse to take a hero whose lock has only been opened here.</summary>
-    private void SaveLocks(List<string> heroIds) => heroIds.ForEach(id => CheckUpdateMercenary(roster.Find(id)));
+    /// <summary>
+    /// The server would refuse to take a hero whose lock has only been opened here, and its answer would undo a lock or a
+    /// choice of skill that it doesn't know.
+    /// </summary>
+    private void SaveUnsent(List<string> heroIds) => heroIds.ForEach(id => CheckUpdateMercenary(roster.Find(id)));
 
     private void SaveChanges(UserMercenary? hero, Func<UserMercenary, Task<UserMercenary?>> request, Action<ResponseError?>? callback)
     {
