@@ -25,6 +25,7 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
     [Stored] private Label DescriptionText = null!;
     [Stored] private CharacterInfoWidgetList CharacterInfoWidgetList = null!;
     [Stored] private UIItemRewardListView RewardListView = null!;
+    [Stored] private SceneObject? _RewardsHeading = null;
     [Stored] private TimerWidgetController TimerWidget = null!;
     [Stored] private SceneObject? ForfeitButtonController = null;
     [Stored] private SceneObject CompletedState = null!;
@@ -54,5 +55,6 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
             ? []
             : [.. levelData.GetStarReward(0) ?? [], .. levelData.RewardItems, .. levelData.FirstTimeRewardItems];
         RewardListView.Init(rewards);
+        _RewardsHeading.SafeSetActive(rewards.Count > 0);
     }
 }
