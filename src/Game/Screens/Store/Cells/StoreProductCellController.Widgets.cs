@@ -70,9 +70,11 @@ public partial class StoreProductCellController
         if (product.ShowExpireTimeTag && _TimerTagContainer != null)
             Borrow<StoreTimerTagController>(StoreHelper.GetTimerTagPathForPosition(_TimerTagPosition), _TimerTagContainer)?.Init(product);
 
+        // A product's own picture shows what its icons would show.
+        var iconPlace = _BackgroundContainer != null && product.BackgroundIconConfig != null ? null : _IconContainer;
         var layout = StoreHelper.GetIconLayoutPath(product) is { } path && _LayoutContainer != null
-            ? Borrow<StoreIconLayout>(path, _LayoutContainer) ?? _IconContainer
-            : _IconContainer;
+            ? Borrow<StoreIconLayout>(path, _LayoutContainer) ?? iconPlace
+            : iconPlace;
         PlaceIcons(layout, product.Icons);
         if (product.BackgroundIconConfig is { } background)
             PlaceIcons(_BackgroundContainer, [background]);
