@@ -57,11 +57,17 @@ public sealed partial class GameSession
         return Hear(line => line.StartsWith("answer "), "an answer")["answer ".Length..];
     }
 
+    // Two equal answers may come from both sides of a bounce.
     private Point? FindAtRest(string name)
     {
         string place = Ask("where " + name);
-        Thread.Sleep(100);
-        return place.Split(' ') is [var x, var y] && Ask("where " + name) == place
+        for (int i = 0; i < 3; i++)
+        {
+            Thread.Sleep(50);
+            if (Ask("where " + name) != place)
+                return null;
+        }
+        return place.Split(' ') is [var x, var y]
             ? new(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture))
             : null;
     }
