@@ -88,7 +88,9 @@ public sealed class WindowProbe : Component
         var center = FindCenter(control.Object);
         List<Graphic> hits = [];
         Pointer.HitsAt(new(center.X, center.Y), hits);
-        bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control;
+        bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control
+            // It stands elsewhere while its pictures load.
+            && control.GetInParents<WindowController>() is not { IsIntroComplete: false };
         return isReachable ? Format(center) : null;
     }
 
