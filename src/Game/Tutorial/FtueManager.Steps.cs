@@ -121,8 +121,9 @@ public sealed partial class FtueManager
         {
             if (step.Data.StepDelay > 0)
                 yield return Wait.Seconds(step.Data.StepDelay / 1000);
-            while (IsMovingIn(step.Data))
-                yield return Wait.Frame;
+            // Until its pictures are ready, a window waits off screen, and the speech would point there.
+            foreach (var window in FindWindows(step.Data))
+                yield return Wait.Until(() => window.Live() is null or { IsIntroComplete: true } or { IsClosing: true });
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;
@@ -144,9 +145,8 @@ public sealed partial class FtueManager
         WaitForEventOrExecute(step);
     }
 
-    /// <summary>Until its pictures are ready, a window waits off screen, and the speech would point there.</summary>
-    private static bool IsMovingIn(FTEData step) => step.ComponentPaths.Exists(
-        static path => FindComponentTransform(path)?.GetInParents<WindowController>() is { IsIntroComplete: false, IsClosing: false });
+    private static List<WindowController> FindWindows(FTEData step) =>
+        [.. step.ComponentPaths.Select(static path => FindComponentTransform(path)?.GetInParents<WindowController>()).OfType<WindowController>()];
 
     // Index paths log what they lack themselves.
     private static void LogMissing(List<FteComponentPath> targets)
