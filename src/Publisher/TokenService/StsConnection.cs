@@ -21,6 +21,9 @@ internal sealed class StsConnection(IPAddress address, int port, StsLogin login)
     private RC4? sendRc4;
     private RC4? recvRc4;
 
+    /// <summary>Not null from the token until the keys are in use: the service may already be decrypting.</summary>
+    private List<StsMessage>? heldBack;
+
     public StsLogin Login => login;
 
     public bool IsConnected => clientSocket.Connected;
@@ -39,9 +42,27 @@ internal sealed class StsConnection(IPAddress address, int port, StsLogin login)
         {
             if (newKeys is { } keys)
                 (sendRc4, recvRc4) = (new RC4(keys.Client), new RC4(keys.Server));
+            else if (heldBack != null)
+            {
+                heldBack.Add(message);
+                return;
+            }
             if (message.TransactionId is { } id)
                 requestedQueue[id] = message.MessageType;
             lastSend = SendAfter(lastSend, sendRc4?.Encrypt(bytes) ?? bytes);
+            if (message.MessageType == StsMessageType.RequestAuthTokenKeyData)
+                heldBack = [];
+        }
+    }
+
+    /// <summary>Sends what was held back while the keys were being agreed on. The login has them now, or has failed.</summary>
+    public void SendHeldBack()
+    {
+        lock (sendLock)
+        {
+            var waiting = heldBack ?? [];
+            heldBack = null;
+            waiting.ForEach(message => Send(message));
         }
     }
 

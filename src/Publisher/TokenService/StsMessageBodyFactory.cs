@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security;
 using System.Text;
+using System.Xml;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.Sts;
@@ -34,7 +35,11 @@ public static class StsMessageBodyFactory
     public static string ForAuthLoginFinish() => EmptyRequest;
 
     public static string ForError(int code, string message) =>
-        $"<Error code=\"{Number(code)}\" text=\"{SecurityElement.Escape(message)}\" />";
+        $"<Error code=\"{Number(code)}\" text=\"{SecurityElement.Escape(Readable(message))}\" />";
+
+    // A failure may quote characters that XML can't hold.
+    private static string Readable(string text) => string.Concat(
+        text.EnumerateRunes().Select(rune => rune.IsBmp && !XmlConvert.IsXmlChar((char)rune.Value) ? Rune.ReplacementChar : rune));
 
     private static string Element(string name, params ReadOnlySpan<(string Name, string Text)> children)
     {

@@ -66,13 +66,7 @@ public sealed partial class StsMessageDispatcher
         {
             string headers = Encoding.UTF8.GetString(Saved[..headersLength]);
             int bodyStart = headersLength + BlankLineLength;
-            if (messageHeaderPattern.Match(headers) is not { Success: true } startLine)
-            {
-                // No message begins here.
-                startIndex += bodyStart;
-                continue;
-            }
-
+            var startLine = messageHeaderPattern.Match(headers);
             headers = headers[startLine.Index..];
             int bodyLength = StsMessage.FindBodyLength(headers);
             if (bodyLength > MaxBodyBytes)
@@ -82,7 +76,9 @@ public sealed partial class StsMessageDispatcher
 
             string body = Encoding.UTF8.GetString(Saved.Slice(bodyStart, bodyLength));
             startIndex += bodyStart + bodyLength;
-            return (headers, body);
+            // Without a start line it is no message, but its body is still a body.
+            if (startLine.Success)
+                return (headers, body);
         }
         return Saved.Length <= MaxHeaderBytes ? null : throw new InvalidDataException("The headers of the token service don't end");
     }

@@ -67,9 +67,12 @@ public sealed partial class ZorvStsSocket
                 current.Send(
                     Request("Auth", "LoginFinish", StsMessageBodyFactory.ForAuthLoginFinish(), StsMessageType.RequestAuthLoginFinish),
                     current.Login.Finish());
+                current.SendHeldBack();
                 break;
 
             default:
+                if (message.MessageType == StsMessageType.RequestAuthTokenKeyData)
+                    current.SendHeldBack();
                 if (message is { MessageType: StsMessageType.RequestAuthLoginFinish, statusCode: StsStatusCode.OK })
                     current.IsAuthenticated = true;
                 Deliver(message);

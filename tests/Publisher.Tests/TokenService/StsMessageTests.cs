@@ -39,6 +39,7 @@ public sealed class StsMessageTests : SdkTest
             "unknown STS/1.0 200 OK\r\ns:3r2\r\nl:0\r\n\r\n"
             + Notification("Channel/Talk", forged)
             + Notification("Channel/Dance", "Nobody knows this one.")
+            + Notification("Channel/Talk2", forged)
             + "STS/1.0 200 OK\r\ns:3r\r\nl:0\r\n\r\n"
             + "STS/1.0 200 OK\r\ns:99R\r\nl:0\r\n\r\n"
             + "STS/1.0 403 Forbidden\r\ns:3R\r\nl:2\r\n\r\nno"
@@ -75,11 +76,11 @@ public sealed class StsMessageTests : SdkTest
     public void An_error_keeps_the_headers_of_its_request()
     {
         var ping = StsMessage.Build("Sts", "Ping", 7, "", StsMessageType.Ping);
-        var failed = StsMessage.BuildForError(ping, 102001, "\"<no>\"");
+        var failed = StsMessage.BuildForError(ping, 102001, "\"<no\u0001>\"");
         Assert.Equal((ping.headers, StsMessageType.Ping), (failed.headers, failed.MessageType));
 
         var error = Error.FromMessage(ErrorDomain.CH_TALK, failed);
-        Assert.Equal((2004, 102001, "\"<no>\""), (error.Domain, error.Code, error.Message));
+        Assert.Equal((2004, 102001, "\"<no\uFFFD>\""), (error.Domain, error.Code, error.Message));
     }
 
     [Fact]

@@ -31,6 +31,9 @@ internal sealed class TestTokenService : IDisposable
     /// <summary>The exponent that the service offers.</summary>
     public byte[] Exponent { get; set; } = [1, 0, 1];
 
+    /// <summary>Runs while the login waits for the answer to its token.</summary>
+    public Action? WithKeys { get; set; }
+
     /// <summary>A request that is answered with the status "403 Forbidden".</summary>
     public string? Refused { get; set; }
 
@@ -91,6 +94,7 @@ internal sealed class TestTokenService : IDisposable
                     byte[] premasterSecret = Decrypt("PremasterSecret");
                     Array.Resize(ref premasterSecret, 48);
                     var keys = Utils.CreateRC4EncryptKey(serverRandom, clientRandom, premasterSecret);
+                    WithKeys?.Invoke();
                     await Reply("");
                     (incoming, outgoing) = (new RC4(keys.Client), new RC4(keys.Server));
                     break;

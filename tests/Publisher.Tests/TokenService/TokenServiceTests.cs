@@ -47,6 +47,14 @@ public sealed class TokenServiceTests : SdkTest
         NextMessage(StsMessageType.Ping);
     }
 
+    [Fact]
+    public void A_request_during_the_login_waits_for_the_keys()
+    {
+        service.WithKeys = client.SendPing;
+        Connect(client);
+        NextMessage(StsMessageType.Ping);
+    }
+
     [Theory]
     [InlineData("refuses the login", "Auth/LoginTokenStart", 403, "Error AuthLoginTokenStart: Forbidden")]
     [InlineData("refuses the token", "Auth/TokenKeyData", 403, "Error AuthTokenKeyData: Forbidden")]
