@@ -22,6 +22,13 @@ public sealed class TalentScreenTests : HubTest
         int coins = Stat.SoftCurrency;
         var overview = OpenOverview(new() { SlotData = Tables.CastleTalentSlots.FindByPK(Courtyard), Equip = true });
 
+        // Its picture tells about it, but doesn't offer more than the player has.
+        Tap(InCell("def_thick_walls", "Picture"));
+        var information = UntilFront<TalentInformationWindowController>();
+        Assert.Equal((false, false), (FindButton(information, "_EquipButton").CanInteract, FindButton(information, "_UpgradeButton").Object.Active));
+        PressKey(Key.Escape);
+        UntilFront<TalentOverviewWindowController>();
+
         Tap(InCell("def_thick_walls", "_UnlockButtion"));
         Tap("_UnlockButton");
         Until(() => Find<TalentUnlockWindowController>() == null);
@@ -55,6 +62,17 @@ public sealed class TalentScreenTests : HubTest
         var edits = Get<ICastleEditManager>();
         Assert.Equal(("def_stone_guard", "def_stone_guard", false), (Castle.Talents.Equipped[Courtyard], edits.LocalCastle.Talents.Equipped[Courtyard], edits.HasChanges()));
         Assert.False(Shows("Ready: "));
+    }
+
+    [Fact]
+    public void A_siege_skill_that_went_into_its_slot_is_no_longer_offered_for_it()
+    {
+        OpenOverview(new() { OpeningTab = TalentOverviewTabController.TabName.Attack, SlotData = new() { ID = 0 }, Equip = true });
+        Tap(InCell("attack_soup", "Picture"));
+        var information = UntilFront<TalentInformationWindowController>();
+        Tap(FindButton(information, "_EquipButton"));
+        UntilFront<TalentOverviewWindowController>();
+        Until(() => !InCell("attack_soup", "_EquipButtion").Object.Active);
     }
 
     [Fact]
@@ -93,6 +111,8 @@ public sealed class TalentScreenTests : HubTest
     private static Button InCell(string talentId, string button) => Scenes.All<TalentOverviewCellController>()
         .Find(cell => cell.Object.FindDescendant("_NameText")!.Get<Label>()!.Text == Get<ILocalizationProvider>().Localize(Tables.CastleTalents.FindByPK(talentId)!.LocName))!
         .Object.FindDescendant(button, inactive: true)!.Get<Button>()!;
+
+    private static Button FindButton(Component window, string name) => window.Object.FindDescendant(name, inactive: true)!.Get<Button>()!;
 
     private TalentOverviewWindowController OpenOverview(TalentOverviewWindowController.Config config)
     {

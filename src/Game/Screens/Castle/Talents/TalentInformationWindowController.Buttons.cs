@@ -66,6 +66,7 @@ public sealed partial class TalentInformationWindowController
     /// <summary>Looks disabled while the player can't pay, but still leads to the window that says so.</summary>
     private void SetUpgradeButtonState()
     {
+        _UpgradeButton.Object.Active = State.AvailableState == TalentConfig.State.Available;
         if (Talent.IsMaxLevel(State.Level))
             ShowUpgrade(LocalizeText("ID_GLOBAL_MAXLEVELREACHED"), isActive: false);
         else if (!TalentUpgrades.CanUpgrade(State))

@@ -75,6 +75,7 @@ public sealed class TalentOverviewCellController : ScrollViewCell
         base.OnStart();
         Listen(GameEventsConstants.ON_CASTLE_UPDATED, RedrawAfterUpdate);
         Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, RedrawAfterUpdate);
+        Listen(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED, RedrawAfterUpdate);
     }
 
     private void SetControls(TalentConfig talent)

@@ -23,7 +23,7 @@ public static class TalentPlaces
 
     public static bool CanEquip(CastleTalentData talent, CastleTalentSlotsData slot)
     {
-        if (IsInSlot(talent, slot))
+        if (!Castle.LocalCastle.Talents.Unlocked.ContainsKey(talent.ID) || IsInSlot(talent, slot))
             return false;
         if (talent.IsAttackTalent)
             return Sieges.CanEquipAttackTalent(talent.ID);
