@@ -101,6 +101,12 @@ internal sealed class HubLoginFlow
     private IEnumerator<Wait> WaitUntilClosed(WindowController? window)
     {
         yield return Wait.Until(() => !isWaiting || window.Live() == null);
+        // The player has left for a feature, which the other popups must not cover.
+        if (isWaiting && IsInFeature)
+        {
+            windows.Clear();
+            continueShowingPopups = false;
+        }
     }
 
     private void OnClosed(WindowController? window) => isWaiting = false;

@@ -34,6 +34,17 @@ public sealed class LoginRewardTests : HubTest
         Until(() => User.MonthlyLogins == 5);
     }
 
+    [Fact]
+    public void Midnight_under_the_open_window_also_counts_for_the_bonus()
+    {
+        Arrange(player => player.User.TotalLogins = 13);
+        EnterHub();
+        OpenRewards();
+        Until(() => Shows("13/14"));
+        Pass(TimeSpan.FromHours(12));
+        Until(() => Shows("14/14"));
+    }
+
     [Theory]
     [InlineData(2, "default_calendar", 2)]
     [InlineData(20, "feast_calendar", 3)]

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Tests.Hub;
@@ -39,10 +40,32 @@ public sealed class LoginStreakTests : HubTest
         Until(() => Info.Days["5"] == DailyChallengeDayState.Claimed);
         Assert.True(Shows("Next day in"));
 
-        Pass(TimeSpan.FromDays(10));
+        Pass(TimeSpan.FromDays(9));
+        Until(() => Info.Days["14"] == DailyChallengeDayState.Claimed);
+        UntilIdle();
+        Assert.False(Shows("That was the last day."));
+
+        Pass(TimeSpan.FromDays(1));
         Until(() => Shows("That was the last day."));
         Assert.Equal("seven_soups", Info.GId);
         Assert.True(Shows("Fourteen Evenings"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_login_popup_for_the_store_is_not_followed_by_the_next_one()
+    {
+        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+        UntilFront<DailyChallengeEventWindowController>();
+        UntilIdle();
+        Get<OverlayController>().GetWidgetInstance<TopBarTooltipConfig>(OverlayWidgetConfig.WidgetType.SoftCurrency)!.OnClickTopBar();
+        Until(() => Find<TopBarTooltipWidget>() != null);
+        Find<TopBarTooltipWidget>()!.GetInChildren<GoToFeatureComponent>()!.GoToFeature();
+        UntilFront<StoreWindowController>();
+
+        UntilIdle();
+        Frame(60);
+        UntilFront<StoreWindowController>();
+        Assert.Null(Find<DailyLoginWindowController>());
     }
 
     [Theory]

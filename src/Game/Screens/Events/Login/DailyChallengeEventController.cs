@@ -76,11 +76,14 @@ public sealed class DailyChallengeEventController : UIComponentBase
     private void ShowNextDay(UserDailyChallengeEventInfo info)
     {
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-        bool hasNext = info.GetState(info.GetDay(now) + 1) != null;
-        _NoNextRewardState.SafeSetActive(!hasNext);
-        _TimerWidget.SafeSetActive(hasNext);
-        if (hasNext)
-            _TimerWidget?.Init(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)), format: LocalizeText("ID_DAILY_CHALLENGE_NEXT"));
+        int today = info.GetDay(now);
+        bool isRunning = info.GetState(today) != null;
+        _NoNextRewardState.SafeSetActive(!isRunning);
+        _TimerWidget.SafeSetActive(isRunning);
+        // On the last day only the time is left in which missed days can be bought back.
+        string format = info.GetState(today + 1) != null ? LocalizeText("ID_DAILY_CHALLENGE_NEXT") : "";
+        if (isRunning)
+            _TimerWidget?.Init(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)), format: format);
     }
 
     private void OnDayRestored(int day)

@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
@@ -43,6 +44,9 @@ public sealed class LoginBonusWidgetController : UIComponentBase
             },
             error => LogManager.LogError("Error claiming bonus daily login: " + error.message, LogChannel.GENERAL));
     }
+
+    // A new day under the open window may make the bonus due.
+    protected override void OnCreate() => Listen(GameEventsConstants.USER_STATS_UPDATED, RefreshView);
 
     protected override void OnStart() => RefreshView();
 }
