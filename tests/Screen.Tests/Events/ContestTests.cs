@@ -1,4 +1,6 @@
 using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -29,6 +31,34 @@ public sealed class ContestTests : HubTest
         PressKey(Key.Escape);
         UntilFront<QuestListWindowController>();
         Assert.DoesNotContain(Scenes.All<Label>(), label => label.TextKey == "ID_QUEST_TAKE_REWARD");
+    }
+
+    [Fact]
+    public void A_reward_that_is_gone_is_not_said_to_be_claimed()
+    {
+        OpenContests();
+        Tap("ID_QUEST_TAKE_REWARD");
+        UntilFront<QuestRewardListController>();
+        UntilIdle();
+        int before = CountReached();
+        Get<GiftsNewsManager>().QuestGifts.Clear();
+        Tap("ID_QUEST_TAKE");
+        Until(() => !Scenes.All<Label>().Exists(label => label.TextKey == "ID_QUEST_TAKE"));
+        Assert.Equal(before, CountReached());
+
+        static int CountReached() => Scenes.All<Label>().Count(label => label.Text == "Reached");
+    }
+
+    [Fact]
+    public void A_clans_contest_that_ended_unseen_gives_way_to_the_next()
+    {
+        var contests = Call<GetContestEventResponse>(Get<QuestEventsManager>().GetAllQuestEventsWithoutCache).QuestEvents;
+        var running = contests.Find(contest => contest.GamedataID == "clan_kettle")!;
+        OpenContests();
+        Pass(TimeSpan.FromSeconds(running.End - Get<ITimeProvider>().GetUTCTime() + 60));
+        UntilIdle();
+        Tap("ID_QUEST_TAB_CLAN");
+        Until(() => Scenes.All<QuestListCell>() is [{ Contest: { } next }] && next.Quest.ID != running.ID);
     }
 
     [Fact]

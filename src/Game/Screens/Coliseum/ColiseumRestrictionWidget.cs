@@ -90,7 +90,7 @@ public sealed class ColiseumRestrictionWidget : UIComponentBase, IScrollViewDele
     }
 
     private string JoinWithIcons(List<string> values, Func<string, string> getIcon) =>
-        string.Join(", ", values.Select(value => $"{getIcon(value)} {LocalizeText("ID_" + value.ToUpperInvariant())}"));
+        string.Join(", ", values.Where(value => getIcon(value) != "").Select(value => $"{getIcon(value)} {LocalizeText("ID_" + value.ToUpperInvariant())}"));
 
     private void AddCells(IEnumerable<string> groups, string format, float bonusPercent = 0) =>
         cellConfigs.AddRange(groups.Select(group => new ColiseumRestrictionCell.Config { ButtonText = LocalizeText(format, group, bonusPercent) }));

@@ -22,10 +22,11 @@ public sealed class QuestInfoController : SarvikWindowController, IWindowConfigu
         var contest = config.Contest;
         contest.UpdateTime();
         ShowNotification();
+        Page.Init(this, config);
         config.LoadLeaderboards(isLoaded =>
         {
             if (isLoaded && !Destroyed && !IsClosing)
-                Page.Init(this, config);
+                Page.SetLeaderboards();
         });
         MilestoneButton.Active = contest.Milestones.Count > 0;
         RankedButton.Active = contest.RankedRewards.Count > 0;

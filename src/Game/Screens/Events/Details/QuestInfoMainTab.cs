@@ -25,8 +25,9 @@ public sealed class QuestInfoMainTab : QuestInfoTab
         SetObjectiveList();
     }
 
-    private void SetLeaderboards()
+    public void SetLeaderboards()
     {
+        LeaderboardsWidget.SafeSetActive(config.HasRankings);
         var (contest, type) = (config.Contest, config.Contest.Row.EventType);
         bool isGlobal = contest.Quest.EventType == QuestEvent.Type.Global, isClan = type == QuestEventInfoData.GUILD;
         bool hasGlobalRank = isGlobal && !(FinalRankOnly && contest.QuestTime != QuestEvent.QuestTime.Previous);
@@ -52,7 +53,11 @@ public sealed class QuestInfoMainTab : QuestInfoTab
     {
         var shown = config.Contest.QuestTime;
         config.Contest.UpdateTime();
-        if (config.Contest.QuestTime != shown)
+        if (config.Contest.QuestTime == shown)
+            return;
+        if (_parent is QuestInfoController page)
+            page.Init(config);
+        else
             SetQuestCell();
     }
 

@@ -20,6 +20,7 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
         // Fetched when the window opens.
         public UserContestEventLeaderboard? UserLeaderboard;
         public GuildContestEventLeaderboard? GuildLeaderboard;
+        public bool HasRankings;
 
         public override void ClearCallback() => Contest.TimerCallback = null;
 
@@ -29,6 +30,7 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
             {
                 if (error == null)
                 {
+                    HasRankings = true;
                     UserLeaderboard = answer?.UserContestEventLeaderboards.FirstOrDefault();
                     GuildLeaderboard = answer?.GuildContestEventLeaderboards.FirstOrDefault();
                 }

@@ -93,7 +93,8 @@ public sealed class QuestLeaderboardListWidget : UIComponentBase, IScrollViewDel
         {
             if (Destroyed)
                 return;
-            var rows = members.ConvertAll(member => ToRow(member, profiles?.Find(profile => profile.Id == member.ID)));
+            var cache = ServiceLocator.Require<UserInfoCacheManager>();
+            var rows = members.ConvertAll(member => ToRow(member, profiles?.Find(profile => profile.Id == member.ID) ?? cache.GetFromCache(member.ID)));
             Show(rows, rows.Find(row => row.IsUser));
         });
 

@@ -89,6 +89,13 @@ public abstract class QuestEventsWindowController : SarvikWindowController
     protected static void ReportTab(string tab, string objectId) =>
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ButtonPressed_AnalyticEvent(tab + "_EVENT_TAB", objectId));
 
+    /// <summary>A contest has begun or ended in a tab whose countdowns weren't running.</summary>
+    protected bool IsOutdated()
+    {
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        return lists.Any(list => list.Value.Exists(quest => quest.GetQuestTime(now) != list.Key.Time));
+    }
+
     private void FilterQuests()
     {
         lists.Clear();

@@ -73,8 +73,12 @@ public sealed class QuestListCell : ScrollViewCell
         SetClaimState();
     }
 
-    public void SetImageLocal(string iconPath) =>
+    public void SetImageLocal(string iconPath)
+    {
+        Picture?.asyncController.Reset();
+        Spinner.SafeSetActive(false);
         Picture?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.QUESTS_ICONS_DIR + iconPath, DEFAULT_ICON);
+    }
 
     public void SetImageFromUrl(string imgPath) => NewsHelper.LoadImage(Picture, imgPath, Spinner, DEFAULT_ICON);
 

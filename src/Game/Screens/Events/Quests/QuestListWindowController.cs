@@ -28,6 +28,8 @@ public sealed class QuestListWindowController : QuestEventsWindowController
             TabName.Clan => GetCurrent(QuestEventInfoData.GUILD),
             _ => [.. GetQuests(QuestEvent.QuestTime.Previous, QuestEventInfoData.USER), .. GetQuests(QuestEvent.QuestTime.Previous, QuestEventInfoData.GUILD)],
         });
+        if (IsOutdated())
+            Reload();
     }
 
     protected override void OnStart()

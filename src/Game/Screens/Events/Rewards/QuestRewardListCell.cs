@@ -98,9 +98,10 @@ public sealed partial class QuestRewardListCell : UIComponentBase
     /// <param name="claimed">Null if the gift was gone, so that nothing was claimed.</param>
     private void ShowClaimed(ClaimGiftResponse? claimed)
     {
-        if (claimed == null)
-            Init(config);
-        else
-            SetMilestoneCell(config.Milestone!, config.MilestoneScore, config.Index);
+        SetMilestoneCell(config.Milestone!, config.MilestoneScore, config.Index);
+        if (claimed != null)
+            return;
+        InProgressText.Object.Active = false;
+        ShowState(isClaimed: false, isWaiting: false);
     }
 }
