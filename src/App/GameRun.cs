@@ -15,7 +15,7 @@ public static class GameRun
     {
         CompileInBackground(options.CacheFolder);
 
-        // Both go on while the window opens.
+        // Both run while the window opens.
         Task.Run(GameContent.AddClasses);
         var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
         try

@@ -20,7 +20,7 @@ public sealed record RunOptions(
     private string RootFolder =>
         DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName);
 
-    public static RunOptions Parse(IEnumerable<string> words) => words.Chunk(2).Aggregate(new RunOptions(), (options, pair) => pair switch
+    public static RunOptions Parse(IEnumerable<string> args) => args.Chunk(2).Aggregate(new RunOptions(), (options, pair) => pair switch
     {
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
         ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },

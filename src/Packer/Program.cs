@@ -4,7 +4,7 @@ using Brask.Sarvik.Packer;
 
 if (args is not [var content, var packed])
 {
-    Console.Error.WriteLine("Packs the game data for the client to download: Tools CONTENT-FOLDER PACKED-FOLDER");
+    Console.Error.WriteLine("Packs the game data for the client to download: Packer CONTENT-FOLDER PACKED-FOLDER");
     return 2;
 }
 

@@ -112,7 +112,7 @@ public sealed partial class ScenePoolManager : Component
 
     private void Release(IPoolObject poolObject)
     {
-        // It is about to go with the layer or scene that it was on.
+        // It was destroyed together with its parent or scene.
         if (poolObject.Live() == null)
             return;
         string templatePath = poolObject.TemplatePath;

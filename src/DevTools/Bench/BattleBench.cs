@@ -40,23 +40,23 @@ public sealed class BattleBench : Component
         boot.GetOrAdd<GameModeManager>();
     }
 
-    /// <param name="words">See <see cref="USAGE"/>.</param>
-    public static void Open(string[] words)
+    /// <param name="args">See <see cref="USAGE"/>.</param>
+    public static void Open(string[] args)
     {
-        var bench = Boot(words);
-        bench.Run(bench.Begin(words));
+        var bench = Boot(args);
+        bench.Run(bench.Begin(args));
     }
 
     /// <summary>Boots the bench in a running engine, without a battle.</summary>
-    public static BattleBench Boot(string[] words)
+    public static BattleBench Boot(string[] args)
     {
         var boot = ScreenBoot.CreateBootObject();
         ScreenBoot.AddOfflineServices(boot);
         ScreenBoot.AddSound(boot, "UI");
         AddBattleServices(boot);
-        OfflineRenderProfiles.Use(boot, words.SkipWhile(word => word != "--quality").ElementAtOrDefault(1));
+        OfflineRenderProfiles.Use(boot, args.SkipWhile(arg => arg != "--quality").ElementAtOrDefault(1));
         var bench = boot.Add<BattleBench>();
-        if (words.Contains("--manual"))
+        if (args.Contains("--manual"))
             bench.controlType = AutoControlStates.MANUAL;
         DeveloperPanel.Create();
         return bench;
@@ -99,12 +99,12 @@ public sealed class BattleBench : Component
     }
 
     /// <summary>With --online a server keeps the replays of all battles until the end of the run.</summary>
-    private IEnumerator<Wait> Begin(string[] words)
+    private IEnumerator<Wait> Begin(string[] args)
     {
-        if (words.Contains("--online"))
+        if (args.Contains("--online"))
             yield return Wait.For(PreparedSession.Create(Object, new() { NewPlayers = PlayerPreset.Veteran }).Connect());
-        if (words is [var name, ..] && !name.StartsWith("--"))
-            Start(CreateNamedBattle(name, CreateRoster(words)));
+        if (args is [var name, ..] && !name.StartsWith("--"))
+            Start(CreateNamedBattle(name, CreateRoster(args)));
         else
             ProtoMode.LoadDebugMenu();
     }
@@ -116,11 +116,11 @@ public sealed class BattleBench : Component
         VimoGameStartService.StartMainGameMode();
     }
 
-    private static TestRoster CreateRoster(string[] words)
+    private static TestRoster CreateRoster(string[] args)
     {
-        string? heroes = words.SkipWhile(word => word != "--heroes").ElementAtOrDefault(1);
+        string? heroes = args.SkipWhile(arg => arg != "--heroes").ElementAtOrDefault(1);
         var roster = heroes == null ? TestRoster.Load(Gamedata) : TestRoster.Create(Gamedata, heroes.Split(','));
-        if (words.Contains("--max"))
+        if (args.Contains("--max"))
             roster.Maximize();
         return roster;
     }

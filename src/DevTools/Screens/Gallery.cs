@@ -8,11 +8,11 @@ public static class Gallery
 {
     private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
-    /// <param name="words">The folder, maybe parts of the screens' names, then the <see cref="PreviewOptions"/>.</param>
-    public static void Run(string[] words)
+    /// <param name="args">The folder, maybe parts of the screens' names, then the <see cref="PreviewOptions"/>.</param>
+    public static void Run(string[] args)
     {
         var screens = PreviewScreen.All.Keys;
-        if (words is not [var folder, .. var switches] || folder.StartsWith("--", StringComparison.Ordinal))
+        if (args is not [var folder, .. var switches] || folder.StartsWith("--", StringComparison.Ordinal))
             throw new CommandException("--gallery needs the folder for its images");
         if (switches is [var names, .. var others] && !names.StartsWith("--", StringComparison.Ordinal))
         {

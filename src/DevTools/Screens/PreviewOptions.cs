@@ -9,7 +9,7 @@ public sealed record PreviewOptions(int Width = 1280, int Height = 720, string L
 {
     private const int MIN_WIDTH = 640, MIN_HEIGHT = 360, MAX_SIDE = 8192;
 
-    public static PreviewOptions Parse(IEnumerable<string> words) => words.Chunk(2).Aggregate(new PreviewOptions(), (options, pair) => pair switch
+    public static PreviewOptions Parse(IEnumerable<string> args) => args.Chunk(2).Aggregate(new PreviewOptions(), (options, pair) => pair switch
     {
         ["--size", var size] => options.WithSize(size),
         ["--language", var language] when SampleGamedata.HasTexts(language) => options with { Language = language },

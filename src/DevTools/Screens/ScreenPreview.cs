@@ -10,13 +10,13 @@ public static class ScreenPreview
     private const float SECONDS_TO_SETTLE = 1.5f;
     private const float MAX_SECONDS_TO_LOAD = 15;
 
-    /// <param name="words">The screen's name, then the <see cref="PreviewOptions"/>.</param>
-    public static void Run(string[] words)
+    /// <param name="args">The screen's name, then the <see cref="PreviewOptions"/>.</param>
+    public static void Run(string[] args)
     {
-        string name = words.FirstOrDefault("");
+        string name = args.FirstOrDefault("");
         if (!PreviewScreen.All.TryGetValue(name, out var screen))
             throw new CommandException($"There is no screen '{name}', but {string.Join(", ", PreviewScreen.All.Keys)}");
-        var options = PreviewOptions.Parse(words.Skip(1));
+        var options = PreviewOptions.Parse(args.Skip(1));
         bool failed = false;
         EngineHost.Run(new()
         {

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Accumulates the weighted rotations and offsets that clips apply to one joint in this frame.</summary>
-/// <param name="place">The rest position, relative to the parent.</param>
+/// <param name="restPosition">The rest position, relative to the parent.</param>
 /// <param name="scale">Scales offsets to the figure's size.</param>
-internal sealed class AnimatedJoint(Transform transform, Vector3 place, float scale)
+internal sealed class AnimatedJoint(Transform transform, Vector3 restPosition, float scale)
 {
     private Vector4 rotation;
     private Vector3 offset;
@@ -30,7 +30,7 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
             AddRotation(Vector4.UnitW, 1 - weight);
         transform.LocalRotation = Vector4.Normalize(rotation).AsQuaternion();
         if (hasOffset)
-            transform.LocalPosition = place + offset;
+            transform.LocalPosition = restPosition + offset;
         Clear();
     }
 
@@ -39,16 +39,16 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 place, float sc
     {
         if (weight > 0)
         {
-            var asked = Vector4.Normalize(rotation).AsQuaternion();
-            transform.LocalRotation = weight < 1 ? Quaternion.Lerp(transform.LocalRotation, asked, weight) : asked;
+            var target = Vector4.Normalize(rotation).AsQuaternion();
+            transform.LocalRotation = weight < 1 ? Quaternion.Lerp(transform.LocalRotation, target, weight) : target;
             if (hasOffset)
-                transform.LocalPosition = Vector3.Lerp(transform.LocalPosition, place + offset / weight, MathF.Min(weight, 1));
+                transform.LocalPosition = Vector3.Lerp(transform.LocalPosition, restPosition + offset / weight, MathF.Min(weight, 1));
         }
         Clear();
     }
 
     /// <summary>q and -q are the same rotation: uses the one in the same hemisphere as the sum so far.</summary>
-    private void AddRotation(Vector4 asked, float share) => rotation += asked * (Vector4.Dot(rotation, asked) < 0 ? -share : share);
+    private void AddRotation(Vector4 value, float share) => rotation += value * (Vector4.Dot(rotation, value) < 0 ? -share : share);
 
     private void Clear() => (rotation, offset, weight) = (default, default, 0);
 }

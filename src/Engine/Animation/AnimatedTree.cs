@@ -21,12 +21,12 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
     {
         if (share <= 0)
             return;
-        if (!targetsByClip.TryGetValue(clip, out var places))
-            targetsByClip[clip] = places = Find(clip);
-        for (int i = 0; i < places.Joints.Length; i++)
-            places.Joints[i]?.Add(clip.Joints[i], time, share);
-        for (int i = 0; i < places.Numbers.Length; i++)
-            places.Numbers[i]?.Add(clip.Tracks[i].Curve.At(time), share);
+        if (!targetsByClip.TryGetValue(clip, out var targets))
+            targetsByClip[clip] = targets = Find(clip);
+        for (int i = 0; i < targets.Joints.Length; i++)
+            targets.Joints[i]?.Add(clip.Joints[i], time, share);
+        for (int i = 0; i < targets.Numbers.Length; i++)
+            targets.Numbers[i]?.Add(clip.Tracks[i].Curve.At(time), share);
     }
 
     /// <summary>Applies the blend. Targets that no clip animates in this frame return to their original values.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Animator
     private float[] values = [];
     private bool[] fired = [];
 
-    public bool GetBool(int parameter) => Find(parameter) is >= 0 and int place && IsSet(place);
+    public bool GetBool(int parameter) => Find(parameter) is >= 0 and int index && IsSet(index);
 
     public bool GetBool(string parameter) => GetBool(Hash(parameter));
 
@@ -40,22 +40,22 @@ public sealed partial class Animator
     public void ResetTrigger(string parameter) => ResetTrigger(Hash(parameter));
 
     /// <summary>The value of the parameter at that index, or the fallback for index -1.</summary>
-    internal float ValueAt(int place, float otherwise) => place < 0 ? otherwise : values[place];
+    internal float ValueAt(int index, float fallback) => index < 0 ? fallback : values[index];
 
     private int Find(int parameter) => controller?.Graph.FindParameter(parameter) ?? -1;
 
-    private bool IsSet(int place) => fired[place] || values[place] != 0;
+    private bool IsSet(int index) => fired[index] || values[index] != 0;
 
     private void Set(int parameter, float value)
     {
-        if (Find(parameter) is >= 0 and int place)
-            values[place] = value;
+        if (Find(parameter) is >= 0 and int index)
+            values[index] = value;
     }
 
     private void Fire(int parameter, bool value)
     {
-        if (Find(parameter) is >= 0 and int place)
-            fired[place] = value;
+        if (Find(parameter) is >= 0 and int index)
+            fired[index] = value;
     }
 
     private bool IsMet(TransitionCondition condition) =>

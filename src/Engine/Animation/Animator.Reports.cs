@@ -23,17 +23,17 @@ public sealed partial class Animator
     private void Enqueue(StateChange change, StateRun run) => notifications.Add((new(this, change, run.Info), null));
 
     /// <summary>Calls the event's handler on the target. For figure clips, the controller maps event names to handlers.</summary>
-    internal static void Send(SceneObject target, Animator? animator, ClipEvent one)
+    internal static void Send(SceneObject target, Animator? animator, ClipEvent clipEvent)
     {
-        var call = animator?.controller?.Graph.Calls.GetValueOrDefault(one.Call) ?? one;
+        var call = animator?.controller?.Graph.Calls.GetValueOrDefault(clipEvent.Call) ?? clipEvent;
         target.Send(call.Call, call.Constant);
     }
 
     private void EnqueuePassedEvents()
     {
         if (!IsOverridden)
-            foreach (var one in passedEvents)
-                notifications.Add((default, one));
+            foreach (var clipEvent in passedEvents)
+                notifications.Add((default, clipEvent));
         passedEvents.Clear();
     }
 

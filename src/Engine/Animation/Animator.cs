@@ -38,7 +38,7 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
-    internal Clip ClipAt(int place) => controller!.ClipAt(place);
+    internal Clip ClipAt(int index) => controller!.ClipAt(index);
 
     /// <summary>Step 7: advances, applies the pose, then dispatches events and state changes.</summary>
     internal void Advance()

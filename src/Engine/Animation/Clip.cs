@@ -9,7 +9,7 @@ public sealed class Clip
         Length = length;
         Wrap = wrap;
         Tracks = [.. tracks];
-        Events = [.. events.OrderBy(one => one.At)];
+        Events = [.. events.OrderBy(clipEvent => clipEvent.At)];
     }
 
     public string Name { get; }

@@ -74,9 +74,9 @@ public sealed partial class ClipPlayer
             return;
         var passed = ListPool<ClipEvent>.Rent();
         bool ended = run.Advance(passed);
-        foreach (var one in passed)
+        foreach (var clipEvent in passed)
             if (run == current)
-                Object.Send(one.Call, one.Constant);
+                Object.Send(clipEvent.Call, clipEvent.Constant);
         ListPool<ClipEvent>.Return(passed);
         if (!ended || run != current)
             return;

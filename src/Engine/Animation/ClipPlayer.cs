@@ -24,7 +24,7 @@ public sealed partial class ClipPlayer : Component
         {
             if (name is not null && clip.Name != name)
                 continue;
-            var state = states.Find(one => one.Clip == clip);
+            var state = states.Find(candidate => candidate.Clip == clip);
             if (state is null)
                 states.Add(state = new ClipState(clip));
             return state;

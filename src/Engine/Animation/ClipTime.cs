@@ -21,11 +21,11 @@ internal static class ClipTime
             bool returns = IsReversed(clip.Wrap, run);
             for (int i = 0; i < clip.Events.Count; i++)
             {
-                var one = clip.Events[forward != returns ? i : clip.Events.Count - 1 - i];
-                double part = one.At / (double)clip.Length;
+                var clipEvent = clip.Events[forward != returns ? i : clip.Events.Count - 1 - i];
+                double part = clipEvent.At / (double)clip.Length;
                 double at = run + (returns ? 1 - part : part);
                 if ((forward ? at > from && at <= to : at < from && at >= to) || (isFirst && at == from))
-                    into.Add(one);
+                    into.Add(clipEvent);
             }
         }
     }

@@ -70,7 +70,7 @@ internal sealed class MoveReader
                 case "speed": speed = entry.Value.GetSingle(); break;
                 case "chain": moments["chain"] = entry.Value.GetSingle() / 100 * length; break;
                 case "wind": moments["wind"] = entry.Value.GetSingle() / 1000; break;
-                case "events": events.AddRange(entry.Value.EnumerateArray().Select(one => new ClipEvent(Seconds(one, "at"), one.GetProperty("do").GetString()!))); break;
+                case "events": events.AddRange(entry.Value.EnumerateArray().Select(item => new ClipEvent(Seconds(item, "at"), item.GetProperty("do").GetString()!))); break;
                 case "keys": keys.AddRange(entry.Value.EnumerateArray().Select(ReadKey)); break;
                 default: throw new FormatException($"The clip '{source}' has an unknown '{entry.Name}'");
             }

@@ -26,10 +26,10 @@ public static partial class Assets
     {
         if (!entry.InBackground || FindLoaded(entry.Key) is not null)
             return AssetLoad<T>.Ended((T?)Load(entry, typeof(T)));
-        if (!pendingLoads.TryGetValue(entry.Key, out var way))
-            pendingLoads[entry.Key] = way = new(entry);
+        if (!pendingLoads.TryGetValue(entry.Key, out var pending))
+            pendingLoads[entry.Key] = pending = new(entry);
         var load = new AssetLoad<T>();
-        way.Completed += asset => load.End(asset is null ? null : (T?)CheckType(asset, entry, typeof(T)));
+        pending.Completed += asset => load.End(asset is null ? null : (T?)CheckType(asset, entry, typeof(T)));
         return load;
     }
 

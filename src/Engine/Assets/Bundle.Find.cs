@@ -73,9 +73,9 @@ public sealed partial class Bundle
     /// <summary>Finds an image that is requested as a template.</summary>
     private AssetEntry? FindWrapped(string stem)
     {
-        if ((FindInSheet(stem, typeof(Sprite)) ?? FindFile(stem, null, typeof(Sprite))) is not { } picture)
+        if ((FindInSheet(stem, typeof(Sprite)) ?? FindFile(stem, null, typeof(Sprite))) is not { } image)
             return null;
-        return new(new(picture.Key.Id, typeof(SceneObject)), picture.Location, () => SpriteTemplate.Wrap(picture), InBackground: false);
+        return new(new(image.Key.Id, typeof(SceneObject)), image.Location, () => SpriteTemplate.Wrap(image), InBackground: false);
     }
 
     /// <summary>The sheet that names the sprites of a folder, if it has one.</summary>

@@ -50,20 +50,20 @@ internal static class Sounds
     public static bool MakeRoomFor(SoundSource newcomer)
     {
         int voices = 0;
-        SoundSource? min = null;
+        SoundSource? leastImportant = null;
         foreach (var source in playing)
         {
             if (!source.HasVoice)
                 continue;
             voices++;
-            if (min is null || source.Priority > min.Priority)
-                min = source;
+            if (leastImportant is null || source.Priority > leastImportant.Priority)
+                leastImportant = source;
         }
         if (voices < MAX_VOICES)
             return true;
-        if (min!.Priority < newcomer.Priority)
+        if (leastImportant!.Priority < newcomer.Priority)
             return false;
-        min.EndVoice();
+        leastImportant.EndVoice();
         return true;
     }
 

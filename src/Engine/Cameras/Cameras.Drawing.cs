@@ -50,10 +50,10 @@ internal static partial class Cameras
     }
 
     /// <summary>Sets the render target. Null means the viewport of the drawing camera, or else the window.</summary>
-    public static void BindTarget(RenderTexture? picture)
+    public static void BindTarget(RenderTexture? texture)
     {
-        if (picture is not null)
-            Painter.BeginView(picture, picture.FullArea, ClearFlags.None, default);
+        if (texture is not null)
+            Painter.BeginView(texture, texture.FullArea, ClearFlags.None, default);
         else if (current is { } camera)
             Painter.BeginView(camera.Target, camera.PixelArea, ClearFlags.None, default);
         else

@@ -9,7 +9,7 @@ internal sealed class DevButton : DevText
     {
         plate = MakePlate(Object);
         press = Object.Add<DevPress>();
-        Label = MakeLabel(new("Words", Object));
+        Label = new SceneObject("Text", Object).Add<Label>();
     }
 
     public bool IsHeld => press.IsHeld;

@@ -17,7 +17,7 @@ internal sealed class DevField : DevText
         // Clips text that is too long.
         view = new SceneObject("View", Object).Add<LayoutItem>();
         view.Object.Add<ClipRect>();
-        Label = MakeLabel(new("Words", view.Object));
+        Label = new SceneObject("Text", view.Object).Add<Label>();
         Label.Rect.StretchOverParent();
         Object.Active = false;
         input = Object.Add<TextInput>();

@@ -5,17 +5,17 @@ namespace Engine;
 // The widgets.
 public static partial class DevGui
 {
-    public static void Label(string text, Vector2 size = default) => Say(static parent => new DevLabel(parent), text, size);
+    public static void Label(string text, Vector2 size = default) => AddText(static parent => new DevLabel(parent), text, size);
 
     /// <returns>Whether it was clicked.</returns>
-    public static bool Button(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).TakeClick();
+    public static bool Button(string text, Vector2 size = default) => AddText(static parent => new DevButton(parent), text, size).TakeClick();
 
     /// <returns>True in every frame in which it is held down.</returns>
-    public static bool RepeatButton(string text, Vector2 size = default) => Say(static parent => new DevButton(parent), text, size).IsHeld;
+    public static bool RepeatButton(string text, Vector2 size = default) => AddText(static parent => new DevButton(parent), text, size).IsHeld;
 
     /// <summary>An editable text field.</summary>
     /// <returns>The current text.</returns>
-    public static string Field(string text, Vector2 size = default) => Say(static parent => new DevField(parent), text, size).Text;
+    public static string Field(string text, Vector2 size = default) => AddText(static parent => new DevField(parent), text, size).Text;
 
     /// <summary>A plain rectangle.</summary>
     public static void Box(Vector2 size)
@@ -25,10 +25,10 @@ public static partial class DevGui
     }
 
     /// <summary>Adds a fixed gap to the row or column.</summary>
-    public static void Space(float length) => Leave(length, 0);
+    public static void Space(float length) => AddSpace(length, 0);
 
     /// <summary>Adds a gap that takes the remaining space.</summary>
-    public static void FlexibleSpace() => Leave(0, 1);
+    public static void FlexibleSpace() => AddSpace(0, 1);
 
     /// <summary>Draws a world-space line for this frame, in all cameras. The colour defaults to the text colour.</summary>
     public static void Line(Vector3 from, Vector3 to, Color? color = null)
@@ -37,14 +37,14 @@ public static partial class DevGui
         root!.Lines.Add(from, to, color ?? Color);
     }
 
-    private static void Leave(float length, float share)
+    private static void AddSpace(float length, float share)
     {
         var group = Begin();
         var along = group is DevRow ? Vector2.UnitX : Vector2.UnitY;
-        group.Next(static parent => new DevSpace(parent)).Leave(along * length, along * share);
+        group.Next(static parent => new DevSpace(parent)).SetLength(along * length, along * share);
     }
 
-    private static T Say<T>(Func<SceneObject, T> make, string text, Vector2 size) where T : DevText
+    private static T AddText<T>(Func<SceneObject, T> make, string text, Vector2 size) where T : DevText
     {
         var part = Begin().Next(make);
         part.Size = size;

@@ -12,19 +12,13 @@ internal abstract class DevText : DevPart
 
     public virtual void Show(string text)
     {
-        var words = Label;
-        (words.Color, words.FontSize) = (DevGui.Color, DevGui.FontSize);
-        if (words.Align != Align)
-            words.Align = Align;
-        if (words.Markup != DevGui.Markup)
-            words.Markup = DevGui.Markup;
-        words.Text = text;
-    }
-
-    protected static Label MakeLabel(SceneObject owner)
-    {
-        var words = owner.Add<Label>();
-        return words;
+        var label = Label;
+        (label.Color, label.FontSize) = (DevGui.Color, DevGui.FontSize);
+        if (label.Align != Align)
+            label.Align = Align;
+        if (label.Markup != DevGui.Markup)
+            label.Markup = DevGui.Markup;
+        label.Text = text;
     }
 
     /// <summary>Creates a background that fits the text with some padding.</summary>

@@ -102,17 +102,17 @@ internal sealed class DesktopDevice(string folder) : IDevice
     private string ReadId()
     {
         string file = Path.Combine(DataFolder, "device-id");
-        string made = Guid.NewGuid().ToString("N");
+        string newId = Guid.NewGuid().ToString("N");
         try
         {
             if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
                 return kept;
-            AtomicFile.Write(file, made);
+            AtomicFile.Write(file, newId);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The device's id lasts only for this run: {error.Message}");
         }
-        return made;
+        return newId;
     }
 }

@@ -19,7 +19,7 @@ internal static partial class SleepInhibitor
             _ = SetThreadExecutionState(on ? UNTIL_CHANGED | SCREEN_NEEDED : UNTIL_CHANGED);
             return;
         }
-        // Killing it takes a look at every process of the machine.
+        // Don't restart a running helper: killing its process tree means searching all processes of the machine.
         if (on && holder is { HasExited: false })
             return;
         holder?.Kill(entireProcessTree: true);

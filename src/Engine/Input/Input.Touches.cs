@@ -21,17 +21,17 @@ public static partial class Input
         return -1;
     }
 
-    private static void Touch(int id, Vector2 place)
+    private static void Touch(int id, Vector2 position)
     {
         int at = Find(id);
         if (at < 0)
         {
-            touches.Add(new(id, place, default, TouchPhase.Began));
+            touches.Add(new(id, position, default, TouchPhase.Began));
             return;
         }
         var touch = touches[at];
         var phase = touch.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved;
-        touches[at] = new(id, place, touch.Delta + place - touch.Position, phase);
+        touches[at] = new(id, position, touch.Delta + position - touch.Position, phase);
     }
 
     private static void EndTouch(int id)

@@ -5,17 +5,17 @@ namespace Engine;
 /// <summary>Injects input, for headless tests and scripted sessions. Each call takes effect in the next frame.</summary>
 public static class InputFeed
 {
-    /// <param name="place">Window pixels from the lower left.</param>
-    public static void Move(Vector2 place) => Input.Add(new(InputEvent.Kind.Move, 0, place));
+    /// <param name="position">Window pixels from the lower left.</param>
+    public static void Move(Vector2 position) => Input.Add(new(InputEvent.Kind.Move, 0, position));
 
     public static void Press(PointerButton button = PointerButton.Left) => Input.Add(new(InputEvent.Kind.Press, (int)button));
 
     public static void Release(PointerButton button = PointerButton.Left) => Input.Add(new(InputEvent.Kind.Release, (int)button));
 
     /// <summary>Moves, presses and releases. Takes two frames.</summary>
-    public static void Click(Vector2 place)
+    public static void Click(Vector2 position)
     {
-        Move(place);
+        Move(position);
         Press();
         Release();
     }
@@ -41,7 +41,7 @@ public static class InputFeed
 
     /// <summary>Starts or moves an additional touch. The first touch is the left button.</summary>
     /// <param name="id">From 1.</param>
-    public static void Touch(int id, Vector2 place) => Input.Add(new(InputEvent.Kind.Touch, id, place));
+    public static void Touch(int id, Vector2 position) => Input.Add(new(InputEvent.Kind.Touch, id, position));
 
     public static void EndTouch(int id) => Input.Add(new(InputEvent.Kind.Lift, id));
 }

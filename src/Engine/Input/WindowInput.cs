@@ -84,9 +84,9 @@ internal static class WindowInput
     /// Converts to the centre of the window pixel, with y up. On high-DPI systems Raylib's coordinates are coarser than
     /// pixels.
     /// </summary>
-    private static Vector2 ToPixels(Vector2 place)
+    private static Vector2 ToPixels(Vector2 position)
     {
         float scale = (float)Screen.Width / Math.Max(1, Raylib.GetScreenWidth());
-        return new((place.X + 0.5f) * scale, Screen.Height - (place.Y + 0.5f) * scale);
+        return new((position.X + 0.5f) * scale, Screen.Height - (position.Y + 0.5f) * scale);
     }
 }

@@ -70,9 +70,14 @@ public sealed class Curve
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         bool smooth = parts is [SMOOTH, ..];
         var points = parts.Skip(smooth ? 1 : 0).Select(part => ParsePoint(part, text)).ToArray();
-        if (points.Length == 0)
-            throw new FormatException($"'{text}' is not a valid curve: it has no keys");
-        return smooth ? Rounded(points) : Straight(points);
+        try
+        {
+            return smooth ? Rounded(points) : Straight(points);
+        }
+        catch (ArgumentException e)
+        {
+            throw new FormatException($"'{text}' is not a valid curve: {e.Message}");
+        }
     }
 
     public float At(float time)

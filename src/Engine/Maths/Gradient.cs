@@ -24,9 +24,14 @@ public sealed class Gradient
     public static Gradient Parse(string text)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length == 0)
-            throw new FormatException($"'{text}' is not a valid gradient: it has no keys");
-        return new Gradient([.. parts.Select(part => ParseKey(part, text))]);
+        try
+        {
+            return new Gradient([.. parts.Select(part => ParseKey(part, text))]);
+        }
+        catch (ArgumentException e)
+        {
+            throw new FormatException($"'{text}' is not a valid gradient: {e.Message}");
+        }
     }
 
     public Color At(float time)

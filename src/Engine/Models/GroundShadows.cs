@@ -51,12 +51,12 @@ internal sealed class GroundShadows : IDrawable
 
     private void AddDisc(Model model)
     {
-        var place = model.Transform;
+        var transform = model.Transform;
         // Use the object's ground height, but follow the body, which animations may move away.
-        var middle = place.PointToLocal(model.Joints[0].WorldPosition) with { Y = 0 };
+        var middle = transform.PointToLocal(model.Joints[0].WorldPosition) with { Y = 0 };
         int first = mesh.VertexCount;
         foreach (var corner in circle)
-            mesh.Add(new() { Position = place.PointToWorld(middle + new Vector3(corner.X, 0, corner.Y) * model.ShadowRadius) });
+            mesh.Add(new() { Position = transform.PointToWorld(middle + new Vector3(corner.X, 0, corner.Y) * model.ShadowRadius) });
         for (int i = 2; i < CORNERS; i++)
             mesh.AddTriangle(first, first + i, first + i - 1);
     }

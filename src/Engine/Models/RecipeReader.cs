@@ -12,7 +12,7 @@ internal static class RecipeReader
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
     public static Recipe Read(string json)
     {
-        using var document = Parse(json);
+        using var document = JsonDocument.Parse(json);
         return ReadRecipe(document.RootElement);
     }
 
@@ -20,24 +20,12 @@ internal static class RecipeReader
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
     public static Dictionary<string, Rig> ReadRigs(string json)
     {
-        using var document = Parse(json);
+        using var document = JsonDocument.Parse(json);
         var rigs = new Dictionary<string, Rig>();
         foreach (var entry in document.RootElement.EnumerateObject())
             if (entry.Value.ValueKind == JsonValueKind.Object)
                 rigs[entry.Name] = ReadRig(entry.Value);
         return rigs;
-    }
-
-    private static JsonDocument Parse(string json)
-    {
-        try
-        {
-            return JsonDocument.Parse(json);
-        }
-        catch (JsonException e)
-        {
-            throw new FormatException(e.Message);
-        }
     }
 
     private static Rig ReadRig(JsonElement rig) => new(

@@ -33,11 +33,11 @@ internal sealed partial class SolidBuilder
     /// <summary>Parallel-transports the ring's axes along the path, so that neighbouring rings don't twist.</summary>
     private (Vector3 Across, Vector3 Ahead) Turn(int ring, Vector3 across)
     {
-        var way = Vector3.Normalize(Middle(Math.Min(ring + 1, solid.Points.Length - 1)) - Middle(Math.Max(ring - 1, 0)));
+        var direction = Vector3.Normalize(Middle(Math.Min(ring + 1, solid.Points.Length - 1)) - Middle(Math.Max(ring - 1, 0)));
         if (ring == 0)
-            across = MathF.Abs(way.X) > 0.9f ? Vector3.UnitZ : Vector3.UnitX;
-        across = Vector3.Normalize(across - way * Vector3.Dot(across, way));
-        return (across, Vector3.Cross(across, way));
+            across = MathF.Abs(direction.X) > 0.9f ? Vector3.UnitZ : Vector3.UnitX;
+        across = Vector3.Normalize(across - direction * Vector3.Dot(across, direction));
+        return (across, Vector3.Cross(across, direction));
     }
 
     private Vector3 Middle(int ring) => new(solid.Points[ring]);

@@ -16,7 +16,7 @@ public sealed class Copier
     /// </summary>
     public T Find<T>(T item) where T : class => item switch
     {
-        EngineObject mortal => mortal.CloneTarget as T ?? item,
+        EngineObject engineObject => engineObject.CloneTarget as T ?? item,
         Transform transform => (transform.Object.CloneTarget as SceneObject)?.Transform as T ?? item,
         _ => item,
     };
@@ -95,8 +95,8 @@ public sealed class Copier
             copy.CopyEnabled(source);
             source.CopyTo(copy, this);
             foreach (var field in source.Class.Signals)
-                if (field.GetValue(source) is SignalBase signal && field.GetValue(copy) is SignalBase its)
-                    signal.CopyTo(its, this);
+                if (field.GetValue(source) is SignalBase signal && field.GetValue(copy) is SignalBase copiedSignal)
+                    signal.CopyTo(copiedSignal, this);
         }
     }
 }

@@ -30,20 +30,20 @@ internal sealed class FrameHooks(Hooks hook)
     private ref FrameHookSlot SlotOf(Component component) =>
         ref hook == Hooks.Frame ? ref component.FrameSlot : ref component.LateFrameSlot;
 
-    private void Add(Component component, ref FrameHookSlot seat)
+    private void Add(Component component, ref FrameHookSlot slot)
     {
         if ((component.Class.Hooks & hook) == 0)
             return;
         components.Add(component);
-        seat.Position = components.Count;
+        slot.Position = components.Count;
     }
 
-    private void Free(ref FrameHookSlot seat)
+    private void Free(ref FrameHookSlot slot)
     {
-        if (seat.Position == 0)
+        if (slot.Position == 0)
             return;
-        components[seat.Position - 1] = null;
-        seat.Position = 0;
+        components[slot.Position - 1] = null;
+        slot.Position = 0;
         gaps++;
     }
 
@@ -54,10 +54,10 @@ internal sealed class FrameHooks(Hooks hook)
         {
             if (components[i] is not { Started: true } component)
                 continue;
-            ref var seat = ref SlotOf(component);
-            if (seat.LastFrame == Clock.Frame)
+            ref var slot = ref SlotOf(component);
+            if (slot.LastFrame == Clock.Frame)
                 continue;
-            seat.LastFrame = Clock.Frame;
+            slot.LastFrame = Clock.Frame;
             component.Call(hook);
         }
         if (gaps > 0)

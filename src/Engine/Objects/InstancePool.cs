@@ -121,10 +121,10 @@ public sealed class InstancePool : Component
 
         public int CountUsed()
         {
-            Used.RemoveWhere(static one => one.Destroyed);
+            Used.RemoveWhere(static instance => instance.Destroyed);
             return Used.Count;
         }
 
-        public int CountFree() => Free.Count(static one => !one.Destroyed);
+        public int CountFree() => Free.Count(static instance => !instance.Destroyed);
     }
 }

@@ -12,16 +12,16 @@ public sealed partial class SceneObject
 
     /// <summary>Stops that component's step functions, all or those of one name.</summary>
     internal void StopSteps(Component component, string? name) => Halt(component, Ending.Stopped,
-        static (one, name) => one is StepHandle steps && (name is null || steps.Name == name), name);
+        static (operation, name) => operation is StepHandle steps && (name is null || steps.Name == name), name);
 
     private void Halt(Component component, Ending ending, Func<HostedOperation, string?, bool> isMeant, string? name)
     {
         if (hosted is null or { Count: 0 })
             return;
         var halted = ListPool<HostedOperation>.Rent();
-        foreach (var one in hosted)
-            if (one.Component == component && isMeant(one, name))
-                halted.Add(one);
+        foreach (var operation in hosted)
+            if (operation.Component == component && isMeant(operation, name))
+                halted.Add(operation);
         HostedOperation.HaltAll(halted, ending);
         ListPool<HostedOperation>.Return(halted);
     }

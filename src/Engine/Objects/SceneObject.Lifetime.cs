@@ -77,25 +77,25 @@ public sealed partial class SceneObject
 
     private static void Activate(List<SceneObject> tree)
     {
-        foreach (var one in tree)
-            foreach (var component in one.components)
+        foreach (var item in tree)
+            foreach (var component in item.components)
                 component.Create();
-        foreach (var one in tree)
-            foreach (var component in one.components)
+        foreach (var item in tree)
+            foreach (var component in item.components)
                 component.Refresh();
     }
 
     private static void Deactivate(List<SceneObject> tree)
     {
         var running = ListPool<HostedOperation>.Rent();
-        foreach (var one in tree)
+        foreach (var item in tree)
         {
             // An ancestor's hook may have moved it to an active parent.
-            if (one.activeInTree)
+            if (item.activeInTree)
                 continue;
-            if (one.hosted is not null)
-                running.AddRange(one.hosted);
-            foreach (var component in one.components)
+            if (item.hosted is not null)
+                running.AddRange(item.hosted);
+            foreach (var component in item.components)
                 component.Refresh();
         }
         HostedOperation.HaltAll(running, Ending.Destroyed);

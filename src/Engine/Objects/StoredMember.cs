@@ -25,7 +25,7 @@ internal sealed class StoredMember
     /// <summary>Whether its type is nullable. Uses reflection.</summary>
     public bool MayBeNull =>
         Type.IsValueType
-        || (Member is FieldInfo one ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create(property!))
+        || (Member is FieldInfo memberField ? new NullabilityInfoContext().Create(memberField) : new NullabilityInfoContext().Create(property!))
             .ReadState != NullabilityState.NotNull;
 
     public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);

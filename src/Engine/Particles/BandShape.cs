@@ -24,9 +24,9 @@ internal sealed class BandShape : EffectShape
             {
                 if (i > 1)
                     Join(points.Count, triangles);
-                ushort place = (ushort)Array.IndexOf(along, part[i]);
-                points.Add((place, part[i + 1]));
-                points.Add((place, part[i + 2]));
+                ushort index = (ushort)Array.IndexOf(along, part[i]);
+                points.Add((index, part[i + 1]));
+                points.Add((index, part[i + 2]));
                 tones.Add((byte)part[0]);
                 tones.Add((byte)part[0]);
             }

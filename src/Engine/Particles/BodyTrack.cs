@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>Tints or dissolves the effect's figure.</summary>
-internal sealed class BodyTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class BodyTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
-    private readonly float tone = words.Number("body", 0);
+    private readonly float tone = json.Number("body", 0);
 
     /// <summary>How much of the tone is mixed in.</summary>
-    private readonly Curve mix = words.Curve("mix", 0);
+    private readonly Curve mix = json.Curve("mix", 0);
 
     /// <summary>1 hides the figure.</summary>
-    private readonly Curve erode = words.Curve("erode", 0);
+    private readonly Curve erode = json.Curve("erode", 0);
 
     public override bool IsVisible => true;
 

@@ -25,9 +25,9 @@ internal sealed class EffectJson(JsonElement json, string where)
 
     public bool Bool(string name) => Find(name)?.GetBoolean() ?? false;
 
-    public int Int(string name, int usual) => Find(name)?.GetInt32() ?? usual;
+    public int Int(string name, int fallback) => Find(name)?.GetInt32() ?? fallback;
 
-    public float Number(string name, float usual) => Find(name)?.GetSingle() ?? usual;
+    public float Number(string name, float fallback) => Find(name)?.GetSingle() ?? fallback;
 
     public float? Seconds(string name) => Find(name)?.GetSingle() / MILLISECONDS;
 
@@ -41,14 +41,14 @@ internal sealed class EffectJson(JsonElement json, string where)
         : default;
 
     /// <summary>Reads a constant, or a curve written as a string of milliseconds:value pairs.</summary>
-    public Curve Curve(string name, float usual) => Find(name) is { } value ? ToCurve(value) : Engine.Curve.Straight((0, usual));
+    public Curve Curve(string name, float fallback) => Find(name) is { } value ? ToCurve(value) : Engine.Curve.Straight((0, fallback));
 
     public VectorCurve Point(string name) => Find(name) is { } value
         ? new(ToCurve(value[0]), ToCurve(value[1]), ToCurve(value[2]))
         : VectorCurve.Zero;
 
-    public T Choice<T>(string name, T usual) where T : struct, Enum =>
-        Text(name) is not { } word ? usual
+    public T Choice<T>(string name, T fallback) where T : struct, Enum =>
+        Text(name) is not { } word ? fallback
         : Enum.TryParse<T>(word, ignoreCase: true, out var value) ? value
         : throw new FormatException($"{where} can't have the {name} '{word}'{Suggestions.HintOrAll(word, Enum.GetNames<T>())}");
 

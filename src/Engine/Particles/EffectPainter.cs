@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>Builds an effect's mesh for one camera.</summary>
-/// <remarks>Effects are authored right-handed in local space; <see cref="place"/> converts them to world space.</remarks>
+/// <remarks>Effects are authored right-handed in local space; <see cref="toWorld"/> converts them to world space.</remarks>
 internal sealed class EffectPainter
 {
     private static readonly float[] ribbonWidths = [1, 0.72f, 0.46f, 0.24f];
@@ -12,7 +12,7 @@ internal sealed class EffectPainter
     private readonly Vector128<int>[] palette = new Vector128<int>[4];
     private int colors;
     private EffectMesh mesh = null!;
-    private Matrix4x4 place;
+    private Matrix4x4 toWorld;
     private Color color;
     private Vector3 eye, right, up, backwards;
     private float length;
@@ -28,14 +28,14 @@ internal sealed class EffectPainter
     /// <summary>World metres per effect unit.</summary>
     public float Unit { get; private set; }
 
-    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place) => Begin(mesh, camera, place, 1, 1, Color.White);
+    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 toWorld) => Begin(mesh, camera, toWorld, 1, 1, Color.White);
 
     /// <param name="length">The length multiplier of direction-aligned shapes.</param>
-    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 place, float size, float length, Color color)
+    public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 toWorld, float size, float length, Color color)
     {
         mesh.Clear();
-        (this.mesh, this.place, this.color, this.length, Size) = (mesh, place, color, length, size);
-        Unit = new Vector3(place.M21, place.M22, place.M23).Length();
+        (this.mesh, this.toWorld, this.color, this.length, Size) = (mesh, toWorld, color, length, size);
+        Unit = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length();
         var view = camera.Transform;
         (eye, right, up, backwards) = (view.WorldPosition, view.Right, view.Up, -view.Forward);
         hasEye = camera.Projection.M34 != 0;
@@ -70,7 +70,7 @@ internal sealed class EffectPainter
             var (sine, cosine) = MathF.SinCos(orbit / Angles.DEGREES);
             point = new(point.X * cosine + point.Z * sine, point.Y, point.Z * cosine - point.X * sine);
         }
-        origin = Vector3.Transform(point, place);
+        origin = Vector3.Transform(point, toWorld);
         toEye = hasEye ? Vector3.Normalize(eye - origin) : backwards;
         origin += toEye * (push * Unit);
     }
@@ -79,7 +79,7 @@ internal sealed class EffectPainter
     {
         var (x, y) = face switch
         {
-            Facing.Stand => BillboardAxes(Vector3.TransformNormal(Vector3.UnitY, place)),
+            Facing.Stand => BillboardAxes(Vector3.TransformNormal(Vector3.UnitY, toWorld)),
             Facing.Ground => BillboardAxes(Upwards(toEye) - toEye),
             Facing.Ahead => BillboardAxes(Ahead()),
             _ => (right, up),
@@ -94,14 +94,14 @@ internal sealed class EffectPainter
         Add(shape, x * (size.X * Unit), y * (size.Y * Unit));
     }
 
-    /// <param name="way">The direction of its top; zero means upright on screen.</param>
-    public void AddSpark(FlatShape shape, float size, Vector3 way)
+    /// <param name="direction">The direction of its top; zero means upright on screen.</param>
+    public void AddSpark(FlatShape shape, float size, Vector3 direction)
     {
         var (x, y) = (right, up);
         size *= Size * Unit;
-        if (way != Vector3.Zero)
+        if (direction != Vector3.Zero)
         {
-            var side = Vector3.Cross(toEye, Vector3.TransformNormal(way, place));
+            var side = Vector3.Cross(toEye, Vector3.TransformNormal(direction, toWorld));
             float length = side.Length();
             if (length > 1e-5f)
                 (x, y) = (side / length, Vector3.Cross(side / length, toEye) * this.length);
@@ -112,9 +112,9 @@ internal sealed class EffectPainter
     public void Add(BandShape shape, in Bend bend, Vector3 degrees)
     {
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turned / Angles.DEGREES) * RightHanded.FromAngles(degrees);
-        var left = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitX, rotation), place);
-        var top = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), place);
-        var ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), place);
+        var left = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitX, rotation), toWorld);
+        var top = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), toWorld);
+        var ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), toWorld);
         var (upwards, outwards) = MathF.SinCos(bend.Lean / Angles.DEGREES);
         int count = shape.Along.Length;
         // The band's centre and cross direction at each position along it.
@@ -161,8 +161,8 @@ internal sealed class EffectPainter
         for (int i = 0; i < points.Length; i++)
         {
             var point = points[i].Position;
-            var way = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
-            var side = Vector3.Cross(hasEye ? eye - point : backwards, way);
+            var direction = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
+            var side = Vector3.Cross(hasEye ? eye - point : backwards, direction);
             side *= width * ribbon.Freshness(points[i]) / MathF.Max(side.Length(), 1e-6f);
             corners[i * 2] = EffectVertex.Make(new(point - side, 0), paint);
             corners[i * 2 + 1] = EffectVertex.Make(new(point + side, 0), paint);
@@ -189,13 +189,13 @@ internal sealed class EffectPainter
     /// <summary>Removes the downward component of a direction.</summary>
     private Vector3 Upwards(Vector3 direction)
     {
-        var top = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, place));
+        var top = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, toWorld));
         return top * Vector3.Dot(top, direction);
     }
 
     private Vector3 Ahead()
     {
         var (sine, cosine) = MathF.SinCos(turned / Angles.DEGREES);
-        return Vector3.TransformNormal(new(sine, 0, cosine), place);
+        return Vector3.TransformNormal(new(sine, 0, cosine), toWorld);
     }
 }

@@ -8,32 +8,32 @@ internal static class EffectReader
     /// <summary>A track's first key determines its kind.</summary>
     private static readonly Dictionary<string, Func<EffectJson, string, EffectTrack>> kinds = new()
     {
-        ["mesh"] = (words, on) => new ShapeTrack(words, on),
-        ["sparks"] = (words, on) => new SparkTrack(words, on),
-        ["trail"] = (words, on) => new RibbonTrack(words, on),
-        ["light"] = (words, on) => new LightTrack(words, on),
-        ["body"] = (words, on) => new BodyTrack(words, on),
-        ["shake"] = (words, on) => new ShakeTrack(words, on),
-        ["sound"] = (words, on) => new EffectSoundTrack(words, on),
+        ["mesh"] = (json, on) => new ShapeTrack(json, on),
+        ["sparks"] = (json, on) => new SparkTrack(json, on),
+        ["trail"] = (json, on) => new RibbonTrack(json, on),
+        ["light"] = (json, on) => new LightTrack(json, on),
+        ["body"] = (json, on) => new BodyTrack(json, on),
+        ["shake"] = (json, on) => new ShakeTrack(json, on),
+        ["sound"] = (json, on) => new EffectSoundTrack(json, on),
     };
 
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
     public static EffectFile Load(AssetFile file)
     {
-        using var json = Parse(file.ReadText());
-        var words = new EffectJson(json.RootElement, "The effect");
-        string on = words.Text("on") ?? "target";
+        using var document = JsonDocument.Parse(file.ReadText());
+        var json = new EffectJson(document.RootElement, "The effect");
+        string on = json.Text("on") ?? "target";
         var effect = new EffectFile(file.Id, LoadBeside<ShapeFile>(file, "shapes"), LoadBeside<ToneFile>(file, "tones"))
         {
             On = on,
-            Length = words.Seconds("length") ?? 1,
-            Loops = words.Bool("loop"),
-            Hit = words.Seconds("hit") ?? 0,
-            Speed = words.Number("speed", 0),
-            Tones = words.Text("tones"),
-            Tracks = [.. words.Get("tracks").EnumerateArray().Select((track, number) => ReadTrack(track, number, on))],
+            Length = json.Seconds("length") ?? 1,
+            Loops = json.Bool("loop"),
+            Hit = json.Seconds("hit") ?? 0,
+            Speed = json.Number("speed", 0),
+            Tones = json.Text("tones"),
+            Tracks = [.. json.Get("tracks").EnumerateArray().Select((track, number) => ReadTrack(track, number, on))],
         };
-        words.RejectUnknownKeys();
+        json.RejectUnknownKeys();
         effect.Check();
         return effect;
     }
@@ -44,25 +44,13 @@ internal static class EffectReader
         return Assets.Load<T>(id, file.Bundle) ?? throw new FormatException($"Effects need the file '{id}'");
     }
 
-    private static JsonDocument Parse(string text)
+    private static EffectTrack ReadTrack(JsonElement element, int number, string on)
     {
-        try
-        {
-            return JsonDocument.Parse(text);
-        }
-        catch (JsonException e)
-        {
-            throw new FormatException(e.Message);
-        }
-    }
-
-    private static EffectTrack ReadTrack(JsonElement json, int number, string on)
-    {
-        var words = new EffectJson(json, $"Track {number}");
-        string kind = kinds.Keys.FirstOrDefault(words.Has)
+        var json = new EffectJson(element, $"Track {number}");
+        string kind = kinds.Keys.FirstOrDefault(json.Has)
             ?? throw new FormatException($"Track {number} is none of {string.Join(", ", kinds.Keys)}");
-        var track = kinds[kind](words, on);
-        words.RejectUnknownKeys();
+        var track = kinds[kind](json, on);
+        json.RejectUnknownKeys();
         return track;
     }
 }

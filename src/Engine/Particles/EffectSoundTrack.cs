@@ -1,6 +1,6 @@
 namespace Engine;
 
-internal sealed class EffectSoundTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class EffectSoundTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
-    public string Name { get; } = words.Text("sound")!;
+    public string Name { get; } = json.Text("sound")!;
 }

@@ -3,23 +3,23 @@ namespace Engine;
 /// <summary>
 /// One element of an effect, with its position and time span. Times are seconds; curves are relative to the track's start.
 /// </summary>
-internal abstract class EffectTrack(EffectJson words, string on)
+internal abstract class EffectTrack(EffectJson json, string on)
 {
     /// <summary>Its attachment point: source, flight, impact and so on.</summary>
-    public string On { get; } = words.Text("on") ?? on;
+    public string On { get; } = json.Text("on") ?? on;
 
-    public float At { get; } = words.Seconds("at") ?? 0;
+    public float At { get; } = json.Seconds("at") ?? 0;
 
     /// <summary>Null means until the effect ends.</summary>
-    public float? Duration { get; } = words.Seconds("for");
+    public float? Duration { get; } = json.Seconds("for");
 
-    public VectorCurve Position { get; } = words.Point("pos");
+    public VectorCurve Position { get; } = json.Point("pos");
 
     /// <summary>An offset towards the camera.</summary>
-    public Curve Push { get; } = words.Curve("push", 0);
+    public Curve Push { get; } = json.Curve("push", 0);
 
     /// <summary>Overrides the effect's tones.</summary>
-    public string? Tones { get; } = words.Text("tones");
+    public string? Tones { get; } = json.Text("tones");
 
     /// <summary>Whether the track itself draws until its end. Sparks have their own lifetime.</summary>
     public virtual bool IsVisible => false;

@@ -12,13 +12,13 @@ internal static class Effects
         EngineHost.OnReset(Reset);
     }
 
-    public static void Add(Particles one) => particles.Add(one);
+    public static void Add(Particles item) => particles.Add(item);
 
-    public static void Remove(Particles one) => particles.Remove(one);
+    public static void Remove(Particles item) => particles.Remove(item);
 
-    public static void Add(Trail one) => trails.Add(one);
+    public static void Add(Trail item) => trails.Add(item);
 
-    public static void Remove(Trail one) => trails.Remove(one);
+    public static void Remove(Trail item) => trails.Remove(item);
 
     private static void Run()
     {

@@ -33,8 +33,8 @@ public sealed partial class Particles
         if (!IsAlive(children: false))
             return null;
         mesh ??= new();
-        var place = Matrix4x4.CreateScale(-FigureScale, FigureScale, FigureScale) * Transform.ToWorld;
-        painter.Begin(mesh, camera, place, Size, LengthScale, Color.WithAlpha(Color.A * FadeAlpha));
+        var toWorld = Matrix4x4.CreateScale(-FigureScale, FigureScale, FigureScale) * Transform.ToWorld;
+        painter.Begin(mesh, camera, toWorld, Size, LengthScale, Color.WithAlpha(Color.A * FadeAlpha));
         foreach (var run in runs)
             if (run.Track is SparkTrack || run.Ribbon is not null || (isRunning && run.Lasts(time, Duration)))
                 run.Track.Draw(run, time - run.Track.At, painter);

@@ -15,15 +15,15 @@ public sealed partial class Particles
     private void AdvanceSparks(float seconds)
     {
         var home = LocalHome;
-        int living = 0;
+        int alive = 0;
         for (int i = 0; i < sparkCount; i++)
         {
             ref var spark = ref sparks[i];
             Advance(ref spark, seconds, home);
             if (spark.TimeLeft > 0)
-                sparks[living++] = spark;
+                sparks[alive++] = spark;
         }
-        sparkCount = living;
+        sparkCount = alive;
     }
 
     private void Advance(ref Spark spark, float seconds, Vector3? home)

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>Draws ribbons in the four tones along the effect's flight path.</summary>
-internal sealed class RibbonTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class RibbonTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
-    private readonly float width = words.Number("trail", 1);
+    private readonly float width = json.Number("trail", 1);
 
     /// <summary>The lifetime of each point of the path.</summary>
-    public float Lifetime { get; } = words.Seconds("keep") ?? 0.1f;
+    public float Lifetime { get; } = json.Seconds("keep") ?? 0.1f;
 
     public override bool IsVisible => true;
 

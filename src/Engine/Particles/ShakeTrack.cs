@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Triggers a camera shake.</summary>
-internal sealed class ShakeTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class ShakeTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
-    public float Metres { get; } = words.Number("shake", 0);
+    public float Metres { get; } = json.Number("shake", 0);
 }

@@ -3,36 +3,36 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Draws a flat shape, or a band bent around a circle.</summary>
-internal sealed class ShapeTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class ShapeTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
-    public string Shape { get; } = words.Text("mesh")!;
+    public string Shape { get; } = json.Text("mesh")!;
 
-    private readonly Curve size = words.Curve("size", 1);
-    private readonly Curve alpha = words.Curve("alpha", 1);
+    private readonly Curve size = json.Curve("size", 1);
+    private readonly Curve alpha = json.Curve("alpha", 1);
 
     /// <summary>Stretches a flat shape's x, a band's y.</summary>
-    private readonly Curve wide = words.Curve("wide", 1);
+    private readonly Curve wide = json.Curve("wide", 1);
 
     /// <summary>Added to the tone of each part.</summary>
-    private readonly Curve heat = words.Curve("heat", 0);
+    private readonly Curve heat = json.Curve("heat", 0);
 
     /// <summary>In degrees. Only z turns flat shapes.</summary>
-    private readonly VectorCurve turn = words.Point("rot");
+    private readonly VectorCurve turn = json.Point("rot");
 
     /// <summary>The number of copies, spaced evenly around the vertical axis.</summary>
-    private readonly int copies = words.Int("copies", 1);
+    private readonly int copies = json.Int("copies", 1);
 
     /// <summary>The rotation of all copies around the vertical axis, in degrees.</summary>
-    private readonly Curve orbit = words.Curve("orbit", 0);
+    private readonly Curve orbit = json.Curve("orbit", 0);
 
-    private readonly Facing face = words.Choice("face", Facing.Camera);
+    private readonly Facing face = json.Choice("face", Facing.Camera);
 
     // The remaining curves bend bands. Angles are degrees: 0 is ahead, 90 to the left.
-    private readonly Curve radius = words.Curve("r", 1);
-    private readonly Curve from = words.Curve("from", 0);
-    private readonly Curve to = words.Curve("to", 360);
-    private readonly Curve rise = words.Curve("rise", 0);
-    private readonly Curve lean = words.Curve("lean", 0);
+    private readonly Curve radius = json.Curve("r", 1);
+    private readonly Curve from = json.Curve("from", 0);
+    private readonly Curve to = json.Curve("to", 360);
+    private readonly Curve rise = json.Curve("rise", 0);
+    private readonly Curve lean = json.Curve("lean", 0);
 
     public override bool IsVisible => true;
 

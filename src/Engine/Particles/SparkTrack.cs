@@ -3,45 +3,45 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Emits particles.</summary>
-internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(words, on)
+internal sealed class SparkTrack(EffectJson json, string on) : EffectTrack(json, on)
 {
     // Sparks reach full size after a tenth of their lifetime.
     private const float GROWTH = 10;
 
-    public string Shape { get; } = words.Text("sparks")!;
+    public string Shape { get; } = json.Text("sparks")!;
 
-    private readonly int count = words.Int("count", 1);
+    private readonly int count = json.Int("count", 1);
 
     /// <summary>The duration of the emission.</summary>
-    private readonly float over = words.Seconds("over") ?? 0;
+    private readonly float over = json.Seconds("over") ?? 0;
 
     // Random ranges, as min and max.
-    private readonly Vector2 life = words.SecondsRange("life");
-    private readonly Vector2 speed = words.Range("speed");
-    private readonly Vector2 size = words.Range("size");
+    private readonly Vector2 life = json.SecondsRange("life");
+    private readonly Vector2 speed = json.Range("speed");
+    private readonly Vector2 size = json.Range("size");
 
-    private readonly Vector3 direction = words.Direction("dir");
+    private readonly Vector3 direction = json.Direction("dir");
 
     /// <summary>The max scatter angle in degrees.</summary>
-    private readonly float cone = words.Number("cone", 0);
+    private readonly float cone = json.Number("cone", 0);
 
     /// <summary>The radius of the emitter circle. The direction's z points outwards.</summary>
-    private readonly float ring = words.Number("ring", 0);
+    private readonly float ring = json.Number("ring", 0);
 
     /// <summary>The initial offset along the direction.</summary>
-    private readonly float ahead = words.Number("out", 0);
+    private readonly float ahead = json.Number("out", 0);
 
     /// <summary>The downward acceleration in m/s².</summary>
-    public float Gravity { get; } = words.Number("pull", 0);
+    public float Gravity { get; } = json.Number("pull", 0);
 
     /// <summary>The final fraction of the lifetime, in which sparks shrink.</summary>
-    private readonly float fade = words.Number("fade", 0.6f);
+    private readonly float fade = json.Number("fade", 0.6f);
 
     /// <summary>Sparks stay upright instead of aligning with their velocity.</summary>
-    private readonly bool isUpright = words.Bool("upright");
+    private readonly bool isUpright = json.Bool("upright");
 
     /// <summary>Sparks fly to <see cref="Particles.Home"/>.</summary>
-    public bool GoesHome { get; } = words.Text("home") is not null;
+    public bool GoesHome { get; } = json.Text("home") is not null;
 
     public override float Radius =>
         Position.MaxLength + ring + ahead + speed.Y / Spark.DRAG + MathF.Abs(Gravity) * life.Y * life.Y / 2 + size.Y;
@@ -61,12 +61,12 @@ internal sealed class SparkTrack(EffectJson words, string on) : EffectTrack(word
     {
         float around = ring > 0 ? MathF.Tau * Fraction(chance.X + number * 0.618034f) : 0;
         var circle = Quaternion.CreateFromAxisAngle(Vector3.UnitY, around);
-        var way = Vector3.Transform(Scatter(Fraction(chance.Y + number * 0.56984f), Fraction(chance.Z + number * 0.754878f)), circle);
-        var start = Position.At(BirthOf(number) - At) + Vector3.Transform(new(0, 0, ring), circle) + way * ahead;
+        var launch = Vector3.Transform(Scatter(Fraction(chance.Y + number * 0.56984f), Fraction(chance.Z + number * 0.754878f)), circle);
+        var start = Position.At(BirthOf(number) - At) + Vector3.Transform(new(0, 0, ring), circle) + launch * ahead;
         return new()
         {
             Position = RightHanded.Mirror(start),
-            Velocity = RightHanded.Mirror(way) * Rand.Range(speed.X, speed.Y),
+            Velocity = RightHanded.Mirror(launch) * Rand.Range(speed.X, speed.Y),
             Size = Rand.Range(size.X, size.Y),
             Lifetime = Rand.Range(life.X, life.Y),
         };

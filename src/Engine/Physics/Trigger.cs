@@ -35,20 +35,20 @@ public sealed class Trigger : Collider
 
     private void Notify(Collider other, bool entered)
     {
-        foreach (var hearer in Object.Components)
+        foreach (var component in Object.Components)
         {
-            if (!hearer.IsActive)
+            if (!component.IsActive)
                 continue;
             try
             {
                 if (entered)
-                    (hearer as ITriggerEnter)?.OnTriggerEnter(other);
+                    (component as ITriggerEnter)?.OnTriggerEnter(other);
                 else
-                    (hearer as ITriggerExit)?.OnTriggerExit(other);
+                    (component as ITriggerExit)?.OnTriggerExit(other);
             }
             catch (Exception error)
             {
-                Log.Error($"{hearer}: a trigger callback failed", error);
+                Log.Error($"{component}: a trigger callback failed", error);
             }
         }
     }

@@ -40,27 +40,27 @@ internal readonly partial struct WorldShape
     /// <summary>The separating axis test: the face normals of both boxes and the cross products of their edges.</summary>
     private static bool BoxesOverlap(in WorldShape a, in WorldShape b)
     {
-        var way = b.center - a.center;
+        var offset = b.center - a.center;
         for (int i = 0; i < 3; i++)
         {
-            if (AreSeparated(a, b, way, a.Axis(i)) || AreSeparated(a, b, way, b.Axis(i)))
+            if (AreSeparated(a, b, offset, a.Axis(i)) || AreSeparated(a, b, offset, b.Axis(i)))
                 return false;
             for (int j = 0; j < 3; j++)
-                if (AreSeparated(a, b, way, Vector3.Cross(a.Axis(i), b.Axis(j))))
+                if (AreSeparated(a, b, offset, Vector3.Cross(a.Axis(i), b.Axis(j))))
                     return false;
         }
         return true;
     }
 
-    private static bool AreSeparated(in WorldShape a, in WorldShape b, Vector3 way, Vector3 along) =>
-        MathF.Abs(Vector3.Dot(way, along)) > a.Extent(along) + b.Extent(along);
+    private static bool AreSeparated(in WorldShape a, in WorldShape b, Vector3 offset, Vector3 along) =>
+        MathF.Abs(Vector3.Dot(offset, along)) > a.Extent(along) + b.Extent(along);
 
     private static float DistanceSquared(Vector3 point, Vector3 from, Vector3 to)
     {
-        var way = to - from;
-        float length = way.LengthSquared();
-        float part = length == 0 ? 0 : Math.Clamp(Vector3.Dot(point - from, way) / length, 0, 1);
-        return Vector3.DistanceSquared(point, from + way * part);
+        var offset = to - from;
+        float length = offset.LengthSquared();
+        float part = length == 0 ? 0 : Math.Clamp(Vector3.Dot(point - from, offset) / length, 0, 1);
+        return Vector3.DistanceSquared(point, from + offset * part);
     }
 
     /// <summary>The squared distance from a point to the box or the capsule's axis.</summary>

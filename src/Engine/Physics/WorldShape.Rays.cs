@@ -24,17 +24,17 @@ internal readonly partial struct WorldShape
         for (int i = 0; i < 3; i++)
         {
             var axis = i == 0 ? x : i == 1 ? y : z;
-            float from = Vector3.Dot(origin, axis), way = Vector3.Dot(direction, axis), extent = half[i];
-            if (way == 0)
+            float from = Vector3.Dot(origin, axis), slope = Vector3.Dot(direction, axis), extent = half[i];
+            if (slope == 0)
             {
                 if (MathF.Abs(from) > extent)
                     return null;
                 continue;
             }
             // The ray enters through the face opposite to its direction.
-            float side = -MathF.Sign(way);
-            float near = (side * extent - from) / way;
-            leave = MathF.Min(leave, (-side * extent - from) / way);
+            float side = -MathF.Sign(slope);
+            float near = (side * extent - from) / slope;
+            leave = MathF.Min(leave, (-side * extent - from) / slope);
             if (near > enter)
                 (enter, normal) = (near, axis * side);
         }
@@ -61,16 +61,16 @@ internal readonly partial struct WorldShape
         if (length == 0)
             return null;
         var axis = halfAxis / length;
-        float wayAlong = Vector3.Dot(direction, axis), along = Vector3.Dot(origin, axis);
+        float directionAlong = Vector3.Dot(direction, axis), along = Vector3.Dot(origin, axis);
         var aside = origin - axis * along;
-        var wayAside = direction - axis * wayAlong;
-        float a = wayAside.LengthSquared(), b = Vector3.Dot(aside, wayAside), c = aside.LengthSquared() - radius * radius;
+        var directionAside = direction - axis * directionAlong;
+        float a = directionAside.LengthSquared(), b = Vector3.Dot(aside, directionAside), c = aside.LengthSquared() - radius * radius;
         float root = b * b - a * c;
         if (a < 1e-9f || root < 0)
             return null;
         float distance = (-b - MathF.Sqrt(root)) / a;
-        return distance >= 0 && MathF.Abs(along + wayAlong * distance) <= length
-            ? (distance, (aside + wayAside * distance) / radius)
+        return distance >= 0 && MathF.Abs(along + directionAlong * distance) <= length
+            ? (distance, (aside + directionAside * distance) / radius)
             : null;
     }
 

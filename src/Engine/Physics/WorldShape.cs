@@ -34,14 +34,14 @@ internal readonly partial struct WorldShape
 
     public static WorldShape Of(Collider collider)
     {
-        var place = collider.Transform;
-        var scale = Vector3.Abs(place.WorldScale);
-        var center = place.PointToWorld(collider.Center);
+        var transform = collider.Transform;
+        var scale = Vector3.Abs(transform.WorldScale);
+        var center = transform.PointToWorld(collider.Center);
         if (collider.Shape == ColliderShape.Box)
-            return new(center, place.WorldRotation, Vector3.Abs(collider.Size) * scale / 2);
+            return new(center, transform.WorldRotation, Vector3.Abs(collider.Size) * scale / 2);
         if (collider.Shape == ColliderShape.Sphere)
             return Sphere(center, collider.Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
         float radius = collider.Radius * MathF.Max(scale.X, scale.Z);
-        return new(center, place.Up * MathF.Max(0, collider.Height * scale.Y / 2 - radius), radius);
+        return new(center, transform.Up * MathF.Max(0, collider.Height * scale.Y / 2 - radius), radius);
     }
 }

@@ -36,8 +36,8 @@ public sealed class Material : ShaderValues
     {
         into.Clear();
         foreach (var material in all)
-            if (material.TryGetTarget(out var living))
-                into.Add(living);
+            if (material.TryGetTarget(out var live))
+                into.Add(live);
     }
 
     public Material Copy()

@@ -60,13 +60,13 @@ internal sealed unsafe class MeshBuffers(VertexLayout layout)
     {
         baseVertex = vertex;
         Rlgl.EnableVertexBuffer(vertices.Id);
-        for (uint place = 0; place < layout.Fields.Length; place++)
+        for (uint location = 0; location < layout.Fields.Length; location++)
         {
-            var (parts, type, toOne, offset) = layout.Fields[place];
+            var (parts, type, toOne, offset) = layout.Fields[location];
             if (parts == 0)
                 continue;
-            Rlgl.SetVertexAttribute(place, parts, type, toOne, layout.Size, offset + vertex * layout.Size);
-            Rlgl.EnableVertexAttribute(place);
+            Rlgl.SetVertexAttribute(location, parts, type, toOne, layout.Size, offset + vertex * layout.Size);
+            Rlgl.EnableVertexAttribute(location);
         }
     }
 }

@@ -24,10 +24,10 @@ internal static class MeshPainter
     {
         replacement = camera.ReplacementShader;
         var view = ShaderGlobals.View;
-        var place = camera.Transform;
+        var transform = camera.Transform;
         view.Set(toClip, Painter.IsFlipped ? camera.ToClip * Matrix4x4.CreateScale(1, -1, 1) : camera.ToClip);
-        view.Set(eye, place.WorldPosition);
-        view.Set(ahead, place.Forward);
+        view.Set(eye, transform.WorldPosition);
+        view.Set(ahead, transform.Forward);
         // Outline widths are defined for a window 720 pixels high and scale with it.
         view.Set(pixel, camera.HalfHeightAt(1) * 2 / Math.Max(1, camera.PixelArea.Size.Y) * (Screen.Height / 720f));
         Lights.SetUniforms(camera);

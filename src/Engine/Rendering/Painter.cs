@@ -61,19 +61,19 @@ internal static partial class Painter
 
     /// <summary>Fills the viewport with a texture.</summary>
     /// <param name="covers">Replaces the destination instead of blending.</param>
-    public static void DrawFullScreen(Texture picture, Material? material, int pass, bool covers)
+    public static void DrawFullScreen(Texture texture, Material? material, int pass, bool covers)
     {
         if (!GameWindow.IsOpen)
         {
             Draws++;
             return;
         }
-        if (picture.GpuId == 0)
+        if (texture.GpuId == 0)
             return;
         Use2DState();
         var buffers = Upload(fullScreenQuad);
         Begin(material, pass, Matrix4x4.Identity, buffers, covers);
-        Draw(buffers, fullScreenQuad.Spans[0], picture);
+        Draw(buffers, fullScreenQuad.Spans[0], texture);
         Rlgl.DisableVertexArray();
     }
 

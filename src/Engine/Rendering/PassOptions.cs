@@ -22,16 +22,16 @@ internal sealed class PassOptions
     /// <summary>Reads a comma-separated list.</summary>
     public UniformName[] TakeNames(string option) => Take(option) is { } names ? [.. names.Split(',').Select(name => new UniformName(name))] : [];
 
-    public T Take<T>(string option, T usual) where T : struct, Enum =>
-        Take(option) is not { } value ? usual
+    public T Take<T>(string option, T fallback) where T : struct, Enum =>
+        Take(option) is not { } value ? fallback
         : Enum.TryParse<T>(value, ignoreCase: true, out var known) ? known
         : throw new FormatException($"'{Name}' says {option}={value}, which is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     /// <summary>"none" disables blending.</summary>
-    public BlendMode? TakeBlend(BlendMode? usual)
+    public BlendMode? TakeBlend(BlendMode? fallback)
     {
         if (options.GetValueOrDefault("blend") != "none")
-            return options.ContainsKey("blend") ? Take("blend", BlendMode.Alpha) : usual;
+            return options.ContainsKey("blend") ? Take("blend", BlendMode.Alpha) : fallback;
         options.Remove("blend");
         return null;
     }

@@ -78,14 +78,14 @@ internal sealed class PassProgram
         Rlgl.EnableTexture(texture is { GpuId: > 0 } ? texture.GpuId : Rlgl.GetTextureIdDefault());
     }
 
-    private static unsafe void Set(int place, ShaderInputKind kind, Vector4 value)
+    private static unsafe void Set(int location, ShaderInputKind kind, Vector4 value)
     {
         if (kind == ShaderInputKind.Keyword)
         {
-            ShaderProgram.Set(place, (int)value.X);
+            ShaderProgram.Set(location, (int)value.X);
             return;
         }
-        Rlgl.SetUniform(place, &value, (int)(kind switch
+        Rlgl.SetUniform(location, &value, (int)(kind switch
         {
             ShaderInputKind.Number => ShaderUniformDataType.Float,
             ShaderInputKind.Vector2 => ShaderUniformDataType.Vec2,

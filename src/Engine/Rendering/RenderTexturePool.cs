@@ -16,15 +16,15 @@ internal static class RenderTexturePool
     {
         for (int i = 0; i < all.Count; i++)
         {
-            var (texture, lentAt) = all[i];
-            if (lentAt == Clock.Frame || texture.Width != width || texture.Height != height || texture.Samples != samples)
+            var (texture, rentedAt) = all[i];
+            if (rentedAt == Clock.Frame || texture.Width != width || texture.Height != height || texture.Samples != samples)
                 continue;
             all[i] = new(texture, Clock.Frame);
             return texture;
         }
-        var made = new RenderTexture(width, height, samples);
-        all.Add(new(made, Clock.Frame));
-        return made;
+        var created = new RenderTexture(width, height, samples);
+        all.Add(new(created, Clock.Frame));
+        return created;
     }
 
     /// <summary>Frees the textures that haven't been borrowed for a while.</summary>

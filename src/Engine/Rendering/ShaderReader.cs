@@ -107,14 +107,14 @@ internal static partial class ShaderReader
     }
 
     /// <summary>Splits the text at lines that start with one of the directives. The first entry is the text before them.</summary>
-    private static List<(string? Word, string Line, string Text)> Split(string text, params string[] words)
+    private static List<(string? Word, string Line, string Text)> Split(string text, params string[] directives)
     {
         var parts = new List<(string? Word, string Line, string Text)>();
         var (word, rest) = ((string?)null, "");
         var body = new StringBuilder();
         foreach (string line in text.Split('\n'))
         {
-            if (Array.Find(words, word => line.StartsWith(word, StringComparison.Ordinal)) is not { } next)
+            if (Array.Find(directives, word => line.StartsWith(word, StringComparison.Ordinal)) is not { } next)
             {
                 body.Append(line).Append('\n');
                 continue;

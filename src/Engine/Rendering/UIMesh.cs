@@ -93,17 +93,17 @@ public sealed class UIMesh
     }
 
     /// <summary>Appends another mesh, transformed and faded.</summary>
-    public void Append(UIMesh part, in Matrix4x4 place, float opacity = 1)
+    public void Append(UIMesh part, in Matrix4x4 matrix, float opacity = 1)
     {
         for (int i = 0; i < part.spans.Count; i++)
         {
             SetTexture(part.spans[i].Texture, part.spans[i].Material);
-            Append(part, i, place, opacity);
+            Append(part, i, matrix, opacity);
         }
     }
 
     /// <summary>Appends one span's triangles to the current span.</summary>
-    internal void Append(UIMesh part, int span, in Matrix4x4 place, float opacity = 1)
+    internal void Append(UIMesh part, int span, in Matrix4x4 matrix, float opacity = 1)
     {
         var (_, _, start, firstIndex, indexCount) = part.spans[span];
         if (indexCount == 0)
@@ -114,7 +114,7 @@ public sealed class UIMesh
         {
             ref var vertex = ref vertices[VertexCount++];
             vertex = part.vertices[i];
-            vertex.Position = Vector3.Transform(vertex.Position, place);
+            vertex.Position = Vector3.Transform(vertex.Position, matrix);
             if (opacity != 1)
                 vertex.Color = vertex.Color.Fade(opacity);
         }

@@ -13,11 +13,11 @@ internal sealed class AnimationMixer : TrackMixer
 
     protected internal override void OnFrame(object? bound)
     {
-        var asked = bound as SceneObject ?? (bound as Component)?.Object;
-        if (asked != target)
+        var newTarget = bound as SceneObject ?? (bound as Component)?.Object;
+        if (newTarget != target)
         {
             Release();
-            Acquire(asked);
+            Acquire(newTarget);
         }
         if (target is null)
             return;
@@ -53,20 +53,20 @@ internal sealed class AnimationMixer : TrackMixer
 
     protected internal override void OnStop() => Release();
 
-    private void Acquire(SceneObject? asked)
+    private void Acquire(SceneObject? newTarget)
     {
-        target = asked;
-        if (asked is null)
+        target = newTarget;
+        if (newTarget is null)
             return;
-        tree = new(asked, asked.GetInChildren<Model>(inactive: true));
-        animator = asked.Get<Animator>();
+        tree = new(newTarget, newTarget.GetInChildren<Model>(inactive: true));
+        animator = newTarget.Get<Animator>();
     }
 
     /// <summary>An event handler may end the sequence.</summary>
-    private void SendEvents(SceneObject listener, Animator? its)
+    private void SendEvents(SceneObject listener, Animator? sender)
     {
-        foreach (var one in passed)
-            Animator.Send(listener, its, one);
+        foreach (var clipEvent in passed)
+            Animator.Send(listener, sender, clipEvent);
         passed.Clear();
     }
 

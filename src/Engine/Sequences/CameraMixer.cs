@@ -29,10 +29,10 @@ internal sealed class CameraMixer(Director? director) : TrackMixer
 
     protected internal override void OnFrame(object? bound)
     {
-        var asked = bound as CameraBrain ?? (bound as SceneObject ?? (bound as Component)?.Object)?.Get<CameraBrain>();
-        if (asked != brain)
+        var newBrain = bound as CameraBrain ?? (bound as SceneObject ?? (bound as Component)?.Object)?.Get<CameraBrain>();
+        if (newBrain != brain)
             OnStop();
-        brain = asked;
+        brain = newBrain;
         if (brain is not null)
             brain.SequenceMixer = this;
     }

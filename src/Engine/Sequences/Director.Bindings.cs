@@ -41,9 +41,9 @@ public sealed partial class Director
 
     private static SceneObject? Find(List<DirectorBinding> among, string name)
     {
-        foreach (var one in among)
-            if (one.Name == name)
-                return one.To.Live();
+        foreach (var binding in among)
+            if (binding.Name == name)
+                return binding.To.Live();
         return null;
     }
 

@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 internal static class SequenceReader
 {
-    private static readonly string[] trackWords = ["name", "muted"];
-    private static readonly string[] clipWords = ["at", "for", "in", "out", "name"];
+    private static readonly string[] trackAttributes = ["name", "muted"];
+    private static readonly string[] clipAttributes = ["at", "for", "in", "out", "name"];
 
     public static Sequence Read(XmlFile file)
     {
@@ -34,7 +34,7 @@ internal static class SequenceReader
         var track = (SequenceTrack)RecordReader.Make(GameClasses.Get(element.Name.LocalName, typeof(SequenceTrack)));
         track.Name = element.Text("name") ?? "";
         track.Muted = element.Text("muted") is { } muted && Values.Bool(muted);
-        Fill(track, element, trackWords, file);
+        Fill(track, element, trackAttributes, file);
         foreach (var child in element.Elements())
         {
             try
@@ -52,7 +52,7 @@ internal static class SequenceReader
     private static SequenceClip ReadClip(XElement element, XmlFile file)
     {
         var content = (ClipContent)RecordReader.Make(GameClasses.Get(element.Name.LocalName, typeof(ClipContent)));
-        Fill(content, element, clipWords, file);
+        Fill(content, element, clipAttributes, file);
         foreach (var child in element.Elements())
             RecordReader.FillMember(content, child, new(file));
         return new(content)
@@ -65,13 +65,13 @@ internal static class SequenceReader
         };
     }
 
-    private static void Fill(object owner, XElement element, string[] words, XmlFile file)
+    private static void Fill(object owner, XElement element, string[] reserved, XmlFile file)
     {
         foreach (var attribute in element.Attributes())
-            if (!words.Contains(attribute.Name.LocalName))
+            if (!reserved.Contains(attribute.Name.LocalName))
                 RecordReader.FillAttribute(owner, attribute, new(file));
     }
 
-    private static float Number(XElement element, string attribute, float otherwise) =>
-        element.Text(attribute) is { } text ? Values.Number(text) : otherwise;
+    private static float Number(XElement element, string attribute, float fallback) =>
+        element.Text(attribute) is { } text ? Values.Number(text) : fallback;
 }

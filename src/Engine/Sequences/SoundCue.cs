@@ -49,10 +49,10 @@ public sealed class SoundCue : ClipBehaviour
 
     private SoundSource MakeSource(SoundSource model)
     {
-        var made = model.Object.Add<SoundSource>();
-        (made.Clip, made.Loop, made.Group, made.Priority, made.Pan) = (Sound, Loop, model.Group, model.Priority, model.Pan);
-        (made.InWorld, made.MinDistance, made.MaxDistance, made.Rolloff) =
+        var created = model.Object.Add<SoundSource>();
+        (created.Clip, created.Loop, created.Group, created.Priority, created.Pan) = (Sound, Loop, model.Group, model.Priority, model.Pan);
+        (created.InWorld, created.MinDistance, created.MaxDistance, created.Rolloff) =
             (model.InWorld, model.MinDistance, model.MaxDistance, model.Rolloff);
-        return made;
+        return created;
     }
 }

@@ -48,7 +48,7 @@ internal sealed class ClipFile
         }
         float length = element.Attribute("length") is { } given
             ? Values.Number(given.Value)
-            : tracks.Select(track => track.Curve.Length).Concat(events.Select(one => one.At)).DefaultIfEmpty().Max();
+            : tracks.Select(track => track.Curve.Length).Concat(events.Select(clipEvent => clipEvent.At)).DefaultIfEmpty().Max();
         var wrap = (ClipWrap)Values.Read(element.Text("wrap") ?? nameof(ClipWrap.Once), typeof(ClipWrap), new(file))!;
         return new(element.Require("name"), length, wrap, tracks, events);
     }

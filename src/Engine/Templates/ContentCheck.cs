@@ -36,8 +36,8 @@ public static class ContentCheck
     {
         if (!ContentErrors.AreCollected)
             return;
-        var place = setting.File.ErrorAt(setting.At, "");
-        if (textRule?.Invoke(new(place.File, place.Line, setting.Value)) is { } message)
+        var location = setting.File.ErrorAt(setting.At, "");
+        if (textRule?.Invoke(new(location.File, location.Line, setting.Value)) is { } message)
             setting.Report(message);
     }
 

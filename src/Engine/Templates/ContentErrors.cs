@@ -8,12 +8,12 @@ internal static class ContentErrors
     /// <summary>True during the content test, which also looks for what does no harm at run time.</summary>
     public static bool AreCollected => collected is not null;
 
-    public static void Report(ContentError fault)
+    public static void Report(ContentError error)
     {
         if (collected is null)
-            Log.Error(fault.ToString());
-        else if (!collected.Contains(fault))
-            collected.Add(fault);
+            Log.Error(error.ToString());
+        else if (!collected.Contains(error))
+            collected.Add(error);
     }
 
     public static List<ContentError> Collect(Action work)

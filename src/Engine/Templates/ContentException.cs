@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A file that can't be used at all.</summary>
-internal sealed class ContentException(ContentError fault) : Exception(fault.ToString())
+internal sealed class ContentException(ContentError error) : Exception(error.ToString())
 {
-    public ContentError Error { get; } = fault;
+    public ContentError Error { get; } = error;
 }

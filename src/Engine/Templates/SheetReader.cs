@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal static class SheetReader
 {
-    private static readonly string[] words = ["name", "picture", "region", "border", "index"];
+    private static readonly string[] spriteAttributes = ["name", "picture", "region", "border", "index"];
 
     public static Sheet Read(XmlFile file)
     {
@@ -26,8 +26,8 @@ internal static class SheetReader
                     continue;
                 }
                 foreach (var attribute in element.Attributes())
-                    if (!words.Contains(attribute.Name.LocalName))
-                        throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Suggestions.HintOrAll(attribute.Name.LocalName, words)}");
+                    if (!spriteAttributes.Contains(attribute.Name.LocalName))
+                        throw new FormatException($"A sprite has no '{attribute.Name.LocalName}'{Suggestions.HintOrAll(attribute.Name.LocalName, spriteAttributes)}");
                 index = (int?)element.Attribute("index") ?? index;
                 var sprite = ReadSprite(element, folder, file);
                 if (!sheet.Add(sprite, index))

@@ -21,15 +21,15 @@ internal sealed class TemplateInfo
     /// <summary>The path to an object as child indices, which is valid in every clone.</summary>
     public static int[] IndexPathTo(SceneObject target, SceneObject root)
     {
-        var way = new Stack<int>();
+        var indexPath = new Stack<int>();
         for (var at = target; at != root; at = at.Parent!)
-            way.Push(at.SiblingIndex);
-        return [.. way];
+            indexPath.Push(at.SiblingIndex);
+        return [.. indexPath];
     }
 
-    public static SceneObject Follow(SceneObject root, int[] way)
+    public static SceneObject Follow(SceneObject root, int[] indexPath)
     {
-        foreach (int index in way)
+        foreach (int index in indexPath)
             root = root.Child(index);
         return root;
     }

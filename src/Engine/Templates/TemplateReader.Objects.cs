@@ -17,9 +17,9 @@ internal sealed partial class TemplateReader
         if (name != "Use" && FindComponent(name) is { } component)
         {
             bool needsRect = component.IsDefined(typeof(NeedsRectAttribute), inherit: true);
-            var made = Place(SceneObject.Prototype(name, inCanvas || needsRect), parent);
-            added.Add((made.Add(component), file, element));
-            return made;
+            var created = Place(SceneObject.Prototype(name, inCanvas || needsRect), parent);
+            added.Add((created.Add(component), file, element));
+            return created;
         }
         return Place(CopyNested(element) ?? SceneObject.Prototype(name, inCanvas), parent);
     }
@@ -34,11 +34,11 @@ internal sealed partial class TemplateReader
         return Assets.Installed.HasXml(shared) && file.Asset.Id != shared ? null : GameClasses.FindEngineComponent(name);
     }
 
-    private static SceneObject Place(SceneObject made, SceneObject? parent)
+    private static SceneObject Place(SceneObject created, SceneObject? parent)
     {
         if (parent is not null)
-            made.MoveTo(parent, null, keepWorld: false);
-        return made;
+            created.MoveTo(parent, null, keepWorld: false);
+        return created;
     }
 
     private SceneObject? CopyNested(XElement element)
@@ -58,8 +58,8 @@ internal sealed partial class TemplateReader
             var copy = Copier.Clone(template);
             copy.Name = isUse ? AssetId.Name(id) : element.Name.LocalName;
             var info = nested[copy] = TemplateInfo.Of(template);
-            foreach (var (way, inner) in info.Nested)
-                nested[TemplateInfo.Follow(copy, way)] = inner;
+            foreach (var (indexPath, inner) in info.Nested)
+                nested[TemplateInfo.Follow(copy, indexPath)] = inner;
             return copy;
         }
         catch (FormatException e)

@@ -66,8 +66,8 @@ internal sealed partial class TemplateReader
         foreach (var track in clip.Tracks)
             if (track.FindTarget(target) is null)
                 setting.Report($"The clip '{clip.Name}' moves '{track.Field}' of '{track.Path}', and {target.Name} has no such target");
-        foreach (var one in clip.Events)
-            if (!target.Components.Any(component => component.Class.FindHandler(one.Call) is not null))
-                setting.Report($"The clip '{clip.Name}' calls '{one.Call}', and {target.Name} has no such handler");
+        foreach (var clipEvent in clip.Events)
+            if (!target.Components.Any(component => component.Class.FindHandler(clipEvent.Call) is not null))
+                setting.Report($"The clip '{clip.Name}' calls '{clipEvent.Call}', and {target.Name} has no such handler");
     }
 }

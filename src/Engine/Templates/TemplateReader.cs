@@ -47,12 +47,12 @@ internal sealed partial class TemplateReader
 
     private void ReadObject(XElement element, SceneObject? parent)
     {
-        var made = Make(element, parent);
+        var created = Make(element, parent);
         if (parent is null)
-            made.Name = Path.GetFileNameWithoutExtension(file.Asset.DisplayPath);
-        root ??= made;
-        Apply(made, ElementSettings.Of(element, file));
-        ReadContent(made, element);
+            created.Name = Path.GetFileNameWithoutExtension(file.Asset.DisplayPath);
+        root ??= created;
+        Apply(created, ElementSettings.Of(element, file));
+        ReadContent(created, element);
     }
 
     /// <summary>Further components, changes to inner objects, and children.</summary>

@@ -32,12 +32,12 @@ public static class RichText
     internal static Func<string, int, Sprite?>? FindSprite { get; set; }
 
     /// <summary>Escapes player-written text for use inside markup, so that its tags have no effect.</summary>
-    public static string Quote(string words) => $"{QUOTE_START}{Unquoted(words)}{QUOTE_END}";
+    public static string Quote(string text) => $"{QUOTE_START}{Unquoted(text)}{QUOTE_END}";
 
-    private static string Unquoted(string words) =>
-        words.AsSpan().IndexOfAny(QUOTE_START, QUOTE_END) < 0
-            ? words
-            : words.Replace($"{QUOTE_START}", "", StringComparison.Ordinal).Replace($"{QUOTE_END}", "", StringComparison.Ordinal);
+    private static string Unquoted(string text) =>
+        text.AsSpan().IndexOfAny(QUOTE_START, QUOTE_END) < 0
+            ? text
+            : text.Replace($"{QUOTE_START}", "", StringComparison.Ordinal).Replace($"{QUOTE_END}", "", StringComparison.Ordinal);
 
     /// <summary>Splits markup into plain text and styled spans.</summary>
     internal static void Read(ReadOnlySpan<char> text, bool literal, List<char> shown, List<TextSpan> spans)

@@ -53,24 +53,24 @@ public sealed partial class TextBlock
             for (int i = line.FirstGlyph; i < line.EndGlyph && all[i].Character < visible; i++)
             {
                 ref readonly var glyph = ref all[i];
-                var place = new Vector2(x + glyph.OffsetX, baseline + glyph.OffsetY);
+                var position = new Vector2(x + glyph.OffsetX, baseline + glyph.OffsetY);
                 if (glyph.Face >= 0)
-                    AddGlyph(mesh, glyph, place, new(origin, boxSize), scale, layer);
+                    AddGlyph(mesh, glyph, position, new(origin, boxSize), scale, layer);
                 else if (layer == Layer.Face && spans[glyph.Span].Sprite is { } sprite)
-                    AddSprite(mesh, sprite, glyph, place, scale);
+                    AddSprite(mesh, sprite, glyph, position, scale);
                 x += glyph.Advance;
             }
         }
     }
 
-    private void AddGlyph(UIMesh mesh, in TextGlyph glyph, Vector2 place, Box box, float scale, Layer layer)
+    private void AddGlyph(UIMesh mesh, in TextGlyph glyph, Vector2 position, Box box, float scale, Layer layer)
     {
         if (layer == Layer.Shadow)
-            place += Material.Shadow * glyph.Size;
+            position += Material.Shadow * glyph.Size;
         scale = Math.Min(scale, GlyphCache.MAX_FONT_SIZE / glyph.Size);
-        float left = place.X * scale;
+        float left = position.X * scale;
         int phase = (int)MathF.Round((left - MathF.Floor(left)) * GlyphCache.PHASES);
-        int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(place.Y * scale);
+        int column = (int)MathF.Floor(left) + phase / GlyphCache.PHASES, row = (int)MathF.Round(position.Y * scale);
         float pen = layer == Layer.Face ? 0 : Material.Outline * glyph.Size * scale;
         var color = ColorOf(glyph, layer);
         var image = GlyphCache.Get(
@@ -83,15 +83,15 @@ public sealed partial class TextBlock
         mesh.AddQuad(min, max, image.Slot.Uv, box.PartOf(min), box.PartOf(max), color);
     }
 
-    private void AddSprite(UIMesh mesh, Sprite sprite, in TextGlyph glyph, Vector2 place, float scale)
+    private void AddSprite(UIMesh mesh, Sprite sprite, in TextGlyph glyph, Vector2 position, float scale)
     {
         float height = glyph.Size * SPRITE_HEIGHT;
         if (!sprite.TryGetTexture(height * scale / sprite.Size.Y, out var texture, out var uv))
             return;
-        place.Y += glyph.Size * SPRITE_CENTER - height / 2;
-        place = new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);
+        position.Y += glyph.Size * SPRITE_CENTER - height / 2;
+        position = new(MathF.Round(position.X * scale) / scale, MathF.Round(position.Y * scale) / scale);
         mesh.SetTexture(texture);
-        mesh.AddQuad(place, place + new Vector2(height * sprite.Size.X / sprite.Size.Y, height), uv, Color.White.WithAlpha(Color.A));
+        mesh.AddQuad(position, position + new Vector2(height * sprite.Size.X / sprite.Size.Y, height), uv, Color.White.WithAlpha(Color.A));
     }
 
     private Color ColorOf(in TextGlyph glyph, Layer layer)

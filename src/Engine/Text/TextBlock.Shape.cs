@@ -93,10 +93,10 @@ public sealed partial class TextBlock
         face.Shaper.Shape(buffer);
         float unit = size / face.UnitsPerEm;
         var infos = buffer.GetGlyphInfoSpan();
-        var places = buffer.GetGlyphPositionSpan();
+        var positions = buffer.GetGlyphPositionSpan();
         for (int i = 0; i < infos.Length; i++)
             glyphs.Add(new(
                 (int)infos[i].Cluster, span, index, (ushort)infos[i].Codepoint, size,
-                places[i].XAdvance * unit, places[i].XOffset * unit, places[i].YOffset * unit));
+                positions[i].XAdvance * unit, positions[i].XOffset * unit, positions[i].YOffset * unit));
     }
 }

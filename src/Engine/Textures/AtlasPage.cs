@@ -80,7 +80,7 @@ internal sealed class AtlasPage() : Texture(SIDE, SIDE)
                     gaps[i] = (start + width, end);
                 return start;
             }
-            throw new InvalidOperationException("The mesh has no reserved capacity");
+            throw new InvalidOperationException($"The shelf has no gap of {width} pixels");
         }
 
         public void Free(int x, int width)

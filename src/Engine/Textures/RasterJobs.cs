@@ -7,8 +7,8 @@ namespace Engine;
 internal static class RasterJobs
 {
     private static readonly object gate = new();
-    private static List<(SpriteRaster Rendition, SKBitmap Pixels)> finished = [];
-    private static List<(SpriteRaster Rendition, SKBitmap Pixels)> arrived = [];
+    private static List<(SpriteRaster Raster, SKBitmap Pixels)> finished = [];
+    private static List<(SpriteRaster Raster, SKBitmap Pixels)> arrived = [];
     private static int frame;
     private static int awaited;
 
@@ -33,11 +33,11 @@ internal static class RasterJobs
     public static void WarmUp() => Task.Run(() => ImageFile.Read(SvgFile.SAMPLE.ToArray(), "sample").Rasterize(new(0, 0, 8, 8), 8, 8).Dispose());
 
     /// <summary>Parses or decodes an image on a worker.</summary>
-    public static void Prepare(ImageFile picture) => Task.Run(() =>
+    public static void Prepare(ImageFile image) => Task.Run(() =>
     {
         try
         {
-            picture.Prepare();
+            image.Prepare();
         }
         catch (Exception)
         {

@@ -101,9 +101,9 @@ public class Texture : IDisposable
 
     private static SKBitmap Rasterize(byte[] file, string name)
     {
-        var picture = ImageFile.Read(file, name);
-        return picture.Rasterize(
-            new(0, 0, picture.Size.X, picture.Size.Y), (int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y));
+        var image = ImageFile.Read(file, name);
+        return image.Rasterize(
+            new(0, 0, image.Size.X, image.Size.Y), (int)MathF.Ceiling(image.Size.X), (int)MathF.Ceiling(image.Size.Y));
     }
 
     private static Texture FromBitmap(SKBitmap bitmap)

@@ -40,8 +40,8 @@ public abstract class HostedOperation : Operation
         for (int i = all.Count - 1; i >= 0; i--)
             if (!all[i].Close(ending))
                 all.RemoveAt(i);
-        foreach (var one in all)
-            one.CleanUp();
+        foreach (var operation in all)
+            operation.CleanUp();
     }
 
     /// <summary>Marks it as done. Returns false if it already was, or if it is executing and will end itself.</summary>

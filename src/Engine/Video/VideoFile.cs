@@ -42,9 +42,9 @@ internal sealed class VideoFile : IDisposable
     /// <exception cref="FormatException">One of the two files is something else.</exception>
     public static VideoFile Open(string file)
     {
-        string pictures = Path.ChangeExtension(file, ".webp"), track = Path.ChangeExtension(file, ".ogg");
+        string framesFile = Path.ChangeExtension(file, ".webp"), track = Path.ChangeExtension(file, ".ogg");
         var sound = File.Exists(track) ? SoundClip.Read(track, File.ReadAllBytes(track)) : null;
-        var codec = SKCodec.Create(new MemoryStream(File.ReadAllBytes(pictures))) ?? throw new FormatException($"'{pictures}' has no frames");
+        var codec = SKCodec.Create(new MemoryStream(File.ReadAllBytes(framesFile))) ?? throw new FormatException($"'{framesFile}' has no frames");
         return new(codec, sound);
     }
 
@@ -87,11 +87,11 @@ internal sealed class VideoFile : IDisposable
             fixed (byte* pixels = current)
                 if (codec.GetPixels(info, (nint)pixels, new SKCodecOptions(i, i - 1)) is not SKCodecResult.Success and var result)
                     throw new InvalidDataException($"Frame {i} of {frames.Length} can't be decoded: {result}");
-            if (!free.TryTake(out var picture, Timeout.Infinite, end.Token))
+            if (!free.TryTake(out var frame, Timeout.Infinite, end.Token))
                 return;
-            current.CopyTo(picture.Pixels, 0);
-            picture.At = at;
-            ready.Enqueue(picture);
+            current.CopyTo(frame.Pixels, 0);
+            frame.At = at;
+            ready.Enqueue(frame);
             at += frames[i].Duration / 1000f;
         }
     }

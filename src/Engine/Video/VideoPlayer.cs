@@ -76,13 +76,13 @@ public sealed class VideoPlayer : Component, IDrawable
     /// <summary>Draws the frame letterboxed.</summary>
     void IDrawable.Draw(Camera? camera)
     {
-        var picture = run!.Texture!;
+        var texture = run!.Texture!;
         var view = camera!.PixelArea;
-        var size = new Vector2(picture.Width, picture.Height);
+        var size = new Vector2(texture.Width, texture.Height);
         size *= MathF.Min(view.Size.X / size.X, view.Size.Y / size.Y);
         Painter.BeginView(camera.Target, view, ClearFlags.Colors, Color.Black);
         Painter.BeginView(camera.Target, new(view.Center - size / 2, view.Center + size / 2), ClearFlags.None, default);
-        Painter.DrawFullScreen(picture, null, 0, covers: true);
+        Painter.DrawFullScreen(texture, null, 0, covers: true);
         Painter.BeginView(camera.Target, view, ClearFlags.None, default);
     }
 }

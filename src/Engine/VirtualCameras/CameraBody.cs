@@ -21,11 +21,11 @@ public abstract class CameraBody : Component
     }
 
     /// <summary>Moves the camera towards a position, damping each axis of that frame separately.</summary>
-    private protected void MoveTo(Transform camera, Vector3 place, Quaternion frame, bool jumps)
+    private protected void MoveTo(Transform camera, Vector3 position, Quaternion frame, bool jumps)
     {
-        var gap = Vector3.Transform(camera.WorldPosition - place, Quaternion.Conjugate(frame));
+        var gap = Vector3.Transform(camera.WorldPosition - position, Quaternion.Conjugate(frame));
         var left = jumps ? Vector3.Zero : new Vector3(gap.X * Left(Damping.X), gap.Y * Left(Damping.Y), gap.Z * Left(Damping.Z));
-        camera.WorldPosition = place + Vector3.Transform(left, frame);
+        camera.WorldPosition = position + Vector3.Transform(left, frame);
     }
 
     private static float Left(float seconds) => seconds > 0 ? MathF.Pow(0.01f, Clock.Delta / seconds) : 0;

@@ -29,8 +29,8 @@ public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, 
     private static Quaternion LerpAngles(Quaternion from, Quaternion to, float part)
     {
         var start = Angles.ToEuler(from);
-        var way = Angles.ToEuler(to) - start;
-        return Angles.FromEuler(start + new Vector3(Shorten(way.X), Shorten(way.Y), Shorten(way.Z)) * part);
+        var difference = Angles.ToEuler(to) - start;
+        return Angles.FromEuler(start + new Vector3(Shorten(difference.X), Shorten(difference.Y), Shorten(difference.Z)) * part);
     }
 
     private static float Shorten(float degrees) => degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;

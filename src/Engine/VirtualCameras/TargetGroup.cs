@@ -12,12 +12,12 @@ public sealed class TargetGroup : Component
     {
         var sum = Vector3.Zero;
         float weight = 0;
-        foreach (var one in Targets)
+        foreach (var entry in Targets)
         {
-            if (one.Target.Live() is not { } target)
+            if (entry.Target.Live() is not { } target)
                 continue;
-            sum += target.WorldPosition * one.Weight;
-            weight += one.Weight;
+            sum += target.WorldPosition * entry.Weight;
+            weight += entry.Weight;
         }
         if (weight > 0)
             Transform.WorldPosition = sum / weight;
@@ -28,15 +28,15 @@ public sealed class TargetGroup : Component
     {
         var half = Vector2.Zero;
         float heaviest = 0;
-        foreach (var one in Targets)
-            heaviest = MathF.Max(heaviest, one.Weight);
-        foreach (var one in Targets)
+        foreach (var entry in Targets)
+            heaviest = MathF.Max(heaviest, entry.Weight);
+        foreach (var entry in Targets)
         {
-            if (one.Target.Live() is not { } target || one.Weight <= 0)
+            if (entry.Target.Live() is not { } target || entry.Weight <= 0)
                 continue;
             var offset = Vector3.Transform(target.WorldPosition - Transform.WorldPosition, Quaternion.Conjugate(view));
             // A target that is being faded out needs less and less room.
-            half = Vector2.Max(half, (new Vector2(MathF.Abs(offset.X), MathF.Abs(offset.Y)) + new Vector2(one.Radius)) * (one.Weight / heaviest));
+            half = Vector2.Max(half, (new Vector2(MathF.Abs(offset.X), MathF.Abs(offset.Y)) + new Vector2(entry.Radius)) * (entry.Weight / heaviest));
         }
         return half;
     }

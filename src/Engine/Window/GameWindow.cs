@@ -21,8 +21,8 @@ internal static class GameWindow
     public static void Open(string title, int width, int height)
     {
         using var check = new DisplayCheck();
-        if (check.FindProblem() is { } fault)
-            throw new NoDisplayException(fault);
+        if (check.FindProblem() is { } problem)
+            throw new NoDisplayException(problem);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         // Only macOS would otherwise upscale a low-resolution framebuffer.

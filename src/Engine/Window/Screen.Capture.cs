@@ -38,11 +38,11 @@ public static partial class Screen
     {
         if (captures.Count == 0)
             return;
-        var picture = ReadPng();
+        var png = ReadPng();
         var waiting = captures.ToArray();
         captures.Clear();
         foreach (var capture in waiting)
-            capture.SetResult(picture);
+            capture.SetResult(png);
     }
 
     private static unsafe byte[] ReadPng()

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Tests.Space;
+namespace Engine.Tests.Maths;
 
 public sealed class TransformTests : HeadlessTest
 {

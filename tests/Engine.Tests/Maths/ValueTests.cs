@@ -1,4 +1,4 @@
-namespace Engine.Tests.Space;
+namespace Engine.Tests.Maths;
 
 public sealed class ValueTests
 {
@@ -18,6 +18,7 @@ public sealed class ValueTests
     [InlineData("smooth")]
     [InlineData("0:0 1")]
     [InlineData("0:0 a:1")]
+    [InlineData("1:0 0:1")]
     public void A_faulty_curve_says_so(string text) =>
         Assert.Contains($"'{text}'", Assert.Throws<FormatException>(() => Curve.Parse(text)).Message);
 

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Pictures;
+namespace Engine.Tests.Textures;
 
 public sealed class AtlasPageTests
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Text;
 
-namespace Engine.Tests.Pictures;
+namespace Engine.Tests.Textures;
 
 public sealed class SpriteTests : HeadlessTest
 {

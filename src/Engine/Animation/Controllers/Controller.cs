@@ -25,7 +25,7 @@ public class Controller
     internal StateGraph Graph { get; }
 
     /// <summary>The clip that plays for that base clip name, or null.</summary>
-    public virtual Clip? Find(string clip) => Array.Find(clips, one => one.Name == clip);
+    public virtual Clip? Find(string clip) => Array.Find(clips, candidate => candidate.Name == clip);
 
     /// <summary>Returns an override that replaces one clip. A null replacement restores the original.</summary>
     public virtual ControllerOverride Replace(string clip, Clip? replacement) => new ControllerOverride(this, []).Replace(clip, replacement);
@@ -34,7 +34,7 @@ public class Controller
     internal ControllerOverride For(Figure figure) => overridesByFigure.GetValue(figure, CreateOverride);
 
     /// <summary>The clip at the index that states refer to.</summary>
-    internal Clip ClipAt(int place) => clips[place];
+    internal Clip ClipAt(int index) => clips[index];
 
     private ControllerOverride CreateOverride(Figure figure)
     {

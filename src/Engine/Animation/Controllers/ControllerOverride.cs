@@ -11,10 +11,10 @@ public sealed class ControllerOverride : Controller
     }
 
     private ControllerOverride(Controller controller, Clip?[] replacements)
-        : base(controller.Graph, [.. controller.Clips.Select((clip, place) => replacements[place] ?? clip)])
+        : base(controller.Graph, [.. controller.Clips.Select((clip, index) => replacements[index] ?? clip)])
     {
         Base = controller;
-        Replacements = [.. controller.Clips.Select((clip, place) => (clip, replacements[place]))];
+        Replacements = [.. controller.Clips.Select((clip, index) => (clip, replacements[index]))];
     }
 
     /// <summary>Never an override itself.</summary>
@@ -41,10 +41,10 @@ public sealed class ControllerOverride : Controller
         Clip?[] merged = controller is ControllerOverride other
             ? [.. other.Replacements.Select(pair => pair.Replacement)]
             : new Clip?[controller.Clips.Count];
-        var places = BaseOf(controller).Clips;
+        var baseClips = BaseOf(controller).Clips;
         foreach (var (name, clip) in replacements)
             for (int i = 0; i < merged.Length; i++)
-                if (places[i].Name == name)
+                if (baseClips[i].Name == name)
                     merged[i] = clip;
         return merged;
     }

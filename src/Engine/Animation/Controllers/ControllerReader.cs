@@ -126,9 +126,9 @@ internal sealed partial class ControllerReader
 
     private int FindClip(string name)
     {
-        int place = clips.FindIndex(clip => clip.Name == name);
-        if (place >= 0)
-            return place;
+        int index = clips.FindIndex(clip => clip.Name == name);
+        if (index >= 0)
+            return index;
         clips.Add(moves.GetValueOrDefault(name) ?? ClipLibrary.Find(name) ?? StateGraph.FindSubstitute(name, substitutes, moves)?.WithName(name)
             ?? throw new FormatException($"There is no clip '{name}'{Suggestions.Hint(name, moves.Keys)}"));
         return clips.Count - 1;

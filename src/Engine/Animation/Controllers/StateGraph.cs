@@ -43,7 +43,7 @@ internal sealed class StateGraph
         return null;
     }
 
-    public AnimationState? FindState(int hash) => stateByHash.TryGetValue(hash, out int place) ? States[place] : null;
+    public AnimationState? FindState(int hash) => stateByHash.TryGetValue(hash, out int index) ? States[index] : null;
 
     /// <summary>The parameter's index, or -1.</summary>
     public int FindParameter(int hash) => parameterByHash.GetValueOrDefault(hash, -1);

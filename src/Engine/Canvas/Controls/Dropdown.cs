@@ -106,13 +106,13 @@ public class Dropdown : Button
     /// <summary>Creates a full-window blocker that closes the list when clicked.</summary>
     private SceneObject MakeBlocker(Canvas canvas)
     {
-        var made = new SceneObject($"{Object.Name} list", canvas.Object);
-        made.Rect!.StretchOverParent();
-        var order = made.Add<Canvas>();
+        var created = new SceneObject($"{Object.Name} list", canvas.Object);
+        created.Rect!.StretchOverParent();
+        var order = created.Add<Canvas>();
         (order.OverrideSorting, order.SortOrder) = (true, LIST_ORDER);
-        made.Add<HitTester>();
-        made.Add<Button>().Click.Add(Close);
-        return made;
+        created.Add<HitTester>();
+        created.Add<Button>().Click.Add(Close);
+        return created;
     }
 
     private UIRect MakeList(SceneObject list, SceneObject item)

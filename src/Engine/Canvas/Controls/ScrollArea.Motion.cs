@@ -49,18 +49,18 @@ public partial class ScrollArea
         var excess = Overshoot(default);
         if (excess == Vector2.Zero && Velocity == Vector2.Zero && wheelDistance == Vector2.Zero)
             return default;
-        var turned = wheelDistance.LengthSquared() < 1 ? wheelDistance : wheelDistance * (1 - MathF.Exp(-WHEEL_RATE * seconds));
-        wheelDistance -= turned;
-        var way = Vector2.Zero;
+        var wheelStep = wheelDistance.LengthSquared() < 1 ? wheelDistance : wheelDistance * (1 - MathF.Exp(-WHEEL_RATE * seconds));
+        wheelDistance -= wheelStep;
+        var movement = Vector2.Zero;
         var velocity = Velocity;
         for (int i = 0; i < 2; i++)
-            way[i] = excess[i] == 0 ? Glide(ref velocity, i, seconds) : SpringBack(ref velocity, i, excess[i], seconds);
+            movement[i] = excess[i] == 0 ? Glide(ref velocity, i, seconds) : SpringBack(ref velocity, i, excess[i], seconds);
         // Only inertia may carry it past an end.
-        way += turned;
-        if (!Elastic || turned != Vector2.Zero)
-            way -= Overshoot(way);
+        movement += wheelStep;
+        if (!Elastic || wheelStep != Vector2.Zero)
+            movement -= Overshoot(movement);
         Velocity = velocity;
-        return way;
+        return movement;
     }
 
     private float Glide(ref Vector2 velocity, int axis, float seconds)
@@ -84,10 +84,10 @@ public partial class ScrollArea
     }
 
     /// <summary>How far the content would be past its ends after that movement; 0 on an axis that doesn't scroll.</summary>
-    private Vector2 Overshoot(Vector2 way)
+    private Vector2 Overshoot(Vector2 movement)
     {
         var (content, view) = (ContentArea, Rect.Area);
-        var (min, max) = (content.Min + way - view.Min, content.Max + way - view.Max);
+        var (min, max) = (content.Min + movement - view.Min, content.Max + movement - view.Max);
         // Content that fits is aligned to the top left.
         float x = content.Size.X <= view.Size.X || min.X > 0 ? min.X : Math.Min(0, max.X);
         float y = content.Size.Y <= view.Size.Y || max.Y < 0 ? max.Y : Math.Max(0, min.Y);
@@ -101,5 +101,5 @@ public partial class ScrollArea
         return excess / (Vector2.One + Vector2.Abs(excess) * 0.55f / size) * 0.55f;
     }
 
-    private Vector2 OnAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+    private Vector2 OnAxes(Vector2 movement) => new(Horizontal ? movement.X : 0, Vertical ? movement.Y : 0);
 }

@@ -91,12 +91,12 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public virtual void OnWheel(PointerEvent e)
     {
-        var way = e.Wheel * WheelStep;
+        var movement = e.Wheel * WheelStep;
         // Most mice have only a vertical wheel, so it scrolls horizontal lists too.
-        if (Horizontal && !Vertical && way.X == 0)
-            way.X = way.Y;
+        if (Horizontal && !Vertical && movement.X == 0)
+            movement.X = movement.Y;
         Velocity = default;
-        wheelDistance += OnAxes(new(way.X, -way.Y));
+        wheelDistance += OnAxes(new(movement.X, -movement.Y));
     }
 
     protected override void OnEnable() => lastPosition = Content?.Position ?? default;

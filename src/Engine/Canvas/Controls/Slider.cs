@@ -54,9 +54,9 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     }
 
     /// <summary>Moves by a tenth of the range, or to the next whole number.</summary>
-    internal void Step(int way)
+    internal void Step(int track)
     {
-        Value += way * (WholeNumbers ? 1 : (Max - Min) / 10);
+        Value += track * (WholeNumbers ? 1 : (Max - Min) / 10);
         Released.Raise(Value);
     }
 
@@ -83,9 +83,9 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
 
     private void Follow(PointerEvent e)
     {
-        var way = (Handle.Live() ?? Bar.Live())?.ParentRect ?? Rect;
-        if (isHeld && CanInteract && way.Size.X > 0 && way.FromScreen(e.Position, out var point))
-            Value = float.Lerp(Min, Max, Math.Clamp((point.X - way.Area.Min.X) / way.Size.X, 0, 1));
+        var track = (Handle.Live() ?? Bar.Live())?.ParentRect ?? Rect;
+        if (isHeld && CanInteract && track.Size.X > 0 && track.FromScreen(e.Position, out var point))
+            Value = float.Lerp(Min, Max, Math.Clamp((point.X - track.Area.Min.X) / track.Size.X, 0, 1));
     }
 
     private void Show()

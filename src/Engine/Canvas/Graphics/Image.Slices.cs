@@ -46,11 +46,11 @@ public partial class Image
         return new(PartAt(columns, point.X), PartAt(rows, point.Y));
     }
 
-    private static float PartAt(List<Strip> strips, float place)
+    private static float PartAt(List<Strip> strips, float position)
     {
         foreach (var strip in strips)
-            if (place >= strip.From && place < strip.To)
-                return float.Lerp(strip.PartFrom, strip.PartTo, (place - strip.From) / (strip.To - strip.From));
+            if (position >= strip.From && position < strip.To)
+                return float.Lerp(strip.PartFrom, strip.PartTo, (position - strip.From) / (strip.To - strip.From));
         return 0;
     }
 
@@ -76,8 +76,8 @@ public partial class Image
 
     private void CutAxis(List<Strip> strips, float start, float end, float before, float after, float size, float scale)
     {
-        float way = MathF.Sign(end - start);
-        float innerStart = start + before * scale * way, innerEnd = end - after * scale * way;
+        float direction = MathF.Sign(end - start);
+        float innerStart = start + before * scale * direction, innerEnd = end - after * scale * direction;
         float partStart = before / size, partEnd = 1 - after / size;
         strips.Clear();
         if (before > 0)
@@ -97,11 +97,11 @@ public partial class Image
             strips.Add(new(start, end, partStart, partEnd));
             return;
         }
-        float way = MathF.Sign(end - start);
+        float direction = MathF.Sign(end - start);
         for (float at = 0; at < length - 0.001f; at += tile)
         {
             float shown = Math.Min(tile, length - at);
-            strips.Add(new(start + at * way, start + (at + shown) * way, partStart, float.Lerp(partStart, partEnd, shown / tile)));
+            strips.Add(new(start + at * direction, start + (at + shown) * direction, partStart, float.Lerp(partStart, partEnd, shown / tile)));
         }
     }
 }

@@ -30,19 +30,19 @@ internal static class LayoutPass
     /// <summary>Measures the rectangle's components. A <see cref="LayoutItem"/> overrides the others.</summary>
     public static LayoutSize MeasureRect(UIRect rect, Axis axis)
     {
-        var wanted = LayoutSize.None;
-        var said = LayoutSize.None;
+        var size = LayoutSize.None;
+        var overrides = LayoutSize.None;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not IMeasurable measured || !components[i].IsActive)
                 continue;
             if (measured is LayoutItem)
-                said = said.Max(measured.Measure(axis));
+                overrides = overrides.Max(measured.Measure(axis));
             else
-                wanted = wanted.Max(measured.Measure(axis));
+                size = size.Max(measured.Measure(axis));
         }
-        return wanted.Override(said).Sanitized();
+        return size.Override(overrides).Sanitized();
     }
 
     private static bool IsDirty(UIRect rect) =>

@@ -15,7 +15,7 @@ public static class KeyFocus
     private static readonly List<Graphic> hits = [];
     private static Control? marked;
     private static SceneObject? mark;
-    private static Vector2 place;
+    private static Vector2 pointerPosition;
     private static bool isPressing;
 
     /// <summary>The template of the focus indicator. Without one, the focused control only shows its hover state.</summary>
@@ -29,7 +29,7 @@ public static class KeyFocus
 
     private static void Update()
     {
-        if (Input.PointerDelta != Vector2.Zero && Input.PointerPosition != place)
+        if (Input.PointerDelta != Vector2.Zero && Input.PointerPosition != pointerPosition)
             Leave();
         if (Input.IsPressedOrRepeated(Key.Tab))
             FocusNext(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
@@ -51,9 +51,9 @@ public static class KeyFocus
     // Pressing a slider's centre would make its value jump.
     private static void MoveSlider(Slider slider)
     {
-        int way = (Consume(Key.Right) ? 1 : 0) - (Consume(Key.Left) ? 1 : 0);
-        if (way != 0)
-            slider.Step(way);
+        int direction = (Consume(Key.Right) ? 1 : 0) - (Consume(Key.Left) ? 1 : 0);
+        if (direction != 0)
+            slider.Step(direction);
     }
 
     private static void Scroll()
@@ -85,22 +85,22 @@ public static class KeyFocus
 
     private static void MovePointer(Vector2 to)
     {
-        if (place == to)
+        if (pointerPosition == to)
             return;
-        place = to;
+        pointerPosition = to;
         InputFeed.Move(to);
     }
 
     /// <summary>Focuses the next control that a pointer could hit, in draw order.</summary>
-    private static void FocusNext(int way)
+    private static void FocusNext(int direction)
     {
         CollectControls();
         int from = marked is null ? -1 : controls.IndexOf(marked);
-        if (from < 0 && way < 0)
+        if (from < 0 && direction < 0)
             from = 0;
         for (int i = 1; i <= controls.Count; i++)
         {
-            var control = controls[(from + way * i + controls.Count * 2) % controls.Count];
+            var control = controls[(from + direction * i + controls.Count * 2) % controls.Count];
             if (FindScreenPoint(control) is not { } next)
                 continue;
             Leave();

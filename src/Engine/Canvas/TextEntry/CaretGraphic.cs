@@ -42,9 +42,9 @@ internal sealed class CaretGraphic : Graphic
         // One rectangle per line; the caret positions show where lines break.
         var start = block.CaretAt(Owner.SelectionStart, size);
         var end = start;
-        for (int place = Owner.SelectionStart + 1; place <= Owner.SelectionEnd; place++)
+        for (int index = Owner.SelectionStart + 1; index <= Owner.SelectionEnd; index++)
         {
-            var next = block.CaretAt(place, size);
+            var next = block.CaretAt(index, size);
             if (next.Y != start.Y)
             {
                 Mark(mesh, area.Min + start, end.X - start.X + line / 4, line, Owner.SelectionColor);

@@ -83,14 +83,14 @@ public sealed class Keyboard
         edge.AnchorMin = edge.AnchorMax = new(0.5f, 0.66f);
         edge.SizeDelta = new(640, severalLines ? 200 : 60);
         var plate = Box("Plate", edge.Object, 3, paper);
-        var words = Box("Words", plate.Object, 12, null);
-        words.Object.Add<ClipRect>();
+        var clip = Box("Words", plate.Object, 12, null);
+        clip.Object.Add<ClipRect>();
         var made = plate.Object;
         // Keep it inactive while it is built, so that its hooks run on the finished tree.
         made.Active = false;
         var entry = made.Add<TextInput>();
-        entry.Display = MakeLabel("Text", words.Object, textColor, severalLines);
-        entry.Placeholder = MakeLabel("Placeholder", words.Object, textColor.WithAlpha(0.5f), severalLines).Object;
+        entry.Display = MakeLabel("Text", clip.Object, textColor, severalLines);
+        entry.Placeholder = MakeLabel("Placeholder", clip.Object, textColor.WithAlpha(0.5f), severalLines).Object;
         made.Active = true;
         return entry;
     }

@@ -26,20 +26,20 @@ public partial class TextInput
     }
 
     /// <summary>Replaces the selection with as much of the text as fits.</summary>
-    public void Insert(ReadOnlySpan<char> words)
+    public void Insert(ReadOnlySpan<char> inserted)
     {
-        var clean = Clean(words);
+        var clean = Clean(inserted);
         int start = SelectionStart, kept = Text.Length - (SelectionEnd - start);
         if (MaxLength > 0)
             clean = clean[..FittingLength(clean, MaxLength - kept)];
         Replace(start, SelectionEnd, clean);
     }
 
-    private void Replace(int start, int end, string words)
+    private void Replace(int start, int end, string inserted)
     {
-        string text = string.Concat(Text.AsSpan(0, start), words, Text.AsSpan(end));
+        string text = string.Concat(Text.AsSpan(0, start), inserted, Text.AsSpan(end));
         // Set the caret first, since the text's listeners may change it again.
-        Caret = anchor = start + words.Length;
+        Caret = anchor = start + inserted.Length;
         if (text == Text)
             Show();
         else
@@ -54,18 +54,18 @@ public partial class TextInput
             Replace(Math.Min(towards, Caret), Math.Max(towards, Caret), "");
     }
 
-    private void MoveTo(int place, bool selecting)
+    private void MoveTo(int index, bool selecting)
     {
-        Caret = place;
+        Caret = index;
         if (!selecting)
-            anchor = place;
+            anchor = index;
         Show();
     }
 
-    private string Clean(ReadOnlySpan<char> words)
+    private string Clean(ReadOnlySpan<char> inserted)
     {
-        var clean = new System.Text.StringBuilder(words.Length);
-        foreach (char letter in words)
+        var clean = new System.Text.StringBuilder(inserted.Length);
+        foreach (char letter in inserted)
         {
             if (letter == '\n')
                 clean.Append(Multiline ? '\n' : ' ');
@@ -78,32 +78,32 @@ public partial class TextInput
     }
 
     // A grapheme may be several chars: accents, flags, emoji with a skin tone.
-    private int After(int place) =>
-        place >= Text.Length ? place : place + StringInfo.GetNextTextElementLength(Text, place);
+    private int After(int index) =>
+        index >= Text.Length ? index : index + StringInfo.GetNextTextElementLength(Text, index);
 
-    private int Before(int place)
+    private int Before(int index)
     {
         int at = 0;
-        while (After(at) < place)
+        while (After(at) < index)
             at = After(at);
-        return place == 0 ? 0 : at;
+        return index == 0 ? 0 : at;
     }
 
-    private int AfterWord(int place)
+    private int AfterWord(int index)
     {
-        while (place < Text.Length && !char.IsLetterOrDigit(Text[place]))
-            place++;
-        while (place < Text.Length && char.IsLetterOrDigit(Text[place]))
-            place++;
-        return place;
+        while (index < Text.Length && !char.IsLetterOrDigit(Text[index]))
+            index++;
+        while (index < Text.Length && char.IsLetterOrDigit(Text[index]))
+            index++;
+        return index;
     }
 
-    private int BeforeWord(int place)
+    private int BeforeWord(int index)
     {
-        while (place > 0 && !char.IsLetterOrDigit(Text[place - 1]))
-            place--;
-        while (place > 0 && char.IsLetterOrDigit(Text[place - 1]))
-            place--;
-        return place;
+        while (index > 0 && !char.IsLetterOrDigit(Text[index - 1]))
+            index--;
+        while (index > 0 && char.IsLetterOrDigit(Text[index - 1]))
+            index--;
+        return index;
     }
 }

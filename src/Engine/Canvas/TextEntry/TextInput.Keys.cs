@@ -70,7 +70,7 @@ public partial class TextInput
             MoveTo(AcrossLines(-1), IsShift);
     }
 
-    private int LineStart(int place) => place == 0 ? 0 : Text.LastIndexOf('\n', place - 1) + 1;
+    private int LineStart(int index) => index == 0 ? 0 : Text.LastIndexOf('\n', index - 1) + 1;
 
-    private int LineEnd(int place) => Text.IndexOf('\n', place) is >= 0 and int end ? end : Text.Length;
+    private int LineEnd(int index) => Text.IndexOf('\n', index) is >= 0 and int end ? end : Text.Length;
 }

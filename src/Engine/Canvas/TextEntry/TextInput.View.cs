@@ -13,16 +13,16 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         if (!CanInteract)
             return;
         Focus();
-        if (PlaceAt(e.Position) is { } place)
-            MoveTo(place, IsShift);
+        if (IndexAt(e.Position) is { } index)
+            MoveTo(index, IsShift);
     }
 
     public virtual void OnDragReady(PointerEvent e) => e.DragsAtOnce = true;
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (IsFocused && PlaceAt(e.Position) is { } place)
-            MoveTo(place, selecting: true);
+        if (IsFocused && IndexAt(e.Position) is { } index)
+            MoveTo(index, selecting: true);
     }
 
     private void MakeMarks()
@@ -70,7 +70,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     private static float Shift(float shift, float from, float to, float min, float max) =>
         from + shift < min ? min - from : to + shift > max ? max - to : shift;
 
-    private int? PlaceAt(Vector2 screenPoint)
+    private int? IndexAt(Vector2 screenPoint)
     {
         if (Display.Live() is not { } display || !display.Rect.FromScreen(screenPoint, out var point))
             return null;
@@ -85,10 +85,10 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
         var size = display.Rect.Size;
         var caret = display.Block.CaretAt(Caret, size);
         float line = display.LineHeight;
-        int place = display.Block.CharacterAt(caret + new Vector2(0, line * (up + 0.5f)), size);
+        int index = display.Block.CharacterAt(caret + new Vector2(0, line * (up + 0.5f)), size);
         // There is no further line, so go to the start or end of the text.
-        if (display.Block.CaretAt(place, size).Y == caret.Y)
-            place = up > 0 ? 0 : Text.Length;
-        return place;
+        if (display.Block.CaretAt(index, size).Y == caret.Y)
+            index = up > 0 ? 0 : Text.Length;
+        return index;
     }
 }

@@ -73,7 +73,7 @@ internal static class Batcher
     private static bool IsHidden(in CanvasEntry entry, in Area bounds, in Area view) =>
         entry.Clip?.Hides(bounds) == true || (entry.IsAxisAligned && IsFlat(entry.ToCanvas) && !view.Overlaps(bounds));
 
-    private static bool IsFlat(in Matrix4x4 place) => place.M13 == 0 && place.M23 == 0 && place.M43 == 0;
+    private static bool IsFlat(in Matrix4x4 toCanvas) => toCanvas.M13 == 0 && toCanvas.M23 == 0 && toCanvas.M43 == 0;
 
     private static void Join(in Piece piece, Texture? texture, Material? material)
     {
@@ -117,24 +117,24 @@ internal static class Batcher
 
     private static void Emit(UIMesh into, in Piece piece, in CanvasEntry entry, in PixelGrid grid)
     {
-        var place = entry.ToCanvas;
+        var toCanvas = entry.ToCanvas;
         bool snapsCorners = entry.IsAxisAligned && entry.Graphic.SnapsCorners;
         if (entry.IsAxisAligned && !snapsCorners)
-            place.Translation = grid.Snap(place.Translation);
+            toCanvas.Translation = grid.Snap(toCanvas.Translation);
         var mesh = entry.Graphic.Mesh;
         if (piece.IsCut)
         {
-            EmitClipped(into, mesh, mesh.Spans[piece.Span], entry, place, snapsCorners ? grid : null);
+            EmitClipped(into, mesh, mesh.Spans[piece.Span], entry, toCanvas, snapsCorners ? grid : null);
             return;
         }
         int first = into.VertexCount;
-        into.Append(mesh, piece.Span, place, entry.Opacity);
+        into.Append(mesh, piece.Span, toCanvas, entry.Opacity);
         if (snapsCorners)
             foreach (ref var vertex in into.Vertices[first..])
                 vertex.Position = grid.Snap(vertex.Position);
     }
 
-    private static void EmitClipped(UIMesh into, UIMesh mesh, in UIMesh.Span span, in CanvasEntry entry, in Matrix4x4 place, PixelGrid? grid)
+    private static void EmitClipped(UIMesh into, UIMesh mesh, in UIMesh.Span span, in CanvasEntry entry, in Matrix4x4 toCanvas, PixelGrid? grid)
     {
         Span<UIVertex> corners = stackalloc UIVertex[3];
         var indices = mesh.Indices.Slice(span.FirstIndex, span.IndexCount);
@@ -144,7 +144,7 @@ internal static class Batcher
             {
                 ref var corner = ref corners[k];
                 corner = mesh.Vertices[span.BaseVertex + indices[i + k]];
-                corner.Position = Vector3.Transform(corner.Position, place);
+                corner.Position = Vector3.Transform(corner.Position, toCanvas);
                 corner.Position = grid?.Snap(corner.Position) ?? corner.Position;
                 corner.Color = corner.Color.Fade(entry.Opacity);
             }
@@ -155,17 +155,17 @@ internal static class Batcher
     /// <summary>The axis-aligned bounds of the transformed area.</summary>
     private static Area TransformArea(in Area area, in CanvasEntry entry)
     {
-        ref readonly var place = ref entry.ToCanvas;
+        ref readonly var toCanvas = ref entry.ToCanvas;
         if (entry.IsAxisAligned)
         {
-            var way = new Vector2(place.M41, place.M42);
-            return new(area.Min + way, area.Max + way);
+            var offset = new Vector2(toCanvas.M41, toCanvas.M42);
+            return new(area.Min + offset, area.Max + offset);
         }
-        var center = Vector3.Transform(new Vector3(area.Center, 0), place);
+        var center = Vector3.Transform(new Vector3(area.Center, 0), toCanvas);
         var half = area.Size / 2;
         var reach = new Vector2(
-            MathF.Abs(half.X * place.M11) + MathF.Abs(half.Y * place.M21),
-            MathF.Abs(half.X * place.M12) + MathF.Abs(half.Y * place.M22));
+            MathF.Abs(half.X * toCanvas.M11) + MathF.Abs(half.Y * toCanvas.M21),
+            MathF.Abs(half.X * toCanvas.M12) + MathF.Abs(half.Y * toCanvas.M22));
         var middle = new Vector2(center.X, center.Y);
         return new(middle - reach, middle + reach);
     }

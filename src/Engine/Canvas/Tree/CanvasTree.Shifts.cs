@@ -34,12 +34,12 @@ internal sealed partial class CanvasTree
 
     private void Apply(ref WalkedRect walked, Vector3 position)
     {
-        var way = position - walked.Position;
+        var offset = position - walked.Position;
         (walked.Position, walked.IsShifted) = (position, false);
         foreach (ref var entry in CollectionsMarshal.AsSpan(entries)[walked.FirstEntry..walked.EndEntry])
-            entry.ToCanvas.Translation += way;
+            entry.ToCanvas.Translation += offset;
         // Outer clips come first, since inner ones are intersected with them.
         for (int i = walked.FirstClip; i < walked.EndClip; i++)
-            clips[i].Shift(way);
+            clips[i].Shift(offset);
     }
 }

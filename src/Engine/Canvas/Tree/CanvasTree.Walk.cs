@@ -88,14 +88,14 @@ internal sealed partial class CanvasTree
             return;
         }
         here.Size = rect.SizeIn(above.Size);
-        var place = rect.Walked.Position = rect.PlaceIn(above.Pivot, above.Size);
+        var position = rect.Walked.Position = rect.PlaceIn(above.Pivot, above.Size);
         if (rect.LocalScale == Vector3.One && rect.LocalRotation.IsIdentity)
         {
-            here.ToCanvas.Translation = Vector3.Transform(place, above.ToCanvas);
+            here.ToCanvas.Translation = Vector3.Transform(position, above.ToCanvas);
             return;
         }
         var own = Matrix4x4.CreateScale(rect.LocalScale) * Matrix4x4.CreateFromQuaternion(rect.LocalRotation);
-        own.Translation = place;
+        own.Translation = position;
         here.ToCanvas = own * above.ToCanvas;
         here.IsAxisAligned = false;
     }

@@ -14,22 +14,22 @@ internal sealed class ClipShape
     private readonly List<Vector3> edges = [];
 
     private Area area;
-    private Matrix4x4 place;
+    private Matrix4x4 toCanvas;
     private ClipShape? above;
     private Area bounds;
     private bool isAxisAligned;
 
     /// <summary>Sets the shape to the rectangle in canvas space, intersected with the parent clip.</summary>
-    public void Set(in Area area, in Matrix4x4 place, ClipShape? above)
+    public void Set(in Area area, in Matrix4x4 toCanvas, ClipShape? above)
     {
-        (this.area, this.place, this.above) = (area, place, above);
+        (this.area, this.toCanvas, this.above) = (area, toCanvas, above);
         Outline();
     }
 
     /// <summary>Translates the shape. If the parent clip moves too, shift that first.</summary>
-    public void Shift(Vector3 way)
+    public void Shift(Vector3 offset)
     {
-        place.Translation += way;
+        toCanvas.Translation += offset;
         Outline();
     }
 
@@ -45,8 +45,8 @@ internal sealed class ClipShape
     {
         Span<Vector2> corners =
         [
-            ToCanvas(area.Min, place), ToCanvas(new(area.Min.X, area.Max.Y), place),
-            ToCanvas(area.Max, place), ToCanvas(new(area.Max.X, area.Min.Y), place),
+            ToCanvas(area.Min, toCanvas), ToCanvas(new(area.Min.X, area.Max.Y), toCanvas),
+            ToCanvas(area.Max, toCanvas), ToCanvas(new(area.Max.X, area.Min.Y), toCanvas),
         ];
         bounds = Area.Empty;
         foreach (var corner in corners)
@@ -121,9 +121,9 @@ internal sealed class ClipShape
     private static float Side(Vector3 edge, Vector3 point) => edge.X * point.X + edge.Y * point.Y + edge.Z;
     private static float Side(Vector3 edge, Vector2 point) => edge.X * point.X + edge.Y * point.Y + edge.Z;
 
-    private static Vector2 ToCanvas(Vector2 point, in Matrix4x4 place)
+    private static Vector2 ToCanvas(Vector2 point, in Matrix4x4 toCanvas)
     {
-        var moved = Vector3.Transform(new Vector3(point, 0), place);
+        var moved = Vector3.Transform(new Vector3(point, 0), toCanvas);
         return new(moved.X, moved.Y);
     }
 
