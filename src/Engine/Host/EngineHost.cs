@@ -94,9 +94,14 @@ public sealed class EngineHost : IDisposable
     }
 
     /// <summary>
-    /// Registers an action to run when the host is disposed, after all objects are destroyed. Actions run in reverse order.
+    /// Registers an action to run once when the host is disposed, after all objects are destroyed. Actions run in reverse
+    /// order. Registering the same one again changes nothing, so a static may do it each time it is set.
     /// </summary>
-    public static void OnReset(Action reset) => resets.Add(reset);
+    public static void OnReset(Action reset)
+    {
+        if (!resets.Contains(reset))
+            resets.Add(reset);
+    }
 
     private static void OpenSettings(string program, string? folder)
     {

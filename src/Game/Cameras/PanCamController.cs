@@ -147,13 +147,19 @@ public sealed partial class PanCamController : Component
     private IEnumerator<Wait> Glide(Vector3 end)
     {
         _lerping = true;
-        var start = Position;
-        for (float elapsed = 0; elapsed < LerpSeconds; elapsed += Clock.Delta)
+        try
         {
-            Position = Vector3.Lerp(start, end, elapsed / LerpSeconds);
-            yield return Wait.Frame;
+            var start = Position;
+            for (float elapsed = 0; elapsed < LerpSeconds; elapsed += Clock.Delta)
+            {
+                Position = Vector3.Lerp(start, end, elapsed / LerpSeconds);
+                yield return Wait.Frame;
+            }
         }
-
-        _lerping = false;
+        finally
+        {
+            // Also when the map is hidden on the way: the camera would stay frozen.
+            _lerping = false;
+        }
     }
 }

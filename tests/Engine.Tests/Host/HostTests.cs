@@ -33,6 +33,19 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void A_reset_that_is_registered_again_and_again_runs_once()
+    {
+        int resets = 0;
+        void Reset() => resets++;
+        using (EngineHost.Headless())
+        {
+            for (int i = 0; i < 3; i++)
+                EngineHost.OnReset(Reset);
+        }
+        Assert.Equal(1, resets);
+    }
+
+    [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         using var host = EngineHost.Headless();

@@ -14,6 +14,8 @@ public partial class CombatActor
     // The same proxies as in SkillProxys, for the walks of every frame.
     private readonly List<CombatHudSkillProxy> allSkillProxies = [];
 
+    private StepHandle? telegraphEnd;
+
     /// <summary>The placement previews of each used skill by skill id, one for each cast.</summary>
     public Dictionary<string, List<CombatHudSkillProxy>> SkillProxys { get; } = [];
 
@@ -120,7 +122,9 @@ public partial class CombatActor
         {
             AnimControl?.SetSkillPreviewState(info.skillIndex);
             TelegraphingSkill = true;
-            Later(info.maxTimeMs / 1000f, EndTelegraph);
+            // An interrupted telegraph would otherwise end this one early.
+            telegraphEnd?.Stop();
+            telegraphEnd = Later(info.maxTimeMs / 1000f, EndTelegraph);
         }
 
         if (info.skillId == null || !SkillProxys.TryGetValue(info.skillId, out var proxies) || NumSkillProxyActive >= proxies.Count)

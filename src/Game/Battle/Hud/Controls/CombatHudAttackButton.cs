@@ -16,8 +16,6 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private const float BlendPartCutOff = 0.33f;
     private const float DefaultRetrySeconds = 1;
 
-    private static readonly string[] comboStates = ["an_chr_combo0", "an_chr_combo1", "an_chr_combo2"];
-
     private bool _holdingAttackButton;
     private bool _basicAttackStarted;
     private double _basicAttackStartTime;
@@ -139,8 +137,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private static int GetComboStep(StateInfo state)
     {
-        for (int step = 0; step < comboStates.Length; step++)
-            if (state.Is(comboStates[step]))
+        for (int step = 0; step < CombatActorAnimator.ComboStates.Length; step++)
+            if (state.Is(CombatActorAnimator.ComboStates[step]))
                 return step;
         return -1;
     }
