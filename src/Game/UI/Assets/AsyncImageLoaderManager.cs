@@ -48,11 +48,18 @@ public sealed class AsyncImageLoaderManager : Component, IAsyncImageLoaderManage
     private IEnumerator<Wait> Process()
     {
         _processing = true;
-        yield return Wait.Frame;
-        while (_loadRequests.TryDequeue(out var request))
-            if (IsWanted(request) && !Load(request))
-                yield return Wait.Frame;
-        _processing = false;
+        try
+        {
+            yield return Wait.Frame;
+            while (_loadRequests.TryDequeue(out var request))
+                if (IsWanted(request) && !Load(request))
+                    yield return Wait.Frame;
+        }
+        finally
+        {
+            // An exception in a listener must not keep all later images from loading.
+            _processing = false;
+        }
     }
 
     /// <summary>The image may have been destroyed, or may want another sprite by now.</summary>

@@ -145,6 +145,9 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
             action();
     }
 
+    /// <summary>Checks before the next draw which entries are in view, even if nothing has moved.</summary>
+    protected void InvalidateVisibleCells() => _lastPosition = unknown;
+
     /// <summary>How far it is scrolled; below 0 while the content is pulled beyond its start.</summary>
     protected float GetOffset() => Direction == ScrollDirection.Vertical ? Content.Position.Y : -Content.Position.X;
 

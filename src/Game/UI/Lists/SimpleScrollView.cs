@@ -49,8 +49,10 @@ public sealed partial class SimpleScrollView : ScrollViewBase<SimpleScrollView.I
     /// <summary>Takes in entries that were added at the end. The others keep their cells, and the list its position.</summary>
     public void Append()
     {
-        if (!NeedsLayout)
-            Content.SizeDelta = Vector2.Max(AddCells(), Rect.Size);
+        if (NeedsLayout)
+            return;
+        Content.SizeDelta = Vector2.Max(AddCells(), Rect.Size);
+        InvalidateVisibleCells();
     }
 
     protected override void Layout()

@@ -93,7 +93,7 @@ public sealed class TimerWidgetController : Component
     private void UpdateTimeLeft()
     {
         timeProvider ??= ServiceLocator.Require<ITimeProvider>();
-        expiryTime = TimeSpan.FromSeconds(time - (timeProvider?.GetUTCTime() ?? time));
+        expiryTime = TimeSpan.FromSeconds(time - timeProvider.GetUTCTime());
     }
 
     private void WriteLabel()

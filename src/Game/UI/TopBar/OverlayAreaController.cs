@@ -80,10 +80,7 @@ public sealed class OverlayAreaController : Component
 
     public void CheckVisibility()
     {
-        if (_CanvasGroup == null)
-            return;
-        bool isShown = CurrentLayout?.GetWidgetCount() > 0;
-        (_CanvasGroup.Alpha, _CanvasGroup.Interactable, _CanvasGroup.BlocksHits) = (isShown ? 1 : 0, isShown, isShown);
+        _CanvasGroup?.SetShown(CurrentLayout?.GetWidgetCount() > 0);
     }
 
     public void PlayAreaAnimation(AreaAnim anim, Action? onComplete) =>

@@ -79,6 +79,20 @@ public sealed class SimpleScrollViewTests : UITest
     }
 
     [Fact]
+    public void An_appended_message_shows_in_a_list_that_is_not_full_yet()
+    {
+        var cells = new NumberedCells(1) { HeightOf = _ => 100 };
+        var view = Open(cells);
+        Frame();
+        cells.Count = 2;
+        view.Append();
+        view.ScrollToBottom(immediate: true);
+        Frame();
+        Assert.Equal("1", view.GetCellByIndex(1)?.GetInChildren<Label>()?.Text);
+        Assert.Equal([0, 1], cells.Filled);
+    }
+
+    [Fact]
     public void Messages_that_come_while_the_list_is_hidden_are_there_when_it_is_seen_again()
     {
         var cells = new NumberedCells(20) { HeightOf = _ => 100 };

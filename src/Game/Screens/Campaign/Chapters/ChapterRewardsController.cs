@@ -40,8 +40,8 @@ public sealed class ChapterRewardsController : SarvikWindowController, IWindowCo
         if (rewards.Contains(null))
             Alert.Show(new()
             {
-                Title = "ID_ERROR",
-                Message = "ID_ERROR_INVALID_REWARD_ITEM_MESSAGE",
+                Title = LocalizeText("ID_ERROR"),
+                Message = LocalizeText("ID_ERROR_INVALID_REWARD_ITEM_MESSAGE"),
                 UILayer = UILayer.POPUP,
                 ShowClose = false,
                 ButtonConfigs = [Alert.GetGenericButton("ID_CONTINUE", 0)],

@@ -35,7 +35,7 @@ public sealed class LevelLantern : Component
         _Locked.Active = !level.Unlocked;
         _Won.Active = level.Unlocked && !level.IsHighlighted;
         _Number.Object.Active = level.Unlocked;
-        _Number.Text = level.LevelModel.Level.ToString(null, null);
+        _Number.Text = $"{level.LevelModel.Level}";
         ShowStars(level);
         if (isNewlyLit)
             _Flare.Play();

@@ -31,7 +31,7 @@ public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWi
             LogManager.LogError("Config is not the right type; returning.", LogChannel.UI);
             return;
         }
-        Init(new() { LevelData = shown.LevelData });
+        Init(shown);
         loadCompleted();
     }
 
@@ -43,7 +43,7 @@ public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWi
             return;
         _config = config;
         _EnemyPartyWidget?.ShowEnemies(level);
-        _EnemyMightText?.Text = "<sprite=\"icons_stats\" index=0>" + MightUtility.CalculateRecommendedMight(level, forceCalc: false).ToString("N0", null);
+        _EnemyMightText?.Text = $"{Const.INLINE_ICON_MIGHT}{MightUtility.CalculateRecommendedMight(level, forceCalc: false):N0}";
         var party = ServiceLocator.Require<CharacterCardContextProvider>().PartyProvider?.GetCurrentParty(includeEmpty: false) ?? [];
         SetDifficulty(GetDifficultyBand(
             MightUtility.GetMight([.. party.OfType<UserMercenary>()]),

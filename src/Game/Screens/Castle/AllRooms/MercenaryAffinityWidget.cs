@@ -15,14 +15,8 @@ public sealed class MercenaryAffinityWidget : Graphic
     private const float MINIMUM_VERT = 0.01f;
 
     // In the order of the corners and of the labels.
-    private static readonly (AffinityTypes Affinity, string Icon)[] affinities =
-    [
-        (AffinityTypes.FIRE, Const.INLINE_ICON_AFFINITY_FIRE),
-        (AffinityTypes.WATER, Const.INLINE_ICON_AFFINITY_WATER),
-        (AffinityTypes.WIND, Const.INLINE_ICON_AFFINITY_WIND),
-        (AffinityTypes.HOLY, Const.INLINE_ICON_AFFINITY_HOLY),
-        (AffinityTypes.EVIL, Const.INLINE_ICON_AFFINITY_EVIL),
-    ];
+    private static readonly AffinityTypes[] affinities =
+        [AffinityTypes.FIRE, AffinityTypes.WATER, AffinityTypes.WIND, AffinityTypes.HOLY, AffinityTypes.EVIL];
 
     [Stored] private Label? _LevelText = null;
     [Stored] private Label? _MightText = null;
@@ -39,9 +33,9 @@ public sealed class MercenaryAffinityWidget : Graphic
         _MightText.SafeSetText(CastleRooms.FormatMight(CastleRooms.GetOwnMight()));
         int[] counts = CountDefenders();
         int largest = Math.Max(1, counts.Max());
-        foreach (var (corner, (_, icon)) in affinities.Index())
+        foreach (var (corner, affinity) in affinities.Index())
         {
-            _AffinityCounts.ElementAtOrDefault(corner).SafeSetText($"{icon}{counts[corner]}");
+            _AffinityCounts.ElementAtOrDefault(corner).SafeSetText($"{AffinityInfoWidget.GetIconString(affinity)}{counts[corner]}");
             reaches[corner] = counts[corner] == 0 ? MINIMUM_VERT : (float)counts[corner] / largest;
         }
         Redraw();
@@ -84,7 +78,7 @@ public sealed class MercenaryAffinityWidget : Graphic
         {
             if (heroes.GetUserMercenaryById(id)?.GetGameData() is not { } hero)
                 continue;
-            int corner = Array.FindIndex(affinities, row => row.Affinity == hero.Affinity);
+            int corner = Array.IndexOf(affinities, hero.Affinity);
             if (corner >= 0)
                 counts[corner]++;
             else

@@ -26,7 +26,7 @@ public sealed class SiegeCastleAdvancedOverviewController : CastleEditingWindow,
         int level = ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 0;
         var guards = Gamedata.SimCastleLevels.FindByPK(level);
         _LevelText.Text = LocalizeText("ID_TALISMAN_LEVEL_PREFIX", (guards?.AddLevel ?? 0) + 1);
-        _EvoText.Text = string.Concat(Enumerable.Repeat(Const.INLINE_ICON_EVO_UNCOMMON, (guards?.AddEvo ?? 0) + 1));
+        _EvoText.Text = EvolutionStars.GetText(RarityHelper.ItemRarity.Uncommon, (guards?.AddEvo ?? 0) + 1);
         rooms = ServiceLocator.Require<ICastleManager>().GetOrderedSectionList();
         _ScrollView.Delegate = this;
         _AffinityWidget.Init();

@@ -41,7 +41,15 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
 
     private void LoadWidgets()
     {
-        foreach (string affinity in affinityWidgets.Count > 0 ? [] : Gamedata.Constants.GetStringListConstant("existing_room_affinities") ?? [])
+        if (affinityWidgets.Count == 0)
+            CreateButtons();
+        foreach (var (affinity, button) in affinityWidgets)
+            button.Object.Active = room.AvailableAffinities.Contains(affinity);
+    }
+
+    private void CreateButtons()
+    {
+        foreach (string affinity in Gamedata.Constants.GetStringListConstant(Const.EXISTING_ROOM_AFFINITIES) ?? [])
         {
             if (UIPrefabsManager.Load<CastleOverviewRoomAffinityWidget>(AFFINITY_BUTTON + affinity) is not { } button)
                 continue;
@@ -50,8 +58,6 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
             button.Init(WidgetClicked);
             affinityWidgets[affinity] = button;
         }
-        foreach (var (affinity, button) in affinityWidgets)
-            button.Object.Active = room.AvailableAffinities.Contains(affinity);
     }
 
     private void ShowAffinity()

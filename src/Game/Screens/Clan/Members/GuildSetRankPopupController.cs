@@ -34,12 +34,11 @@ public sealed class GuildSetRankPopupController : SarvikWindowController
     [Handler]
     public void OnClickConfirm()
     {
-        if (_ranks.Count == 0 || _ranks[_RankSelector.GetCurrentIndex()] is var rank && rank == _startRank)
-        {
+        var rank = _ranks.Count > 0 ? _ranks[_RankSelector.GetCurrentIndex()] : _startRank;
+        if (rank == _startRank)
             Close();
-            return;
-        }
-        Alert.AskToConfirm("ID_GUILD_SET_RANK_CONFIRM_TITLE", $"ID_GUILD_SET_RANK_MESSAGE_{rank}", "ID_BUTTON_CONFIRM", () => SetRank(rank));
+        else
+            Alert.AskToConfirm("ID_GUILD_SET_RANK_CONFIRM_TITLE", $"ID_GUILD_SET_RANK_MESSAGE_{rank}", "ID_BUTTON_CONFIRM", () => SetRank(rank));
     }
 
     private void SetRank(GuildUserStatus rank) => CallServer(

@@ -28,8 +28,13 @@ public sealed class QuestMilestoneWidget : UIComponentBase
     }
 
     /// <returns>The index of the first milestone that isn't reached, or -1.</returns>
-    public static int FindAhead(List<MilestoneRewardsData> milestones, List<int> points) =>
-        milestones.Index().ToList().FindIndex(entry => points[entry.Index] < entry.Item.MilestonePoints);
+    public static int FindAhead(List<MilestoneRewardsData> milestones, List<int> points)
+    {
+        for (int i = 0; i < milestones.Count; i++)
+            if (points[i] < milestones[i].MilestonePoints)
+                return i;
+        return -1;
+    }
 
     public void Init(Config config)
     {

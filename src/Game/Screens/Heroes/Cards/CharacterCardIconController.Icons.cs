@@ -15,7 +15,7 @@ public sealed partial class CharacterCardIconController
     public void ShowAffinityWidget(bool isShown, SimMercenaryData.AffinityTypes affinity)
     {
         if (Show(ref _AffinityWidget, isShown))
-            _AffinityWidget?.SetIconLabel(AffinityInfoWidget.GetIconStringForAffinity(affinity.ToString().ToLowerInvariant()));
+            _AffinityWidget?.SetIconLabel(AffinityInfoWidget.GetIconString(affinity));
     }
 
     public void ShowClassWidget(bool isShown, SimMercenaryData.ClassTypes type)

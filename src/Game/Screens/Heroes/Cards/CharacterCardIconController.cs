@@ -40,30 +40,20 @@ public sealed partial class CharacterCardIconController : Component
 
     public void SetContainerActive(bool isShown) => _Container.Active = isShown;
 
-    public void SetSelected(bool isSelected)
-    {
-        _AffinityWidget?.ShowSelectedOverlay(isSelected);
-        _ClassWidget?.ShowSelectedOverlay(isSelected);
-        _LevelObject?.ShowSelectedOverlay(isSelected);
-        _AwokenObject?.ShowSelectedOverlay(isSelected);
-        _SkillIdolObject?.ShowSelectedOverlay(isSelected);
-        _EvoIdolObject?.ShowSelectedOverlay(isSelected);
-        _IsEquippedObject?.ShowSelectedOverlay(isSelected);
-        _IsLockedObject?.ShowSelectedOverlay(isSelected);
-        _IsCastleEquippedObject?.ShowSelectedOverlay(isSelected);
-    }
+    public void SetSelected(bool isSelected) => SetAll(static (icon, value) => icon.ShowSelectedOverlay(value), isSelected);
 
-    public void SetDisabled(bool isDisabled)
+    public void SetDisabled(bool isDisabled) => SetAll(static (icon, value) => icon.ShowDisabledOverlay(value), isDisabled);
+
+    private void SetAll(Action<CharacterCardIconWidget, bool> set, bool value)
     {
-        _AffinityWidget?.ShowDisabledOverlay(isDisabled);
-        _ClassWidget?.ShowDisabledOverlay(isDisabled);
-        _LevelObject?.ShowDisabledOverlay(isDisabled);
-        _AwokenObject?.ShowDisabledOverlay(isDisabled);
-        _SkillIdolObject?.ShowDisabledOverlay(isDisabled);
-        _EvoIdolObject?.ShowDisabledOverlay(isDisabled);
-        _IsEquippedObject?.ShowDisabledOverlay(isDisabled);
-        _IsLockedObject?.ShowDisabledOverlay(isDisabled);
-        _IsCastleEquippedObject?.ShowDisabledOverlay(isDisabled);
+        var icons = (ReadOnlySpan<CharacterCardIconWidget?>)
+        [
+            _LevelObject, _AffinityWidget, _ClassWidget, _EvoIdolObject, _SkillIdolObject,
+            _AwokenObject, _IsEquippedObject, _IsLockedObject, _IsCastleEquippedObject,
+        ];
+        foreach (var icon in icons)
+            if (icon != null)
+                set(icon, value);
     }
 
     public sealed class Config

@@ -8,13 +8,13 @@ namespace Brask.Sarvec.UI;
 // The selectors that show the hero in another form.
 public sealed partial class CardCollectionInfoWindow
 {
-    private static readonly (SimMercenaryData.AffinityTypes Affinity, string Icon)[] affinities =
+    private static readonly SimMercenaryData.AffinityTypes[] affinities =
     [
-        (SimMercenaryData.AffinityTypes.FIRE, Const.INLINE_ICON_AFFINITY_FIRE),
-        (SimMercenaryData.AffinityTypes.WATER, Const.INLINE_ICON_AFFINITY_WATER),
-        (SimMercenaryData.AffinityTypes.WIND, Const.INLINE_ICON_AFFINITY_WIND),
-        (SimMercenaryData.AffinityTypes.HOLY, Const.INLINE_ICON_AFFINITY_HOLY),
-        (SimMercenaryData.AffinityTypes.EVIL, Const.INLINE_ICON_AFFINITY_EVIL),
+        SimMercenaryData.AffinityTypes.FIRE,
+        SimMercenaryData.AffinityTypes.WATER,
+        SimMercenaryData.AffinityTypes.WIND,
+        SimMercenaryData.AffinityTypes.HOLY,
+        SimMercenaryData.AffinityTypes.EVIL,
     ];
 
     [Stored] private ArrowListSelectorController? _AffinityController = null;
@@ -29,10 +29,10 @@ public sealed partial class CardCollectionInfoWindow
         var form = Form;
         SetUp(
             _AffinityController,
-            affinities.Where(one => HasForm(form with { Affinity = one.Affinity })),
-            one => new() { Text = $"{one.Icon} {LocalizeText("ID_" + one.Affinity)}" },
-            one => one.Affinity == form.Affinity,
-            one => ShowForm(Form with { Affinity = one.Affinity }));
+            affinities.Where(affinity => HasForm(form with { Affinity = affinity })),
+            affinity => new() { Text = $"{AffinityInfoWidget.GetIconString(affinity)} {LocalizeText("ID_" + affinity)}" },
+            affinity => affinity == form.Affinity,
+            affinity => ShowForm(Form with { Affinity = affinity }));
         SetUp(
             _AwakenedController,
             new[] { true, false }.Where(isAwakened => HasForm(form with { IsAwakened = isAwakened })),
@@ -54,11 +54,11 @@ public sealed partial class CardCollectionInfoWindow
     {
         int first = Gamedata.Evolution.FindByPK(_config.MercenaryData!.BaseEvoId)?.Level ?? 1;
         var levels = Enumerable.Range(first, Math.Max(1, _config.MercenaryData.MaxEvo - first + 1)).ToList();
-        string star = RarityHelper.RarityTextEvoStarPaths[RarityHelper.GetMercenaryRarity(_config.UserMercenary!.Rarity)];
+        var rarity = RarityHelper.GetMercenaryRarity(_config.UserMercenary!.Rarity);
         SetUp(
             _StarLevelController,
             levels,
-            level => new() { Text = string.Concat(Enumerable.Repeat(star, level)) },
+            level => new() { Text = EvolutionStars.GetText(rarity, level) },
             level => level == levels.ElementAtOrDefault(selected),
             level => ShowForm(Form with { EvoLevel = level }));
     }

@@ -45,6 +45,8 @@ public sealed class AffinityInfoWidget : Component
     /// <param name="affinity">The affinity's name in lower case.</param>
     public static string GetIconStringForAffinity(string affinity) => AffinityStrings.GetValueOrDefault(affinity, "");
 
+    public static string GetIconString(AffinityTypes affinity) => GetIconStringForAffinity(affinity.ToString().ToLowerInvariant());
+
     public static void PreloadIcons()
     {
         foreach (string path in AffinityIconPaths.Values)
