@@ -106,6 +106,7 @@ public sealed partial class SettingsController : SarvikWindowController
 
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         if (!hasStarted)
             return;
 
@@ -118,7 +119,6 @@ public sealed partial class SettingsController : SarvikWindowController
         SaveOptions();
         if (_limitFpsChecked != _originalLimitFpsSetting)
             ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new LimitFramerateChanged_AnalyticEvent(_limitFpsChecked.ToString(CultureInfo.InvariantCulture)));
-        base.OnDestroy();
     }
 
     private void SaveOptions(Action? then = null)

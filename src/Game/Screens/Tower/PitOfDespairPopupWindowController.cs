@@ -14,10 +14,13 @@ public sealed class PitOfDespairPopupWindowController : SarvikWindowController
         _topBar.Live()?.GetWidgetInstance<TopBarInfoButton>(OverlayWidgetConfig.WidgetType.InfoButton)?.Init(PitOfDespairWindowController.OpenPodInfo);
         UIPrefabsManager.LoadAsync<PitOfDespairPopupController>(Const.POD_POPUP_PREFAB, instantiate: true, popup =>
         {
-            if (popup == null)
+            if (this.Live() == null)
+            {
+                popup?.Object.Destroy();
                 return;
-            UIUtility.ExpandToParent(PopupContainer, popup.Object.Rect);
-            popup.Init(config);
+            }
+            UIUtility.ExpandToParent(PopupContainer, popup?.Object.Rect);
+            popup?.Init(config);
         });
     }
 }

@@ -19,12 +19,9 @@ public static class AttackTalentRecovery
     public static bool Recharge(CastleTalentData talent, Action<bool>? onAnswer = null)
     {
         var costs = ServiceLocator.Require<IGamedataProvider>().Gamedata!.AttackTalents.FindByPK(talent.ID)?.RefreshCost ?? [];
-        var upsell = ServiceLocator.Require<UpsellWindowManager>();
-        if (upsell.ShouldOpenUpsellWindow(costs, Sieges.FindTalentStat(talent.ID)?.GetMissingCharges(talent.ID) ?? 0))
-        {
-            upsell.OpenUpsellWindow(UpsellType.Gem, upsell.GetUpsellWindowHelper().AmountNeeded, inStore: false);
+        int missingCharges = Sieges.FindTalentStat(talent.ID)?.GetMissingCharges(talent.ID) ?? 0;
+        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(costs, missingCharges))
             return false;
-        }
         Sieges.RechargeTalent(talent.ID, (error, _) =>
         {
             if (error == null)

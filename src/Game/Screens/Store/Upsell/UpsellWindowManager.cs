@@ -29,9 +29,9 @@ public sealed class UpsellWindowManager : IDisposable
     }
 
     /// <summary>The same for a price of several parts. The first one that the player can't pay is offered.</summary>
-    public bool OfferMissing(List<GamedataKeyValueStringInteger> costs)
+    public bool OfferMissing(List<GamedataKeyValueStringInteger> costs, int multiplier = 1)
     {
-        if (!ShouldOpenUpsellWindow(costs, 1))
+        if (!ShouldOpenUpsellWindow(costs, multiplier))
             return false;
         OpenUpsellWindow(GetTypeFor(lastAnswer.CurrencyNeeded), lastAnswer.AmountNeeded, inStore: false);
         return true;
