@@ -10,12 +10,12 @@ public static class CampaignBenchmark
     [Measure]
     public static string MapFromTheHub()
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() =>
+        using var host = HubRun.Open();
+        return HubRun.Times(() =>
         {
             var time = TimeOpening(host, CampaignScreens.Campaign);
             Find<CampaignWindowController>().OnBackButton();
-            RosterBenchmark.Settle(host, 90);
+            HubRun.Settle(host, 90);
             return time;
         });
     }
@@ -23,14 +23,14 @@ public static class CampaignBenchmark
     [Measure]
     public static string ChapterFromTheMap()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         CampaignScreens.Campaign();
-        RosterBenchmark.Settle(host, 200);
-        return RosterBenchmark.Times(() =>
+        HubRun.Settle(host, 200);
+        return HubRun.Times(() =>
         {
             var time = TimeOpening(host, () => Scenes.All<MapButtonController>().Find(place => place.ChapterID == "ch1")!.OnClick());
             Find<CampaignLevelsWindowController>().OnBackButton();
-            RosterBenchmark.Settle(host, 90);
+            HubRun.Settle(host, 90);
             return time;
         });
     }
@@ -38,14 +38,14 @@ public static class CampaignBenchmark
     [Measure]
     public static string LevelFromItsCard()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         CampaignScreens.Chapter();
-        RosterBenchmark.Settle(host, 200);
-        return RosterBenchmark.Times(() =>
+        HubRun.Settle(host, 200);
+        return HubRun.Times(() =>
         {
             var time = TimeOpening(host, () => Scenes.All<LevelCellController>()[0].OnClickCell());
             Find<LevelInfoController>().OnBackButton();
-            RosterBenchmark.Settle(host, 90);
+            HubRun.Settle(host, 90);
             return time;
         });
     }
@@ -56,7 +56,7 @@ public static class CampaignBenchmark
         tap();
         host.Frame();
         var time = Stopwatch.GetElapsedTime(start);
-        RosterBenchmark.Settle(host, 90);
+        HubRun.Settle(host, 90);
         return time;
     }
 

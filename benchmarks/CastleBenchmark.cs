@@ -20,8 +20,8 @@ public static class CastleBenchmark
     /// <param name="isWhole">Whether the window shows all that belongs to it.</param>
     internal static string TimeOpening<T>(Action open, Func<bool> isWhole) where T : WindowController
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() =>
+        using var host = HubRun.Open();
+        return HubRun.Times(() =>
         {
             long start = Stopwatch.GetTimestamp();
             open();
@@ -29,19 +29,19 @@ public static class CastleBenchmark
                 host.Frame();
             while (!isWhole());
             var time = Stopwatch.GetElapsedTime(start);
-            RosterBenchmark.Settle(host, 90);
+            HubRun.Settle(host, 90);
             Scenes.All<T>()[^1].OnBackButton();
-            RosterBenchmark.Settle(host, 90);
+            HubRun.Settle(host, 90);
             return time;
         });
     }
 
     internal static string TimeCastleUpdate(Action open)
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         open();
-        RosterBenchmark.Settle(host, 200);
-        return RosterBenchmark.Times(() =>
+        HubRun.Settle(host, 200);
+        return HubRun.Times(() =>
         {
             long start = Stopwatch.GetTimestamp();
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_CASTLE_UPDATED);

@@ -15,13 +15,13 @@ public static class ChatBenchmark
     [Measure]
     public static string ArrivingMessage()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         var messaging = ServiceLocator.Require<MessagingManager>();
         while (messaging.CurrentChannel(ChatType.Global) == null)
             host.Frame();
         string channel = messaging.CurrentChannel(ChatType.Global)!.FullChannelId, sender = UserInfo.GetLocalUserInfo()!.Id;
         WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
-        RosterBenchmark.Settle(host, 60);
+        HubRun.Settle(host, 60);
         int count = 0;
         return $"among 100: {Measure(100)}   among 5,000: {Measure(5000)}";
 
@@ -29,8 +29,8 @@ public static class ChatBenchmark
         {
             while (count < kept)
                 Post();
-            RosterBenchmark.Settle(host, 30);
-            return RosterBenchmark.Times(() =>
+            HubRun.Settle(host, 30);
+            return HubRun.Times(() =>
             {
                 long start = Stopwatch.GetTimestamp();
                 Post();

@@ -25,11 +25,11 @@ public static class ClanBenchmark
     /// <param name="fill">Gives the list new rows.</param>
     private static string Measure<T>(Action open, Action<T> fill) where T : Component
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         open();
-        RosterBenchmark.WaitFor<T>(host);
+        HubRun.WaitFor<T>(host);
         var list = Scenes.All<T>()[0];
-        string appearing = RosterBenchmark.Times(() =>
+        string appearing = HubRun.Times(() =>
         {
             fill(list);
             return Enumerable.Range(0, 10).Max(_ => Time(host));

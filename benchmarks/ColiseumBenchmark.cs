@@ -9,27 +9,27 @@ public static class ColiseumBenchmark
     [Measure]
     public static string ListFromTheHub()
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<ColiseumCellWidget>(host, ColiseumScreens.Arena));
+        using var host = HubRun.Open();
+        return HubRun.Times(() => HubRun.TimeOpening<ColiseumCellWidget>(host, ColiseumScreens.Arena));
     }
 
     [Measure]
     public static string SeasonFromTheList()
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() =>
+        using var host = HubRun.Open();
+        return HubRun.Times(() =>
         {
             // Closing the season leads back to the hub.
             ColiseumScreens.Arena();
-            RosterBenchmark.Settle(host, 200);
-            return RosterBenchmark.TimeOpening<ColiseumMainTabController>(host, () => Scenes.All<ColiseumCellWidget>()[0].ClickedButton());
+            HubRun.Settle(host, 200);
+            return HubRun.TimeOpening<ColiseumMainTabController>(host, () => Scenes.All<ColiseumCellWidget>()[0].ClickedButton());
         });
     }
 
     [Measure]
     public static string OpponentsForTheParty()
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<ColiseumOpponentListCell>(host, ColiseumScreens.ArenaOpponents));
+        using var host = HubRun.Open();
+        return HubRun.Times(() => HubRun.TimeOpening<ColiseumOpponentListCell>(host, ColiseumScreens.ArenaOpponents));
     }
 }

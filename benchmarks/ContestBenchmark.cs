@@ -9,26 +9,26 @@ public static class ContestBenchmark
     [Measure]
     public static string ListFromTheHub()
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<QuestListCell>(host, QuestListWindowController.Contests));
+        using var host = HubRun.Open();
+        return HubRun.Times(() => HubRun.TimeOpening<QuestListCell>(host, QuestListWindowController.Contests));
     }
 
     [Measure]
     public static string ContestFromTheList()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         QuestListWindowController.Contests();
-        RosterBenchmark.WaitFor<QuestListCell>(host);
-        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
+        HubRun.WaitFor<QuestListCell>(host);
+        return HubRun.Times(() => HubRun.TimeOpening<QuestObjectiveCell>(host, () => Scenes.All<QuestListCell>()[0].OnClickCell()));
     }
 
     /// <summary>The open list while its countdowns run. The goal is 0 bytes a frame: minutes pass between two changes of a text.</summary>
     [Measure]
     public static string IdleList()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         QuestListWindowController.Contests();
-        RosterBenchmark.WaitFor<QuestListCell>(host);
+        HubRun.WaitFor<QuestListCell>(host);
         var cost = new FrameCost();
         for (int frame = 0; frame < 600; frame++)
         {

@@ -16,7 +16,7 @@ public static class DailyBenchmark
 
     private static string TimeFromTheHub<T>(Action tap) where T : Engine.Component
     {
-        using var host = RosterBenchmark.OpenHub();
-        return RosterBenchmark.Times(() => RosterBenchmark.TimeOpening<T>(host, tap));
+        using var host = HubRun.Open();
+        return HubRun.Times(() => HubRun.TimeOpening<T>(host, tap));
     }
 }

@@ -20,9 +20,9 @@ public static class GachaBenchmark
     [Measure]
     public static string TenHeroes()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         GachaMode.ShowGachaMode(new());
-        RosterBenchmark.Settle(host, 200);
+        HubRun.Settle(host, 200);
         var heroes = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!
             .Where(hero => hero.GetGameData()?.IsIdol == false).DistinctBy(hero => hero.GID).Take(10).ToList();
 
@@ -61,12 +61,12 @@ public static class GachaBenchmark
             stage.StartGachaReveal();
             while (Scenes.All<GachaSummaryController>().Count == 0)
                 host.Frame();
-            RosterBenchmark.Settle(host, 60);
+            HubRun.Settle(host, 60);
             Scenes.All<GachaSummaryController>()[0].OnBackButton();
         }
 
-        RosterBenchmark.Settle(host, 60);
+        HubRun.Settle(host, 60);
         Scenes.All<GachaMultiSummaryController>()[0].OnBackButton();
-        RosterBenchmark.Settle(host, 120);
+        HubRun.Settle(host, 120);
     }
 }

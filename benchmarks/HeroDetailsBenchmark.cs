@@ -27,9 +27,9 @@ public static class HeroDetailsBenchmark
                 host.Frame();
             while (details.ModelWidget.CharacterModel == null || Scenes.All<CharacterInfoTab>().Count == 0);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            RosterBenchmark.Settle(host, 60);
+            HubRun.Settle(host, 60);
             details.OnBackButton();
-            RosterBenchmark.Settle(host, 60);
+            HubRun.Settle(host, 60);
         }
 
         var measured = times.Skip(HEROES / 4).Order().ToList();

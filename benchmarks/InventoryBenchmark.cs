@@ -11,9 +11,9 @@ public static class InventoryBenchmark
     [Measure]
     public static string FlungTalismans()
     {
-        using var host = RosterBenchmark.OpenHub();
+        using var host = HubRun.Open();
         WindowsManager.Open(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP);
-        RosterBenchmark.Settle(host, 200);
+        HubRun.Settle(host, 200);
         var area = WindowsManager.GetLayerComponent<InventoryTabsController>(UILayer.POPUP)!.GetInChildren<ScrollArea>()!;
         // Once for the compiler.
         CanvasBenchmark.Fling(host, area);

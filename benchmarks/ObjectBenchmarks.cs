@@ -14,35 +14,10 @@ public static class ObjectBenchmarks
     }
 
     [Measure]
-    public static string FrameWith1000WaitingStepFunctions()
-    {
-        using var host = EngineHost.Headless();
-        var idle = new SceneObject("idle").Add<Idle>();
-        for (int i = 0; i < 1000; i++)
-            idle.Run(Wait());
-        return Benchmark.Steps(1000, () => host.Frame(), warmUp: 5000);
-
-        static IEnumerator<Wait> Wait()
-        {
-            yield return Engine.Wait.Seconds(1e9);
-        }
-    }
+    public static string FrameWith1000WaitingStepFunctions() => RunStepFunctions(Wait.Seconds(1e9));
 
     [Measure]
-    public static string FrameWith1000ResumedStepFunctions()
-    {
-        using var host = EngineHost.Headless();
-        var idle = new SceneObject("idle").Add<Idle>();
-        for (int i = 0; i < 1000; i++)
-            idle.Run(Wait());
-        return Benchmark.Steps(1000, () => host.Frame(), warmUp: 5000);
-
-        static IEnumerator<Wait> Wait()
-        {
-            while (true)
-                yield return Engine.Wait.Frame;
-        }
-    }
+    public static string FrameWith1000ResumedStepFunctions() => RunStepFunctions(Wait.Frame);
 
     [Measure]
     public static string FrameWith100PlayingClips()
@@ -69,6 +44,21 @@ public static class ObjectBenchmarks
         using var host = EngineHost.Headless();
         var template = MakeTree();
         return Benchmark.Steps(1000, () => template.Copy().DestroyNow(), warmUp: 5000);
+    }
+
+    private static string RunStepFunctions(Wait wait)
+    {
+        using var host = EngineHost.Headless();
+        var idle = new SceneObject("idle").Add<Idle>();
+        for (int i = 0; i < 1000; i++)
+            idle.Run(WaitForever());
+        return Benchmark.Steps(1000, () => host.Frame(), warmUp: 5000);
+
+        IEnumerator<Wait> WaitForever()
+        {
+            while (true)
+                yield return wait;
+        }
     }
 
     private static SceneObject MakeTree()

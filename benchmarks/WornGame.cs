@@ -189,7 +189,7 @@ internal sealed class WornGame : IDisposable
         }
     }
 
-    private void Wait(int frames) => RosterBenchmark.Settle(host, frames);
+    private void Wait(int frames) => HubRun.Settle(host, frames);
 
     private void Until(Func<bool> condition, string what, Action? meanwhile = null)
     {

@@ -49,10 +49,7 @@ public static class CardScreens
     private static SceneObject MakeBoard()
     {
         WindowsManager.CloseAllOnLayer(UILayer.SCREEN);
-        var board = new SceneObject("Cards", rect: true);
-        WindowsManager.AddToCanvas(board, UILayer.SCREEN);
-        board.Rect!.StretchOverParent();
-        board.Add<Image>().Color = Color.Parse("#163F4A");
+        var board = WidgetScreens.CreateBoard();
         var grid = board.Add<Grid>();
         (grid.CellSize, grid.Spacing, grid.Align, grid.Padding) = (new(122, 210), new(24, 20), Align.Top, new(0, 90, 0, 0));
         return board;

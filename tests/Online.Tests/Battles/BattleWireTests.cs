@@ -1,7 +1,6 @@
 using Brask.Client;
 using Brask.Client.Service;
 using Brask.Sarvik;
-using Brask.Server;
 
 namespace Brask.Tests.Battles;
 
@@ -42,16 +41,6 @@ public sealed class BattleWireTests : OnlineTest
             (() => siege.UseEspionage("t"), "GET /siege/use-attack-talent {talentId:t}"),
             (() => siege.GetSiegeReplay("b"), "POST /siege/getSiegeReplay {battleId:b}"),
         ];
-        List<string> sent = [];
-        Connection.Client!.Middleware.BeforeRequest(request =>
-        {
-            Server.Routes.Replace(request.Path, (PlayerCall _) => { });
-            sent.Add($"{request.Method} {request.Path} {request.BodyStr().Replace("\"", "")}{(request.IsBackground ? " background" : "")}");
-        });
-
-        Array.ForEach(calls, call => call.Send());
-        UntilIdle();
-
-        Assert.Equal(calls.Select(call => call.Wire), sent);
+        Assert.Equal(calls.Select(call => call.Wire), SentBy(calls.Select(call => call.Send)));
     }
 }

@@ -1,6 +1,5 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
-using Brask.Server;
 
 namespace Brask.Tests.Social;
 
@@ -35,16 +34,6 @@ public sealed class WireTests : OnlineTest
             (() => challenges.GetUserDailyChallenges(), "GET /user-daily-challenges null"),
             (() => challenges.ClaimExpired("e", 2), "POST /user-daily-challenges/claim-expired {eventId:e,day:2}"),
         ];
-        List<string> sent = [];
-        Connection.Client!.Middleware.BeforeRequest(request =>
-        {
-            Server.Routes.Replace(request.Path, (PlayerCall _) => { });
-            sent.Add($"{request.Method} {request.Path} {request.BodyStr().Replace("\"", "")}{(request.IsBackground ? " background" : "")}");
-        });
-
-        Array.ForEach(calls, call => call.Send());
-        UntilIdle();
-
-        Assert.Equal(calls.Select(call => call.Wire), sent);
+        Assert.Equal(calls.Select(call => call.Wire), SentBy(calls.Select(call => call.Send)));
     }
 }

@@ -1,7 +1,6 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Sarvik.Managers;
-using Brask.Server;
 
 namespace Brask.Tests.Heroes;
 
@@ -40,16 +39,6 @@ public sealed class WireTests : OnlineTest
             (() => Get<GiftsNewsManager>().MarkNewsToNotShowAgain("n", "skip"), "POST /settings/mark-news-as-read {newsId:n,type:skip} background"),
             (() => RewardedAdsManager.Instance.PrimeReward(RewardedVideoPlacement.ShopRefresh, "a"), "POST /user/primeReward {rewardId:a,placement:ShopRefresh}"),
         ];
-        List<string> sent = [];
-        Connection.Client!.Middleware.BeforeRequest(request =>
-        {
-            Server.Routes.Replace(request.Path, (PlayerCall _) => { });
-            sent.Add($"{request.Method} {request.Path} {request.BodyStr().Replace("\"", "")}{(request.IsBackground ? " background" : "")}");
-        });
-
-        Array.ForEach(calls, call => call.Send());
-        UntilIdle();
-
-        Assert.Equal(calls.Select(call => call.Wire), sent);
+        Assert.Equal(calls.Select(call => call.Wire), SentBy(calls.Select(call => call.Send)));
     }
 }
