@@ -33,16 +33,18 @@ public sealed class ClanTests : MonthTest
     }
 
     [Fact]
-    public void An_applicant_is_approved_promoted_and_kicked()
+    public void An_applicant_is_approved_lends_his_hero_and_is_promoted_and_kicked()
     {
         var request = Clans.GuildFeedItems.Single(item => item.Payload is AskToJoinPayload);
         Step("approve", () => Call<GuildFeedItem>(done => Clans.ApproveUser(request, done)));
         Assert.Equal(MEMBER, Clans.CurrentGuild!.Users[request.From].Status);
         Assert.DoesNotContain(Clans.GuildFeedItems, item => item.Payload is AskToJoinPayload);
+        Until(() => Heroes.SupportIds!.Contains(request.From));
         Step("promote", () => Call(done => Clans.PromoteUser(request.From, done)));
         Assert.Equal(ELDER, Clans.CurrentGuild.Users[request.From].Status);
         Step("kick", () => Call(done => Clans.KickUser(request.From, done)));
         Assert.DoesNotContain(request.From, Clans.CurrentGuild.Users);
+        Until(() => !Heroes.SupportIds!.Contains(request.From));
     }
 
     [Fact]

@@ -84,9 +84,15 @@ public sealed partial class GuildManager : IDisposable
     public void UpdateGuild(Guild? guild)
     {
         if (guild != null && guild.Id == CurrentGuild?.Id)
+        {
             _currentGuildInfo!.Guild = guild;
+            // Who has left lends no hero any more: a battle with him would be refused.
+            ServiceLocator.Require<MercenaryManager>().GetSupportIds();
+        }
         else
+        {
             CurrentGuildInfo = guild == null ? null : new() { Guild = guild };
+        }
         Broadcast(ON_GUILD_PLAYER_GUILD_CHANGE);
     }
 
