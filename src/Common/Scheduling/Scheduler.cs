@@ -50,6 +50,9 @@ public sealed class Scheduler : Component
         return false;
     }
 
+    /// <summary>Forgets all tasks.</summary>
+    public static void Clear() => _scheduler.Live()?._tasks.Clear();
+
     protected override void OnCreate()
     {
         _scheduler = this;

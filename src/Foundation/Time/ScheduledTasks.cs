@@ -22,6 +22,8 @@ public sealed class ScheduledTasks
 
     public bool Contains(ScheduledTask task) => tasks.Contains(task);
 
+    public void Clear() => tasks.Clear();
+
     /// <summary>Runs the due tasks. They are removed first, so a task may schedule itself again.</summary>
     public void RunDue(double utcSeconds)
     {

@@ -30,7 +30,9 @@ public sealed partial class AudioManager
         foreach (string key in registeredAudioBanks.Keys)
             if (key.StartsWith(id + "_", StringComparison.OrdinalIgnoreCase))
                 registeredAudioBanks.Remove(key);
-        AssetManager.Instance?.UnloadAsset(GetBankId(id));
+        // A game mode may be left before it has loaded its bank.
+        if (AssetManager.Instance is { } assets && assets.GetLoadedAsset(GetBankId(id)) != null)
+            assets.UnloadAsset(GetBankId(id));
     }
 
     /// <returns>The id of the playing sound; −1 when nothing plays.</returns>

@@ -20,6 +20,7 @@ public sealed class AudioManagerTests : AudioTest
         Assert.Empty(Scenes.Find("AudioInstances")!.Children);
 
         Manager.UnloadAudioBank("Hub");
+        Manager.UnloadAudioBank("Hub");
         Assert.Equal(-1, Manager.PlayFromAudioBank("hub_evolve", false));
         Assert.NotEqual(-1, Manager.PlayFromAudioBank("ui_click", false));
         Assert.Equal(-1, Manager.PlayFromAudioBank("ui_nothing", false));

@@ -38,6 +38,12 @@ public sealed class SchedulerTests : ITimeProvider, IDisposable
         Pass(1.5);
         Assert.Equal(1, task.Runs);
         Assert.False(Scheduler.HasTask(task));
+
+        var cleared = new Note { AtUTCSeconds = 1005 };
+        Scheduler.Register(cleared);
+        Scheduler.Clear();
+        Pass(5);
+        Assert.Equal(0, cleared.Runs);
     }
 
     [Fact]

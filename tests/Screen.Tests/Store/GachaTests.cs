@@ -27,6 +27,9 @@ public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
         var pressed = Heard(GameEventsConstants.ON_GACHA_OPEN_START);
         OpenGacha();
         Tap(CallOne);
+        Until(() => Heroes > heroes && !ScreenState.IsLoading);
+        // The list is still fading out.
+        Find<GachaListController>()!.OnClickBuy();
         UntilArmed();
 
         var panes = Scenes.All<GachaRaycastTrigger>();

@@ -65,6 +65,8 @@ public sealed partial class ClientManager : Component
         }
         ChatManager.Instance?.ResetChatConnection();
         ServiceLocator.Get<MessagingManager>()?.Close();
+        // What was planned for the player would find none.
+        Scheduler.Clear();
         ServiceLocator.Get<IUserStatProvider>()?.UserStat = null;
     }
 

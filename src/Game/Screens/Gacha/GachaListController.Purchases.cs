@@ -17,7 +17,7 @@ public sealed partial class GachaListController
     [Handler]
     public void OnClickBuy()
     {
-        if (_selectedProduct is not { Product: { } product } selected || CheckAndShowSlotsFullPopup(0) || TellIfExpired(product) || OfferMissing(selected, 1))
+        if (_selectedProduct is not { Product: { } product } selected || !CanDraw(product) || CheckAndShowSlotsFullPopup(0) || OfferMissing(selected, 1))
             return;
         Draw(selected, 1, showSkipButton: product.Payload?.HideSkipButton != true, CheckForAutoPartySwap);
     }
@@ -32,14 +32,14 @@ public sealed partial class GachaListController
         }
 
         int count = GetPayableCount(product);
-        if (!TellIfExpired(product) && !OfferMissing(selected, count) && !CheckAndShowSlotsFullPopup(count))
+        if (CanDraw(product) && !OfferMissing(selected, count) && !CheckAndShowSlotsFullPopup(count))
             Draw(selected, count, showSkipButton: true, null);
     }
 
     /// <summary>Asked before the video plays.</summary>
     public bool CheckIfShouldShowVideo()
     {
-        if (_selectedProduct?.Product is not { } product || CheckAndShowSlotsFullPopup(0) || TellIfExpired(product))
+        if (_selectedProduct?.Product is not { } product || !CanDraw(product) || CheckAndShowSlotsFullPopup(0))
             return false;
         _videoProductId = product.ID;
         return true;
@@ -53,11 +53,12 @@ public sealed partial class GachaListController
             Draw(watched, 1, showSkipButton: true, CheckForAutoPartySwap);
     }
 
-    private static bool TellIfExpired(Product product)
+    /// <summary>Tells the player of a lamp that has expired. While the list fades out for a reveal, its buttons do nothing.</summary>
+    private bool CanDraw(Product product)
     {
-        if (product.IsExpired())
+        if (!_isRevealing && product.IsExpired())
             Alert.ShowGenericErrorAlert("ID_ERROR_EXPIRED", UILayer.POPUP);
-        return product.IsExpired();
+        return !_isRevealing && !product.IsExpired();
     }
 
     /// <summary>Free draws cost nothing, whatever the price is. Only the draws beyond them are paid.</summary>
