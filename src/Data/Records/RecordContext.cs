@@ -36,8 +36,8 @@ public class RecordContext
 
     public virtual string LocalizeOrdinal(int number) => number.ToString(CultureInfo.CurrentCulture);
 
-    /// <summary>Protects a player's words inside a text that is read as markup.</summary>
-    public virtual string Quote(string words) => words;
+    /// <summary>Escapes a player's text for use inside markup.</summary>
+    public virtual string Quote(string text) => text;
 
     public virtual DateTime? ToLocalTime(long utcSeconds) => null;
 

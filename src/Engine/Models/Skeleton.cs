@@ -17,22 +17,22 @@ internal sealed class Skeleton
 
     public Skeleton(Rig rig, IEnumerable<(string Name, string? Parent, Vector3 Position)> changes, Dictionary<string, Vector3> fit)
     {
-        var drawn = rig.Joints.ToDictionary(joint => joint.Name, joint => (joint.Parent, joint.Position));
+        var definitions = rig.Joints.ToDictionary(joint => joint.Name, joint => (joint.Parent, joint.Position));
         foreach (var (name, parent, position) in changes)
         {
-            if (parent is not null || drawn.ContainsKey(name))
+            if (parent is not null || definitions.ContainsKey(name))
             {
-                drawn[name] = (parent ?? drawn[name].Parent, position);
+                definitions[name] = (parent ?? definitions[name].Parent, position);
                 continue;
             }
             // A name without a side applies to both sides.
-            if (!drawn.ContainsKey(name + "L"))
+            if (!definitions.ContainsKey(name + "L"))
                 throw new FormatException($"A new joint '{name}' needs a parent");
-            drawn[name + "L"] = (drawn[name + "L"].Parent, position);
-            drawn[name + "R"] = (drawn[name + "R"].Parent, RightHanded.Mirror(position));
+            definitions[name + "L"] = (definitions[name + "L"].Parent, position);
+            definitions[name + "R"] = (definitions[name + "R"].Parent, RightHanded.Mirror(position));
         }
-        foreach (string name in drawn.Keys)
-            Place(name, drawn, fit);
+        foreach (string name in definitions.Keys)
+            Place(name, definitions, fit);
         foreach (var socket in rig.Sockets)
         {
             var holder = joints[Find(socket.Joint)];
@@ -55,13 +55,13 @@ internal sealed class Skeleton
     /// <summary>Applies the figure's proportions to a point bound to the joint.</summary>
     public static Vector3 Moved(Joint joint, Vector3 point) => joint.FittedPosition + joint.Fit * (point - joint.RestPosition);
 
-    private int Place(string name, Dictionary<string, (string? Parent, Vector3 Position)> drawn, Dictionary<string, Vector3> fit)
+    private int Place(string name, Dictionary<string, (string? Parent, Vector3 Position)> definitions, Dictionary<string, Vector3> fit)
     {
         if (byName.TryGetValue(name, out int known))
             return known;
-        if (!drawn.TryGetValue(name, out var joint))
-            throw new FormatException($"There is no joint '{name}'{Suggestions.Hint(name, drawn.Keys)}");
-        int parent = joint.Parent is null ? -1 : Place(joint.Parent, drawn, fit);
+        if (!definitions.TryGetValue(name, out var joint))
+            throw new FormatException($"There is no joint '{name}'{Suggestions.Hint(name, definitions.Keys)}");
+        int parent = joint.Parent is null ? -1 : Place(joint.Parent, definitions, fit);
         var placed = parent < 0 ? joint.Position : Moved(joints[parent], joint.Position);
         string bare = name[^1] is 'L' or 'R' ? name[..^1] : name;
         var thickness = fit.TryGetValue(name, out var own) || fit.TryGetValue(bare, out own) || fit.TryGetValue("all", out own) ? own : Vector3.One;

@@ -9,11 +9,11 @@ internal sealed class FontFace
     private static int count;
 
     private readonly SKData data;
-    private readonly Answer[] coverage = new Answer[0x10000];
+    private readonly Coverage[] coverage = new Coverage[0x10000];
 
-    private enum Answer : byte
+    private enum Coverage : byte
     {
-        Unasked, Yes, No,
+        Unknown, Present, Missing,
     }
 
     /// <exception cref="InvalidDataException">The file is not a font.</exception>
@@ -53,9 +53,9 @@ internal sealed class FontFace
     {
         if (character >= coverage.Length)
             return Shaper.TryGetNominalGlyph(character, out _);
-        ref var answer = ref coverage[character];
-        if (answer == Answer.Unasked)
-            answer = Shaper.TryGetNominalGlyph(character, out _) ? Answer.Yes : Answer.No;
-        return answer == Answer.Yes;
+        ref var cached = ref coverage[character];
+        if (cached == Coverage.Unknown)
+            cached = Shaper.TryGetNominalGlyph(character, out _) ? Coverage.Present : Coverage.Missing;
+        return cached == Coverage.Present;
     }
 }

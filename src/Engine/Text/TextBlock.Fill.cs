@@ -13,9 +13,10 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Writes the glyphs for a box whose lower left corner lies at <paramref name="origin"/>. Glyphs sit on whole
-    /// window pixels when the mesh's zero does: round the place of an upright text to whole pixels before drawing it.
+    /// Adds the glyphs to a mesh. They are aligned to whole window pixels relative to the mesh's origin, so draw an
+    /// upright mesh at a whole pixel to keep them sharp.
     /// </summary>
+    /// <param name="origin">The lower left corner of the box.</param>
     internal void Fill(UIMesh mesh, Vector2 boxSize, Vector2 origin, float pixelsPerUnit)
     {
         Break(boxSize.X);

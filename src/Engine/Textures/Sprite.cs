@@ -88,10 +88,10 @@ public sealed class Sprite
     }
 
     /// <summary>
-    /// The pixels for drawing it at that many window pixels a unit of its own size: an icon of 64 shown at 20 units
-    /// asks for 20/64 of the canvas's pixels a unit. False while they are being drawn: show nothing and ask again
-    /// when <see cref="SpriteCache.Version"/> has counted up.
+    /// Finds the texture for a scale, or starts to rasterize it. While it returns false, draw nothing and try again
+    /// when <see cref="SpriteCache.Version"/> has changed.
     /// </summary>
+    /// <param name="pixelsPerUnit">The number of window pixels that one unit of <see cref="Size"/> covers.</param>
     internal bool TryGetTexture(float pixelsPerUnit, out Texture texture, out UvRect uv)
     {
         if (this.texture is not null)

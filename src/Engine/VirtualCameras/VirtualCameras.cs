@@ -34,7 +34,7 @@ internal static class VirtualCameras
 
     public static void Remove(CameraBrain brain) => brains.Remove(brain);
 
-    /// <summary>The one of highest priority; among equals the one that was switched on last.</summary>
+    /// <summary>Finds the camera with the highest priority; of several, the one enabled last.</summary>
     public static VirtualCamera? FindLive()
     {
         VirtualCamera? first = null;

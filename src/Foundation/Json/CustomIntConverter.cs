@@ -14,14 +14,19 @@ public sealed class CustomIntConverter : JsonConverter
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         var value = JToken.Load(reader);
-        return value.Type switch
+        if (value.Type is JTokenType.Null)
+            return null;
+        try
         {
-            JTokenType.Null => null,
             // Halves round to even.
-            JTokenType.Integer or JTokenType.Float or JTokenType.String =>
-                Convert.ToInt32(((JValue)value).Value, CultureInfo.InvariantCulture),
-            _ => throw new JsonSerializationException($"Not an integer: {value}"),
-        };
+            if (value.Type is JTokenType.Integer or JTokenType.Float or JTokenType.String)
+                return Convert.ToInt32(((JValue)value).Value, CultureInfo.InvariantCulture);
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            throw new JsonSerializationException($"Not an integer: {value}", exception);
+        }
+        throw new JsonSerializationException($"Not an integer: {value}");
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>

@@ -23,7 +23,7 @@ public class ClientRecordContext : RecordContext
     public override string LocalizeOrdinal(int number) =>
         ServiceLocator.Get<ILocalizationManager>()?.LocalizeOrdinal(number) ?? base.LocalizeOrdinal(number);
 
-    public override string Quote(string words) => RichText.Quote(words);
+    public override string Quote(string text) => RichText.Quote(text);
 
     public override DateTime? ToLocalTime(long utcSeconds) => ServiceLocator.Get<ITimeProvider>()?.GetLocalTimeByUTCTimestamp(utcSeconds);
 

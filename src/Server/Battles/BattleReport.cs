@@ -10,7 +10,7 @@ internal sealed record BattleReport
     public ResultTypes Result { get; init; }
     public Dictionary<string, bool> Stars { get; init; } = [];
 
-    /// <summary>In percent, by hero id.</summary>
+    /// <summary>The remaining health in percent, by hero id.</summary>
     public Dictionary<string, int> MercHealth { get; init; } = [];
 
     public List<int> LootIndexes { get; init; } = [];

@@ -13,7 +13,7 @@ internal sealed class OpenBattle
     public int Revives { get; set; }
     public string? LevelId { get; set; }
 
-    /// <summary>The tower or coliseum.</summary>
+    /// <summary>The tower's or arena's season; null for other battles.</summary>
     public Season? Season { get; set; }
 
     /// <summary>What a win in the coliseum brings.</summary>
@@ -21,7 +21,7 @@ internal sealed class OpenBattle
 
     public Siege? Siege { get; set; }
 
-    /// <summary>The rooms of a siege.</summary>
+    /// <summary>The rooms of a siege in the order of the attack.</summary>
     public List<string> Path { get; set; } = [];
 
     /// <returns>Without those that were sold meanwhile.</returns>

@@ -13,7 +13,7 @@ internal sealed partial class Clan
 
     static Clan() => GuildFeedItemPayload.RegisterTypes();
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The feed's items, the oldest first.</summary>
     public List<GuildFeedItem> Feed => Call.Store.GetOrAdd<ClanFeed>(Id);
 
     public List<GuildFeedItem> GetFeedFor(Player member) => Feed.FindAll(item => item.ExpiresAt > Call.Now && IsShownTo(member.Id, item));

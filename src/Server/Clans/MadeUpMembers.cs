@@ -9,7 +9,7 @@ internal static class MadeUpMembers
     private static readonly TimeSpan reactionTime = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan applicantDelay = TimeSpan.FromMinutes(1);
 
-    /// <summary>Cheap while nothing is due.</summary>
+    /// <summary>Lets the clan's made-up members act if it is time. The call is cheap otherwise.</summary>
     public static void ActIfDue(ServerCall call, string clanId)
     {
         if (call.Store.Find<NextClanAction>(clanId)?.Time <= call.Now && Clan.Find(call, clanId) is { } clan)
@@ -33,7 +33,7 @@ internal static class MadeUpMembers
             call.Schedule(time - call.Now, later => ActIfDue(later, id));
     }
 
-    /// <summary>A player who founds a clan alone gets somebody at his door.</summary>
+    /// <summary>A player who founds a clan alone gets an applicant a little later.</summary>
     public static void SendApplicantLater(Clan founded) => founded.Call.Schedule(applicantDelay, later =>
     {
         // The founder may have closed it meanwhile.

@@ -92,13 +92,13 @@ internal sealed class ColiseumEntry(Player player, Season season)
     {
         foreach (var milestone in TakeNewMilestones())
         {
-            var rewards = milestone.RewardItems.Concat(milestone.RewardTalismans.Select(talisman => new GamedataKeyValueStringInteger(talisman, 1)));
+            var rewards = Player.JoinRewards(milestone.RewardItems, milestone.RewardTalismans);
             var payload = new GiftMessagePayload { Milestone = milestone.MilestonePoints, MsgArgs = [$"{milestone.MilestonePoints}", Row.LocName] };
             player.SendGift(Row.LocName, "ID_MAIL_FROM_HERALD", "ID_MAIL_COLISEUM_MILESTONE", rewards, payload);
         }
     }
 
-    /// <summary>Counts them as paid.</summary>
+    /// <returns>The milestones that the points have reached since the last call.</returns>
     public List<MilestoneRewardsData> TakeNewMilestones()
     {
         var bestPoints = player.State<BestColiseumPoints>();
@@ -130,6 +130,6 @@ internal sealed class ColiseumEntry(Player player, Season season)
         static bool Admits(List<string> allowed, object value) => allowed.Count == 0 || allowed.Contains($"{value}", StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>By season id.</summary>
+    /// <summary>The player's highest points in each season, by its id.</summary>
     private sealed class BestColiseumPoints : Dictionary<string, int>;
 }

@@ -2,9 +2,9 @@ namespace Brask.Server;
 
 public enum FaultStage
 {
-    /// <summary>Before the handler runs.</summary>
+    /// <summary>The fault happens before the handler runs.</summary>
     Request,
 
-    /// <summary>After the commit.</summary>
+    /// <summary>The fault happens after the changes were saved.</summary>
     Answer,
 }

@@ -6,7 +6,7 @@ public sealed record ServerOptions
     /// <summary>The port that the game prefers.</summary>
     public const int DefaultPort = 3000;
 
-    /// <summary>0 takes a free one.</summary>
+    /// <summary>0 picks any free port.</summary>
     public int Port { get; init; }
 
     public bool UseFreePortIfTaken { get; init; }
@@ -19,7 +19,7 @@ public sealed record ServerOptions
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Makes drops and odds repeatable.</summary>
+    /// <summary>With a seed, drops and odds are the same in every run.</summary>
     public int? Seed { get; init; }
 
     /// <summary>What a player has at the first sign-in.</summary>

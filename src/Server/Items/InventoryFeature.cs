@@ -1,6 +1,6 @@
 namespace Brask.Server;
 
-/// <summary>Listing and selling items.</summary>
+/// <summary>Lists and sells items.</summary>
 public sealed class InventoryFeature : ServerFeature
 {
     public override void MapRoutes(Routes routes)

@@ -12,6 +12,6 @@ public sealed record MadeUpPlayer
     /// <summary>What the player says in the chat.</summary>
     public string Line { get; init; } = "";
 
-    /// <summary>Each "id:level:stars:rarity".</summary>
+    /// <summary>The heroes, each as "id:level:stars:rarity".</summary>
     public List<string> Party { get; init; } = [];
 }

@@ -29,6 +29,10 @@ public sealed partial class Player
 
     public List<ProductDrop> Grant(IEnumerable<ProductDrop> promised) => [.. promised.SelectMany(drop => Grant(drop.Key, drop.Quantity))];
 
+    /// <summary>Joins the two lists in which the game data keep an event's rewards.</summary>
+    public static IEnumerable<GamedataKeyValueStringInteger> JoinRewards(IEnumerable<GamedataKeyValueStringInteger> items, IEnumerable<string> talismans) =>
+        items.Concat(talismans.Select(talisman => new GamedataKeyValueStringInteger(talisman, 1)));
+
     public static ProductDrop ToDrop(UserMercenary hero)
     {
         var drop = BuildMercenaryProductDrop(hero);

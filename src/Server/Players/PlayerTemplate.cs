@@ -8,7 +8,7 @@ internal sealed record PlayerTemplate
     public int Level { get; init; } = 1;
     public List<string> Heroes { get; init; } = [];
 
-    /// <summary>Indexes into <see cref="Heroes"/>.</summary>
+    /// <summary>The party, as indexes into <see cref="Heroes"/>.</summary>
     public List<int> Party { get; init; } = [];
 
     public Dictionary<string, int> Currencies { get; init; } = [];
@@ -18,7 +18,7 @@ internal sealed record PlayerTemplate
     /// <summary>Which of the <see cref="Talismans"/> each hero wears.</summary>
     public Dictionary<string, List<string>> Worn { get; init; } = [];
 
-    /// <summary>Achievements.</summary>
+    /// <summary>The completed achievements.</summary>
     public List<string> Completed { get; init; } = [];
 
     public CastleTemplate Castle { get; init; } = new();

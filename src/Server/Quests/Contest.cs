@@ -108,7 +108,7 @@ internal sealed class Contest(ServerCall call, Season season)
             Milestone = milestone.MilestonePoints,
             MsgArgs = [FormattableString.Invariant($"{milestone.MilestonePoints}"), Row.NameLocId],
         };
-        var rewards = milestone.RewardItems.Concat(milestone.RewardTalismans.Select(talisman => new GamedataKeyValueStringInteger(talisman, 1)));
+        var rewards = Player.JoinRewards(milestone.RewardItems, milestone.RewardTalismans);
         // The id of the badge that the push makes, so that claiming the gift removes it.
         player.SendGift(Row.NameLocId, "ID_MAIL_FROM_HERALD", "ID_MAIL_CONTEST_MILESTONE", rewards, payload).UID = season.Id + milestone.EventID;
     }

@@ -38,7 +38,7 @@ public sealed class Ranking
             unpaid.Add(season);
     }
 
-    /// <returns>Best first.</returns>
+    /// <returns>All standings, the best first.</returns>
     public List<Standing> GetStandings()
     {
         var ranked = scores.Where(entry => entry.Value.Points >= minPoints)

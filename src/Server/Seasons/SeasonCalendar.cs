@@ -35,7 +35,7 @@ public static class SeasonCalendar
 
     private sealed class FirstSeasonDay
     {
-        /// <summary>Days since 1970-01-01.</summary>
+        /// <summary>In days since 1970-01-01.</summary>
         public long? Day { get; set; }
     }
 }

@@ -8,7 +8,7 @@ public sealed record Standing(string PlayerId, int Points, int Seconds, int Rank
     public List<GamedataKeyValueStringInteger> GetPayout(List<LeaderboardRewardsData> bands)
     {
         var band = FindBand(LeaderboardRewardsData.RANK_TYPE_NUMBER, Rank) ?? FindBand(LeaderboardRewardsData.RANK_TYPE_PERCENTILE, Percentile);
-        return band == null ? [] : [.. band.RewardItems, .. band.RewardTalismans.Select(talisman => new GamedataKeyValueStringInteger(talisman, 1))];
+        return band == null ? [] : [.. Player.JoinRewards(band.RewardItems, band.RewardTalismans)];
 
         LeaderboardRewardsData? FindBand(string type, int value) => bands.Find(row => row.RankType == type && row.MinValue <= value && value <= row.MaxValue);
     }

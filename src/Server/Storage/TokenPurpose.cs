@@ -3,13 +3,13 @@ namespace Brask.Server;
 /// <summary>What a token proves. Features may use purposes of their own.</summary>
 public static class TokenPurpose
 {
-    /// <summary>Subject: a player's id.</summary>
+    /// <summary>The token's subject is a player's id.</summary>
     public const string Session = "session";
 
-    /// <summary>Subject: a player's id.</summary>
+    /// <summary>The token's subject is a player's id.</summary>
     public const string Guest = "guest";
 
-    /// <summary>Subject: a player's id.</summary>
+    /// <summary>The token's subject is a player's id.</summary>
     public const string LinkCode = "link-code";
 
     /// <summary>Subject: the id of a game account at the publisher.</summary>

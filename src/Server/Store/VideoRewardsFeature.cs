@@ -52,13 +52,13 @@ public sealed class VideoRewardsFeature : ServerFeature
         return id;
     }
 
-    /// <returns>The time at which the energy is full.</returns>
     private static void CheckReady(PlayerCall call, string productId)
     {
         var product = StoreFeature.Products(call).Find(product => product.ID == productId && product.Payload?.IsVideoAd == true) ?? throw Refusal.NotFound();
         Refusal.Unless(!new ProductOffer(call.Player, product).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
     }
 
+    /// <returns>The time at which the energy is full.</returns>
     private static double AddEnergy(Player player)
     {
         player.Stat.SetPVE(player.Stat.PVE.Add(EnergyPerVideo));

@@ -24,7 +24,7 @@ internal sealed class TowerRun
 
     public PitOfDespairData Row { get; }
 
-    /// <summary>Lowest first.</summary>
+    /// <summary>The floors, the lowest first.</summary>
     public List<ChapterLevelData> Floors { get; }
 
     public UserPitOfDespair State => player.State<UserPitOfDespair>();

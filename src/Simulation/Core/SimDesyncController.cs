@@ -7,7 +7,7 @@ public sealed class SimDesyncController(SimDesyncController.HashMode currentHash
 
     public enum HashMode
     {
-        /// <summary>Folds the numbers that matter.</summary>
+        /// <summary>Hashes only the most important numbers.</summary>
         Quick = 1,
 
         /// <summary>Compares the whole state as text.</summary>
@@ -61,7 +61,7 @@ public sealed class SimDesyncController(SimDesyncController.HashMode currentHash
                 most = provider;
                 max = disagreeing;
             }
-            else if (disagreeing < min && provider != least)
+            else if (disagreeing < min)
             {
                 least = provider;
                 min = disagreeing;
@@ -91,7 +91,7 @@ public sealed class SimDesyncController(SimDesyncController.HashMode currentHash
         return count;
     }
 
-    /// <summary>-1 for equal texts.</summary>
+    /// <summary>The index of the first different character; -1 for equal texts.</summary>
     public static int FindDifferIndex(string s1, string s2)
     {
         int length = Math.Min(s1.Length, s2.Length);

@@ -46,7 +46,7 @@ public sealed partial class SimManager
         desyncController.AddHashProvider(id, simSystem);
     }
 
-    /// <summary>One fixed step.</summary>
+    /// <summary>Advances the battle by one fixed step.</summary>
     public void Tick()
     {
         if (IsPaused || !isInit)

@@ -70,7 +70,7 @@ public sealed partial class SimSystem
             EventManager.Post(EventPool.GetEvent(null, SimEventTypes.ALL_ALLIES_DEAD, false));
     }
 
-    /// <summary>The first result stands.</summary>
+    /// <summary>Ends the battle. Only the first result counts.</summary>
     public void EndMatch(ResultTypes result)
     {
         if (_matchEndCalled)

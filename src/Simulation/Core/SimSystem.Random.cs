@@ -2,7 +2,7 @@ namespace Brask.Simulation;
 
 public sealed partial class SimSystem
 {
-    /// <summary>0 to 100.</summary>
+    /// <summary>Draws a number from 0 to 100.</summary>
     public int GetRandomPercent() => Random.Next(101);
 
     public int GetRandomSign() => Random.Next(2) != 0 ? -1 : 1;

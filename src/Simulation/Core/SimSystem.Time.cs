@@ -2,7 +2,7 @@ namespace Brask.Simulation;
 
 public sealed partial class SimSystem
 {
-    /// <summary>Ticks completed.</summary>
+    /// <summary>The number of completed ticks.</summary>
     public int TotalTicks => _totalFixedUpdateCount;
 
     public int TotalSeconds => TicksToSeconds(TotalTicks);

@@ -6,7 +6,7 @@ namespace Brask.Simulation;
 /// </summary>
 public sealed partial class SimSystem : ISimEventListener, ISimHashStateProvider
 {
-    /// <summary>Centimetres a metre.</summary>
+    /// <summary>The centimetres in a metre.</summary>
     public const int CM_PER_M = 100;
 
     private const int NoTimeout = -1;

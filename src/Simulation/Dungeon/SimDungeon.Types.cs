@@ -128,7 +128,7 @@ public sealed partial class SimDungeon
     /// <summary>A cinematic that waits.</summary>
     public sealed class DelayedNISInfo(SimNIS nis)
     {
-        /// <summary>Milliseconds.</summary>
+        /// <summary>The remaining milliseconds.</summary>
         public int CurrentDelay = nis.Config.Delay;
 
         public SimNIS NIS = nis;

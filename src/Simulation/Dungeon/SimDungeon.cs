@@ -51,7 +51,7 @@ public sealed partial class SimDungeon : ISimEventListener
 
     public List<SimMercenaryMod> statMods { get; }
 
-    /// <summary>Won or lost.</summary>
+    /// <summary>The battle is won or lost.</summary>
     public bool Complete { get; private set; }
 
     /// <summary>The party is on its way to the next room.</summary>

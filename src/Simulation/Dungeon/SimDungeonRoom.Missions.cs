@@ -7,7 +7,7 @@ public sealed partial class SimDungeonRoom
 
     private readonly List<SimMission> missions = [];
 
-    /// <summary>Started and not yet complete.</summary>
+    /// <summary>The missions that have started and aren't complete.</summary>
     private readonly List<SimMission> activeMissions = [];
 
     private readonly List<SimMission> missionBufferCache = [];

@@ -3,7 +3,7 @@ namespace Brask.Simulation.Dungeon;
 /// <summary>Starts one wave after another, over and over, until it is stopped.</summary>
 public sealed class SimWaveSequence(WaveSequenceConfig config)
 {
-    /// <summary>Stopped for good.</summary>
+    /// <summary>The sequence has ended and can't start again.</summary>
     public bool Spawned;
 
     public bool Active;

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>A corner and a size; all edges belong to it.</summary>
+/// <summary>A rectangle given by a corner and a size. Its edges belong to it.</summary>
 public struct FIntRect(FInt x, FInt y, FInt w, FInt h)
 {
     public FInt X = x;

@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-/// <summary>Two corners.</summary>
+/// <summary>A rectangle given by two corners.</summary>
 public struct FIntRectAbs(FInt xmin, FInt ymin, FInt xmax, FInt ymax)
 {
     public FInt Xmin = xmin;

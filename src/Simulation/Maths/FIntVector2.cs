@@ -72,7 +72,7 @@ public struct FIntVector2 : IEquatable<FIntVector2>
         return new(targetX + cos * x - sin * y, targetY + sin * x + cos * y);
     }
 
-    /// <summary>An angle in degrees.</summary>
+    /// <summary>The direction from the first point to the second, in degrees.</summary>
     public static FInt AngleBetween(FInt firstX, FInt firstY, FInt secondX, FInt secondY) => firstX < secondX
         ? SimMath.Atan2(secondX - firstX, firstY - secondY) * 180 / SimMath.PI
         : 360 - SimMath.Atan2(firstX - secondX, firstY - secondY) * 180 / SimMath.PI;

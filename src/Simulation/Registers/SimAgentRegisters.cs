@@ -39,7 +39,7 @@ public partial class SimAgentRegisters
     public FInt Radius;
     public SimAgentCollision Collision = new();
 
-    /// <summary>Alive and present.</summary>
+    /// <summary>The agent is alive and takes part in the battle.</summary>
     public bool Active;
 
     /// <summary>The revived agent still has to take its place.</summary>
@@ -58,7 +58,7 @@ public partial class SimAgentRegisters
     public FInt PosX;
     public FInt PosY;
 
-    /// <summary>A unit vector.</summary>
+    /// <summary>The direction in which the agent looks, as a unit vector.</summary>
     public FIntVector2 Facing;
 
     public FInt MoveX;

@@ -64,9 +64,9 @@ public partial class SimMercAgentRegisters
         if (Sim.AgentController.GetMercAgentRegFromID(CombatTargetID) is not { } target)
             return false;
 
-        return Sim.Dungeon.ActiveRoom is { } room
+        return (Sim.Dungeon.ActiveRoom is { } room
             && room.FindClosestWaypointIndex(GetPosition(), WaypointPathID)
-            == room.FindClosestWaypointIndex(target.GetPosition(), WaypointPathID)
+            == room.FindClosestWaypointIndex(target.GetPosition(), WaypointPathID))
             || CanReach(target, flags);
     }
 

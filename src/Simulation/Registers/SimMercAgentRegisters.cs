@@ -40,7 +40,7 @@ public partial class SimMercAgentRegisters : SimAgentRegisters
     public FIntVector2 WaypointNextGoalPos;
     public int ForceCombatTargetID;
 
-    /// <summary>0 for no target.</summary>
+    /// <summary>0 for an agent without a target.</summary>
     public int CombatTargetID;
 
     public FInt CombatTargetDistance;

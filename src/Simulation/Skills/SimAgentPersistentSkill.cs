@@ -119,7 +119,7 @@ public sealed class SimAgentPersistentSkill : SimAgent
         SourceReg?.SendEvent(SimEventTypes.PERSISTENT_COMPLETE, SkillIndex);
     }
 
-    /// <summary>One pulse.</summary>
+    /// <summary>Fires one pulse.</summary>
     public void ExecuteSkill()
     {
         if (SkillDataInstance is not { } skill || SourceReg?.IsWaiting() == true)

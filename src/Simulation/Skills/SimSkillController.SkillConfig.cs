@@ -21,7 +21,7 @@ public sealed partial class SimSkillController
         public string SkillID { get; set; } = "";
         public FIntVector2 SourcePos { get; set; }
 
-        /// <summary>0 for none.</summary>
+        /// <summary>0 for a cast without a target.</summary>
         public int TargetID { get; set; }
 
         public FIntVector2 TargetPos { get; set; }

@@ -91,7 +91,7 @@ public sealed partial class SimSkillController
         DelayedConfigs.Add(config);
     }
 
-    /// <summary>Tells of a cast.</summary>
+    /// <summary>Posts the event that reports a cast.</summary>
     public void SendEvent(SkillConfig config)
     {
         if (GetSkillDataInstance(config.SkillID) is not { } skill)

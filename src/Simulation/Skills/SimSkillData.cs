@@ -44,7 +44,7 @@ public sealed partial record SimSkillData
     [JsonProperty("slw")] public int SoloLeaderWaitTime { get; init; }
     [JsonProperty("tew")] public int TelegraphWaitTime { get; init; }
 
-    /// <summary>0 or less: no telegraph.</summary>
+    /// <summary>0 or less for a skill without a telegraph.</summary>
     [JsonProperty("tit")] public int TelegraphIndicatorTime { get; init; }
 
     [JsonProperty("bty")] public SimPropertyEffectData.TargetTypes AutoTargetType { get; init; }

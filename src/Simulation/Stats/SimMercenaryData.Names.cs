@@ -27,7 +27,7 @@ public sealed partial record SimMercenaryData
         HOLY = 4,
         EVIL = 5,
 
-        /// <summary>Only as a filter.</summary>
+        /// <summary>Used only as a filter.</summary>
         ALL = 6,
     }
 

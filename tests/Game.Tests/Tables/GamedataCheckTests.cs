@@ -11,18 +11,18 @@ public class GamedataCheckTests
     public void The_game_data_fits_together()
     {
         using var host = EngineHost.Headless();
-        var pictures = Assets.OpenBundle(Path.Combine(SampleGame.Content, Assets.BUNDLE_FOLDER, "ui_bundle"))!;
+        var images = Assets.OpenBundle(Path.Combine(SampleGame.Content, Assets.BUNDLE_FOLDER, "ui_bundle"))!;
 
-        Assert.Empty(GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), pictures.Contains));
+        Assert.Empty(GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), images.Contains));
     }
 
-    /// <summary>Misspelt columns would be passed over in silence.</summary>
+    /// <summary>Misspelt columns would be ignored silently.</summary>
     [Fact]
     public void Every_column_has_a_reader() => JsonConvert.DeserializeObject<GamedataWrapper>(
         SampleGame.Tables, new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error });
 
     [Fact]
-    public void Every_fault_is_named_with_its_table_and_row()
+    public void Every_error_is_named_with_its_table_and_row()
     {
         var document = JObject.Parse(SampleGame.Tables);
         JToken Row(string table, string id) => document[table]!["items"]!.First(row => (string?)row["id"] == id);
@@ -36,7 +36,7 @@ public class GamedataCheckTests
         Row("dungeons", "dg_stair_a")["json"] = "[{";
         Row("bossskills", "ysra_water_1")["data"]![0] = "skill:cartwheel";
 
-        var faults = GamedataCheck.Run(document.ToObject<GamedataWrapper>()!, picture => !picture.EndsWith("no_picture"));
+        var errors = GamedataCheck.Run(document.ToObject<GamedataWrapper>()!, image => !image.EndsWith("no_picture"));
 
         Assert.Equal(
             [
@@ -50,7 +50,7 @@ public class GamedataCheckTests
                 "skills/howl: i names 'no_picture', which isn't in ui_bundle/Sarvik/CommonIcons/Skills/",
                 "skills/howl: ln names 'ID_SILENCE', which isn't in localization",
             ],
-            faults.Distinct().Order(StringComparer.Ordinal));
+            errors.Distinct().Order(StringComparer.Ordinal));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Brask.Client;
 /// <summary>The credentials for the chat server.</summary>
 public sealed class MessagingTokenResponse
 {
-    /// <summary>Valid for one authentication.</summary>
+    /// <summary>The token is valid for one authentication.</summary>
     public string Token { get; set; } = "";
 
     public string Host { get; set; } = "";

@@ -10,7 +10,7 @@ public sealed class GuildContestEventLeaderboard : ICacheable
 
     [JsonProperty("score")] public int Score { get; set; }
 
-    /// <summary>0 or less: not ranked.</summary>
+    /// <summary>0 or less for a clan that isn't ranked.</summary>
     [JsonProperty("rank")] public int Rank { get; set; }
 
     [JsonProperty("leaderboards")] public List<GuildLeaderboardEntry> Leaderboards { get; set; } = [];

@@ -4,7 +4,7 @@ namespace Brask.Client.Service;
 
 public sealed class ModifiersResponse
 {
-    /// <summary>Those that apply to everyone.</summary>
+    /// <summary>The modifiers that apply to everyone.</summary>
     public List<ModifierEvent> Modifiers { get; set; } = [];
 
     public List<UserModifier> UserModifiers { get; set; } = [];

@@ -14,6 +14,6 @@ public sealed class CreateEmptySiegeResponse
     /// <summary>The season's end, as a Unix timestamp in seconds.</summary>
     public int EndTime { get; set; }
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The player's attacks, the oldest first.</summary>
     [JsonProperty("attack_history")] public List<Battle<SiegeBattlePayload>> AttackHsitory { get; set; } = [];
 }

@@ -13,7 +13,7 @@ public sealed class Castle
     /// <summary>The Unix timestamp until which it can't be besieged.</summary>
     [JsonProperty("shield")] public double ShieldEnd { get; set; }
 
-    /// <summary>As the server computed it.</summary>
+    /// <summary>The might that the server computed last.</summary>
     [JsonProperty("might")] public int averageMight { get; set; }
 
     /// <summary>What the player chose for a room.</summary>

@@ -5,7 +5,7 @@ namespace Brask.Client.Model;
 /// <summary>The talents that defend a castle.</summary>
 public sealed class CastleTalents
 {
-    /// <summary>The level of each.</summary>
+    /// <summary>The levels of the talents that the player has.</summary>
     [JsonProperty("unlocked")] public Dictionary<string, int> Unlocked { get; set; } = [];
 
     /// <summary>

@@ -11,10 +11,10 @@ public sealed class TalentConfig
         /// <summary>The player hasn't reached what the talent asks for.</summary>
         Locked = 0,
 
-        /// <summary>For sale.</summary>
+        /// <summary>The player can buy the talent.</summary>
         Buy = 1,
 
-        /// <summary>The player has it.</summary>
+        /// <summary>The player has the talent.</summary>
         Available = 2,
     }
 

@@ -28,7 +28,7 @@ public sealed class TalentSlotConfig
     public int Id { get; set; }
     public SlotState State { get; set; }
 
-    /// <summary>Only counts for <see cref="SlotState.Equipped"/>.</summary>
+    /// <summary>Valid only in the state <see cref="SlotState.Equipped"/>.</summary>
     public string EquippedTalentId { get; set; } = "";
 
     public void UpdateFromCastle(Castle? castle)

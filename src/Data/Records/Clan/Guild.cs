@@ -27,10 +27,10 @@ public sealed class Guild
     /// <summary>An id of the table of clan regions.</summary>
     public string Region { get; set; } = "";
 
-    /// <summary>Required to join.</summary>
+    /// <summary>The castle level that it takes to join.</summary>
     public int MinCastleLevel { get; set; }
 
-    /// <summary>Required to join.</summary>
+    /// <summary>The influence that it takes to join.</summary>
     public int MinInfluence { get; set; }
 
     /// <summary>The members.</summary>

@@ -6,7 +6,7 @@ public sealed class ColiseumOutcome
 {
     [JsonProperty("delta_influences")] public int DeltaInfluences { get; set; }
 
-    /// <summary>After the battle.</summary>
+    /// <summary>The player's influence after the battle.</summary>
     public int Influences { get; set; }
 
     public List<ProductDrop> Rewards { get; set; } = [];

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player in the arenas.</summary>
+/// <summary>The player's state in all arenas.</summary>
 public sealed class UserColiseum
 {
-    /// <summary>By the arena's id.</summary>
+    /// <summary>The player's progress in each arena, by the arena's id.</summary>
     [JsonProperty("coliseums")] public Dictionary<string, UserColiseumProgress> Progress { get; set; } = [];
 
     [JsonProperty("mercStats")] public MercStatsDict MercStats { get; set; } = [];

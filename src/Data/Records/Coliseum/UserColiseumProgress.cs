@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The player in one arena.</summary>
+/// <summary>The player's state in one arena.</summary>
 public sealed class UserColiseumProgress
 {
     /// <summary>The arena's id.</summary>

@@ -6,7 +6,7 @@ namespace Brask.Client.Model;
 /// <summary>A hero's status in the tower or arena. All times are server time, in UTC.</summary>
 public sealed class MercenaryStatus
 {
-    /// <summary>In percent.</summary>
+    /// <summary>The remaining health in percent.</summary>
     public int Hp { get; set; }
 
     /// <summary>Below 1 the hero can only recover.</summary>
@@ -22,7 +22,7 @@ public sealed class MercenaryStatus
 
     public bool IsResting(DateTime now) => RestUntil > now;
 
-    /// <summary>For a price, while resting.</summary>
+    /// <summary>A resting hero can be made ready at once, for a price.</summary>
     public bool CanRecoverInstantly(DateTime now) => IsResting(now);
 
     public bool CanRecover(DateTime now) => !IsResting(now) && Energy < 1;

@@ -28,7 +28,7 @@ public sealed partial class UserMercenary
         foreach (var item in RecordContext.Current.Gamedata?.Rarity.FindByPK(Rarity)?.RequiredItems ?? [])
         {
             string key = NameItem(item.Key, hero);
-            items[key] = new(key, item.GetValue() + (items.TryGetValue(key, out var asked) ? asked.GetValue() : 0));
+            items[key] = new(key, item.GetValue() + (items.TryGetValue(key, out var own) ? own.GetValue() : 0));
         }
         return [.. items.Values];
     }

@@ -13,7 +13,7 @@ public sealed partial class UserMercenary
 
     [JsonProperty("locked")] private Dictionary<string, bool>? _locked;
 
-    /// <summary>By the player.</summary>
+    /// <summary>The player locked the hero.</summary>
     [JsonIgnore]
     public bool Locked
     {

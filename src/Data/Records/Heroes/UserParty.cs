@@ -4,6 +4,6 @@ namespace Brask.Client.Model;
 
 public sealed class UserParty
 {
-    /// <summary>In slot order.</summary>
+    /// <summary>The heroes in the order of the party's slots.</summary>
     [JsonProperty("mercenaries")] public List<string> MercenaryIds { get; set; } = [];
 }

@@ -32,7 +32,7 @@ public static partial class Consumables
         });
 
     /// <summary>Adds up drops of the same item. Heroes and talismans stay apart and come first.</summary>
-    /// <returns>Copies.</returns>
+    /// <returns>Copies of the drops.</returns>
     public static List<ProductDrop> StackProductDrops(List<ProductDrop> drops)
     {
         var single = new List<ProductDrop>();

@@ -8,7 +8,7 @@ public static partial class MightUtility
 {
     private const int DEFAULT_BASE_MIGHT = 250;
 
-    /// <returns>All of a hero's might.</returns>
+    /// <returns>The hero's might with its weapon, skills and talismans.</returns>
     /// <param name="talismans">Without them, those that the hero wears.</param>
     public static int GetMight(UserMercenary? hero, List<Talisman>? talismans)
     {

@@ -10,7 +10,7 @@ public sealed class DeviceConfig
     [JsonProperty("cpu")] public string CPU { get; set; } = "";
     [JsonProperty("os")] public string OS { get; set; } = "";
 
-    /// <summary>Megabytes.</summary>
+    /// <summary>The device's memory in megabytes.</summary>
     [JsonProperty("ram")] public int Ram { get; set; }
 
     /// <summary>Never set on desktop.</summary>

@@ -9,7 +9,7 @@ public sealed class PartyMemberInfo
     [JsonProperty("evo_id")] public string Evo { get; set; } = "";
     [JsonProperty("level")] public int Level { get; set; }
 
-    /// <summary>Given by the player.</summary>
+    /// <summary>The name that the player gave the hero.</summary>
     [JsonProperty("name")] public string Name { get; set; } = "";
 
     [JsonProperty("might")] public int Might { get; set; }

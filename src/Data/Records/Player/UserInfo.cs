@@ -9,7 +9,6 @@ public sealed class UserInfo : ICacheable
     public int Influences { get; set; }
     public int XP { get; set; }
 
-    /// <summary>Right now.</summary>
     public bool Online { get; set; }
 
     /// <summary>Empty while the player hasn't given one.</summary>

@@ -5,7 +5,7 @@ namespace Brask.Client.Model;
 /// <summary>The player's siege target and attacking party.</summary>
 public sealed class Siege
 {
-    /// <summary>The offer's end.</summary>
+    /// <summary>When the offer ends, as a Unix timestamp in seconds.</summary>
     [JsonProperty("e_at")] public long ExpiresAt { get; set; }
 
     [JsonProperty("opponent_user_info")] public UserInfo? OpponentInfo { get; set; }
@@ -15,7 +15,7 @@ public sealed class Siege
     [JsonProperty("opponentWinStreak")] public int OpponentWinStreak { get; set; }
     [JsonProperty("siege_rewards")] public SiegeRewards? SiegeRewards { get; set; }
 
-    /// <summary>The attackers' own ids.</summary>
+    /// <summary>The instance ids of the attacking heroes.</summary>
     [JsonProperty("party")] public List<string> Party { get; set; } = [];
 
     /// <summary>The player may attack now.</summary>

@@ -6,7 +6,7 @@ public sealed class SiegeOutCome
 {
     [JsonProperty("delta_influences")] public int DeltaInfluences { get; set; }
 
-    /// <summary>After the siege.</summary>
+    /// <summary>The player's influence after the siege.</summary>
     public int Influences { get; set; }
 
     public List<ProductDrop> Rewards { get; set; } = [];

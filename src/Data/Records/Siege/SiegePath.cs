@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
 
-/// <summary>The way through a castle.</summary>
+/// <summary>The besieger's path through a castle.</summary>
 public sealed class SiegePath
 {
     [JsonProperty("selectedPath")] public List<string> Rooms { get; set; } = [];

@@ -8,7 +8,7 @@ namespace Brask.Client.Model;
 /// <summary>The state of a talent that besieges castles. All times are server time, in UTC.</summary>
 public sealed class TalentStat
 {
-    /// <summary>Those that are left.</summary>
+    /// <summary>The charges that are left.</summary>
     public int Charges { get; set; }
 
     /// <summary>The talent rests until then.</summary>
@@ -33,7 +33,7 @@ public sealed class TalentStat
 
     public bool IsResting(DateTime now) => Cooldown > now;
 
-    /// <summary>For a price.</summary>
+    /// <summary>A resting talent can be made ready at once, for a price.</summary>
     public bool CanRecoverInstantly(DateTime now) => IsResting(now);
 
     /// <summary>The clan can't be asked again yet. A new request may be known before its end is stored here.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Product : IGenericProduct
     [JsonProperty("name")] public string Name { get; set; } = "";
     [JsonProperty("desc")] public string Description { get; set; } = "";
 
-    /// <summary>On sale.</summary>
+    /// <summary>The product is on sale.</summary>
     [JsonProperty("active")] public bool Active { get; set; }
 
     [JsonProperty("hidden")] public bool Hidden { get; set; }
@@ -20,7 +20,7 @@ public sealed partial class Product : IGenericProduct
 
     [JsonProperty("price")] public float Price { get; set; }
 
-    /// <summary>A draw.</summary>
+    /// <summary>The product is a random draw.</summary>
     [JsonProperty("gacha")] public bool Gacha { get; set; }
 
     [JsonProperty("one_time_only")] public bool OneTimeOnly { get; set; }
@@ -28,7 +28,7 @@ public sealed partial class Product : IGenericProduct
     [JsonProperty("prism")] public bool Prism { get; set; }
     [JsonProperty("prism_refresh")] public int PrismRefresh { get; set; }
 
-    /// <summary>A subscription.</summary>
+    /// <summary>The product is a subscription.</summary>
     [JsonProperty("club")] public bool ClubCard { get; set; }
 
     [JsonProperty("club_card_days")] public int ClubCardDays { get; set; }

@@ -20,7 +20,7 @@ public sealed class RotatingStore : ITimedStore, IExpandableStore
     [JsonProperty("products")] public List<RotatingStoreItem> Products { get; set; } = [];
     [JsonProperty("price")] public int RefreshPrice { get; set; }
 
-    /// <summary>Of the <see cref="RefreshPrice"/>.</summary>
+    /// <summary>The currency of <see cref="RefreshPrice"/>.</summary>
     [JsonProperty("currencyType")] public Consumables.Types CurrencyType { get; set; }
 
     /// <summary>The number of offer slots that the player has.</summary>

@@ -14,7 +14,7 @@ public sealed class RotatingStoreItem : ProductDrop, IGenericProduct
     [JsonProperty("max_qty")] public int MaxQuantity { get; set; }
     [JsonProperty("price_multi")] public int PriceMulti { get; set; }
 
-    /// <summary>Several can be bought.</summary>
+    /// <summary>Several can be bought at once.</summary>
     [JsonProperty("multi")] public bool BuyMulti { get; set; }
 
     [JsonProperty("displayPayload")] public RotatingStoreItemPayload? ItemPayload { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class Talisman
 {
     [JsonIgnore] public InventoryCategory InventoryCategory => InventoryCategory.TALISMAN;
 
-    /// <returns>Its kind's id.</returns>
+    /// <returns>The id of the talisman's kind.</returns>
     public string GetID() => GetGameData()?.ID ?? "";
 
     public Consumables.Types ConsumableType() => Consumables.Types.TALISMAN;
@@ -35,7 +35,7 @@ public sealed partial class Talisman
 
     public int GetSellValue() => (RecordContext.Current.Gamedata?.Constants.GetIntConstant("talisman_base_sell_value", 10) ?? 10) * Evo;
 
-    /// <summary>A worn one can't.</summary>
+    /// <summary>A talisman that a hero wears can't be sold.</summary>
     public bool CanBeSold() => string.IsNullOrEmpty(EquippedOn);
 
     public bool IsAvailableInStore() => true;

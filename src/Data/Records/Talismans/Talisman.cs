@@ -28,7 +28,7 @@ public sealed partial class Talisman : SimTalismanModel, iCopyable<Talisman>, II
         SecondaryStats = other.SecondaryStats.ConvertAll(stat => stat.Clone());
     }
 
-    /// <returns>Its kind.</returns>
+    /// <returns>The game data of the talisman's kind.</returns>
     public TalismanData? GetGameData()
     {
         if (_talismanData?.ID == Gid)

@@ -7,7 +7,7 @@ public sealed class ActivePodStat
 {
     [JsonProperty("_id")] public string PodId { get; set; } = "";
 
-    /// <summary>By floor.</summary>
+    /// <summary>The best time on each floor.</summary>
     public Dictionary<string, TimeScore> TimeScoreMap { get; set; } = [];
 
     public void UpdateActivePodStat(ActivePodStat? activePodStat)

@@ -1,6 +1,6 @@
 namespace Brask.Client.Model;
 
-/// <summary>The player in a tower.</summary>
+/// <summary>The player's state in a tower.</summary>
 public sealed class UserPitOfDespair
 {
     public string PodId { get; set; } = "";
@@ -10,10 +10,10 @@ public sealed class UserPitOfDespair
 
     public MercStatsDict MercStats { get; set; } = [];
 
-    /// <summary>The heroes' own ids.</summary>
+    /// <summary>The instance ids of the party's heroes.</summary>
     public List<string> CurrentParty { get; set; } = [];
 
-    /// <summary>The floors.</summary>
+    /// <summary>The player's progress on the floors.</summary>
     public CampaignLevels ActiveLevelMap { get; set; } = [];
 
     /// <summary>The player's seconds on each floor.</summary>

@@ -31,7 +31,7 @@ public sealed partial record ChapterLevelData
     [JsonProperty("smod")] public List<string> StatMods { get; init; } = [];
     [JsonProperty("rcm")] public int RecommendedMight { get; init; }
 
-    /// <summary>In campaign energy.</summary>
+    /// <summary>The price in campaign energy.</summary>
     [JsonProperty("cst")] public int Cost { get; init; }
 
     [JsonProperty("a_cst")] public List<GamedataKeyValueStringInteger> AdditionalCost { get; init; } = [];

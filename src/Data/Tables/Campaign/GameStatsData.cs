@@ -5,7 +5,7 @@ namespace Brask.Client.Gamedata;
 /// <summary>A battle statistic that the star objectives count.</summary>
 public sealed record GameStatsData
 {
-    /// <summary>Stars of a level.</summary>
+    /// <summary>The most stars that a level can have.</summary>
     public const int MAX_STAR_OBJECTIVES = 3;
 
     public enum StatTypes

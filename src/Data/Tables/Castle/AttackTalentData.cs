@@ -9,6 +9,6 @@ public sealed record AttackTalentData
     [JsonProperty("charges")] public int Charges { get; init; }
     [JsonProperty("cooldown")] public string Cooldown { get; init; } = "";
 
-    /// <summary>For each missing charge.</summary>
+    /// <summary>The price of each missing charge.</summary>
     [JsonProperty("refresh_cost")] public List<GamedataKeyValueStringInteger> RefreshCost { get; init; } = [];
 }

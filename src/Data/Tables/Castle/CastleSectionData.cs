@@ -8,7 +8,7 @@ public sealed record CastleSectionData
     [JsonProperty("id")] public string ID { get; init; } = "";
     [JsonProperty("phase")] public string Phase { get; init; } = "";
 
-    /// <summary>Within its phase.</summary>
+    /// <summary>The room's place within its phase.</summary>
     [JsonProperty("order")] public int Order { get; init; }
 
     [JsonProperty("previous_phase")] public string PreviousPhase { get; init; } = "";

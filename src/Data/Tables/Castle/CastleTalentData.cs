@@ -31,13 +31,13 @@ public sealed partial record CastleTalentData
 
     [JsonProperty("lvl_cost")] public Dictionary<int, List<GamedataKeyValueStringInteger>> LevelCosts { get; init; } = [];
 
-    /// <summary>"INDOOR", "OUTDOOR".</summary>
+    /// <summary>The places where the talent can be used: "INDOOR", "OUTDOOR" or both.</summary>
     [JsonProperty("use_location")] public List<string> UseLocation { get; init; } = [];
 
     /// <summary>Attack talents go along to sieges and fit no slot of the castle.</summary>
     [JsonIgnore] public bool IsAttackTalent => Slot >= 4;
 
-    /// <summary>Fits only the keep.</summary>
+    /// <summary>The talent fits only the keep.</summary>
     [JsonIgnore] public bool IsLeaderTalent => Slot == 3;
 
     public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";

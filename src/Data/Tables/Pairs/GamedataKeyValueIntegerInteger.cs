@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>An amount by number, such as a count by level.</summary>
+/// <summary>A number with an amount, such as a level with a count.</summary>
 public sealed record GamedataKeyValueIntegerInteger
 {
     public GamedataKeyValueIntegerInteger()

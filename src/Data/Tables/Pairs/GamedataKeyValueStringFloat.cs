@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>A fractional amount by name.</summary>
+/// <summary>A name with a fractional amount.</summary>
 public sealed record GamedataKeyValueStringFloat
 {
     public GamedataKeyValueStringFloat()

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>An amount by name, as costs, rewards and requirements have it.</summary>
+/// <summary>A name with an amount, used for costs, rewards and requirements.</summary>
 public sealed record GamedataKeyValueStringInteger
 {
     public GamedataKeyValueStringInteger()

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brask.Client.Gamedata;
 
-/// <summary>A text by name.</summary>
+/// <summary>A name with a text.</summary>
 public sealed record GamedataKeyValueStringString
 {
     [JsonProperty("k")] public string Key { get; init; } = "";

@@ -32,7 +32,7 @@ public sealed class ZorvPush : SdkSingleton<ZorvPush>
         SendParams(request, "updateDeviceTokenOptions");
     }
 
-    /// <param name="notificationId">Also cancels the notification, see <see cref="UnregisterLocalNotification"/>.</param>
+    /// <param name="notificationId">The id with which <see cref="UnregisterLocalNotification"/> cancels it.</param>
     public void RegisterLocalNotificationWithInterval(
         int notificationId, int intervalSeconds, string title, string message, string iconName, Dictionary<string, object?>? options,
         ZorvCallback? callback)

@@ -4,7 +4,7 @@ public sealed class SimAICommand_WaitInSeconds : SimAICommand
 {
     private readonly int waitTime;
 
-    /// <summary>Ticks left.</summary>
+    /// <summary>The remaining ticks.</summary>
     private int currentTime;
 
     public SimAICommand_WaitInSeconds(int seconds)

@@ -1,27 +1,28 @@
 using System.Collections;
 using System.Reflection;
+using Brask.Client.Gamedata;
 using Brask.Simulation.Dungeon;
 using Newtonsoft.Json;
 
-namespace Brask.Client.Gamedata;
+namespace Brask.Tests.GameData;
 
 /// <summary>Finds broken references in the game data.</summary>
-public sealed partial class GamedataCheck
+internal sealed partial class GamedataCheck
 {
     private readonly Dictionary<string, HashSet<string>> rows = [];
-    private readonly Func<string, bool> pictureExists;
-    private readonly List<string> faults = [];
+    private readonly Func<string, bool> imageExists;
+    private readonly List<string> errors = [];
 
     // The table and row being checked.
-    private string place = "";
+    private string location = "";
 
-    private GamedataCheck(Func<string, bool> pictureExists) => this.pictureExists = pictureExists;
+    private GamedataCheck(Func<string, bool> imageExists) => this.imageExists = imageExists;
 
-    /// <param name="pictureExists">Tests whether an image id exists.</param>
+    /// <param name="imageExists">Tests whether an image id exists.</param>
     /// <returns>Every error with its table and row.</returns>
-    public static List<string> Run(GamedataWrapper tables, Func<string, bool> pictureExists)
+    public static List<string> Run(GamedataWrapper tables, Func<string, bool> imageExists)
     {
-        var check = new GamedataCheck(pictureExists);
+        var check = new GamedataCheck(imageExists);
         var all = Columns(typeof(GamedataWrapper)).Select(table => (table.Name, Table: table.Property.GetValue(tables)!)).ToList();
         foreach (var (name, table) in all)
             check.rows[name] = [.. RowsOf(table).Select(row => row.Key)];
@@ -29,12 +30,12 @@ public sealed partial class GamedataCheck
         {
             foreach (var (key, record) in RowsOf(table))
             {
-                check.place = $"{name}/{key}";
+                check.location = $"{name}/{key}";
                 check.CheckRecord(record);
             }
         }
 
-        return check.faults;
+        return check.errors;
     }
 
     private static IEnumerable<(string Key, object Record)> RowsOf(object table)
@@ -63,12 +64,12 @@ public sealed partial class GamedataCheck
         CheckSpecial(record);
     }
 
-    /// <summary>Rooms hold waves, waves hold foes.</summary>
+    /// <summary>Checks the records inside another one, such as the waves of a room.</summary>
     private void CheckRecordsIn(object? value)
     {
-        foreach (object? part in value as IEnumerable ?? new[] { value })
-            if (part?.GetType() is { IsClass: true, Namespace: { } space } && space.StartsWith(nameof(Brask), StringComparison.Ordinal))
-                CheckRecord(part);
+        foreach (object? item in value as IEnumerable ?? new[] { value })
+            if (item?.GetType() is { IsClass: true, Namespace: { } space } && space.StartsWith(nameof(Brask), StringComparison.Ordinal))
+                CheckRecord(item);
     }
 
     private void CheckReference(string column, object? value, string target)
@@ -82,19 +83,19 @@ public sealed partial class GamedataCheck
                 break;
             case GamedataKeyValueStringInteger pair:
                 if (target == ITEMS && (pair.Key == "" || pair.GetValue() <= 0))
-                    faults.Add($"{place}: {column} has an amount without an item, or none of '{pair.Key}'");
+                    errors.Add($"{location}: {column} has an amount without an item, or none of '{pair.Key}'");
                 CheckName(column, pair.Key, target);
                 break;
             case GamedataKeyValueStringString pair:
                 CheckName(column, pair.Key, target);
                 CheckName(column, pair.Value, TEXTS);
                 break;
-            case IDictionary several:
-                CheckReference(column, several.Values, target);
+            case IDictionary dictionary:
+                CheckReference(column, dictionary.Values, target);
                 break;
-            case IEnumerable several:
-                foreach (object? part in several)
-                    CheckReference(column, part, target);
+            case IEnumerable list:
+                foreach (object? item in list)
+                    CheckReference(column, item, target);
                 break;
         }
     }
@@ -104,9 +105,9 @@ public sealed partial class GamedataCheck
         // Awakening names its materials by class and affinity.
         if (name is "" or NOTHING || name.Contains('{'))
             return;
-        bool exists = target.EndsWith('/') ? pictureExists(target + name) : target.Split('|').Any(table => rows[table].Contains(name));
+        bool exists = target.EndsWith('/') ? imageExists(target + name) : target.Split('|').Any(table => rows[table].Contains(name));
         if (!exists)
-            faults.Add($"{place}: {column} names '{name}', which isn't in {target}");
+            errors.Add($"{location}: {column} names '{name}', which isn't in {target}");
     }
 
     private void CheckSpecial(object record)
@@ -116,7 +117,7 @@ public sealed partial class GamedataCheck
             case SimDungeonModel dungeon:
                 var rooms = new SimDungeonData(dungeon).Rooms;
                 if (rooms.Count == 0)
-                    faults.Add($"{place}: there are no rooms, or they can't be read");
+                    errors.Add($"{location}: there are no rooms, or they can't be read");
                 CheckRecordsIn(rooms);
                 break;
             case Simulation.SimSummonData summon:
@@ -139,7 +140,7 @@ public sealed partial class GamedataCheck
                 CheckName("feature", entry.Feature, entry.FeatureType == "DAILYCHALLENGE" ? "dailychallengeeventinfo" : "featureunlock");
                 break;
             case RotatingStoreUnlockCostsData { Cost: > 0, CurrencyId: "" }:
-                faults.Add($"{place}: u_cost has no currency");
+                errors.Add($"{location}: u_cost has no currency");
                 break;
         }
     }

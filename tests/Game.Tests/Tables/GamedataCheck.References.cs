@@ -1,14 +1,15 @@
-using Brask.Simulation;
+using Brask.Client.Gamedata;
 using Brask.Simulation.Dungeon;
+using Brask.Simulation;
 
-namespace Brask.Client.Gamedata;
+namespace Brask.Tests.GameData;
 
 // The table or image folder that each column refers to.
-public sealed partial class GamedataCheck
+internal sealed partial class GamedataCheck
 {
     private const string TEXTS = "localization";
     private const string ITEMS = "items";
-    private const string PICTURES = "ui_bundle/Sarvik/CommonIcons/";
+    private const string IMAGES = "ui_bundle/Sarvik/CommonIcons/";
 
     /// <summary>The placeholder for chances without a reward, and for dialogue sides that become empty.</summary>
     private const string NOTHING = "none";
@@ -20,7 +21,7 @@ public sealed partial class GamedataCheck
         Refers<MercenaryData>("awk_req", ITEMS),
         Refers<MercenaryData>("bsk skl sptskl", "skills"),
         Refers<MercenaryData>("base_evo", "evolution"),
-        Refers<MercenaryData>("icon", PICTURES + "Characters/"),
+        Refers<MercenaryData>("icon", IMAGES + "Characters/"),
         Refers<SupportMercenaryData>("merc_id", "mercenaries"),
         Refers<EvolutionData>("next_id", "evolution"),
         Refers<EvolutionData>("req_items", ITEMS),
@@ -36,7 +37,7 @@ public sealed partial class GamedataCheck
         Refers<SimSkillData>("spt", "skillpatterns"),
         Refers<SimSkillData>("slog", "skilllogic"),
         Refers<SimSkillData>("spat", "skillpath"),
-        Refers<SimSkillData>("i", PICTURES + "Skills/"),
+        Refers<SimSkillData>("i", IMAGES + "Skills/"),
         Refers<SimPropertyEffectData>("sei", "statuseffecttypes"),
         Refers<SimPropertyEffectData>("chprop", "propertyeffects"),
         Refers<SimPropertyEffectData>("ses", "summon"),
@@ -46,9 +47,9 @@ public sealed partial class GamedataCheck
 
         Refers<CampaignChapterData>("ln lr ld", TEXTS),
         Refers<CampaignChapterData>("ts", "talismansets"),
-        Refers<CampaignChapterData>("i", PICTURES + "Campaign/"),
+        Refers<CampaignChapterData>("i", IMAGES + "Campaign/"),
         Refers<ChapterLevelData>("ln ld", TEXTS),
-        Refers<ChapterLevelData>("i", PICTURES + "Campaign/"),
+        Refers<ChapterLevelData>("i", IMAGES + "Campaign/"),
         Refers<ChapterLevelData>("chp", "chapters"),
         Refers<ChapterLevelData>("nxt next_btn", "levels"),
         Refers<ChapterLevelData>("dng", "dungeons"),
@@ -77,21 +78,21 @@ public sealed partial class GamedataCheck
         Refers<CastleSectionData>("cn obj", "castlesections"),
         Refers<CastleSectionData>("w_items", ITEMS),
         Refers<CastleSectionData>("perks", "castleperks"),
-        Refers<CastleSectionData>("icon", PICTURES + "CastleSections/"),
+        Refers<CastleSectionData>("icon", IMAGES + "CastleSections/"),
         Refers<CastlePerkData>("id", "propertyeffects"),
         Refers<CastlePerkData>("locid locdesc", TEXTS),
         Refers<CastlePerkData>("req", "achievements"),
         Refers<CastleTalentData>("locid locdesc", TEXTS),
         Refers<CastleTalentData>("req lvl_req", "achievements"),
         Refers<CastleTalentData>("lvl_cost", ITEMS),
-        Refers<CastleTalentData>("c_ic", PICTURES + "SiegeTalents/"),
+        Refers<CastleTalentData>("c_ic", IMAGES + "SiegeTalents/"),
         Refers<CastleTalentSlotsData>("section", "castlesections"),
         Refers<CastleTalentSlotsData>("req", "achievements"),
         Refers<AttackTalentData>("id", "castletalents"),
         Refers<AttackTalentData>("refresh_cost", ITEMS),
         Refers<CastleSiegeRankingsData>("name", TEXTS),
         Refers<CastleSiegeRankingsData>("season_r", ITEMS),
-        Refers<CastleSiegeRankingsData>("icon", PICTURES + "SiegeLeagues/"),
+        Refers<CastleSiegeRankingsData>("icon", IMAGES + "SiegeLeagues/"),
         Refers<SimTalentSlot>("sl", "talentslots"),
         Refers<SimTalentSlot>("sc", "castlesections"),
         Refers<SimCastleTalentData>("id", "castletalents"),
@@ -99,17 +100,17 @@ public sealed partial class GamedataCheck
         Refers<ItemData>("fid did card_txt", TEXTS),
         Refers<ItemData>("get_from use_at", "featureunlock"),
         Refers<ItemData>("ref_id", "mercenaries"),
-        Refers<ItemData>("icon", PICTURES),
+        Refers<ItemData>("icon", IMAGES),
         Refers<ItemTypeData>("desc", TEXTS),
         Refers<RevivePotionData>("id", ITEMS),
         Refers<EnchantmentScrollsData>("id", ITEMS),
         Refers<WeaponEnchantmentsData>("name desc", TEXTS),
         Refers<WeaponEnchantmentsData>("type", "propertyeffects"),
-        Refers<WeaponEnchantmentsData>("icon", PICTURES + "Enchantments/"),
+        Refers<WeaponEnchantmentsData>("icon", IMAGES + "Enchantments/"),
         Refers<ModifierData>("title", TEXTS),
         Refers<ModifierData>("buffcur", ITEMS),
         Refers<ModifierData>("buff", "propertyeffects"),
-        Refers<ModifierData>("buff_icon", PICTURES + "GlobalModifiers/"),
+        Refers<ModifierData>("buff_icon", IMAGES + "GlobalModifiers/"),
         Refers<ConsumableModifiersData>("id", ITEMS),
         Refers<ConsumableModifiersData>("mid", "modifiers"),
         Refers<ConsumableModifiersData>("desc_loc", TEXTS),
@@ -120,16 +121,16 @@ public sealed partial class GamedataCheck
         Refers<TalismanData>("primary_stats", "propertyeffects"),
         Refers<TalismanSetData>("set_name set_desc set_bonus_loc", TEXTS),
         Refers<TalismanSetData>("set_bonuses", "propertyeffects"),
-        Refers<TalismanSetData>("icon", PICTURES + "Talismans/Set/"),
+        Refers<TalismanSetData>("icon", IMAGES + "Talismans/Set/"),
         Refers<TalismanSecondaryData>("id", "propertyeffects"),
 
         Refers<AchievementData>("title desc", TEXTS),
         Refers<AchievementData>("prereq", "achievements"),
         Refers<AchievementData>("rewards", ITEMS),
         Refers<AchievementData>("link", "featureunlock"),
-        Refers<AchievementData>("icon", PICTURES + "Campaign/"),
+        Refers<AchievementData>("icon", IMAGES + "Campaign/"),
         Refers<QuestEventInfoData>("locid desclocid header", TEXTS),
-        Refers<QuestEventInfoData>("img_path", PICTURES + "Quests/"),
+        Refers<QuestEventInfoData>("img_path", IMAGES + "Quests/"),
         Refers<QuestEventHook>("loc", TEXTS),
         Refers<QuestEventSetup>("id", "questeventinfo"),
         Refers<QuestEventSetup>("hook_id", "questeventhooks"),
@@ -150,7 +151,7 @@ public sealed partial class GamedataCheck
         Refers<ColiseumData>("loc_id loc_desc", TEXTS),
         Refers<ColiseumData>("entry_cost reroll", ITEMS),
         Refers<ColiseumData>("level_list", "dungeons"),
-        Refers<ColiseumData>("img_path", PICTURES + "Coliseum/"),
+        Refers<ColiseumData>("img_path", IMAGES + "Coliseum/"),
         Refers<ColiseumRestriction>("id", "coliseuminfo"),
         Refers<ColiseumBonus>("id", "coliseuminfo"),
         Refers<ColiseumSettings>("id", "evolution"),
@@ -158,7 +159,7 @@ public sealed partial class GamedataCheck
 
         Refers<FeatureUnlockData>("loc_name loc_desc", TEXTS),
         Refers<SideBarData>("feature_name", TEXTS),
-        Refers<SideBarData>("icon", PICTURES + "SideBarIcons/"),
+        Refers<SideBarData>("icon", IMAGES + "SideBarIcons/"),
         Refers<TooltipData>("id", TEXTS),
         Refers<DialogueData>("speaker_name speaker_bubble", TEXTS),
         Refers<FTEData>("prereq_ids next_id skippable_ids", "fte"),
@@ -175,10 +176,10 @@ public sealed partial class GamedataCheck
         Refers<GameHelpEntry>("section_id", "helpsections"),
         Refers<GameHelpItem>("title_loc_id desc_loc_ids", TEXTS),
         Refers<GameHelpItem>("entry_id", "helpentries"),
-        Refers<GameHelpItem>("img_path", PICTURES),
+        Refers<GameHelpItem>("img_path", IMAGES),
         Refers<SmokeTestData>("dng", "dungeons"),
         Refers<SmokeTestData>("merc1 merc2 merc3 merc4", "mercenaries"),
-    }.SelectMany(several => several).ToDictionary();
+    }.SelectMany(columns => columns).ToDictionary();
 
     private static IEnumerable<KeyValuePair<(Type Record, string Column), string>> Refers<T>(string columns, string target) =>
         columns.Split(' ').Select(column => KeyValuePair.Create((typeof(T), column), target));
