@@ -1,6 +1,6 @@
 namespace Brask.Simulation;
 
-// The lists that "AllLivingTargetable" and "AllOpposing" return are refilled by the next call.
+// GetAllLivingTargetableAgentsByTeam and GetAllOpposingAgentRegs each return one list that the next call refills.
 public sealed partial class SimAgentController
 {
     private readonly List<SimAgent> targetableAgentsCache = new(10);

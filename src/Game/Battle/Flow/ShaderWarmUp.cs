@@ -20,7 +20,8 @@ public static class ShaderWarmUp
         var probe = new SceneObject("ShaderWarmUp", camera.Object).Add<MeshRenderer>();
         probe.Mesh = CreateTriangle();
         probe.Transform.LocalPosition = Vector3.UnitZ * PROBE_DISTANCE;
-        camera.Target = new RenderTexture(TARGET_SIZE, TARGET_SIZE);
+        using var target = new RenderTexture(TARGET_SIZE, TARGET_SIZE);
+        camera.Target = target;
         try
         {
             foreach (var material in ChooseMaterials())
