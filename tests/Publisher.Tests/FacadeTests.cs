@@ -73,7 +73,7 @@ public sealed class FacadeTests : SdkTest
     }
 
     [Fact]
-    public void Refusals_on_this_side_come_at_once_and_spare_the_device()
+    public void Invalid_calls_fail_at_once_without_reaching_the_device()
     {
         (Action<ZorvCallback> Call, int Domain, int Code, string Reason)[] cases =
         [

@@ -54,7 +54,7 @@ public sealed class SecretsTests : SdkTest
     [InlineData("", "", false)]
     [InlineData("open-sesame", "true", false)]
     [InlineData("open-sesame", " open-sesame ", true)]
-    public void Only_the_access_code_switches_the_log_on_from_afar(string accessCode, string sent, bool enabled)
+    public void Only_the_access_code_switches_the_log_on_remotely(string accessCode, string sent, bool enabled)
     {
         var environment = new SdkEnvironment();
         SdkEnvironment.ENABLE_LOG_HIDDEN_KEY = accessCode;

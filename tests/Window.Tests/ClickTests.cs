@@ -10,7 +10,7 @@ public sealed class ClickTests : IDisposable
     public void Dispose() => window.Dispose();
 
     [Fact]
-    public void Every_instant_click_reaches_its_button_however_long_the_frame() => window.Run(ClickTwoButtonsInTurn);
+    public void Every_quick_click_reaches_its_button_even_in_a_long_frame() => window.Run(ClickTwoButtonsInTurn);
 
     private IEnumerator<Wait> ClickTwoButtonsInTurn()
     {

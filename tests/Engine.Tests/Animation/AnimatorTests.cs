@@ -1,5 +1,3 @@
-using Engine.Tests.Assets;
-
 namespace Engine.Tests.Animation;
 
 public sealed class AnimatorTests : ContentTest
@@ -63,7 +61,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void An_interrupted_transition_keeps_the_picture_steady_and_every_state_gets_its_frame()
+    public void An_interrupted_transition_does_not_make_the_object_jump()
     {
         Host.Frame(0.1);
         animator.SetBool("moving", true);
@@ -79,7 +77,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void However_fast_states_follow_each_becomes_the_current_one()
+    public void Transitions_in_quick_succession_skip_no_state()
     {
         Host.Frame();
         reports.Clear();
@@ -97,7 +95,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void A_trigger_serves_one_transition_and_a_lasting_condition_restarts_nothing()
+    public void A_trigger_starts_one_transition_and_a_condition_that_stays_true_restarts_nothing()
     {
         Host.Frame();
         animator.SetTrigger("hit");
@@ -122,7 +120,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void Clips_blend_at_equal_phase_and_a_float_sets_the_pace()
+    public void Blended_clips_stay_in_phase_and_a_float_sets_their_speed()
     {
         animator.Play("run", 0.5f);
         animator.SetFloat("haste", 0.5f);
@@ -154,7 +152,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void Switched_off_it_freezes_and_its_object_comes_back_to_the_first_state()
+    public void A_disabled_animator_freezes_and_a_reactivated_object_starts_in_the_first_state()
     {
         animator.SetBool("moving", true);
         animator.Play("run");
@@ -177,7 +175,7 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
-    public void Listeners_may_do_anything()
+    public void Listeners_may_play_another_state_and_destroy_the_object()
     {
         animator.StateChangesOf("run").Add(report =>
         {

@@ -40,7 +40,7 @@ public sealed class ClipPlayerTests : HeadlessTest
     }
 
     [Fact]
-    public void A_long_frame_fires_each_event_once_a_pass_in_order()
+    public void A_long_frame_fires_the_events_of_every_loop_in_order()
     {
         player.Play("idle");
         Host.Frame();
@@ -50,7 +50,7 @@ public sealed class ClipPlayerTests : HeadlessTest
     }
 
     [Fact]
-    public void A_clip_in_real_time_goes_on_while_the_game_stands_still()
+    public void A_clip_in_real_time_plays_on_while_the_game_stands_still()
     {
         Clock.Scale = 0;
         player.RealTime = true;
@@ -65,7 +65,7 @@ public sealed class ClipPlayerTests : HeadlessTest
     [InlineData("stop", Ending.Stopped)]
     [InlineData("hide", Ending.Destroyed)]
     [InlineData("destroy", Ending.Destroyed)]
-    public void Whoever_ends_a_clip_is_not_called_back_inside(string how, Ending expected)
+    public void The_callback_comes_once_and_not_inside_the_call_that_ends_the_clip(string how, Ending expected)
     {
         var endings = new List<Ending>();
         player.Play("in", endings.Add);
@@ -84,7 +84,7 @@ public sealed class ClipPlayerTests : HeadlessTest
     }
 
     [Fact]
-    public void Where_nothing_can_end_the_end_comes_at_once()
+    public void The_callback_comes_at_once_for_a_clip_that_loops_or_cannot_play()
     {
         var endings = new List<Ending>();
         player.Play("idle", endings.Add);

@@ -28,7 +28,7 @@ public sealed class FigureMovesTests : HeadlessTest
     }
 
     [Fact]
-    public void A_controller_plays_the_moves_of_the_figure_that_it_finds()
+    public void A_controller_plays_the_moves_of_its_figure()
     {
         var (runa, animator) = Show("heroes/runa");
         Assert.Same(runa.Figure!.Moves["an_chr_combo0"], Find(animator, "an_chr_combo0"));
@@ -43,7 +43,7 @@ public sealed class FigureMovesTests : HeadlessTest
     }
 
     [Fact]
-    public void A_key_sets_the_authored_turns_mirrored_into_the_engines_space()
+    public void Authored_rotations_are_mirrored_into_the_engines_coordinates()
     {
         var (model, animator) = Show("heroes/eskil");
         animator.Play("an_chr_combo0");

@@ -39,7 +39,7 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
-    public void One_id_gives_one_object_that_outlives_its_bundle()
+    public void An_asset_is_loaded_once_and_outlives_its_bundle()
     {
         var bundle = Assets.OpenBundle(Path)!;
         var first = bundle.Load<SceneObject>("sarvik/cell");
@@ -86,7 +86,7 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
-    public void What_cannot_be_opened_or_loaded_ends_with_null_and_one_line()
+    public void A_failed_opening_or_load_gives_null_and_logs_one_line()
     {
         Write("broken.zip", "no zip");
         Assert.Null(Assets.OpenBundle(System.IO.Path.Combine(Folder, "broken.zip")));
@@ -105,7 +105,7 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
-    public void Templates_name_their_own_bundle_first_then_installed_then_any_other()
+    public void Templates_are_searched_in_their_own_bundle_then_among_the_installed_ones_then_elsewhere()
     {
         Write("bundles/fx_bundle/common/Cell.xml", """<Node name="Own"/>""");
         Write("bundles/fx_bundle/user.xml", """
@@ -122,7 +122,7 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
-    public void Background_loads_share_one_reading_and_end_in_a_later_frame()
+    public void Background_loads_of_one_asset_read_its_file_once_and_end_in_a_later_frame()
     {
         int readings = 0;
         AssetKinds.Add(".slow", file =>
@@ -151,7 +151,7 @@ public class BundleTests : ContentTest
     }
 
     [Fact]
-    public void Releasing_frees_only_what_nobody_refers_to()
+    public void Releasing_unused_assets_keeps_those_that_are_referenced()
     {
         var held = Assets.Load<SceneObject>("common/cell");
         LoadAndForget();

@@ -17,7 +17,7 @@ public class SceneLoadTests : ContentTest
     }
 
     [Fact]
-    public void Scenes_come_in_the_order_asked_and_a_single_one_replaces_the_others()
+    public void Scenes_load_in_the_requested_order_and_one_that_is_not_additive_replaces_the_others()
     {
         var kept = new SceneObject("Kept");
         var gone = new SceneObject("Destroyed");

@@ -36,7 +36,7 @@ public class SheetTests : ContentTest
     }
 
     [Fact]
-    public void A_picture_asked_for_as_a_template_comes_wrapped_in_an_image()
+    public void A_picture_loaded_as_a_template_comes_wrapped_in_an_image()
     {
         var wrapped = Assets.Load<SceneObject>("kit/panel.prefab")!;
 

@@ -1,7 +1,7 @@
 namespace Engine.Tests.Audio;
 
 /// <summary>What the player hears, measured.</summary>
-public sealed class SoundDeviceTests : HeadlessTest
+public sealed class SoundDeviceTests : ContentTest
 {
     private const string EFFECT = "sound/effects/hub_awaken";
     private const string MUSIC = "sound/music/ambience_valley";
@@ -19,7 +19,7 @@ public sealed class SoundDeviceTests : HeadlessTest
     }
 
     [SoundFact]
-    public void Loudness_is_that_of_source_group_master_and_distance()
+    public void Source_group_master_and_distance_all_lower_the_volume()
     {
         var group = new SoundGroup();
         double full = Hear(EFFECT, source => source.Group = group).Left;
@@ -38,7 +38,7 @@ public sealed class SoundDeviceTests : HeadlessTest
     }
 
     [SoundFact]
-    public void Left_is_left_for_effects_and_for_what_is_streamed()
+    public void Panning_to_the_left_silences_the_right_side_of_effects_and_of_music()
     {
         foreach (string clip in (string[])[EFFECT, MUSIC])
         {
@@ -64,7 +64,7 @@ public sealed class SoundDeviceTests : HeadlessTest
     }
 
     [SoundFact]
-    public void The_least_important_falls_silent_when_too_much_sounds()
+    public void The_least_important_sounds_fall_silent_when_there_are_too_many()
     {
         var sources = Enumerable.Range(0, 34).Select(i => Play(EFFECT, source => source.Priority = 100 + i)).ToList();
         var vital = Play(EFFECT, source => source.Priority = 0);
@@ -82,21 +82,19 @@ public sealed class SoundDeviceTests : HeadlessTest
     }
 
     [SoundFact]
-    public void A_damaged_file_is_silent_or_said_to_be_damaged()
+    public void A_damaged_file_plays_silence_or_logs_an_error()
     {
-        string folder = Directory.CreateTempSubdirectory("sounds").FullName;
         var bytes = RepositoryFiles.Content(EFFECT + ".ogg");
-        File.WriteAllBytes(Path.Combine(folder, "short.ogg"), bytes[..100]);
+        File.WriteAllBytes(Path.Combine(Folder, "short.ogg"), bytes[..100]);
         Array.Clear(bytes, 200, bytes.Length / 2);
-        File.WriteAllBytes(Path.Combine(folder, "torn.ogg"), bytes);
-        Engine.Assets.Install(folder);
+        File.WriteAllBytes(Path.Combine(Folder, "torn.ogg"), bytes);
+        Install();
         Play("torn", _ => { });
         Play("torn", source => source.Loop = true);
         Host.Frame(0.1);
         Assert.Empty(Errors);
         Assert.Null(Engine.Assets.Load<SoundClip>("short"));
         Assert.Contains("no sound", Assert.Single(Errors));
-        Directory.Delete(folder, recursive: true);
     }
 
     private static SoundSource Play(string clip, Action<SoundSource> set)

@@ -53,7 +53,7 @@ public sealed class SoundSourceTests : HeadlessTest
     }
 
     [Fact]
-    public void It_plays_only_while_it_is_on_and_has_something_to_play()
+    public void It_plays_only_while_it_is_active_and_has_a_clip()
     {
         source.Play();
         source.Clip = source.Clip;
@@ -76,7 +76,7 @@ public sealed class SoundSourceTests : HeadlessTest
     }
 
     [Fact]
-    public void The_listener_switched_on_last_hears()
+    public void The_listener_enabled_last_is_the_current_one()
     {
         Assert.Null(SoundListener.Current);
         var first = new SceneObject("first").Add<SoundListener>();

@@ -3,7 +3,7 @@ namespace Engine.Tests.Audio;
 public sealed class SoundTrackTests : HeadlessTest
 {
     [Fact]
-    public void Cues_sound_from_the_bound_object_and_stand_still_with_the_director()
+    public void Cues_play_at_the_bound_object_and_pause_with_the_director()
     {
         Engine.Assets.Install(RepositoryFiles.ContentFolder);
         var music = Engine.Assets.Load<SoundClip>("sound/music/battle_victory");

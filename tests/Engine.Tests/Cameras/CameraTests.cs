@@ -14,7 +14,7 @@ public sealed class CameraTests : HeadlessTest
     }
 
     [Fact]
-    public void Screen_view_and_world_lead_to_each_other()
+    public void Screen_view_and_world_coordinates_convert_into_each_other()
     {
         var pixel = new Vector3(700, 100, 12);
         var world = camera.ScreenToWorld(pixel);
@@ -28,7 +28,7 @@ public sealed class CameraTests : HeadlessTest
     }
 
     [Fact]
-    public void What_lies_right_and_above_shows_right_and_above()
+    public void Points_to_the_right_and_above_appear_to_the_right_and_above()
     {
         var place = camera.Transform;
         var seen = camera.WorldToView(place.WorldPosition + place.Forward * 5 + place.Right + place.Up);
@@ -42,7 +42,7 @@ public sealed class CameraTests : HeadlessTest
     }
 
     [Fact]
-    public void A_camera_that_takes_one_picture_and_goes_leaves_the_others_theirs()
+    public void A_camera_disabled_while_drawing_does_not_keep_the_next_one_from_drawing()
     {
         var window = new SceneObject("window").Add<Camera>();
         window.Depth = 1;
@@ -57,32 +57,32 @@ public sealed class CameraTests : HeadlessTest
     [Fact]
     public void Cameras_draw_by_depth_with_their_hooks_in_order()
     {
-        var told = new List<string>();
+        var events = new List<string>();
         var other = new SceneObject("late").Add<Camera>();
         (other.Depth, camera.Depth) = (1, 2);
         foreach (var (name, eye) in ((string, Camera)[])[("world", other), ("map", camera)])
         {
-            eye.BeforeCull.Add(_ => told.Add($"{name} cull"));
-            eye.BeforeDraw.Add(_ => told.Add($"{name} draw"));
-            eye.AfterDraw.Add(_ => told.Add($"{name} done"));
+            eye.BeforeCull.Add(_ => events.Add($"{name} cull"));
+            eye.BeforeDraw.Add(_ => events.Add($"{name} draw"));
+            eye.AfterDraw.Add(_ => events.Add($"{name} done"));
         }
-        Engine.Cameras.Add(new Painted(told));
+        Engine.Cameras.Add(new Painted(events));
         Host.Frame();
-        Assert.Equal(["world cull", "world draw", "paint late", "world done", "map cull", "map draw", "paint eye", "map done", "paint window"], told);
+        Assert.Equal(["world cull", "world draw", "paint late", "world done", "map cull", "map draw", "paint eye", "map done", "paint window"], events);
 
-        told.Clear();
+        events.Clear();
         other.Enabled = false;
         Host.Frame();
-        Assert.Equal(["map cull", "map draw", "paint eye", "map done", "paint window"], told);
+        Assert.Equal(["map cull", "map draw", "paint eye", "map done", "paint window"], events);
     }
 
     private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} instead of {expected}");
 
-    private sealed class Painted(List<string> told) : IDrawable
+    private sealed class Painted(List<string> events) : IDrawable
     {
         public DrawSortKey? GetSortKey(Camera? camera) => new(DrawStage.Opaque);
 
-        public void Draw(Camera? camera) => told.Add($"paint {camera?.Object.Name ?? "window"}");
+        public void Draw(Camera? camera) => events.Add($"paint {camera?.Object.Name ?? "window"}");
     }
 }

@@ -11,7 +11,7 @@ public sealed class DrawingTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Equal_textures_share_a_draw_where_nobody_sees_it()
+    public void Graphics_of_one_texture_share_a_draw_call_unless_that_would_change_the_picture()
     {
         // Ten rows of a plate, a label's picture on it, and an icon beside: three draws would be one a row and layer.
         for (int i = 0; i < 10; i++)
@@ -30,7 +30,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Edges_lie_on_whole_pixels_unless_turned()
+    public void Edges_lie_on_whole_pixels_unless_rotated()
     {
         var picture = Picture("Picture", atlas, 10.3f, 20.6f, 30, 30);
         stage.Frame();
@@ -64,7 +64,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_moves_takes_along_what_is_below_and_nothing_else()
+    public void Moving_a_rectangle_moves_its_children_and_nothing_else()
     {
         var list = stage.Rect("List", 100, 100, 50, 50);
         list.Object.Add<ClipRect>();
@@ -85,7 +85,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_cuts_what_crosses_its_edge()
+    public void A_clip_rectangle_cuts_graphics_at_its_edge()
     {
         var clip = stage.Rect("Clip", 100, 100, 50, 50);
         clip.Object.Add<ClipRect>();
@@ -101,7 +101,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Slices_keep_corners_and_ends_their_proportions()
+    public void Sliced_sprites_keep_the_proportions_of_their_corners()
     {
         var frame = new Sprite("frame", new Texture(60, 40), new Insets(10, 10, 20, 5));
         Image(frame, 200, 100);
@@ -134,7 +134,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Cut_corners_stay_free()
+    public void Cut_corners_stay_empty()
     {
         var image = Image(new Sprite("place", atlas), 100, 80);
         (image.Kind, image.CutCorners) = (ImageKind.Simple, 12);
@@ -145,7 +145,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void An_unchanged_canvas_is_neither_filled_nor_allocates()
+    public void An_unchanged_canvas_is_not_rebuilt_and_allocates_nothing()
     {
         for (int i = 0; i < 100; i++)
             Picture("Picture", atlas, i * 10, 0, 9, 9);

@@ -28,7 +28,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Switched_off_the_outermost_canvas_takes_along_those_within()
+    public void Disabling_the_outermost_canvas_disables_those_in_it()
     {
         var inner = Target("Inner").Object.Add<Canvas>();
         inner.Object.Add<HitTester>();
@@ -46,7 +46,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Groups_clips_and_switches_let_pointers_through()
+    public void Pointers_pass_through_transparent_groups_and_clipped_areas()
     {
         Target("Back");
         var group = Target("Group").Object.Add<OpacityGroup>();
@@ -68,7 +68,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void A_turned_rectangle_is_hit_where_it_is_seen()
+    public void A_rotated_rectangle_is_hit_where_it_is_seen()
     {
         var card = stage.Rect("Card", 600, 300, 100, 100);
         card.Pivot = new(0.5f);

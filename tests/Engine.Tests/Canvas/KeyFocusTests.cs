@@ -3,12 +3,12 @@ namespace Engine.Tests;
 public sealed class KeyFocusTests : IDisposable
 {
     private readonly Stage stage = new();
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Tab_goes_round_what_a_pointer_could_reach_and_Enter_presses_it()
+    public void Tab_cycles_through_the_clickable_controls_and_Enter_presses_them()
     {
         MakeButton("a", 0);
         MakeButton("covered", 100);
@@ -22,15 +22,15 @@ public sealed class KeyFocusTests : IDisposable
         InputFeed.KeyDown(Key.LeftShift);
         Strike(Key.Tab);
         Strike(Key.Enter);
-        Assert.Equal(["a", "b", "a", "b"], told);
+        Assert.Equal(["a", "b", "a", "b"], events);
 
         stage.Move(50, 25);
         Strike(Key.Enter);
-        Assert.Equal(4, told.Count);
+        Assert.Equal(4, events.Count);
     }
 
     [Fact]
-    public void Arrows_scroll_slide_and_leave_a_text_alone()
+    public void Keys_go_to_the_focused_scroll_area_slider_or_text_input()
     {
         var area = stage.Rect("Area", 0, 0, 100, 100).Object.Add<ScrollArea>();
         area.Content = stage.Rect("Content", 0, -400, 100, 500, area.Rect);
@@ -58,7 +58,7 @@ public sealed class KeyFocusTests : IDisposable
     private Button MakeButton(string name, float x)
     {
         var button = stage.Rect(name, x, 0, 90, 50).Object.Add<Button>();
-        button.Click.Add(() => told.Add(name));
+        button.Click.Add(() => events.Add(name));
         return button;
     }
 

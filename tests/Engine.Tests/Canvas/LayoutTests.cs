@@ -12,7 +12,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(Align.TopLeft, 10, 70)]
     [InlineData(Align.Center, 60, 40)]
     [InlineData(Align.BottomRight, 110, 10)]
-    public void A_row_keeps_the_sizes_and_aligns_what_is_left(Align align, float left, float bottom)
+    public void A_row_aligns_its_items_and_keeps_their_sizes(Align align, float left, float bottom)
     {
         var row = Group<Row>(200, 100);
         (row.Padding, row.Spacing, row.Align) = (new(10), 20, align);
@@ -24,7 +24,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Free_room_goes_to_those_who_ask_and_lack_is_shared()
+    public void Spare_width_goes_to_flexible_items_and_missing_width_is_shared()
     {
         var row = Group<Row>(300, 40);
         (row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (true, true, true);
@@ -41,7 +41,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_fitted_column_grows_with_what_stands_in_it()
+    public void A_fitted_column_grows_with_its_content()
     {
         var column = Group<Column>(100, 0);
         column.Spacing = 5;
@@ -80,7 +80,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Ratios_follow_a_side_or_the_parent()
+    public void An_aspect_fitter_follows_one_side_or_the_parent()
     {
         var parent = stage.Rect("Parent", 0, 0, 300, 100);
         var fitted = stage.Child("Fitted", parent);
@@ -115,7 +115,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Switching_a_group_on_arranges_again()
+    public void Enabling_a_layout_group_arranges_its_items_again()
     {
         var row = Group<Row>(200, 100);
         var item = Item(row, 30, 100);

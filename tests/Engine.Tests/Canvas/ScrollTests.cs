@@ -22,7 +22,7 @@ public sealed class ScrollTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void The_place_runs_from_one_at_the_top_to_zero_at_the_foot()
+    public void The_normalized_position_runs_from_one_at_the_top_to_zero_at_the_bottom()
     {
         Assert.Equal(1, area.Normalized.Y);
         area.Normalized = new(0, 0);
@@ -37,7 +37,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void It_follows_the_finger_goes_on_and_comes_to_rest()
+    public void It_follows_the_finger_glides_on_and_stops()
     {
         var places = new List<float>();
         area.Changed.Add(place => places.Add(place.Y));
@@ -51,9 +51,9 @@ public sealed class ScrollTests : IDisposable
         stage.Frame(10);
         Assert.True(content.Position.Y > 150, $"It stood still at {content.Position.Y}");
         stage.Frame(600);
-        int told = places.Count;
+        int count = places.Count;
         stage.Frame();
-        Assert.Equal(told, places.Count);
+        Assert.Equal(count, places.Count);
         Assert.Equal(area.Normalized.Y, places[^1]);
         Assert.Equal(Vector2.Zero, area.Velocity);
     }
@@ -61,7 +61,7 @@ public sealed class ScrollTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Past_its_end_it_gives_a_little_and_comes_back(bool elastic)
+    public void Dragged_past_its_end_it_springs_back(bool elastic)
     {
         area.Elastic = elastic;
         stage.Move(50, 150);
@@ -102,7 +102,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void A_list_may_hand_drags_across_it_to_the_pages_around_it()
+    public void A_nested_list_can_forward_sideways_drags_to_the_area_around_it()
     {
         var pages = stage.Rect("Pages", 300, 0, 300, 200).Object.Add<ScrollArea>();
         (pages.Content, pages.Vertical) = (stage.Rect("All", 0, 0, 900, 200, pages.Rect), false);
@@ -118,7 +118,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void Switched_off_it_stays_where_it_is()
+    public void Disabled_it_stays_where_it_is()
     {
         stage.Move(50, 50);
         stage.Press();

@@ -4,48 +4,48 @@ public sealed class TextInputTests : IDisposable
 {
     private readonly Stage stage = new();
     private readonly TextInput input;
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     public TextInputTests()
     {
         input = stage.Rect("Name", 0, 0, 300, 40).Object.Add<TextInput>();
-        input.Changed.Add(text => told.Add(text));
-        input.Ended.Add(ending => told.Add($"{ending}"));
+        input.Changed.Add(text => events.Add(text));
+        input.Ended.Add(ending => events.Add($"{ending}"));
         stage.Frame();
     }
 
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Writing_ends_once_with_enter_with_escape_or_elsewhere()
+    public void Editing_ends_once_by_Enter_Escape_or_loss_of_focus()
     {
         stage.Drag((10, 10), (10, 10));
         InputFeed.Type("Ada");
         InputFeed.TapKey(Key.Enter);
         stage.Frame(3);
-        Assert.Equal(["Ada", "Submitted"], Told());
+        Assert.Equal(["Ada", "Submitted"], TakeEvents());
         Assert.False(input.IsFocused);
 
         input.Focus();
         InputFeed.Type("m");
         InputFeed.TapKey(Key.Escape);
         stage.Frame(3);
-        Assert.Equal(["Adam", "Ada", "Cancelled"], Told());
+        Assert.Equal(["Adam", "Ada", "Cancelled"], TakeEvents());
 
         input.Focus();
         stage.Drag((600, 600), (600, 600));
-        Assert.Equal(["FocusLost"], Told());
+        Assert.Equal(["FocusLost"], TakeEvents());
 
         // Hidden by a call of the game, it ends too, but not inside that call.
         input.Focus();
         input.Object.Active = false;
-        Assert.Empty(told);
+        Assert.Empty(events);
         stage.Frame();
-        Assert.Equal(["FocusLost"], Told());
+        Assert.Equal(["FocusLost"], TakeEvents());
     }
 
     [Fact]
-    public void The_caret_and_the_selection_say_where_words_go()
+    public void Typing_cutting_and_pasting_follow_the_caret_and_the_selection()
     {
         input.Text = "one two";
         input.Focus();
@@ -73,7 +73,7 @@ public sealed class TextInputTests : IDisposable
     [InlineData(false, "12345678901234", "1234567890")]
     [InlineData(false, "123456789😀", "123456789")]
     [InlineData(false, "<color=red>", "<color=red")]
-    public void Pasted_words_are_cleaned_and_cut_at_the_limit(bool severalLines, string pasted, string kept)
+    public void Pasted_text_is_cleaned_and_cut_at_the_limit(bool severalLines, string pasted, string kept)
     {
         (input.MaxLength, input.Multiline) = (10, severalLines);
         input.Focus();
@@ -84,14 +84,14 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Lines_from_elsewhere_end_like_its_own()
+    public void Line_endings_are_normalized()
     {
         input.Text = "a\r\nb";
         Assert.Equal("a\nb", input.Text);
     }
 
     [Fact]
-    public void One_stroke_takes_a_whole_character()
+    public void Backspace_deletes_a_whole_visible_character()
     {
         input.Text = "e\u0301👩‍🚀";
         input.Focus();
@@ -102,7 +102,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_may_take_back_what_was_typed()
+    public void A_listener_may_correct_what_was_typed()
     {
         input.Changed.Add(text => input.Text = text.TrimEnd('!'));
         input.Focus();
@@ -114,7 +114,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Enter_begins_a_line_where_several_are_allowed()
+    public void Enter_starts_a_new_line_in_a_multiline_input()
     {
         input.Multiline = true;
         input.Focus();
@@ -127,10 +127,10 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void A_keyboard_lies_over_the_screen_and_ends_like_a_text_entry()
+    public void The_screen_keyboard_blocks_what_lies_below_and_ends_like_a_text_input()
     {
         var keyboard = Keyboard.Open("Hi", limit: 5);
-        keyboard.Ended.Add(ending => told.Add($"keyboard {ending} {keyboard.Text}"));
+        keyboard.Ended.Add(ending => events.Add($"keyboard {ending} {keyboard.Text}"));
         InputFeed.Type(" there");
         stage.Frame();
         Assert.Equal("Hi th", keyboard.Text);
@@ -139,10 +139,10 @@ public sealed class TextInputTests : IDisposable
         Assert.Equal(TextEnding.Submitted, keyboard.Ending);
 
         var next = Keyboard.Open();
-        next.Ended.Add(ending => told.Add($"next {ending}"));
+        next.Ended.Add(ending => events.Add($"next {ending}"));
         // Pressed beside it, the screen below hears nothing.
         stage.Drag((10, 10), (10, 10));
-        Assert.Equal(["keyboard Submitted Hi th", "next FocusLost"], Told());
+        Assert.Equal(["keyboard Submitted Hi th", "next FocusLost"], TakeEvents());
         Assert.False(input.IsFocused);
         Assert.Null(Scenes.Find("Keyboard"));
     }
@@ -156,10 +156,10 @@ public sealed class TextInputTests : IDisposable
         }
     }
 
-    private string[] Told()
+    private string[] TakeEvents()
     {
-        string[] all = [.. told];
-        told.Clear();
+        string[] all = [.. events];
+        events.Clear();
         return all;
     }
 }

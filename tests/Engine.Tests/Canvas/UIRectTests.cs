@@ -34,7 +34,7 @@ public sealed class UIRectTests : IDisposable
     }
 
     [Fact]
-    public void A_new_size_above_is_seen_below_at_once()
+    public void A_new_size_of_the_parent_counts_for_its_children_at_once()
     {
         var parent = stage.Rect("Parent", 0, 0, 400, 200);
         var rect = stage.Child("Child", parent);
@@ -48,7 +48,7 @@ public sealed class UIRectTests : IDisposable
     }
 
     [Fact]
-    public void Written_as_a_place_it_moves_from_its_anchors()
+    public void Setting_the_world_position_moves_it_relative_to_its_anchors()
     {
         var rect = stage.Rect("Rect", 100, 100, 50, 50);
         rect.WorldPosition = new(0, 0, 7);
@@ -57,7 +57,7 @@ public sealed class UIRectTests : IDisposable
     }
 
     [Fact]
-    public void It_turns_and_grows_about_its_pivot()
+    public void It_rotates_and_scales_about_its_pivot()
     {
         var rect = stage.Rect("Rect", 640, 360, 100, 40);
         rect.LocalEuler = new(0, 0, 90);

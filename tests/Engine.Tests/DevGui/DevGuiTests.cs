@@ -13,7 +13,7 @@ public sealed class DevGuiTests : HeadlessTest
     }
 
     [Fact]
-    public void Buttons_answer_in_the_call_and_fields_keep_what_was_typed()
+    public void Buttons_return_their_clicks_and_fields_keep_what_was_typed()
     {
         string name = "Runa";
         int sent = 0, held = 0;
@@ -49,7 +49,7 @@ public sealed class DevGuiTests : HeadlessTest
     }
 
     [Fact]
-    public void What_is_not_said_any_more_is_gone()
+    public void Controls_that_are_no_longer_drawn_disappear()
     {
         bool isLong = true;
         screen.Draw = () =>

@@ -3,7 +3,7 @@ namespace Engine.Tests.Device;
 public sealed class DeviceTests : HeadlessTest
 {
     [Fact]
-    public void A_trial_leaves_nothing_behind()
+    public void A_headless_run_leaves_no_files_behind()
     {
         var device = Engine.Device.Current;
         string id = device.Id, folder = device.DataFolder;
@@ -17,7 +17,7 @@ public sealed class DeviceTests : HeadlessTest
     }
 
     [Fact]
-    public void An_id_that_cannot_be_kept_holds_for_the_run()
+    public void A_device_id_that_cannot_be_saved_lasts_for_the_run()
     {
         var device = Engine.Device.Current;
         Directory.CreateDirectory(Path.Combine(device.DataFolder, "device-id"));

@@ -3,17 +3,17 @@ namespace Engine.Tests.Host;
 public sealed class HostTests
 {
     [Fact]
-    public void The_end_is_announced_ends_all_and_leaves_nothing()
+    public void Disposing_the_host_announces_the_quit_destroys_all_objects_and_resets_the_engine()
     {
-        var told = new List<string>();
+        var events = new List<string>();
         using (var host = EngineHost.Headless())
         {
             Assert.Throws<InvalidOperationException>(() => EngineHost.Headless());
-            new SceneObject("last").Add<Last>().Told = told;
-            App.Run(Forever()).Then(ending => told.Add($"steps {ending}"));
+            new SceneObject("last").Add<Last>().Events = events;
+            App.Run(Forever()).Then(ending => events.Add($"steps {ending}"));
             host.Frame();
         }
-        Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Destroyed"], told);
+        Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Destroyed"], events);
 
         using var next = EngineHost.Headless();
         Assert.Equal((0, false, null), (Clock.Frame, App.Quitting, Scenes.Find("last")));
@@ -27,7 +27,7 @@ public sealed class HostTests
             }
             finally
             {
-                told.Add("steps cleaned up");
+                events.Add("steps cleaned up");
             }
         }
     }
@@ -68,11 +68,11 @@ public sealed class HostTests
 
     private sealed class Last : Component
     {
-        public List<string> Told { get; set; } = [];
+        public List<string> Events { get; set; } = [];
 
-        protected override void OnQuit() => Told.Add("quit");
+        protected override void OnQuit() => Events.Add("quit");
 
-        protected override void OnDestroy() => Told.Add($"destroyed, quitting: {App.Quitting}");
+        protected override void OnDestroy() => Events.Add($"destroyed, quitting: {App.Quitting}");
     }
 
     private sealed class Busy : Component

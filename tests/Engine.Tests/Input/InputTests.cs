@@ -5,7 +5,7 @@ namespace Engine.Tests.Input;
 public sealed class InputTests : HeadlessTest
 {
     [Fact]
-    public void A_quick_click_gets_a_frame_for_each_half()
+    public void Press_and_release_of_a_quick_click_come_in_separate_frames()
     {
         InputFeed.Click(new(100, 50));
         InputFeed.Move(new(300, 50));
@@ -19,7 +19,7 @@ public sealed class InputTests : HeadlessTest
     }
 
     [Fact]
-    public void Escape_goes_back_when_it_is_let_go()
+    public void Escape_goes_back_when_it_is_released()
     {
         InputFeed.TapKey(Key.Escape);
         Host.Frame();
@@ -43,7 +43,7 @@ public sealed class InputTests : HeadlessTest
     }
 
     [Fact]
-    public void The_left_button_is_the_first_finger()
+    public void The_left_button_counts_as_the_first_touch()
     {
         InputFeed.Move(new(10, 10));
         InputFeed.Press();

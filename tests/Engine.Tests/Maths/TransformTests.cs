@@ -19,7 +19,7 @@ public sealed class TransformTests : HeadlessTest
     }
 
     [Fact]
-    public void The_parent_carries_its_children()
+    public void Children_follow_the_transform_of_their_parent()
     {
         // Turned by 90° about y, forward is right.
         Near(new(12, 0, 0), child.WorldPosition);
@@ -36,7 +36,7 @@ public sealed class TransformTests : HeadlessTest
     }
 
     [Fact]
-    public void A_new_parent_keeps_what_the_caller_says()
+    public void A_new_parent_keeps_the_world_or_the_local_position()
     {
         var (position, rotation) = (child.WorldPosition, child.WorldRotation);
         var elsewhere = new SceneObject("elsewhere");
@@ -59,7 +59,7 @@ public sealed class TransformTests : HeadlessTest
     [InlineData(350, 200, 10)]
     [InlineData(90, 30, 0)]
     [InlineData(270, 30, 0)]
-    public void Angles_come_back_from_a_rotation(float x, float y, float z)
+    public void Euler_angles_survive_the_conversion_to_a_rotation(float x, float y, float z)
     {
         var given = new Vector3(x, y, z);
         child.LocalRotation = Angles.FromEuler(given);
@@ -69,7 +69,7 @@ public sealed class TransformTests : HeadlessTest
     }
 
     [Fact]
-    public void Angles_turn_about_z_then_x_then_y()
+    public void Euler_angles_rotate_about_z_then_x_then_y()
     {
         child.Object.SetParent(null);
         child.LocalEuler = new(90, 0, 90);
@@ -80,7 +80,7 @@ public sealed class TransformTests : HeadlessTest
     }
 
     [Fact]
-    public void Looking_turns_forward_to_the_point()
+    public void LookAt_turns_forward_to_the_point()
     {
         child.LookAt(new(12, 5, 5));
         Near(Vector3.Normalize(new(0, 1, 1)), child.Forward);

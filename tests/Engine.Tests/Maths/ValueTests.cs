@@ -10,7 +10,7 @@ public sealed class ValueTests
     [InlineData("smooth 0:0 1:1", 0.25f, 0.15625f)]
     [InlineData("smooth 0:0 1:1 2:0", 1, 1)]
     [InlineData("smooth 0:0 1:1 2:1 3:5", 1.5f, 1)]
-    public void Curves_pass_through_their_keys_and_hold(string text, float time, float value) =>
+    public void Curves_pass_through_their_keys_and_keep_the_outermost_values(string text, float time, float value) =>
         Assert.Equal(value, Curve.Parse(text).At(time), 5);
 
     [Theory]
@@ -27,7 +27,7 @@ public sealed class ValueTests
         Assert.Equal(new Color(1, 0.5f, 0.5f, 0.5f), Gradient.Parse("0:#FFFFFFFF 1:#FF000000").At(0.5f));
 
     [Fact]
-    public void Smoothing_arrives_softly_at_any_frame_rate()
+    public void Smoothing_does_not_depend_on_the_frame_rate()
     {
         float coarse = Follow(steps: 10), fine = Follow(steps: 1000);
         Assert.Equal(coarse, fine, 3);

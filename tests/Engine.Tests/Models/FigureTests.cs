@@ -2,16 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Models;
 
-public sealed class FigureTests : HeadlessTest
+public sealed class FigureTests : ContentTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("figures").FullName;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     /// <summary>The counts stand beside the pictures that were drawn from the same recipes.</summary>
     [Theory]
     [InlineData("heroes/runa", 1648)]
@@ -22,7 +14,7 @@ public sealed class FigureTests : HeadlessTest
     [InlineData("bosses/wyrm", 752)]
     [InlineData("props/catapult", 442)]
     [InlineData("arms/tome", 52)]
-    public void Recipes_become_the_triangles_that_their_author_counted(string figure, int triangles)
+    public void Recipes_give_the_expected_number_of_triangles(string figure, int triangles)
     {
         Engine.Assets.Install(RepositoryFiles.ContentFolder);
         Assert.Equal(triangles, Engine.Assets.Load<Figure>("figures/" + figure)!.Mesh.IndexCount / 3);
@@ -55,7 +47,7 @@ public sealed class FigureTests : HeadlessTest
     [Fact]
     public void Later_layers_change_colours_and_replace_or_take_away_solids()
     {
-        Write("parts/body", """
+        Write("parts/body.json", """
             { "rig": "prop", "colors": { "cloth": "#112233" },
               "solids": [
                 {"mark":[[0,0,0],[1,0,0],[0,1,0]], "color":"cloth", "id":"a"},
@@ -83,7 +75,7 @@ public sealed class FigureTests : HeadlessTest
     [InlineData("""{"base":""", "can't be loaded")]
     public void A_wrong_recipe_says_what_is_wrong(string recipe, string complaint)
     {
-        Write("parts/loop", """{"base":"loop"}""");
+        Write("parts/loop.json", """{"base":"loop"}""");
         Assert.Null(Load(recipe));
         Assert.Contains(Errors, error => error.Contains(complaint) && error.Contains("things/thing"));
     }
@@ -98,16 +90,9 @@ public sealed class FigureTests : HeadlessTest
 
     private Figure? Load(string recipe)
     {
-        Write("things/thing", recipe);
-        Write("rig", """{"prop":{"joints":[["root",null,[0,0,0]]]}}""");
-        Engine.Assets.Install(folder);
+        Write("things/thing.json", recipe);
+        Write("rig.json", """{"prop":{"joints":[["root",null,[0,0,0]]]}}""");
+        Install();
         return Engine.Assets.Load<Figure>("things/thing");
-    }
-
-    private void Write(string id, string text)
-    {
-        string file = Path.Combine(folder, id + ".json");
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Models;
 
-public sealed class ModelTests : HeadlessTest
+public sealed class ModelTests : ContentTest
 {
     public ModelTests() => Engine.Assets.Install(RepositoryFiles.ContentFolder);
 
@@ -79,31 +79,22 @@ public sealed class ModelTests : HeadlessTest
     [Fact]
     public void Templates_hang_things_on_joints_and_every_copy_has_its_own()
     {
-        string folder = Directory.CreateTempSubdirectory("models").FullName;
-        try
-        {
-            Directory.CreateDirectory(Path.Combine(folder, "library/things"));
-            File.WriteAllText(Path.Combine(folder, "library/rig.json"), """{"prop":{"joints":[["root",null,[0,0,0]],["arm","root",[1,2,0]]]}}""");
-            File.WriteAllText(Path.Combine(folder, "library/things/post.json"), """{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,2,0,1]]}]}""");
-            File.WriteAllText(Path.Combine(folder, "stone.xml"), """<Material lit="#FFFFFF00"/>""");
-            File.WriteAllText(Path.Combine(folder, "post.xml"), """<Model SharedMaterials="stone" Source="library/things/post"><Node name="lamp" joint="arm" pos="0 1 0"/></Model>""");
-            Engine.Assets.Install(folder);
-            var template = Engine.Assets.Load<SceneObject>("post")!;
-            var (first, second) = (template.Copy(), template.Copy());
-            second.FindDescendant("arm")!.Transform.LocalPosition = new(0, 9, 0);
-            Assert.Equal(new(-1, 3, 0), first.FindDescendant("lamp")!.Transform.WorldPosition);
-            Assert.Equal(new(0, 10, 0), second.FindDescendant("lamp")!.Transform.WorldPosition);
-            Assert.Equal("stone", Assert.Single(second.Get<Model>()!.SharedMaterials)!.Name);
+        Write("library/rig.json", """{"prop":{"joints":[["root",null,[0,0,0]],["arm","root",[1,2,0]]]}}""");
+        Write("library/things/post.json", """{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,2,0,1]]}]}""");
+        Write("stone.xml", """<Material lit="#FFFFFF00"/>""");
+        Write("post.xml", """<Model SharedMaterials="stone" Source="library/things/post"><Node name="lamp" joint="arm" pos="0 1 0"/></Model>""");
+        Install();
+        var template = Engine.Assets.Load<SceneObject>("post")!;
+        var (first, second) = (template.Copy(), template.Copy());
+        second.FindDescendant("arm")!.Transform.LocalPosition = new(0, 9, 0);
+        Assert.Equal(new(-1, 3, 0), first.FindDescendant("lamp")!.Transform.WorldPosition);
+        Assert.Equal(new(0, 10, 0), second.FindDescendant("lamp")!.Transform.WorldPosition);
+        Assert.Equal("stone", Assert.Single(second.Get<Model>()!.SharedMaterials)!.Name);
 
-            File.WriteAllText(Path.Combine(folder, "bent.xml"), """<Model Source="library/things/post" Pose="bent"/>""");
-            Engine.Assets.Install(folder);
-            Assert.NotNull(Engine.Assets.Load<SceneObject>("bent"));
-            Assert.Contains("no pose 'bent'", Assert.Single(Errors));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        Write("bent.xml", """<Model Source="library/things/post" Pose="bent"/>""");
+        Install();
+        Assert.NotNull(Engine.Assets.Load<SceneObject>("bent"));
+        Assert.Contains("no pose 'bent'", Assert.Single(Errors));
     }
 
     private static Model Stand(string figure)

@@ -3,7 +3,7 @@ namespace Engine.Tests.Objects;
 public sealed class CopyTests : HeadlessTest
 {
     [Fact]
-    public void A_copy_stands_on_its_own()
+    public void A_copy_refers_to_its_own_children_and_components()
     {
         var outside = new SceneObject("outside");
         var template = SceneObject.Prototype("card");
@@ -38,7 +38,7 @@ public sealed class CopyTests : HeadlessTest
     }
 
     [Fact]
-    public void A_copy_stands_where_it_is_told_when_it_wakes()
+    public void A_copy_has_its_position_before_it_is_enabled()
     {
         var parent = new SceneObject("parent");
         parent.Transform.LocalPosition = new(10, 0, 0);

@@ -41,7 +41,7 @@ public sealed class LookupTests : HeadlessTest
     }
 
     [Fact]
-    public void The_order_of_siblings_can_change_while_they_are_walked()
+    public void The_order_of_siblings_can_change_while_they_are_iterated()
     {
         var seen = new List<string>();
         foreach (var child in hub.Children)

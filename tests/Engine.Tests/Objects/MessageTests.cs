@@ -5,7 +5,7 @@ public sealed class MessageTests : HeadlessTest
     private readonly SceneObject chest = new("chest");
 
     [Fact]
-    public void Messages_reach_marked_methods_of_exactly_that_name()
+    public void Messages_call_handlers_of_exactly_that_name()
     {
         var lid = chest.Add<Lid>();
         lid.Enabled = false;
@@ -33,7 +33,7 @@ public sealed class MessageTests : HeadlessTest
     }
 
     [Fact]
-    public void Signals_reach_who_listens_now()
+    public void Signals_reach_only_the_current_listeners()
     {
         var heard = new List<string>();
         var signal = new Signal<int>();

@@ -5,7 +5,7 @@ public sealed class Recorder : Component
 {
     public static List<string> Calls { get; } = [];
 
-    public static string Taken()
+    public static string TakeCalls()
     {
         string taken = string.Join(", ", Calls);
         Calls.Clear();

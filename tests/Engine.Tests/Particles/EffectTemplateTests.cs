@@ -1,5 +1,3 @@
-using Engine.Tests.Assets;
-
 namespace Engine.Tests.Particles;
 
 public sealed class EffectTemplateTests : ContentTest

@@ -11,7 +11,7 @@ public sealed class ParticlesTests : HeadlessTest
             .Select(file => Path.GetFileNameWithoutExtension(file)!).Except(["shapes", "tones"]).Order()];
 
     [Theory, MemberData(nameof(AllEffects))]
-    public void Every_effect_comes_to_its_end_though_nobody_sees_it(string name)
+    public void Every_effect_ends_even_if_it_is_never_drawn(string name)
     {
         var file = Engine.Assets.Load<EffectFile>($"effects/{name}")!;
         foreach (string place in file.Places)
@@ -30,24 +30,24 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
-    public void Sounds_and_shakes_are_told_once_in_each_pass_at_their_time()
+    public void Sounds_and_shakes_are_raised_at_their_time_once_per_loop()
     {
-        var told = new List<string>();
+        var events = new List<string>();
         var effect = Make("area-water");
-        effect.Sounded.Add(sound => told.Add($"{Clock.Now:F1} {sound}"));
-        effect.Shaken.Add(shake => told.Add($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}"));
+        effect.Sounded.Add(sound => events.Add($"{Clock.Now:F1} {sound}"));
+        effect.Shaken.Add(shake => events.Add($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}"));
         effect.Play();
         Run(5);
-        Assert.Equal(["0.0 battle_cast", "0.8 battle_hit_water", "0.9 0.1 for 0.3"], told);
+        Assert.Equal(["0.0 battle_cast", "0.8 battle_hit_water", "0.9 0.1 for 0.3"], events);
 
         effect.Loops = true;
         effect.Play();
         Run(effect.Duration * 2.5f);
-        Assert.Equal(2, told.Skip(3).Count(one => one.Contains("battle_hit")));
+        Assert.Equal(2, events.Skip(3).Count(one => one.Contains("battle_hit")));
     }
 
     [Fact]
-    public void What_loops_comes_back_when_it_may_emit_again()
+    public void A_looping_effect_resumes_when_it_may_emit_again()
     {
         var effect = Play("burn");
         effect.Emits = false;
@@ -77,7 +77,7 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
-    public void Coins_end_at_their_counter()
+    public void Coins_fly_to_their_counter()
     {
         var effect = Make("coins");
         effect.Transform.WorldPosition = new(3, 0, 2);
@@ -95,7 +95,7 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
-    public void Figures_are_tinted_by_all_effects_together_and_look_as_before_afterwards()
+    public void Tints_of_several_effects_add_up_and_end_with_them()
     {
         var model = new SceneObject("figure").Add<Model>();
         model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");
@@ -119,7 +119,7 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
-    public void The_shadow_goes_with_the_figure()
+    public void The_shadow_vanishes_while_an_effect_hides_the_figure()
     {
         var model = new SceneObject("figure").Add<Model>();
         model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");

@@ -5,7 +5,7 @@ namespace Engine.Tests.Particles;
 public sealed class TrailTests : HeadlessTest
 {
     [Fact]
-    public void A_trail_follows_its_object_and_vanishes_in_its_time()
+    public void A_trail_follows_its_object_and_vanishes_after_its_lifetime()
     {
         var trail = new SceneObject("blade").Add<Trail>();
         trail.Lifetime = 0.2f;

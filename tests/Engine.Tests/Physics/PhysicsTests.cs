@@ -14,7 +14,7 @@ public sealed class PhysicsTests : HeadlessTest
     [InlineData(ColliderShape.Capsule, 0, 1.5f, 4f)]
     [InlineData(ColliderShape.Capsule, 0, 2.6f, 4.2f)]
     [InlineData(ColliderShape.Capsule, 0, 3.1f, null)]
-    public void A_ray_meets_the_surface_and_tells_its_direction(ColliderShape shape, float x, float y, float? distance)
+    public void A_ray_returns_the_distance_and_the_normal_of_the_surface(ColliderShape shape, float x, float y, float? distance)
     {
         var collider = Make(shape, new(3, 1, 5));
         (collider.Size, collider.Radius, collider.Height) = (new(2), 1, 6);
@@ -34,7 +34,7 @@ public sealed class PhysicsTests : HeadlessTest
     }
 
     [Fact]
-    public void Rays_find_the_nearest_or_all_in_their_order_on_the_layers_asked_for()
+    public void Rays_find_the_nearest_or_all_colliders_on_the_given_layers()
     {
         var far = Make(ColliderShape.Box, new(0, 0, 9));
         var near = Make(ColliderShape.Sphere, new(0, 0, 3));
@@ -69,7 +69,7 @@ public sealed class PhysicsTests : HeadlessTest
     };
 
     [Theory, MemberData(nameof(Pairs))]
-    public void Shapes_of_every_kind_touch(ColliderShape first, ColliderShape second, Vector3 way, bool touches)
+    public void Overlaps_are_found_between_shapes_of_every_kind(ColliderShape first, ColliderShape second, Vector3 way, bool touches)
     {
         var (a, b) = (Make(first, Vector3.Zero), Make(second, way));
         Assert.Equal(touches, WorldShape.Overlap(a.WorldShape, b.WorldShape));
@@ -77,7 +77,7 @@ public sealed class PhysicsTests : HeadlessTest
     }
 
     [Fact]
-    public void A_turned_box_reaches_with_its_edge()
+    public void A_rotated_box_reaches_further_with_its_edge()
     {
         var box = Make(ColliderShape.Box, new(1.1f, 0, 0));
         var found = new List<Collider>();
@@ -89,19 +89,19 @@ public sealed class PhysicsTests : HeadlessTest
     }
 
     [Fact]
-    public void A_trigger_tells_who_comes_and_goes_each_once()
+    public void A_trigger_reports_each_enter_and_exit_once()
     {
         var area = new SceneObject("area").Add<Trigger>();
-        var told = area.Object.Add<Listener>().Told;
+        var events = area.Object.Add<Listener>().Events;
         var hero = Make(ColliderShape.Capsule, new(5, 0, 0));
         Make(ColliderShape.Box, new(0.2f, 0, 0));
         hero.Moving = true;
         Host.Frame();
-        Assert.Empty(told);
+        Assert.Empty(events);
         hero.Transform.WorldPosition = Vector3.Zero;
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["+"], told);
+        Assert.Equal(["+"], events);
         hero.Object.Active = false;
         Host.Frame();
         hero.Object.Active = true;
@@ -109,13 +109,13 @@ public sealed class PhysicsTests : HeadlessTest
         area.Enabled = false;
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["+", "-", "+", "-"], told);
+        Assert.Equal(["+", "-", "+", "-"], events);
         area.Enabled = true;
         Host.Frame();
         hero.Object.Destroy();
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["+", "-", "+", "-", "+", "-"], told);
+        Assert.Equal(["+", "-", "+", "-", "+", "-"], events);
     }
 
     private static Collider Make(ColliderShape shape, Vector3 place)
@@ -128,10 +128,10 @@ public sealed class PhysicsTests : HeadlessTest
 
     private sealed class Listener : Component, ITriggerEnter, ITriggerExit
     {
-        public readonly List<string> Told = [];
+        public readonly List<string> Events = [];
 
-        public void OnTriggerEnter(Collider other) => Told.Add("+");
+        public void OnTriggerEnter(Collider other) => Events.Add("+");
 
-        public void OnTriggerExit(Collider other) => Told.Add("-");
+        public void OnTriggerExit(Collider other) => Events.Add("-");
     }
 }

@@ -9,7 +9,7 @@ public sealed class CameraPictureTests : HeadlessTest
     public CameraPictureTests() => Probe.Drawn.Clear();
 
     [Fact]
-    public void Solid_things_go_front_to_back_then_clear_ones_back_to_front_within_their_queue()
+    public void Opaque_objects_are_drawn_front_to_back_then_transparent_ones_back_to_front()
     {
         var late = new Material("late", clear.Shader) { Queue = 1 };
         Probe.Make("clear near", new(0, 0, 5), clear);
@@ -35,7 +35,7 @@ public sealed class CameraPictureTests : HeadlessTest
     }
 
     [Fact]
-    public void A_camera_can_be_drawn_at_once_and_within_the_picture_of_another()
+    public void A_camera_can_draw_at_once_even_while_another_one_draws()
     {
         Probe.Make("thing", new(0, 0, 5), clear);
         var mirror = new SceneObject("mirror").Add<Camera>();
@@ -59,7 +59,7 @@ public sealed class CameraPictureTests : HeadlessTest
     }
 
     [Fact]
-    public void Image_passes_hand_the_picture_on_and_the_last_one_fills_the_cameras_place()
+    public void Image_passes_form_a_chain_and_the_last_one_writes_to_the_cameras_target()
     {
         Probe.Make("thing", new(0, 0, 5), clear);
         var passes = new[] { camera.Object.Add<Pass>(), camera.Object.Add<Pass>(), camera.Object.Add<Pass>() };
@@ -77,7 +77,7 @@ public sealed class CameraPictureTests : HeadlessTest
     }
 
     [Fact]
-    public void Borrowed_textures_are_lent_once_a_frame_and_go_when_nobody_wants_them()
+    public void Borrowed_textures_are_reused_in_the_next_frame_and_freed_when_unused()
     {
         var (first, second) = (RenderTexture.Borrow(64, 64), RenderTexture.Borrow(64, 64));
         Assert.NotSame(first, second);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Rendering;
 
-public sealed class MaterialTests : HeadlessTest
+public sealed class MaterialTests : ContentTest
 {
     private const string SHADER = """
         uniform float amount = 0.5;
@@ -34,7 +34,7 @@ public sealed class MaterialTests : HeadlessTest
     }
 
     [Fact]
-    public void The_block_counts_before_the_material_and_that_before_the_globals()
+    public void A_renderers_overrides_win_over_its_material_and_that_over_the_globals()
     {
         material.Set("amount", 0f);
         Assert.Equal(1, CountPasses());
@@ -78,20 +78,12 @@ public sealed class MaterialTests : HeadlessTest
     [Fact]
     public void Materials_are_read_from_files()
     {
-        string folder = Directory.CreateTempSubdirectory("materials").FullName;
-        try
-        {
-            File.WriteAllText(Path.Combine(folder, "thing.glsl"), SHADER);
-            File.WriteAllText(Path.Combine(folder, "frost.xml"), """<Material Shader="thing" Queue="2" amount="0.25" glow="#FF0000" amuont="1"/>""");
-            Engine.Assets.Install(folder);
-            var frost = Engine.Assets.Load<Material>("frost")!;
-            Assert.Equal((2, 0.25f, new(1, 0, 0, 1)), (frost.Queue, frost.Find("amount")!.Value.X, frost.Find("glow")!.Value));
-            Assert.Contains("no value 'amuont'", Assert.Single(Errors));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        Write("thing.glsl", SHADER);
+        Write("frost.xml", """<Material Shader="thing" Queue="2" amount="0.25" glow="#FF0000" amuont="1"/>""");
+        Install();
+        var frost = Engine.Assets.Load<Material>("frost")!;
+        Assert.Equal((2, 0.25f, new(1, 0, 0, 1)), (frost.Queue, frost.Find("amount")!.Value.X, frost.Find("glow")!.Value));
+        Assert.Contains("no value 'amuont'", Assert.Single(Errors));
     }
 
     private int CountPasses()

@@ -1,5 +1,3 @@
-using Engine.Tests.Assets;
-
 namespace Engine.Tests.Sequences;
 
 public sealed class DirectorTests : ContentTest
@@ -77,7 +75,7 @@ public sealed class DirectorTests : ContentTest
     }
 
     [Fact]
-    public void What_a_clip_has_moved_stays_as_its_end_leaves_it()
+    public void An_object_keeps_the_last_pose_of_a_clip_that_has_ended()
     {
         Write("clips/door.xml", """
             <Clips><Clip name="open" length="1"><Track field="LocalPosition.x" keys="0:0 1:10"/><Event at="1" call="Hear('open')"/></Clip></Clips>
@@ -98,7 +96,7 @@ public sealed class DirectorTests : ContentTest
     [InlineData("stop", Ending.Stopped)]
     [InlineData("hide", Ending.Destroyed)]
     [InlineData("destroy", Ending.Destroyed)]
-    public void Whoever_ends_it_stops_its_clips_and_is_not_called_back_inside(string how, Ending expected)
+    public void Ending_it_stops_its_clips_at_once_and_calls_back_in_a_later_frame(string how, Ending expected)
     {
         director.Play();
         Run(0.1);
@@ -115,7 +113,7 @@ public sealed class DirectorTests : ContentTest
     }
 
     [Fact]
-    public void A_pause_stops_the_clips_and_time_that_stands_still_ends_nothing()
+    public void A_pause_stops_the_clips_and_a_frozen_clock_ends_nothing()
     {
         director.Play();
         Run(0.1);
@@ -131,7 +129,7 @@ public sealed class DirectorTests : ContentTest
     }
 
     [Fact]
-    public void Driven_by_hand_it_shows_any_time_and_poses_without_events()
+    public void In_manual_mode_it_shows_any_time_and_fires_no_events()
     {
         var listener = actor.Add<Listener>();
         director.Manual = true;
@@ -155,7 +153,7 @@ public sealed class DirectorTests : ContentTest
     }
 
     [Fact]
-    public void The_lead_over_an_animated_object_is_taken_and_given_back()
+    public void It_overrides_an_objects_animator_and_gives_the_object_back()
     {
         Write("controller.xml", """<Controller><State name="rest" clip="stand"/></Controller>""");
         Write("clips/more.xml", """<Clips><Clip name="stand" length="0.2" wrap="Loop"><Track field="LocalPosition.x" keys="0:2"/><Event at="0" call="Hear('rest')"/></Clip></Clips>""");

@@ -1,5 +1,3 @@
-using Engine.Tests.Assets;
-
 namespace Engine.Tests.Templates;
 
 public class ContentCheckTests : ContentTest
@@ -38,7 +36,7 @@ public class ContentCheckTests : ContentTest
     }
 
     [Fact]
-    public void What_nothing_uses_yet_is_checked_too()
+    public void Files_that_nothing_uses_are_checked_too()
     {
         Write("clips/all.xml", "<Clips>\n<Clip name='in'/>\n<Clip name='in'/></Clips>");
         Write("plate.xml", "<Rect>\n<Rect class='Mark' open='Text Word=Txt On=activ'/></Rect>");

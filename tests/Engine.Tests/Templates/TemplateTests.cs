@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Tests.Assets;
 
 namespace Engine.Tests.Templates;
 
@@ -107,7 +106,7 @@ public class TemplateTests : ContentTest
     }
 
     [Fact]
-    public void What_a_use_gives_shows_and_what_a_style_gives_waits()
+    public void A_value_from_a_use_shows_its_object_and_one_from_a_style_does_not()
     {
         Write("styles/base.xml", """<Styles><Style name="dark" Tint="#000000"/></Styles>""");
         Write("elements/plate.xml", """
@@ -123,7 +122,7 @@ public class TemplateTests : ContentTest
     }
 
     [Fact]
-    public void With_brings_records_and_lists_as_elements()
+    public void With_takes_records_and_lists_as_elements()
     {
         Write("other.xml", "<Node name=\"Other\"/>");
         var mark = Show("""

@@ -5,7 +5,7 @@ namespace Engine.Tests.Text;
 public sealed class TextBlockTests : TextTest
 {
     [Fact]
-    public void A_box_as_wide_as_the_text_wants_keeps_its_lines()
+    public void A_box_of_the_preferred_width_adds_no_line_breaks()
     {
         var block = new TextBlock { Text = "Finish within 3 minutes, and let no hero fall.", Wrap = true };
         var whole = block.Preferred(float.PositiveInfinity);
@@ -29,7 +29,7 @@ public sealed class TextBlockTests : TextTest
     [InlineData("谷の灯。", "谷|の|灯。")]
     [InlineData("「通行」が", "「通|行」|が")]
     [InlineData("鍵keyを", "鍵|key|を")]
-    public void Lines_end_where_readers_expect(string text, string parts)
+    public void Lines_break_where_readers_expect(string text, string parts)
     {
         var found = new System.Text.StringBuilder();
         for (int i = 0; i < text.Length; i++)
@@ -50,7 +50,7 @@ public sealed class TextBlockTests : TextTest
     }
 
     [Fact]
-    public void Carets_stand_where_a_click_puts_them()
+    public void Clicks_and_caret_positions_agree()
     {
         var block = new TextBlock { Text = "One line wraps,\none ends\n\nffi 灯", Wrap = true, Align = Align.Center, Literal = true };
         var box = new Vector2(70, 200);
@@ -61,7 +61,7 @@ public sealed class TextBlockTests : TextTest
     }
 
     [Fact]
-    public void Typed_text_shows_letter_by_letter_without_moving()
+    public void Text_that_appears_letter_by_letter_does_not_move()
     {
         var block = new TextBlock { Text = "<color=red>No</color> hero", VisibleCharacters = 2, Align = Align.Center };
         var few = Fill(block);

@@ -3,7 +3,7 @@ namespace Engine.Tests.Textures;
 public sealed class AtlasPageTests
 {
     [Fact]
-    public void Places_never_overlap_and_all_come_back()
+    public void Allocated_areas_never_overlap_and_can_all_be_reused()
     {
         var random = new Random(7);
         var page = new AtlasPage();

@@ -23,7 +23,7 @@ public sealed class SpriteTests : HeadlessTest
     }
 
     [Fact]
-    public void Pointers_feel_where_it_is_opaque()
+    public void Its_opacity_can_be_read_at_any_point()
     {
         var sprite = Sprite.Read(svg, "half");
         Assert.Equal(1, sprite.AlphaAt(0.2f, 0.9f));
@@ -38,7 +38,7 @@ public sealed class SpriteTests : HeadlessTest
     [InlineData("<html/>")]
     [InlineData("<svg")]
     [InlineData("\u0089PNG\r\n\u001a\n")]
-    public void Other_files_are_refused_by_name(string text)
+    public void Files_that_are_no_pictures_are_refused_by_name(string text)
     {
         var error = Assert.Throws<InvalidDataException>(() => Sprite.Read(Encoding.Latin1.GetBytes(text), "ui/odd"));
         Assert.Contains("ui/odd", error.Message);
@@ -53,7 +53,7 @@ public sealed class SpriteTests : HeadlessTest
     }
 
     [Fact]
-    public void Pictures_that_nobody_needs_any_more_make_room()
+    public void Sprites_that_are_no_longer_referenced_free_their_place_in_the_atlas()
     {
         Host.Frame();
         int before = Atlas.Used;
@@ -66,7 +66,7 @@ public sealed class SpriteTests : HeadlessTest
     }
 
     [Fact]
-    public void An_animated_size_is_not_drawn_anew_each_frame_but_ends_sharp()
+    public void A_growing_sprite_is_not_rasterized_every_frame_but_ends_sharp()
     {
         var sprite = Sprite.Read(svg, "half");
         for (int i = 0; i < 30; i++)

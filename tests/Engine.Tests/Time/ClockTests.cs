@@ -3,7 +3,7 @@ namespace Engine.Tests.Time;
 public sealed class ClockTests : HeadlessTest
 {
     [Fact]
-    public void Scale_and_cap_leave_real_time_alone()
+    public void Time_scale_and_longest_frame_do_not_affect_real_time()
     {
         Clock.Scale = 0.5f;
         Host.Frame(0.2);
@@ -16,7 +16,7 @@ public sealed class ClockTests : HeadlessTest
     }
 
     [Fact]
-    public void Behind_a_minimised_window_only_posted_work_goes_on()
+    public void In_a_minimised_window_only_posted_work_goes_on()
     {
         var counter = new SceneObject("counter").Add<Counter>();
         Host.Minimized = true;

@@ -2,24 +2,24 @@ namespace Engine.Tests.Time;
 
 public sealed class MainThreadTests : HeadlessTest
 {
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     [Fact]
     public void Posted_work_runs_in_order_and_what_it_posts_waits_a_frame()
     {
         App.Post(() =>
         {
-            told.Add("first");
-            App.Post(() => told.Add("later"));
+            events.Add("first");
+            App.Post(() => events.Add("later"));
         });
         App.Post(() => throw new InvalidOperationException("on purpose"));
-        App.Post(() => told.Add("second"));
-        Assert.Empty(told);
+        App.Post(() => events.Add("second"));
+        Assert.Empty(events);
         Host.Frame();
-        Assert.Equal(["first", "second"], told);
+        Assert.Equal(["first", "second"], events);
         Assert.Single(Errors);
         Host.Frame();
-        Assert.Equal(["first", "second", "later"], told);
+        Assert.Equal(["first", "second", "later"], events);
     }
 
     [Fact]
@@ -27,12 +27,12 @@ public sealed class MainThreadTests : HeadlessTest
     {
         var work = Work();
         Assert.True(SpinWait.SpinUntil(NextFrame, TimeSpan.FromSeconds(10)));
-        Assert.Equal([$"{App.MainThread!.ManagedThreadId}"], told);
+        Assert.Equal([$"{App.MainThread!.ManagedThreadId}"], events);
 
         async Task Work()
         {
             await Task.Run(() => Thread.Sleep(1));
-            told.Add($"{Environment.CurrentManagedThreadId}");
+            events.Add($"{Environment.CurrentManagedThreadId}");
         }
 
         bool NextFrame()
@@ -43,17 +43,17 @@ public sealed class MainThreadTests : HeadlessTest
     }
 
     [Fact]
-    public void What_the_main_thread_ends_goes_on_inside_the_call()
+    public void A_task_completed_on_the_main_thread_continues_inside_the_call()
     {
         var source = new TaskCompletionSource();
         Wait(source.Task);
         source.SetResult();
-        Assert.Equal(["awaited"], told);
+        Assert.Equal(["awaited"], events);
 
         async void Wait(Task task)
         {
             await task;
-            told.Add("awaited");
+            events.Add("awaited");
         }
     }
 
@@ -74,16 +74,16 @@ public sealed class MainThreadTests : HeadlessTest
     }
 
     [Fact]
-    public void Stopped_steps_are_awaited_into_the_frame()
+    public void Awaiting_stopped_steps_continues_in_the_next_frame()
     {
         var steps = App.Run(Forever());
         Follow();
         steps.Stop();
-        Assert.Empty(told);
+        Assert.Empty(events);
         Host.Frame();
-        Assert.Equal(["Stopped"], told);
+        Assert.Equal(["Stopped"], events);
 
-        async void Follow() => told.Add($"{await steps}");
+        async void Follow() => events.Add($"{await steps}");
 
         IEnumerator<Wait> Forever()
         {

@@ -2,7 +2,7 @@ namespace Engine.Tests.Time;
 
 public sealed class StepFunctionTests : HeadlessTest
 {
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
     private readonly SceneObject page = new("page");
     private readonly Plain plain;
 
@@ -67,40 +67,40 @@ public sealed class StepFunctionTests : HeadlessTest
         var later = new List<StepHandle>();
         plain.Run(First());
         later.Add(plain.Run(Second()));
-        Assert.Equal(["first starts", "second starts"], told);
+        Assert.Equal(["first starts", "second starts"], events);
         Host.Frame();
         Host.Frame();
         // The first one's turn had passed when the second ended; it goes on in the same frame all the same.
-        Assert.Equal(["first starts", "second starts", "first waits", "second ends", "first ends"], told);
+        Assert.Equal(["first starts", "second starts", "first waits", "second ends", "first ends"], events);
 
         IEnumerator<Wait> First()
         {
-            told.Add("first starts");
+            events.Add("first starts");
             yield return Wait.Frame;
-            told.Add("first waits");
+            events.Add("first waits");
             yield return Wait.For(later[0]);
-            told.Add("first ends");
+            events.Add("first ends");
         }
 
         IEnumerator<Wait> Second()
         {
-            told.Add("second starts");
+            events.Add("second starts");
             yield return Wait.Frame;
             yield return Wait.Frame;
-            told.Add("second ends");
+            events.Add("second ends");
         }
     }
 
     [Fact]
-    public void Switching_off_ends_all_together_the_innermost_first()
+    public void Deactivating_the_object_ends_nested_steps_from_the_inside_out()
     {
         var outer = plain.Run(Outer());
         Host.Frame();
         page.Active = false;
-        Assert.Equal(["inner cleans up", "nested cleans up", "outer cleans up"], told);
+        Assert.Equal(["inner cleans up", "nested cleans up", "outer cleans up"], events);
         Assert.Equal(Ending.Destroyed, outer.Ending);
         Host.Frame();
-        Assert.Equal(3, told.Count);
+        Assert.Equal(3, events.Count);
         Assert.Equal(Ending.Skipped, plain.Run(Outer()).Ending);
 
         IEnumerator<Wait> Outer()
@@ -108,11 +108,11 @@ public sealed class StepFunctionTests : HeadlessTest
             try
             {
                 yield return Wait.For(Nested());
-                told.Add("must not happen");
+                events.Add("must not happen");
             }
             finally
             {
-                told.Add("outer cleans up");
+                events.Add("outer cleans up");
             }
         }
 
@@ -121,11 +121,11 @@ public sealed class StepFunctionTests : HeadlessTest
             try
             {
                 yield return Wait.For(plain.Run(Inner()));
-                told.Add("must not happen");
+                events.Add("must not happen");
             }
             finally
             {
-                told.Add("nested cleans up");
+                events.Add("nested cleans up");
             }
         }
 
@@ -137,13 +137,13 @@ public sealed class StepFunctionTests : HeadlessTest
             }
             finally
             {
-                told.Add("inner cleans up");
+                events.Add("inner cleans up");
             }
         }
     }
 
     [Fact]
-    public void Whoever_waits_for_a_stopped_one_goes_on()
+    public void Steps_that_wait_for_stopped_ones_go_on()
     {
         var closed = plain.Run(Page(), "page");
         var manager = new SceneObject("manager").Add<Plain>();
@@ -155,7 +155,7 @@ public sealed class StepFunctionTests : HeadlessTest
         Assert.False(waiting.Done);
         Assert.False(closed.Task.IsCompleted);
         Host.Frame();
-        Assert.Equal(["page Stopped"], told);
+        Assert.Equal(["page Stopped"], events);
         Assert.True(closed.Task.IsCanceled);
         Assert.True(waiting.Task.IsCompletedSuccessfully);
 
@@ -168,18 +168,18 @@ public sealed class StepFunctionTests : HeadlessTest
         IEnumerator<Wait> Manager()
         {
             yield return Wait.For(closed);
-            told.Add($"page {closed.Ending}");
+            events.Add($"page {closed.Ending}");
         }
     }
 
     [Fact]
-    public void One_that_stops_itself_runs_on_to_its_next_wait()
+    public void Steps_that_stop_themselves_run_on_to_their_next_wait()
     {
         StepHandle? own = null;
         own = plain.Run(Steps());
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["goes on", "cleans up"], told);
+        Assert.Equal(["goes on", "cleans up"], events);
         Assert.Equal(Ending.Stopped, own.Ending);
 
         IEnumerator<Wait> Steps()
@@ -188,13 +188,13 @@ public sealed class StepFunctionTests : HeadlessTest
             {
                 yield return Wait.Frame;
                 plain.StopAllSteps();
-                told.Add("goes on");
+                events.Add("goes on");
                 yield return Wait.Frame;
-                told.Add("must not happen");
+                events.Add("must not happen");
             }
             finally
             {
-                told.Add("cleans up");
+                events.Add("cleans up");
             }
         }
     }
@@ -207,7 +207,7 @@ public sealed class StepFunctionTests : HeadlessTest
         Host.Frame();
         Assert.Equal(Ending.Failed, waiting.Ending);
         Assert.Equal("on purpose", waiting.Task.Exception!.InnerException!.Message);
-        Assert.Equal(["waiting cleans up"], told);
+        Assert.Equal(["waiting cleans up"], events);
         Assert.Single(Errors);
 
         IEnumerator<Wait> Failing()
@@ -224,7 +224,7 @@ public sealed class StepFunctionTests : HeadlessTest
             }
             finally
             {
-                told.Add("waiting cleans up");
+                events.Add("waiting cleans up");
             }
         }
     }
@@ -232,13 +232,13 @@ public sealed class StepFunctionTests : HeadlessTest
     [Fact]
     public void A_delayed_call_comes_once_and_ends_with_its_object()
     {
-        plain.Later(0.1f, () => told.Add("call"));
-        new SceneObject("gone").Add<Plain>().Later(0.1f, () => told.Add("must not happen"));
+        plain.Later(0.1f, () => events.Add("call"));
+        new SceneObject("gone").Add<Plain>().Later(0.1f, () => events.Add("must not happen"));
         Scenes.Find("gone")!.Destroy();
         plain.Enabled = false;
         for (int i = 0; i < 3; i++)
             Host.Frame(0.1);
-        Assert.Equal(["call"], told);
+        Assert.Equal(["call"], events);
     }
 
     private sealed class Plain : Component;

@@ -1,47 +1,38 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Engine.Tests.Video;
 
 /// <summary>The film shows five colours, each for a tenth of a second.</summary>
-public sealed class VideoPlayerTests : HeadlessTest
+public sealed class VideoPlayerTests : ContentTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("video").FullName;
     private readonly VideoPlayer player;
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     public VideoPlayerTests()
     {
-        File.Copy(Beside("five.webp"), Path.Combine(folder, "film.webp"));
+        File.Copy(Beside("five.webp"), Path.Combine(Folder, "film.webp"));
         player = new SceneObject("eye").Add<Camera>().Object.Add<VideoPlayer>();
-        player.Prepared.Add(() => told.Add("prepared"));
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-        GC.SuppressFinalize(this);
+        player.Prepared.Add(() => events.Add("prepared"));
     }
 
     [Fact]
     public void A_video_is_prepared_once_and_ends_once_after_its_length()
     {
         Play("film.mp4");
-        FrameUntil(() => told.Count > 0);
+        FrameUntil(() => events.Count > 0);
         Assert.Equal(0.5f, player.Length, 0.001f);
         FrameUntil(() => player.Time > 0.45f);
-        Assert.Equal(["prepared"], told);
+        Assert.Equal(["prepared"], events);
         FrameUntil(() => !player.IsPlaying);
         Host.Frame();
-        Assert.Equal(["prepared", "Finished"], told);
+        Assert.Equal(["prepared", "Finished"], events);
     }
 
     [Fact]
-    public void Its_sound_is_the_clock()
+    public void The_picture_follows_the_sound()
     {
         string track = Directory.GetFiles(Path.Combine(RepositoryFiles.ContentFolder, "sound/effects"), "*.ogg").First(file => new FileInfo(file).Length > 20000);
-        File.Copy(track, Path.Combine(folder, "film.ogg"));
+        File.Copy(track, Path.Combine(Folder, "film.ogg"));
         var sound = player.Object.Add<SoundSource>();
         sound.Pitch = 2;
         Play("film");
@@ -50,7 +41,7 @@ public sealed class VideoPlayerTests : HeadlessTest
         player.Object.Destroy();
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["prepared", "Destroyed"], told);
+        Assert.Equal(["prepared", "Destroyed"], events);
     }
 
     [Fact]
@@ -58,22 +49,22 @@ public sealed class VideoPlayerTests : HeadlessTest
     {
         Play("film");
         player.Stop();
-        Assert.Empty(told);
+        Assert.Empty(events);
         Host.Frame();
-        Assert.Equal(["Stopped"], told);
+        Assert.Equal(["Stopped"], events);
     }
 
     [Fact]
-    public void What_is_no_video_fails_with_its_reason()
+    public void A_file_that_is_no_video_fails_with_the_reason()
     {
-        File.WriteAllText(Path.Combine(folder, "text.webp"), "no pictures");
+        Write("text.webp", "no pictures");
         foreach (string file in (string[])["text", "missing"])
         {
             var playing = Play(file);
             FrameUntil(() => playing.Done);
             Assert.Contains(file, playing.Error!.Message);
         }
-        Assert.Equal(["Failed", "Failed"], told);
+        Assert.Equal(["Failed", "Failed"], events);
         Assert.Equal(2, Errors.Count);
     }
 
@@ -81,18 +72,8 @@ public sealed class VideoPlayerTests : HeadlessTest
 
     private Operation Play(string file)
     {
-        var playing = player.Play(Path.Combine(folder, file));
-        playing.Then(ending => told.Add(ending.ToString()));
+        var playing = player.Play(Path.Combine(Folder, file));
+        playing.Then(ending => events.Add(ending.ToString()));
         return playing;
-    }
-
-    private void FrameUntil(Func<bool> condition)
-    {
-        for (var waited = Stopwatch.StartNew(); !condition() && waited.Elapsed < TimeSpan.FromMinutes(1);)
-        {
-            Host.Frame();
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
     }
 }

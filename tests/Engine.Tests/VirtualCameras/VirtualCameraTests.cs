@@ -38,7 +38,7 @@ public sealed class VirtualCameraTests : HeadlessTest
     }
 
     [Fact]
-    public void It_blends_from_wherever_the_picture_is()
+    public void A_blend_starts_from_the_current_picture()
     {
         brain.BlendTime = 1;
         var left = Put("left", 0, priority: 1);
@@ -64,7 +64,7 @@ public sealed class VirtualCameraTests : HeadlessTest
     }
 
     [Fact]
-    public void A_blend_goes_round_what_both_cameras_look_at()
+    public void A_blend_keeps_the_common_target_in_the_centre()
     {
         brain.BlendTime = 1;
         var front = Put("front", 0, priority: 1);

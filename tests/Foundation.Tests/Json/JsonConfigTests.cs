@@ -103,7 +103,7 @@ public class JsonConfigTests
         {
             return converter.ReadJson(reader, typeof(T), null, JsonSerializer.CreateDefault());
         }
-        catch (Exception e) when (e is JsonException or FormatException or OverflowException)
+        catch (JsonException)
         {
             return "failure";
         }

@@ -5,7 +5,7 @@ namespace Brask.Tests.Services;
 public class ServiceLocatorTests
 {
     [Fact]
-    public void A_service_stands_under_the_type_it_was_registered_under()
+    public void A_service_is_found_by_the_type_it_was_registered_as()
     {
         var guide = new Guide();
         ServiceLocator.Register<IGuide>(guide);
@@ -15,7 +15,7 @@ public class ServiceLocatorTests
     }
 
     [Fact]
-    public void Whoever_was_replaced_cannot_take_the_new_service_out()
+    public void Unregistering_a_replaced_service_keeps_the_new_one()
     {
         var old = new Scout();
         var next = new Scout();
@@ -30,7 +30,7 @@ public class ServiceLocatorTests
     }
 
     [Fact]
-    public void A_restart_disposes_of_the_old_manager_once_no_type_leads_to_it()
+    public void A_replaced_service_is_disposed_of_when_no_type_leads_to_it_any_more()
     {
         var old = new Manager();
         var next = new Manager();

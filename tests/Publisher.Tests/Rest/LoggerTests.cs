@@ -44,7 +44,7 @@ public sealed class LoggerTests : RestTest
     [InlineData(0, "UTC")]
     [InlineData(120, "UTC+02:00")]
     [InlineData(-570, "UTC-09:30")]
-    public void The_time_zone_is_the_device_s(int minutes, string name) =>
+    public void Time_zone_names_show_the_offset(int minutes, string name) =>
         Assert.Equal(name, RenewLogger.TimeZoneName(TimeSpan.FromMinutes(minutes)));
 
     [Fact]

@@ -91,7 +91,7 @@ public class SignInTests : ServerTest
     }
 
     [Fact]
-    public async Task Prepared_players_are_as_far_as_their_names_say()
+    public async Task Player_presets_are_as_far_as_their_names_say()
     {
         var veteran = await SetUp(PlayerPreset.Veteran);
         var afterTutorial = await SetUp(PlayerPreset.AfterTutorial);

@@ -51,7 +51,7 @@ public class PartyTests
     }
 
     [Fact]
-    public void A_long_skill_of_the_next_leader_outlasts_the_fallen_one()
+    public void The_next_leader_takes_over_even_after_a_long_skill()
     {
         battle.Do(() =>
         {
@@ -75,7 +75,7 @@ public class PartyTests
     }
 
     [Fact]
-    public void The_support_hero_is_no_body_after_its_wait()
+    public void The_support_hero_does_not_count_as_dead_after_its_wait()
     {
         battle.Run(60).Do(() => Agents.ActivateSupportMerc(0));
         Assert.Equal((false, false), (battle.Get(1003).ConfirmedDeath, battle.Get(1003).FinishedDeath));

@@ -15,14 +15,14 @@ public class SimAIWorldTests
         Assert.Equal(new IntVector2(node, node), SimAIWorld.WorldPosToGridNode(new(FInt.Create(raw), FInt.Create(raw))));
 
     [Fact]
-    public void A_node_survives_its_index()
+    public void Node_positions_survive_the_conversion_to_an_index()
     {
         var node = new IntVector2(-100, 42);
         Assert.Equal(node, SimAIWorld.IndexToNodePos(SimAIWorld.NodePosToIndex(node.X, node.Y)));
     }
 
     [Fact]
-    public void Who_wants_a_held_place_gets_none_and_searches_beside_it()
+    public void An_occupied_place_is_refused_and_a_free_one_is_found_beside_it()
     {
         var first = battle.Get(2000);
         var second = battle.Get(2001);
@@ -43,11 +43,9 @@ public class SimAIWorldTests
     {
         var hero = battle.Get(Duels.Hero);
         var foe = battle.Get(Duels.Foe);
+        hero.RangeThreshold = (FInt)400;
         var near = World.SearchForUnoccupiedAtRangeSimple(hero, foe, 300);
         var far = World.SearchForUnoccupiedAtRangeFarthest(hero, foe, 300);
-        hero.RangeThreshold = (FInt)400;
-        near = World.SearchForUnoccupiedAtRangeSimple(hero, foe, 300);
-        far = World.SearchForUnoccupiedAtRangeFarthest(hero, foe, 300);
         var side = World.SearchForUnoccupiedAtRangeSide(hero, foe, 300);
 
         FInt[] distances = [Distance(near), Distance(side), Distance(far)];

@@ -8,14 +8,15 @@ public class SimAgentTouchTests
     [Fact]
     public void A_touched_chest_opens_dies_and_vanishes()
     {
-        var battle = Create("""{"i":7,"p":"chest","hl":true}""").RunUntil(() => !Has(Chest));
+        var battle = Create("""{"i":7,"p":"chest","hl":true}""");
+        battle.RunUntil(() => battle.Sim.GetAgentFromID(Chest) is not null);
+        var chest = (SimAgentTouch)battle.Sim.GetAgentFromID(Chest)!;
+        battle.RunUntil(() => battle.Sim.GetAgentFromID(Chest) is null);
 
         int death = Assert.Single(battle.TicksOf(SimEventTypes.DEATH));
         Assert.Equal([death + 151], battle.TicksOf(SimEventTypes.DESTROY, Chest));
         Assert.Equal([0], battle.ArgumentsOf(SimEventTypes.LOOT_OPEN));
-        Assert.Equal(0, ((SimAgentTouch)removed!).TouchRegisters!.Team);
-
-        bool Has(int id) => (removed ??= current!.Sim.GetAgentFromID(id)) is null || current!.Sim.GetAgentFromID(id) is not null;
+        Assert.Equal(0, chest.TouchRegisters!.Team);
     }
 
     [Theory]
@@ -32,20 +33,18 @@ public class SimAgentTouchTests
     [Fact]
     public void A_used_object_that_stays_whole_is_cleared_away_later()
     {
-        var battle = Create("""{"i":7,"p":"chest","d":false}""").RunUntil(() => current!.Count(SimEventTypes.DESTROY) == 1);
+        var battle = Create("""{"i":7,"p":"chest","d":false}""");
+        battle.RunUntil(() => battle.Count(SimEventTypes.DESTROY) == 1);
         int trigger = Assert.Single(battle.TicksOf(SimEventTypes.ATTACK, Chest));
         Assert.Equal([trigger + 151], battle.TicksOf(SimEventTypes.DESTROY, Chest));
     }
 
-    private TestBattle? current;
-    private SimAgent? removed;
-
-    private TestBattle Create(string interactable)
+    private static TestBattle Create(string interactable)
     {
         var sample = SampleBattles.Smallest();
         sample.Input.Config.LootCount = 1;
         sample.GameData.Add<SimInteractableData>("chest", """{"id":"chest","mid":"foe"}""")
             .Dungeon("d1", $$"""[{"p":"room","l":"p1","j":[{{interactable}}],"o":[{"s":10}]}]""");
-        return current = new(sample);
+        return new(sample);
     }
 }

@@ -7,7 +7,7 @@ public class SameBattleTests
 
     [Theory]
     [MemberData(nameof(Samples))]
-    public void Copies_stay_the_same_and_a_recording_ends_alike(string sample)
+    public void Copies_stay_in_sync_and_a_replay_ends_like_its_battle(string sample)
     {
         var played = PlayWithCommands(SampleBattles.All[sample](), seed: 3);
         Assert.NotEqual(0, played.MatchResult);
@@ -17,7 +17,7 @@ public class SameBattleTests
     }
 
     [Fact]
-    public void Random_battles_end_alike_when_played_again()
+    public void Replays_of_random_battles_end_like_the_battles()
     {
         int first = int.Parse(Environment.GetEnvironmentVariable("FIRST") ?? "0");
         int count = int.Parse(Environment.GetEnvironmentVariable("BATTLES") ?? "30");
@@ -78,7 +78,7 @@ public class SameBattleTests
     }
 
     [Fact]
-    public void Battles_on_many_threads_do_not_meet()
+    public void Battles_on_many_threads_do_not_influence_each_other()
     {
         var samples = SampleBattles.All.Values.ToArray();
         var alone = samples.Select(sample => sample().PlayToTheEnd().GetSimHash()).ToArray();
@@ -88,7 +88,7 @@ public class SameBattleTests
     }
 
     [Fact]
-    public void The_whole_state_stays_the_same_as_text()
+    public void The_serialized_states_of_two_copies_stay_equal()
     {
         var sim = SampleBattles.WalledRoom().Start();
         var manager = new SimManager(sim, new()
@@ -104,7 +104,7 @@ public class SameBattleTests
     }
 
     [Fact]
-    public void A_change_from_outside_is_reported()
+    public void A_copy_changed_from_outside_is_reported_as_a_desync()
     {
         List<SimDesyncReport> reports = [];
         var manager = new SimManager(SampleBattles.Smallest().Start(),

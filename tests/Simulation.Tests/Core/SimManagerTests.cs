@@ -82,14 +82,14 @@ public class SimManagerTests
     }
 
     [Fact]
-    public void A_record_makes_no_other_classes_than_commands() => Assert.Throws<Newtonsoft.Json.JsonSerializationException>(() =>
+    public void A_record_can_create_nothing_but_commands() => Assert.Throws<Newtonsoft.Json.JsonSerializationException>(() =>
         SimJson.Read<SimSystemCommand>("""{"type_name":"Brask.Simulation.SimSystem"}"""));
 
     [Theory]
     [InlineData("abc", "abd", 2)]
     [InlineData("ab", "abc", 2)]
     [InlineData("ab", "ab", -1)]
-    public void Texts_part_at(string a, string b, int index) => Assert.Equal(index, SimDesyncController.FindDifferIndex(a, b));
+    public void The_first_difference_of_two_texts_is_found(string a, string b, int index) => Assert.Equal(index, SimDesyncController.FindDifferIndex(a, b));
 
     private static SimCommand_PlayerMove Move(int speed) => new(0, 0, default, new(0, 1), speed);
 

@@ -21,7 +21,7 @@ public class ScheduleTests
     {
         var battle = Enter("""{"o":[{"o":[{}]}],"di":[{"p":"told"},{"s":10,"p":"never"}]}""");
         battle.Room.UpdateSchedule(schedule, value);
-        battle.Hear();
+        battle.DeliverEvents();
 
         Assert.Equal(missions, battle.TicksOf(SimEventTypes.START_MISSION).Count);
         Assert.Equal(dialogues, battle.TicksOf(SimEventTypes.START_DIALOGUE).Count);
@@ -37,7 +37,7 @@ public class ScheduleTests
             """);
         int before = battle.Log.Count;
         battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
-        battle.Hear();
+        battle.DeliverEvents();
 
         Assert.Equal(
             ["ON_SHOW_SUPPORT_PORTRAIT", 2, 1, 4, "by mission", battle.Room.Missions[0], "by rule", "last"],
@@ -83,7 +83,7 @@ public class ScheduleTests
     {
         var battle = Enter("""{"rb":[{"i":4,"s":3,"e":4,"a":11,"d":10}],"di":[{"s":16,"v":4,"p":"over"}]}""");
         battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
-        battle.Hear();
+        battle.DeliverEvents();
         battle.Run(2);
 
         Assert.Equal(["ON_SHOW_SUPPORT_PORTRAIT", "ON_HIDE_SUPPORT_PORTRAIT"], battle.ArgumentsOf(SimEventTypes.ROOM_EVENT));

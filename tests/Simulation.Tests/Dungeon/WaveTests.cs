@@ -20,7 +20,7 @@ public class WaveTests
 
         int killed = battle.Sim.TotalTicks;
         battle.Sim.AgentController.KillAllAgentsInWave(2);
-        battle.Hear();
+        battle.DeliverEvents();
         battle.RunUntil(() => battle.ArgumentsOf(SimEventTypes.START_DIALOGUE).Contains("cleared"));
         Assert.Equal(killed + 21, battle.Sim.TotalTicks);
     }
@@ -34,7 +34,7 @@ public class WaveTests
             battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
             battle.Run(5);
             battle.Sim.AgentController.KillAllAgentsInTeam(1);
-            battle.Hear();
+            battle.DeliverEvents();
             battle.Run(5);
         }
 
@@ -54,7 +54,7 @@ public class WaveTests
         {
             battle.Run(8);
             battle.Sim.AgentController.KillAllAgentsInTeam(1);
-            battle.Hear();
+            battle.DeliverEvents();
         }
 
         Assert.Equal([0, 0, 1], battle.ArgumentsOf(SimEventTypes.COMPLETE_WAVE));
@@ -73,7 +73,7 @@ public class WaveTests
             battle.Run(5);
             Assert.Equal(500, battle.Get(2000 + i).HealthMax);
             battle.Sim.AgentController.KillAllAgentsInTeam(1);
-            battle.Hear();
+            battle.DeliverEvents();
             battle.Run(5);
         }
     }

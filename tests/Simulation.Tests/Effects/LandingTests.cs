@@ -142,7 +142,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void An_effect_that_doesnt_stack_replaces_its_like()
+    public void An_effect_that_doesnt_stack_replaces_the_previous_one()
     {
         var battle = Duels.Create((0, 2));
         var effects = battle.Get(Duels.Hero).PropEffects;
@@ -160,7 +160,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void A_splash_reaches_comrades_and_each_counts_down_for_itself()
+    public void Splash_reaches_nearby_allies_and_runs_out_for_each_of_them()
     {
         var battle = Duels.Create((0, 2), (0, 4), (1, 3), (0, 9));
         var splash = slow with { Splash = [200], LifespanType = SimPropertyEffectData.Lifespan.DURATION, Duration = [990] };
@@ -178,7 +178,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void A_body_feels_neither_a_splash_nor_what_was_on_its_way()
+    public void A_dead_agent_takes_neither_splash_nor_pending_effects()
     {
         var battle = Duels.Create((0, 2), (0, 3));
         var hero = battle.Get(Duels.Hero);
@@ -237,7 +237,7 @@ public class LandingTests
     [InlineData(400, 400, 0)]
     [InlineData(-100, 20, -80)]
     [InlineData(-900, 0, -200)]
-    public void Knock_back_gives_way_to_weight(int force, int weight, int distance)
+    public void Weight_reduces_knockback(int force, int weight, int distance)
     {
         var battle = Duels.Create(Duels.CreateData(
             Duels.Skill with { CastStyle = SimSkillData.CastStyles.SELF },

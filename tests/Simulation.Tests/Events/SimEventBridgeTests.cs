@@ -38,7 +38,7 @@ public class SimEventBridgeTests
     }
 
     [Fact]
-    public void What_a_listener_posts_is_told_in_the_same_pass()
+    public void Events_posted_by_a_listener_are_broadcast_in_the_same_pass()
     {
         var answering = new Listener("", heard);
         answering.Answer = e =>

@@ -40,7 +40,7 @@ public sealed class TestBattle : ISimEventListener
     }
 
     /// <summary>Hands out what was posted between two ticks; the next tick would forget it.</summary>
-    public void Hear() => Sim.EventManager.EndFrame();
+    public void DeliverEvents() => Sim.EventManager.EndFrame();
 
     public SimMercAgentRegisters Get(int agentId) => Sim.AgentController.GetMercAgentRegFromID(agentId)
         ?? throw new KeyNotFoundException($"There is no agent {agentId} in tick {Sim.TotalTicks}");

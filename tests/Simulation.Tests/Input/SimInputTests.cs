@@ -41,7 +41,7 @@ public class SimInputTests
         loot.AssignLootIndex(chests);
         loot.OpenLoot(0, 0);
         loot.OpenLoot(0, 0);
-        battle.Hear();
+        battle.DeliverEvents();
 
         Assert.Equal([0, 1], chests.Select(chest => chest.LootIndex));
         Assert.Equal([0], battle.ArgumentsOf(SimEventTypes.LOOT_OPEN));

@@ -82,7 +82,7 @@ public class SimMathTests
     }
 
     [Fact]
-    public void A_quadtree_tells_the_lines_of_its_children_first()
+    public void A_quadtree_returns_the_lines_of_its_children_first()
     {
         var tree = new SimQuadtree
         {

@@ -50,7 +50,7 @@ public class SimAgentCollisionTests
         Move(battle.Get(1001), new(0, 0), new(2000, 0), Walk);
         Move(battle.Get(1000), new(0, 0), new(2000, 0), SimCollisionFlags.NONE);
         Move(battle.Get(1000), new(0, 0), new(2000, 0), Walk);
-        battle.Hear();
+        battle.DeliverEvents();
 
         Assert.Single(battle.TicksOf(SimEventTypes.COLLISION_HIT_BY_LEADER));
     }

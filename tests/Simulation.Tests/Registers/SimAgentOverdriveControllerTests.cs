@@ -14,7 +14,7 @@ public class SimAgentOverdriveControllerTests
     }
 
     [Fact]
-    public void Damage_drives_a_boss_over_and_then_breaks_it()
+    public void Damage_puts_a_boss_into_overdrive_and_then_breaks_it()
     {
         var overdrive = boss.OverdriveController;
         boss.AdjustHealth(new() { amount = -9_999 });
@@ -31,7 +31,7 @@ public class SimAgentOverdriveControllerTests
     }
 
     [Fact]
-    public void The_last_blow_drives_no_boss_over()
+    public void A_fatal_blow_starts_no_overdrive()
     {
         boss.AdjustHealth(new() { amount = -100_000 });
 

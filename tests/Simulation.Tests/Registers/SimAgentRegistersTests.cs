@@ -28,7 +28,7 @@ public class SimAgentRegistersTests
         int waited = 0;
         while (Hero.CountWait())
             waited++;
-        battle.Hear();
+        battle.DeliverEvents();
 
         Assert.Equal(2, waited);
         Assert.Single(battle.TicksOf(SimEventTypes.PAUSE, 1000));
@@ -54,7 +54,7 @@ public class SimAgentRegistersTests
     }
 
     [Fact]
-    public void A_big_boss_knows_its_share_of_health()
+    public void The_health_percentage_of_a_big_boss_does_not_overflow()
     {
         (Hero.Health, Hero.HealthMax) = (90_000_000, 120_000_000);
 

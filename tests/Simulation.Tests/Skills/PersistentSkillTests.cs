@@ -72,7 +72,7 @@ public class PersistentSkillTests
     }
 
     [Fact]
-    public void A_thousand_of_them_leave_the_other_team_its_ids()
+    public void A_thousand_of_them_dont_use_up_the_other_teams_ids()
     {
         var battle = Duels.Create(Duels.CreateData(pulsing with { CastCount = 1100 }, Duels.Area, Duels.Burst), (0, 2));
 

@@ -19,7 +19,7 @@ public class StatGrowthTests
     }
 
     [Fact]
-    public void The_base_counts_once_more_where_the_row_says_so_and_big_bosses_dont_overflow()
+    public void A_row_may_add_the_base_once_more_and_big_bosses_dont_overflow()
     {
         var data = new SampleGameData().Add("nat_1_hp", growth with { IncludeBase = true });
 
@@ -29,7 +29,7 @@ public class StatGrowthTests
     }
 
     [Fact]
-    public void Heroes_of_one_text_have_stats_of_their_own()
+    public void Stats_created_from_the_same_text_are_independent()
     {
         var data = new SampleGameData();
         const string text = """{"id":"knight","hp":100,"atk":7,"max_mana":[40,50]}""";

@@ -1,11 +1,36 @@
 namespace Engine.Tests.Objects;
 
-public sealed class LifeTests : HeadlessTest
+public sealed class LifecycleTests : HeadlessTest
 {
-    public LifeTests() => Recorder.Calls.Clear();
+    public LifecycleTests() => Recorder.Calls.Clear();
 
     [Fact]
-    public void Switches_decide_which_hooks_run()
+    public void A_copied_tree_is_created_then_enabled_then_started_a_step_later()
+    {
+        var template = SceneObject.Prototype("window");
+        template.Add<Recorder>();
+        new SceneObject("button", template).Add<Recorder>();
+        Assert.Empty(Recorder.Calls);
+
+        var copy = template.Copy();
+        Assert.Equal("window(Clone) Create, button Create, window(Clone) Enable, button Enable", Recorder.TakeCalls());
+
+        Host.Frame();
+        Assert.Equal(
+            "window(Clone) Start, button Start, window(Clone) Frame, button Frame, " +
+            "window(Clone) LateFrame, button LateFrame", Recorder.TakeCalls());
+
+        copy.Destroy();
+        Assert.Same(copy, copy.Live());
+        Host.Frame();
+        Assert.Equal(
+            "window(Clone) Frame, button Frame, window(Clone) LateFrame, button LateFrame, " +
+            "window(Clone) Disable, button Disable, window(Clone) Destroy, button Destroy", Recorder.TakeCalls());
+        Assert.Null(copy.Live());
+    }
+
+    [Fact]
+    public void Active_and_Enabled_decide_which_hooks_run()
     {
         var page = new SceneObject("page") { Active = false };
         var recorder = page.Add<Recorder>();
@@ -13,29 +38,29 @@ public sealed class LifeTests : HeadlessTest
 
         recorder.Enabled = false;
         page.Active = true;
-        Assert.Equal("page Create", Recorder.Taken());
+        Assert.Equal("page Create", Recorder.TakeCalls());
 
         recorder.Enabled = true;
         page.Active = false;
-        Assert.Equal("page Enable, page Disable", Recorder.Taken());
+        Assert.Equal("page Enable, page Disable", Recorder.TakeCalls());
 
         Host.Frame();
         page.Active = true;
         page.Destroy();
         Host.Frame();
-        Assert.Equal("page Enable, page Disable, page Destroy", Recorder.Taken());
+        Assert.Equal("page Enable, page Disable, page Destroy", Recorder.TakeCalls());
     }
 
     [Fact]
-    public void What_a_start_makes_starts_before_it_is_drawn_and_runs_in_the_next_frame()
+    public void An_object_created_in_OnStart_starts_in_the_same_frame()
     {
         new SceneObject("opener").Add<Acting>().Begun = _ => new SceneObject("window").Add<Recorder>();
         Host.Frame();
-        Assert.Equal("window Create, window Enable, window Start, window LateFrame", Recorder.Taken());
+        Assert.Equal("window Create, window Enable, window Start, window LateFrame", Recorder.TakeCalls());
     }
 
     [Fact]
-    public void Marked_things_stay_whole_until_the_removal_point()
+    public void Destroyed_objects_stay_complete_until_the_end_of_the_frame()
     {
         var list = new SceneObject("list");
         var cell = new SceneObject("cell", list);
@@ -48,13 +73,13 @@ public sealed class LifeTests : HeadlessTest
         Assert.Empty(list.Children);
 
         Host.Frame();
-        Assert.Equal("cell Create, cell Enable, cell Disable, cell Destroy", Recorder.Taken());
+        Assert.Equal("cell Create, cell Enable, cell Disable, cell Destroy", Recorder.TakeCalls());
         Assert.Null(cell.Live());
         Assert.Null(label.Live());
     }
 
     [Fact]
-    public void Destroyed_things_are_harmless()
+    public void Calls_on_destroyed_objects_change_nothing()
     {
         var parent = new SceneObject("parent");
         parent.Transform.LocalPosition = new(1, 2, 3);
@@ -79,7 +104,7 @@ public sealed class LifeTests : HeadlessTest
     }
 
     [Fact]
-    public void Hooks_may_save_destroy_and_add_things()
+    public void Hooks_may_rescue_destroy_and_add_objects()
     {
         var shelter = new SceneObject("shelter");
         var effect = new SceneObject("effect");
@@ -104,7 +129,7 @@ public sealed class LifeTests : HeadlessTest
     }
 
     [Fact]
-    public void What_dies_while_its_tree_is_switched_off_is_disabled_first()
+    public void An_object_destroyed_while_its_parent_is_deactivated_is_disabled_first()
     {
         var page = new SceneObject("page");
         var button = new SceneObject("button", page);
@@ -112,7 +137,7 @@ public sealed class LifeTests : HeadlessTest
         button.Add<Recorder>();
         Recorder.Calls.Clear();
         page.Active = false;
-        Assert.Equal("button Disable, button Destroy", Recorder.Taken());
+        Assert.Equal("button Disable, button Destroy", Recorder.TakeCalls());
     }
 
     [Fact]
@@ -128,7 +153,7 @@ public sealed class LifeTests : HeadlessTest
     }
 
     [Fact]
-    public void Switching_off_and_on_neither_skips_nor_doubles_a_frame()
+    public void Disabling_and_enabling_a_component_neither_skips_nor_repeats_its_frame()
     {
         var switched = new Acting[2];
         var calls = new int[2];

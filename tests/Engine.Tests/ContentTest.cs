@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Engine.Tests.Assets;
+namespace Engine.Tests;
 
 /// <summary>A content folder of its own for each test, to be filled by it.</summary>
 public abstract class ContentTest : HeadlessTest

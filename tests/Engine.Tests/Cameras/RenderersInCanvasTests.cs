@@ -1,9 +1,9 @@
 namespace Engine.Tests.Cameras;
 
-public sealed class StandingInCanvasTests : HeadlessTest
+public sealed class RenderersInCanvasTests : HeadlessTest
 {
     [Fact]
-    public void What_stands_in_a_canvas_comes_over_its_graphics_and_below_canvases_of_higher_order()
+    public void Renderers_in_a_canvas_are_drawn_over_its_graphics_and_below_higher_canvases()
     {
         var camera = new SceneObject("eye").Add<Camera>();
         var canvas = new SceneObject("canvas", rect: true).Add<Canvas>();

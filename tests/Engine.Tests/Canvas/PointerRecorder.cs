@@ -1,14 +1,14 @@
 namespace Engine.Tests;
 
 /// <summary>Writes down the pointer events that reach its object.</summary>
-public class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+public class PointerRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
 {
-    public static readonly List<string> Heard = [];
+    public static readonly List<string> Events = [];
 
-    public static string Taken()
+    public static string TakeEvents()
     {
-        string all = string.Join(", ", Heard);
-        Heard.Clear();
+        string all = string.Join(", ", Events);
+        Events.Clear();
         return all;
     }
 
@@ -18,11 +18,11 @@ public class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerE
     public void OnPointerEnter(PointerEvent e) => Write("enter");
     public void OnPointerExit(PointerEvent e) => Write("exit");
 
-    protected void Write(string what) => Heard.Add($"{Object.Name} {what}");
+    protected void Write(string what) => Events.Add($"{Object.Name} {what}");
 }
 
-/// <summary>Takes drags too.</summary>
-public sealed class DragEar : Ear, IDragReady, IBeginDrag, IDrag, IEndDrag
+/// <summary>Writes down drags too.</summary>
+public sealed class DragRecorder : PointerRecorder, IDragReady, IBeginDrag, IDrag, IEndDrag
 {
     public void OnDragReady(PointerEvent e) => Write("ready");
     public void OnBeginDrag(PointerEvent e) => Write("begin");
@@ -30,8 +30,8 @@ public sealed class DragEar : Ear, IDragReady, IBeginDrag, IDrag, IEndDrag
     public void OnEndDrag(PointerEvent e) => Write("end");
 }
 
-/// <summary>Hears clicks alone.</summary>
-public sealed class ClickEar : Component, IPointerClick
+/// <summary>Writes down clicks only.</summary>
+public sealed class ClickRecorder : Component, IPointerClick
 {
-    public void OnPointerClick(PointerEvent e) => Ear.Heard.Add($"{Object.Name} click");
+    public void OnPointerClick(PointerEvent e) => PointerRecorder.Events.Add($"{Object.Name} click");
 }
