@@ -1,5 +1,5 @@
 using Brask.Client.Model;
-using Brask.Tests.Model;
+using Brask.Tests;
 
 namespace Brask.Benchmarks;
 

@@ -1,6 +1,5 @@
 using Brask.Client.Model;
 using Brask.Simulation;
-using Brask.Tests.GameData;
 
 namespace Brask.Tests.Model;
 

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Tests.GameData;
 using Engine;
 
 namespace Brask.Tests.Model;

@@ -2,7 +2,6 @@ using Brask.ChatClient;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam;
-using Brask.Tests.GameData;
 using Newtonsoft.Json;
 
 namespace Brask.Tests.Model;

@@ -1,6 +1,5 @@
 using Brask.Client;
 using Brask.Client.Model;
-using Brask.Tests.GameData;
 
 namespace Brask.Tests.Model;
 

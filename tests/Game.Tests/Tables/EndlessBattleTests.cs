@@ -2,7 +2,6 @@ using Brask.Client.Gamedata;
 using Brask.Pellam.Sim;
 using Brask.Simulation;
 using Brask.Simulation.Samples;
-using Brask.Tests.Model;
 
 namespace Brask.Tests.GameData;
 

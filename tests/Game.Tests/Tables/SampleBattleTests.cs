@@ -1,5 +1,4 @@
 using Brask.Simulation;
-using Brask.Tests.Model;
 
 namespace Brask.Tests.GameData;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brask.Client.Model;
 using Brask.Sarvik.UI;
-using Brask.Tests.Model;
 
 namespace Brask.Tests.UI;
 

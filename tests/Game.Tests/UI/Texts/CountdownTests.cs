@@ -1,5 +1,4 @@
 using Brask.Sarvik.UI;
-using Brask.Tests.Model;
 using Engine;
 
 namespace Brask.Tests.UI.Texts;

@@ -1,6 +1,6 @@
 using Brask.Pellam;
 
-namespace Brask.Tests.GameData;
+namespace Brask.Tests;
 
 /// <summary>The errors that were logged while this lives.</summary>
 public sealed class HeardErrors : List<string>, IDisposable

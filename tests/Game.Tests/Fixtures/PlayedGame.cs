@@ -4,7 +4,7 @@ using Brask.Pellam;
 using Brask.Pellam.Services;
 using Newtonsoft.Json;
 
-namespace Brask.Tests.Model;
+namespace Brask.Tests;
 
 /// <summary>A running game with its player. Records find in it what they ask for.</summary>
 internal sealed class PlayedGame : IGamedataProvider, ILocalizationProvider, ILocalizationManager, ITimeProvider, IUserStatProvider,
