@@ -6,7 +6,6 @@ using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
-using Brask.Tests.UI;
 using static Brask.Sarvik.CombatMode;
 using static Brask.Sarvik.GameModeManager;
 using static Brask.Simulation.SimSystem;

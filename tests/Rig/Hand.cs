@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 /// <summary>The player's hand on the mouse.</summary>
 public sealed class Hand(Action<int> waitFrames)

@@ -6,7 +6,6 @@ using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik.DevTools;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests;
@@ -79,22 +78,6 @@ public abstract class OnlineTest : UITest
 
     /// <summary>Lets the server refuse every request of this route until the result is disposed.</summary>
     protected IDisposable Refusing(string route) => Server.Routes.Replace(route, object (PlayerCall _) => throw Refusal.NotAllowed());
-
-    /// <summary>Makes the calls, to which the server answers nothing.</summary>
-    /// <returns>The request of each: verb, path, its body without quotation marks, and "background" if it is.</returns>
-    protected List<string> SentBy(IEnumerable<Action> calls)
-    {
-        List<string> sent = [];
-        Connection.Client!.Middleware.BeforeRequest(request =>
-        {
-            Server.Routes.Replace(request.Path, (PlayerCall _) => { });
-            sent.Add($"{request.Method} {request.Path} {request.BodyStr().Replace("\"", "")}{(request.IsBackground ? " background" : "")}");
-        });
-        foreach (var call in calls)
-            call();
-        UntilIdle();
-        return sent;
-    }
 
     /// <summary>Changes the player's state on the server, and signs in again so that the client has it.</summary>
     protected void Arrange(Action<Player> change)

@@ -1,9 +1,8 @@
 using Brask.Client.Model;
-using Brask.Pellam.UI;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 // Heroes' cards, and the upgrades on a hero's page.
 public abstract partial class UITest

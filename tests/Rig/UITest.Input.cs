@@ -2,7 +2,7 @@ using System.Numerics;
 using Brask.Events;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 // The player's mouse and keyboard.
 public abstract partial class UITest

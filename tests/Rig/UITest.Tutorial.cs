@@ -1,9 +1,8 @@
-using Brask.Pellam.UI;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 // A new player who does only what the tutorial shows.
 public abstract partial class UITest

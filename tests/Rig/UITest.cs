@@ -3,7 +3,7 @@ using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 /// <summary>The game without a window, with all its content, in which a test opens screens and plays them.</summary>
 public abstract partial class UITest : HostTest

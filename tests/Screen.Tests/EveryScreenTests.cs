@@ -1,7 +1,6 @@
 using Brask.Sarvik.DevTools;
-using Brask.Sarvik.UI;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests;
 
 public sealed class EveryScreenTests
 {

@@ -1,7 +1,6 @@
 using Brask.Gameplay.Combat;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
-using Brask.Tests.UI;
 using Engine;
 using static Brask.Simulation.SimSystem;
 

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using Brask.Client;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 using Newtonsoft.Json;
 using static Brask.ManifestInfo;

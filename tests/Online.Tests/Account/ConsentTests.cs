@@ -1,6 +1,5 @@
 using Brask.Pellam.UI;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Account;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brask.Client;
 using Brask.Pellam.Managers;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Server;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.RandomPlay;

@@ -6,7 +6,6 @@ using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 using static Brask.Sarvik.GameModeManager;
 

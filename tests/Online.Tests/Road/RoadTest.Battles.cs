@@ -3,7 +3,6 @@ using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
-using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;

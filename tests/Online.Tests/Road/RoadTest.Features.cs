@@ -1,5 +1,3 @@
-using Brask.Client.Gamedata;
-using Brask.Client.Model;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Pellam.UI;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;

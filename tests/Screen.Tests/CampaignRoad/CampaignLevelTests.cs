@@ -2,7 +2,6 @@ using Brask.Client.Model;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.CampaignRoad;

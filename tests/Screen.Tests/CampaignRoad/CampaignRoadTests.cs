@@ -3,7 +3,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.CampaignRoad;

@@ -1,10 +1,9 @@
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Castles;
 
 public sealed class OldTalentScreenTests : HubTest
 {

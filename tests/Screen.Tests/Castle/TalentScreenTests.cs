@@ -4,11 +4,10 @@ using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.Hub;
 using Engine;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Castles;
 
 public sealed class TalentScreenTests : HubTest
 {

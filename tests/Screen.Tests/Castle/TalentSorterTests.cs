@@ -1,18 +1,16 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using TalentWidgetConfig = Brask.Sarvik.UI.TalentListWidget.TalentWidgetConfig;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Castles;
 
-public sealed class TalentSorterTests() : UITest(player: "Veteran", inHub: false)
+public sealed class TalentSorterTests() : OnlineTest(PlayerPreset.Veteran)
 {
     // The veteran's lamps stand at the gate, the guards in the courtyard, the master in the keep. The walls are for sale.
     private const int Gate = 3, Courtyard = 6, Keep = 15;
-
-    private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
     [Theory]
     [InlineData(true, null, "def_watch_lamp def_stone_guard lead_good_master def_thick_walls")]
@@ -23,11 +21,11 @@ public sealed class TalentSorterTests() : UITest(player: "Veteran", inHub: false
     [InlineData(false, 0, "attack_soup attack_pebbles")]
     public void Talents_are_listed_for_a_slot_or_all_by_their_state(bool isDefense, int? slotId, string expected)
     {
-        ServiceLocator.Require<SiegeManager>().EquipAttackTalent(1, "attack_soup");
+        Get<SiegeManager>().EquipAttackTalent(1, "attack_soup");
 
-        var slot = slotId == null ? null : isDefense ? Gamedata.CastleTalentSlots.FindByPK(slotId.Value) : new() { ID = slotId.Value };
+        var slot = slotId == null ? null : isDefense ? Tables.CastleTalentSlots.FindByPK(slotId.Value) : new() { ID = slotId.Value };
 
-        Assert.Equal(expected, Sort(isDefense, slot, ServiceLocator.Require<ICastleEditManager>().LocalCastle));
+        Assert.Equal(expected, Sort(isDefense, slot, Get<ICastleEditManager>().LocalCastle));
     }
 
     [Fact]
@@ -45,7 +43,7 @@ public sealed class TalentSorterTests() : UITest(player: "Veteran", inHub: false
         Join(TalentSortHelper.BuildTalentSorter(isDefense, slot).SortTalents(Create(isDefense, castle)));
 
     private static List<TalentWidgetConfig> Create(bool isDefense, Castle castle) =>
-        [.. Gamedata.CastleTalents.Items.Where(talent => talent.IsAttackTalent != isDefense).Select(talent => TalentWidgetConfig.Create(castle, talent))];
+        [.. Tables.CastleTalents.Items.Where(talent => talent.IsAttackTalent != isDefense).Select(talent => TalentWidgetConfig.Create(castle, talent))];
 
     private static string Join(List<TalentWidgetConfig> talents) => string.Join(' ', talents.Select(talent => talent.TalentData!.Id));
 }

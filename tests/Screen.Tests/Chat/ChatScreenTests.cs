@@ -4,14 +4,13 @@ using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Chat;
 
-public sealed class ChatScreenTests() : UITest(player: "Veteran")
+public sealed class ChatScreenTests : HubTest
 {
-    private static MessagingManager Messaging => ServiceLocator.Require<MessagingManager>();
+    private static MessagingManager Messaging => Get<MessagingManager>();
 
     private static bool HasMarker(string name) => Scenes.All<Image>(inactive: true).Any(image => image.Object.Name == name && image.Object.ActiveInTree);
 
@@ -94,8 +93,8 @@ public sealed class ChatScreenTests() : UITest(player: "Veteran")
     public void What_is_new_in_the_clan_is_offered_at_once_and_marked()
     {
         Prefs.SetText(
-            ChatMessageListNavigation.LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + ServiceLocator.Require<IUserProvider>().User!.Id,
-            $"{ServiceLocator.Require<ITimeProvider>().GetUTCTime() - TimeSpan.FromHours(8.5).TotalSeconds}");
+            ChatMessageListNavigation.LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + Get<IUserProvider>().User!.Id,
+            $"{Get<ITimeProvider>().GetUTCTime() - TimeSpan.FromHours(8.5).TotalSeconds}");
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
         UntilLoaded();

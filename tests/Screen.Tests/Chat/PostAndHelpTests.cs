@@ -1,14 +1,13 @@
-using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Chat;
 
-public sealed class PostAndHelpTests() : UITest(player: "AfterTutorial")
+public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
 {
     [Fact]
     public void Taken_things_leave_the_letter_open_and_a_letter_without_any_is_thrown_away()
@@ -25,7 +24,7 @@ public sealed class PostAndHelpTests() : UITest(player: "AfterTutorial")
         Tap(Scenes.All<MailCellController>().First().GetInChildren<Control>()!);
         Tap("ID_MAIL_DELETE");
         Until(() => Find<MailMessageController>() == null && Shows("No post today"));
-        Assert.Empty(ServiceLocator.Require<GiftsNewsManager>().MailGifts);
+        Assert.Empty(Get<GiftsNewsManager>().MailGifts);
     }
 
     [Fact]

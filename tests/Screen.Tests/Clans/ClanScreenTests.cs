@@ -5,7 +5,6 @@ using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Server.Tests;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.Clans;

@@ -3,7 +3,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.Coliseums;

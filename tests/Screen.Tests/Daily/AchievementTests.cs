@@ -1,6 +1,5 @@
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 

@@ -1,7 +1,6 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 

@@ -1,11 +1,10 @@
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Events;
 
-public sealed class RestrictionTests() : UITest(player: "Veteran")
+public sealed class RestrictionTests : HubTest
 {
     [Fact]
     public void The_rules_of_an_arena_season_name_who_may_enter_and_who_earns_more()

@@ -4,12 +4,13 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Heroes;
 
-public sealed class CardTests() : UITest(player: "AfterTutorial")
+public sealed class CardTests() : HubTest(PlayerPreset.AfterTutorial)
 {
-    private static List<UserMercenary> Heroes => ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!;
+    private static List<UserMercenary> Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!;
 
     [Theory]
     [InlineData(true, true, true, "_IsEquippedObject")]
@@ -19,8 +20,8 @@ public sealed class CardTests() : UITest(player: "AfterTutorial")
     public void A_hero_shows_one_marker(bool isInParty, bool isLocked, bool isPlayersOwn, string? marker)
     {
         var hero = Heroes[0];
-        ServiceLocator.Require<PartyManager>().MainParty[0] = isInParty ? hero.ID : "";
-        ServiceLocator.Require<ICastleManager>().Castle.MercenaryIds[0] = isPlayersOwn ? hero.ID : "";
+        Get<PartyManager>().MainParty[0] = isInParty ? hero.ID : "";
+        Get<ICastleManager>().Castle.MercenaryIds[0] = isPlayersOwn ? hero.ID : "";
         hero.Locked = isLocked;
 
         var card = Place<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB);
@@ -47,7 +48,7 @@ public sealed class CardTests() : UITest(player: "AfterTutorial")
     public void A_rest_counts_down_and_its_end_is_announced_once()
     {
         var hero = Heroes[0];
-        var status = new MercenaryStatus { Hp = 40, RestUntil = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().AddSeconds(90) };
+        var status = new MercenaryStatus { Hp = 40, RestUntil = Get<ITimeProvider>().GetUTCDateTime().AddSeconds(90) };
         int announced = 0;
         using var listeners = new EventListeners();
         listeners.Listen(GameEventsConstants.ON_PARTY_UPDATED, () => announced++);

@@ -2,20 +2,19 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Gameplay.Combat;
-using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Heroes;
 
-public sealed class HeroDetailsTests() : UITest(player: "Veteran")
+public sealed class HeroDetailsTests : HubTest
 {
-    private static MercenaryManager Heroes => ServiceLocator.Require<MercenaryManager>();
+    private static MercenaryManager Heroes => Get<MercenaryManager>();
 
-    private static ICastleEditManager Castle => ServiceLocator.Require<ICastleEditManager>();
+    private static ICastleEditManager Castle => Get<ICastleEditManager>();
 
     private static CharacterInfoController Details => Find<CharacterInfoController>()!;
 
@@ -26,8 +25,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         OpenDetails(hero);
         Tap(Find<TopBarLockController>()!.Get<ButtonBaseController>()!);
         Tap("ID_HERO_RENAME");
-        Until(() => Find<RenameMercenaryController>() != null);
-        Frame(60);
+        UntilFront<RenameMercenaryController>();
         Type("UsernameInputField", "Ilse");
         Tap("ID_BUTTON_CONFIRM");
         Until(() => Find<RenameMercenaryController>() == null && Shows("Ilse"));
@@ -38,12 +36,13 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Tap(second.GetInChildren<ButtonBaseController>()!);
         // One that works by itself can't be chosen.
         Scenes.All<SkillTab>().Single().OnClickSkill(
-            hero.Skills.First(skill => Gamedata.Skills.FindByPK(skill.Id)!.Activation == Simulation.SimSkillData.ActivationTypes.PASSIVE));
+            hero.Skills.First(skill => Tables.Skills.FindByPK(skill.Id)!.Activation == Simulation.SimSkillData.ActivationTypes.PASSIVE));
         Assert.Equal(hero.GetGameData()!.SkillIDs[1], hero.Skills.Single(skill => skill.Equipped).Id);
 
         Details.OnBackButton();
-        Until(() => !hero.HasChanged && Find<CharacterInfoController>() == null);
-        var saved = Fetch(hero.ID);
+        Until(() => Find<CharacterInfoController>() == null);
+        UntilIdle();
+        var saved = Stored(player => player.GetHero(hero.ID));
         Assert.Equal((true, "Ilse", hero.GetGameData()!.SkillIDs[1]), (saved.Locked, saved.CustomName, saved.Skills.Single(skill => skill.Equipped).Id));
     }
 
@@ -51,25 +50,19 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
     public void A_defender_with_talismans_is_sold_after_two_warnings()
     {
         var hero = FindHero(_ => true);
-        var talismans = ServiceLocator.Require<TalismanManager>();
-        talismans.EquipTalisman(talismans.GetAllTalismans().First(talisman => talisman.EquippedOn == "").Id, hero.ID, null);
-        bool saved = false;
-        Castle.LocalEquipMercenary(Gamedata.CastleTalentSlots.FindByType(0)[0].ID, hero.ID);
-        Castle.Save(_ => saved = true);
-        Until(() => saved && hero.HasEquippedTalismans());
+        var talismans = Get<TalismanManager>();
+        Call<EquipTalismanResponse>(done => talismans.EquipTalisman(talismans.GetAllTalismans().First(talisman => talisman.EquippedOn == "").Id, hero.ID, done));
+        Castle.LocalEquipMercenary(Tables.CastleTalentSlots.FindByType(0)[0].ID, hero.ID);
+        Call(Castle.Save);
         OpenDetails(hero);
 
         Tap("ID_HERO_SELL");
-        Until(() => Find<CharacterCastleEquippedPopupController>() != null);
-        Frame(60);
+        UntilFront<CharacterCastleEquippedPopupController>();
         Tap("ID_HERO_CASTLE_RELIEVE");
-        Until(() => Find<CharacterTalismanEquippedPopupController>() != null && Find<CharacterCastleEquippedPopupController>() == null);
-        Assert.False(ServiceLocator.Require<ICastleManager>().IsMercenaryInCastleParty(hero.ID));
-        Frame(60);
-        Find<CharacterTalismanEquippedPopupController>()!.OnClickAccept();
-        Until(() => Find<SellMercenaryController>() != null && Find<CharacterTalismanEquippedPopupController>() == null);
-        Frame(60);
-        Find<SellMercenaryController>()!.OnClickSell();
+        var talismanWarning = UntilFront<CharacterTalismanEquippedPopupController>();
+        Assert.False(Get<ICastleManager>().IsMercenaryInCastleParty(hero.ID));
+        talismanWarning.OnClickAccept();
+        UntilFront<SellMercenaryController>().OnClickSell();
         Until(() => !Heroes.HasMercenary(hero.ID) && Find<CharacterInfoController>() == null);
     }
 
@@ -91,7 +84,7 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Details.OnBackButton();
         Until(() => Find<CharacterInfoController>() == null);
         Assert.Empty(Scenes.All<ActorFrontEndController>());
-        Assert.Null(AssetManager.Instance!.GetLoadedAsset(CombatActorManager.GetCharacterPath(Gamedata.Mercenaries.GetMercenaryDataByID("eskil_water")!.TemplateName)));
+        Assert.Null(AssetManager.Instance!.GetLoadedAsset(CombatActorManager.GetCharacterPath(Tables.Mercenaries.GetMercenaryDataByID("eskil_water")!.TemplateName)));
     }
 
     [Fact]
@@ -152,8 +145,6 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         Assert.Equal(counts[1], counts[3]);
     }
 
-    private static Client.Gamedata.GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
-
     private static UserMercenary FindHero(Func<UserMercenary, bool> isWanted) => Heroes.UserMercenaries.Mercenaries!.First(hero =>
         hero is { Locked: false } && hero.GetGameData()?.IsIdol == false && HeroSale.IsAllowed(hero) && isWanted(hero));
 
@@ -162,12 +153,5 @@ public sealed class HeroDetailsTests() : UITest(player: "Veteran")
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero });
         Until(() => Details.ModelWidget.Actor != null);
         Frame(60);
-    }
-
-    private UserMercenary Fetch(string id)
-    {
-        var heroes = ServiceLocator.Require<MercenaryService>().GetUserMercenaries();
-        Until(() => heroes.IsCompleted);
-        return heroes.Result!.Mercenaries!.First(hero => hero.ID == id);
     }
 }

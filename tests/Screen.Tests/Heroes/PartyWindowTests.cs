@@ -1,14 +1,13 @@
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Heroes;
 
-public sealed class PartyWindowTests() : UITest(player: "Veteran")
+public sealed class PartyWindowTests : HubTest
 {
-    private static PartyManager Parties => ServiceLocator.Require<PartyManager>();
+    private static PartyManager Parties => Get<PartyManager>();
 
     [Fact]
     public void A_party_is_formed_checked_and_saved_when_it_starts()
@@ -30,9 +29,7 @@ public sealed class PartyWindowTests() : UITest(player: "Veteran")
         Assert.True(isStarted);
         Assert.Equal(ButtonState.DISABLED, start.state);
         Until(() => Parties.UserParties is { HasChangedMain: false });
-        bool isRead = false;
-        Parties.GetParties(_ => isRead = true);
-        Until(() => isRead);
+        Call(Parties.GetParties);
         Assert.Equal(newcomer.ID, Parties.MainParty[1]);
     }
 

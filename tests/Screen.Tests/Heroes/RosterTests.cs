@@ -2,22 +2,21 @@ using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
-using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Simulation;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Heroes;
 
-public sealed class RosterTests() : UITest(player: "AfterTutorial")
+public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
 {
     private static CardCollectionController Roster => Find<CardCollectionController>()!;
 
     private static Client.TopbarFilterWidget Marker => Find<Client.TopbarFilterWidget>()!;
 
-    private static StatInfo Beds => ServiceLocator.Require<IUserStatProvider>().UserStat!.MercInfo!;
+    private static StatInfo Beds => Get<IUserStatProvider>().UserStat!.MercInfo!;
 
     private static List<UICharacterCardView> Cards =>
         [.. Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()).OfType<UICharacterCardView>()];
@@ -28,7 +27,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         OpenRoster();
         int beds = Roster.CellCount();
         Tap(Marker.Get<ButtonBaseController>()!);
-        UntilSettled<MercenaryFilterScreenController>();
+        UntilFront<MercenaryFilterScreenController>();
         Tap(Scenes.All<MercenaryFilterOptionWidget>().First(option => option.Value == "fire").Get<ButtonBaseController>()!);
         Type("SearchInputField", "RUNA");
         Tap("ID_FILTER_SHOW");
@@ -40,7 +39,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.True(Marker.FilterIsOnLayer!.Active);
 
         Tap(Marker.Get<ButtonBaseController>()!);
-        UntilSettled<MercenaryFilterScreenController>();
+        UntilFront<MercenaryFilterScreenController>();
         Assert.Equal(["fire"], Scenes.All<MercenaryFilterOptionWidget>().Where(option => option.IsSelected).Select(option => option.Value));
         Tap("ID_FILTER_NONE");
         Tap("ID_FILTER_SHOW");
@@ -52,7 +51,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     {
         OpenRoster();
         Roster.OnSortButtonClicked();
-        UntilSettled<UISortController>();
+        UntilFront<UISortController>();
         Assert.Equal(0, Scenes.All<CheckboxWidgetController>().FindIndex(box => box.Checked));
         Tap("ID_SORT_POPUP_NAME");
         Tap("ID_SORT_POPUP_CONFIRM");
@@ -71,7 +70,7 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
         Assert.Equal(50, first.CellCount());
 
         BuyBeds("4,000");
-        UntilSettled<UpsellWindowController>();
+        UntilFront<UpsellWindowController>();
         PressKey(Key.Escape);
         Until(() => Find<UpsellWindowController>() == null);
         Assert.Equal((before, first), (Beds.Limit, Roster));
@@ -86,9 +85,9 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     {
         OpenRoster();
         Tap("CodexTab");
-        Until(() => Roster.CellCount() == ServiceLocator.Require<MercenaryManager>().GetCodexSize());
+        Until(() => Roster.CellCount() == Get<MercenaryManager>().GetCodexSize());
 
-        var heroes = ServiceLocator.Require<MercenaryManager>();
+        var heroes = Get<MercenaryManager>();
         Assert.Equal(heroes.GetCodexSize(), heroes.FilteredCodexList.Count);
         Assert.All(Cards, card => Assert.Equal(
             heroes.GetMercenaryCollectionInfo(card.UserMercenary!.GID).MercenaryState != MercenaryCollectionInfo.STATE.HASOWNED, card.CardConfig!.IsDisabled));
@@ -101,9 +100,9 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     public void A_codex_that_cannot_be_read_leaves_the_other_tab_open()
     {
         OpenRoster();
-        Boot.Get<PreparedSession>()!.Server.Routes.Replace("/mercenaryCollection/get", void (PlayerCall _) => throw new Refusal("ID_ERROR_PROCESSING_REQUEST"));
+        using var refusing = Refusing("/mercenaryCollection/get");
         Tap("CodexTab");
-        UntilSettled<AlertController>();
+        UntilFront<AlertController>();
         PressKey(Key.Escape);
         Until(() => Find<AlertController>() == null);
         Assert.Equal(0, Roster.CellCount());
@@ -135,20 +134,14 @@ public sealed class RosterTests() : UITest(player: "AfterTutorial")
     private void OpenRoster()
     {
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
-        UntilSettled<CardCollectionController>();
+        UntilFront<CardCollectionController>();
     }
 
     private void BuyBeds(string price)
     {
         Roster.OnClickBuySlots();
-        UntilSettled<AlertController>();
+        UntilFront<AlertController>();
         Tap(Scenes.All<ButtonBaseController>().First(button => button.ButtonText?.Text.EndsWith(price, StringComparison.Ordinal) == true));
         Until(() => Find<AlertController>() == null);
-    }
-
-    private void UntilSettled<T>() where T : WindowController
-    {
-        Until(() => Find<T>() != null);
-        Frame(60);
     }
 }

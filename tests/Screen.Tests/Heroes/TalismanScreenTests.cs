@@ -1,20 +1,18 @@
 using Brask.Client.Model;
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
-using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Heroes;
 
-public sealed class TalismanScreenTests() : UITest(player: "Veteran")
+public sealed class TalismanScreenTests : HubTest
 {
-    private static TalismanManager Talismans => ServiceLocator.Require<TalismanManager>();
+    private static TalismanManager Talismans => Get<TalismanManager>();
 
-    private static List<UserMercenary> Heroes => ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!;
+    private static List<UserMercenary> Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!;
 
     /// <summary>Wears a talisman in every slot.</summary>
     private static UserMercenary FullHero => Heroes.Find(hero => WornTalismans.Of(hero).Count == 8)!;
@@ -90,10 +88,8 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
         var (hero, other) = (Heroes.Find(hero => hero.HasEquippedTalismans() && hero != FullHero)!, FullHero);
         var (own, others) = (WornTalismans.Of(hero), WornTalismans.Of(other));
         var window = OpenEquipScreen(hero, slot: 1);
-        string playerId = ServiceLocator.Require<IUserProvider>().User!.Id!;
-        Boot.Get<PreparedSession>()!.Server.Run(call =>
+        Stored(player =>
         {
-            var player = call.GetPlayer(playerId);
             player.Pay(Const.SOFT_CURRENCY, player.Stat.SoftCurrency);
             return true;
         });
@@ -123,7 +119,7 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
             Open<TalismanUpgradeController>(Const.CHARACTER_TALISMAN_UPGRADE_SCREEN_PREFAB, UILayer.POPUP,
                 window => window.Configure(new TalismanUpgradeController.Config { Talisman = talisman }));
             Tap("_MultipleUpgradeButton");
-            var back = ServiceLocator.Require<GlobalBackButtonController>();
+            var back = Get<GlobalBackButtonController>();
             Assert.False(back.IsEnabled());
 
             Until(() => Find<TalismanUpgradeController>() == null);
@@ -168,7 +164,7 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
     [Fact]
     public void Part_of_a_stack_is_sold()
     {
-        var item = ServiceLocator.Require<InventoryManager>().GetItemsOfCategory(InventoryCategory.MATERIAL).First(item => item.CanBeSold());
+        var item = Get<InventoryManager>().GetItemsOfCategory(InventoryCategory.MATERIAL).First(item => item.CanBeSold());
         int owned = item.GetQuantity(), coins = Coins;
         string name = LocalizationManager.Instance!.Localize(item.GetLocalizedName());
         Open<InventoryTabsController>(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP);
@@ -232,7 +228,7 @@ public sealed class TalismanScreenTests() : UITest(player: "Veteran")
     }
 
     private static Button GetTopBarButton(OverlayWidgetConfig.WidgetType type) =>
-        ServiceLocator.Require<OverlayController>().GetWidgetInstance<Button>(type)!;
+        Get<OverlayController>().GetWidgetInstance<Button>(type)!;
 
     private static UITalismanCardView GetCard(int index) =>
         (UITalismanCardView)Find<TalismanInventoryListWidget>()!.GetInChildren<ScrollView>()!.GetCellByIndex(index)!;

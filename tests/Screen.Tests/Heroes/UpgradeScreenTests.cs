@@ -4,7 +4,6 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 using TabName = Brask.Sarvik.UI.CharacterInfoController.TabName;
 

@@ -4,7 +4,6 @@ using Brask.Pellam;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Hub;

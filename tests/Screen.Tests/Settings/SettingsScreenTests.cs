@@ -3,7 +3,6 @@ using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.Settings;

@@ -3,8 +3,6 @@ using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
-using Brask.Tests.UI;
 using Engine;
 using Offer = Brask.Client.Model.Siege;
 

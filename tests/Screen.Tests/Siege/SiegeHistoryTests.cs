@@ -3,7 +3,6 @@ using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Tests.Hub;
 using Engine;
 using static Brask.Simulation.SimSystem;
 

@@ -3,7 +3,6 @@ using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.Hub;
 using Engine;
 
 namespace Brask.Tests.Siege;

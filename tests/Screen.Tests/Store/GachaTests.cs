@@ -5,13 +5,12 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Store;
 
-public sealed class GachaTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class GachaTests : HubTest
 {
     private const string CallOne = "_BuyButton";
     private const string CallTen = "_MultiBuyButton";

@@ -5,13 +5,12 @@ using Brask.Pellam.UI.Store;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Store;
 
-public sealed class StoreScreenTests() : OnlineTest(PlayerPreset.Veteran, inHub: true)
+public sealed class StoreScreenTests : HubTest
 {
     private const string Buy = "_Price";
     private const string Pay = "ID_PRETENDED_PAYMENT_AGREE";

@@ -1,11 +1,11 @@
 using Brask.Client.Gamedata;
 using Brask.Sarvik.UI;
-using Brask.Tests.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Tutorial;
 
-public sealed class StoryDialogueTests() : UITest(player: "AfterTutorial")
+public sealed class StoryDialogueTests() : HubTest(PlayerPreset.AfterTutorial)
 {
     private int completions;
 

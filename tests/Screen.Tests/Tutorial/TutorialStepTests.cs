@@ -5,13 +5,12 @@ using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Tests.UI;
 using Engine;
 
 namespace Brask.Tests.Tutorial;
 
 /// <summary>Sequences of steps on the real hub.</summary>
-public sealed class TutorialStepTests : OnlineTest
+public sealed class TutorialStepTests : HubTest
 {
     // One that the server knows, with steps of the test's own.
     private const string Id = "fte_map_ch1";
@@ -19,7 +18,7 @@ public sealed class TutorialStepTests : OnlineTest
     private readonly FteComponentPath campaign = new() { ParentPath = "Campaign" };
     private readonly FteComponentConfig lifted = new() { Force = true, Dimmer = true, TemplateName = "Sarvik/FTE/FteHighlight" };
 
-    public TutorialStepTests() : base(PlayerPreset.AfterTutorial, inHub: true)
+    public TutorialStepTests() : base(PlayerPreset.AfterTutorial)
     {
         VimoBootParams.FTEEnabled = true;
         UntilLoaded();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
 

@@ -1,4 +1,3 @@
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;

@@ -5,7 +5,7 @@ using Brask.Server;
 using Brask.Simulation;
 using Engine;
 
-namespace Brask.Tests.Online;
+namespace Brask.Tests.Settings;
 
 public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
 {
