@@ -13,9 +13,6 @@ public sealed partial class FtueManager
 {
     private const float SearchSeconds = 1;
 
-    /// <summary>After so many searches the player is let go. Until then a window may still be moving.</summary>
-    private const int MaxFailedSearches = 3;
-
     private FteBlockerType _BlockerType;
     private double nextSearch;
 
@@ -65,10 +62,12 @@ public sealed partial class FtueManager
             step.FailedSearches = 0;
         else if (isLost && FindMissingTargets(step.Data).Count == 0 && CanPressAll(step.Data))
             FindLostTargets(step);
-        else if (++step.FailedSearches >= MaxFailedSearches && isLost && IsBackInHub)
-            StartAgain();
-        else if (step.FailedSearches >= MaxFailedSearches && !isLost)
+        else if (++step.FailedSearches < FtueStep.MaxFailedSearches)
+            return;
+        else if (!isLost)
             step.GiveUpTargets();
+        else if (IsBackInHub)
+            StartAgain();
     }
 
     /// <param name="step">None of its targets is missing.</param>
@@ -132,6 +131,7 @@ public sealed partial class FtueManager
             {
                 yield return Wait.Seconds(SearchSeconds);
                 missing.RemoveAll(path => !IsMissing(path));
+                step.FailedSearches = missing.Count > 0 ? step.FailedSearches + 1 : 0;
                 searches = IsBackInHub ? searches + 1 : 0;
                 if (missing.Count > 0 && searches > 1 && CurrentTutorialType != FteType.LEVEL)
                 {

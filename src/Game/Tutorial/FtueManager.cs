@@ -32,6 +32,9 @@ public sealed partial class FtueManager : Component
 
     public static bool InTutorial => Instance?.progress.Running != null;
 
+    /// <summary>The back key would lead away from what the tutorial shows.</summary>
+    public static bool HoldsPlayer => Instance?.progress.Running is { Step: not { HasLetGo: true } };
+
     public static FteType CurrentTutorialType => Instance?.progress.Running?.Type ?? FteType.NONE;
 
     /// <summary>Whether ended steps are reported to the server.</summary>

@@ -28,6 +28,9 @@ internal sealed class FtueStep(FTEData data)
         Done,
     }
 
+    /// <summary>After so many searches the player is let go. Until then a window may still be moving.</summary>
+    public const int MaxFailedSearches = 3;
+
     private readonly List<FtueComponent> components = [];
     private EventListeners? listener;
     private bool isTooltipOpen;
@@ -45,6 +48,9 @@ internal sealed class FtueStep(FTEData data)
 
     /// <summary>How often in a row the targets were missing, or couldn't be pressed.</summary>
     public int FailedSearches { get; set; }
+
+    /// <summary>The player can't do what he should be shown, so he may do anything.</summary>
+    public bool HasLetGo => FailedSearches >= MaxFailedSearches && (State == StepState.Preparing || HasLostTarget);
 
     /// <summary>Whether the player can do what he is shown.</summary>
     public bool CanPressTargets => components.TrueForAll(static component => !component.IsForced || FtueTargets.CanPress(component.Object));

@@ -114,6 +114,21 @@ public sealed class TutorialStepTests : HubTest
         Until(() => late.Get<FtueComponent>() != null);
     }
 
+    [Fact]
+    public void The_back_key_works_again_once_the_player_can_not_press_what_he_is_shown()
+    {
+        Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);
+        UntilFront<SettingsController>();
+        PressKey(Key.Escape);
+        Frame(30);
+        Assert.IsType<SettingsController>(Front);
+
+        Until(() => !FtueManager.HoldsPlayer);
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

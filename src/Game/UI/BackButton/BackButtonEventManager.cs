@@ -55,5 +55,5 @@ public sealed partial class BackButtonEventManager : Component
 
     /// <summary>The tutorial and cinematics ignore the back key.</summary>
     private static bool IsTutorialOrCinematicActive() =>
-        FtueManager.InTutorial || CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true };
+        FtueManager.HoldsPlayer || CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true };
 }
