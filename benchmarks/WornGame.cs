@@ -26,7 +26,7 @@ internal sealed class WornGame : IDisposable
     /// <summary>They stay until something happens that no preview brings about.</summary>
     private static readonly HashSet<string> endlessScreens =
     [
-        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch", "LevelUp", "ExperienceGain", "CurrencyGain",
+        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch", "LevelUp", "UnlockedRoom", "ExperienceGain", "CurrencyGain",
         "LoadingGeneric", "LoadingServer", "LoadingDesync", "LoadingPurchase", "LoadingModeChange", "LoadingBattle",
     ];
 
@@ -68,7 +68,7 @@ internal sealed class WornGame : IDisposable
 
     public void FightAllKinds()
     {
-        RestHeroes();
+        Rest();
         foreach (var end in (SimSystem.ResultTypes[])[SimSystem.ResultTypes.WIN, SimSystem.ResultTypes.LOSS, SimSystem.ResultTypes.RETREAT])
             Fight(end, () => CombatGameManager.LoadBattleLevel(ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.FindByPK("campaign_hard_ch1_3")));
         FightInTower();
@@ -79,6 +79,7 @@ internal sealed class WornGame : IDisposable
     /// <summary>Opens every screen that opens alone.</summary>
     public void VisitScreens()
     {
+        Rest();
         foreach (var screen in PreviewScreen.All.Values.Where(screen => !endlessScreens.Contains(screen.Name)))
         {
             screen.Open();
@@ -90,14 +91,15 @@ internal sealed class WornGame : IDisposable
         }
     }
 
-    /// <summary>Gives what so many battles in a row need.</summary>
-    private void RestHeroes()
+    /// <summary>Gives what so many battles and searches in a row need.</summary>
+    private void Rest()
     {
         server.Run(call =>
         {
             var player = call.GetPlayer(ServiceLocator.Require<IUserProvider>().User!.Id!);
             using var scope = player.UseAsRecordOwner();
-            player.Grant([new("pve_energy_refill", 1), new("pod_keys", 5)]);
+            player.Grant([new("pve_energy_refill", 1), new("pvp_energy_refill", 1), new("pod_keys", 5)]);
+            new AttackTalents(player).Restore(Const.ESPIONAGE_PK_ID);
             PartyIds.ForEach(new ColiseumRests(player).Restore);
             PartyIds.ForEach(id => new TowerRests(player).Restore(id));
         });

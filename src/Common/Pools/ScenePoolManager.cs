@@ -112,8 +112,8 @@ public sealed partial class ScenePoolManager : Component
 
     private void Release(IPoolObject poolObject)
     {
-        // It was destroyed together with its parent or scene.
-        if (poolObject.Live() == null)
+        // It was destroyed together with its parent or scene, or will be before the next frame.
+        if (poolObject.Live() == null || poolObject.GetTransform().Object.IsMarkedInTree())
             return;
         string templatePath = poolObject.TemplatePath;
         var pool = _poolDict.GetValueOrDefault(templatePath);

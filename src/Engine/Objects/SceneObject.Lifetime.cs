@@ -43,7 +43,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Whether it or an ancestor is marked for destruction.</summary>
-    internal bool IsMarkedInTree()
+    public bool IsMarkedInTree()
     {
         for (var at = this; at is not null; at = at.parent)
             if (at.MarkedForDestroy)

@@ -21,8 +21,20 @@ internal sealed class HubLoginFlow
     private static bool IsHubOpen => WindowsManager.GetLayerComponent<HubUIController>(UILayer.SCREEN) != null;
 
     /// <summary>True while a link or a top bar button has taken the player to some window.</summary>
-    private static bool IsInFeature => WindowsManager.Instance?.OrderedConfigs.Any(open =>
-        open.Layer is UILayer.SCREEN or UILayer.POPUP && open.winController.Live() is not (null or AlertController)) == true;
+    private static bool IsInFeature
+    {
+        get
+        {
+            // Asked every frame, so it allocates nothing.
+            var windows = WindowsManager.Instance?.OrderedConfigs ?? [];
+            for (int i = 0; i < windows.Count; i++)
+            {
+                if (windows[i].Layer is UILayer.SCREEN or UILayer.POPUP && windows[i].winController.Live() is not (null or AlertController))
+                    return true;
+            }
+            return false;
+        }
+    }
 
     public IEnumerator<Wait> Play()
     {

@@ -62,4 +62,18 @@ public sealed class CalloutTests : UITest
         Assert.Null(CurrentCallout);
         Assert.NotEmpty(Errors);
     }
+
+    [Fact]
+    public void A_callout_that_was_swept_away_does_not_come_back()
+    {
+        ShowCallout("swept away");
+        WindowsManager.CloseAllOnLayer(UILayer.DIALOGUE);
+        ShowCallout("in its place");
+        Frame();
+        for (int i = 0; i < 2; i++)
+        {
+            ShowCallout("later");
+            Assert.Equal("later", CurrentCallout?.Text);
+        }
+    }
 }

@@ -13,6 +13,9 @@ public sealed partial class MessagingManager
 
     public event Action<ChatControlMessage>? OnChatControlReceived;
 
+    /// <summary>Also raised after each reconnection.</summary>
+    public event Action<ChatChannel>? OnChannelJoined;
+
     public List<ChatChannel> CurrentChannels => [.. _currentChannelByChatType.Values];
 
     private string ChannelPrefix => MessagingTokenResponse?.ChannelPrefix ?? "";
@@ -144,6 +147,7 @@ public sealed partial class MessagingManager
     private void OnChatJoined(ChatChannel channel)
     {
         _currentChannelByChatType[channel.ChatType] = _channelByChannelId[channel.FullChannelId] = channel;
+        OnChannelJoined?.Invoke(channel);
         if (channel.ChatType != ChatType.Guild)
             PostJoinLine(channel, after: _messageMap.FindSorted(channel.ChatType)?.LastOrDefault()?.Timestamp);
     }

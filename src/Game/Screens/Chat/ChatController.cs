@@ -102,6 +102,7 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     protected override void OnCreate()
     {
         UpdateChannels();
+        Messaging.OnChannelJoined += OnChannelJoined;
         Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, Reconnect);
     }
 
@@ -112,19 +113,11 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
         Messaging.OnChatControlReceived += OnChatControlReceived;
     }
 
-    /// <summary>After signing in or joining a clan, the room may open before its channel is joined.</summary>
-    protected override void OnFrame()
-    {
-        if (CurrentChannel != "" || Messaging.CurrentChannel(_currentType) == null)
-            return;
-        UpdateChannels();
-        ShowRoom();
-    }
-
     protected override void OnDestroy()
     {
         if (ServiceLocator.Get<MessagingManager>() is not { } messaging)
             return;
+        messaging.OnChannelJoined -= OnChannelJoined;
         messaging.OnChatMessagesReceived -= OnChannelUpdated;
         messaging.OnChatControlReceived -= OnChatControlReceived;
     }
@@ -169,6 +162,15 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     private void ShowChannel() => _chatControls?.SetChannel(LocalizeText("ID_CHAT_CHANNEL_FORMAT", CurrentChannel));
 
     private void ReadMessages() => _chatMessages = Messaging.GetMessagesForChatType(_currentType);
+
+    /// <summary>After signing in or joining a clan, the room may open before its channel is joined.</summary>
+    private void OnChannelJoined(ChatChannel channel)
+    {
+        if (channel.ChatType != _currentType || CurrentChannel != "")
+            return;
+        UpdateChannels();
+        ShowRoom();
+    }
 
     /// <summary>After an unmute there is neither a message nor always a channel.</summary>
     private void OnChannelUpdated(ChatType chatType, ChatChannel? channel, ChatMessage? message)

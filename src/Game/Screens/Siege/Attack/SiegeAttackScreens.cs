@@ -27,7 +27,11 @@ public static class SiegeAttackScreens
 
     [SampleScreen(Player = "Veteran")]
     public static void EspionageReport() => FindOpponent(_ => ServiceLocator.Require<SiegeManager>().UseEspionage(Const.ESPIONAGE_PK_ID, (_, result) =>
-        WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(result!.Sections, null)));
+    {
+        // The crow may be resting.
+        if (result != null)
+            WindowsManager.Open<EspionageResultsPopupController>(Const.SIEGE_ESPIONAGE_RESULTS_POPUP_PREFAB, UILayer.POPUP)?.Init(result.Sections, null);
+    }));
 
     /// <summary>The attack begins after 30 seconds.</summary>
     [SampleScreen(Player = "Veteran")]
@@ -49,13 +53,17 @@ public static class SiegeAttackScreens
     {
         var sieges = ServiceLocator.Require<SiegeManager>();
         (sieges.EquippedTalents[0], sieges.EquippedTalents[1]) = ("attack_pebbles", "attack_soup");
-        // Every search costs energy.
+        // Every search costs energy, and without it nobody is found.
         if (sieges.Siege?.OpponentInfo != null)
         {
             onFound();
             return;
         }
         var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
-        sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (_, _) => onFound());
+        sieges.RegisterPartyAndGetOpponent([.. party.Select(hero => hero!.ID)], [], (error, _) =>
+        {
+            if (error == null)
+                onFound();
+        });
     }
 }
