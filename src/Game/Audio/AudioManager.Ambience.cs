@@ -25,7 +25,7 @@ public sealed partial class AudioManager
         else
             AssetManager.Instance?.LoadStreamingAsset(AMBIENCE_FOLDER + id, asset =>
             {
-                if (request == ambienceRequests && this.Live() != null)
+                if (request == ambienceRequests && !Destroyed)
                     StartAmbience(id, asset as SceneObject, volumeoverride);
             });
     }

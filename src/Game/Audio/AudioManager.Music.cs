@@ -35,7 +35,7 @@ public sealed partial class AudioManager
         else
             AssetManager.Instance?.LoadStreamingAsset("AudioStream_Bundle/Music/" + id, asset =>
             {
-                if (request == musicRequests && this.Live() != null)
+                if (request == musicRequests && !Destroyed)
                     StartMusic(id, asset as SceneObject, volumeoverride);
             });
     }

@@ -42,7 +42,7 @@ public sealed partial class GamedataManager
             return ready;
 
         var tables = await DownloadTables(url, hash);
-        if (tables != null && this.Live() != null)
+        if (tables != null && !Destroyed)
         {
             Prefs.SetText(LastUrlKey, url);
             Prefs.SetText(LastHashKey, hash);

@@ -57,7 +57,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         if (Version != version || Gamedata == null)
         {
             var tables = await LoadTables(url, hash);
-            if (tables == null || this.Live() == null)
+            if (tables == null || Destroyed)
                 return;
             (Gamedata, Version, Hash) = (tables, version, hash);
             OnDataLoaded?.Invoke();
@@ -82,7 +82,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
             LogManager.LogError($"Error loading localization: {failure.Message}");
         }
 
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         if (Gamedata != null)
             Gamedata.SettingsLocalization = texts ?? Gamedata.Localization;

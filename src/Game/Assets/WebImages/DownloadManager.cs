@@ -53,7 +53,7 @@ public sealed class DownloadManager : Component
         catch (Exception failure)
         {
             // Quitting stops the local server, and with it the downloads that are still running.
-            if (this.Live() != null)
+            if (!Destroyed)
                 LogManager.LogError($"Error in www for image: {failure.Message}, {imageId}");
             return null;
         }

@@ -30,7 +30,7 @@ public partial class CombatActor
     /// <summary>Steps the running moves to their end, for an actor that the manager no longer ticks.</summary>
     public IEnumerator<Wait> OnAllMovesComplete(Action? callback)
     {
-        while (this.Live() != null && (SkillController?.HasMovesRunning() == true || AnimControl?.HasMovesRunning() == true))
+        while (!Destroyed && (SkillController?.HasMovesRunning() == true || AnimControl?.HasMovesRunning() == true))
         {
             SkillController?.UpdateTicks(Clock.Delta);
             AnimControl?.UpdateTicks(Clock.Delta);

@@ -72,7 +72,7 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
             return;
         Messaging.PostMessage(_currentType, text, error =>
         {
-            if (error == null || this.Live() == null)
+            if (error == null || Destroyed)
                 return;
             ShowError(error);
             _chatControls?.GiveBack(text);

@@ -78,7 +78,7 @@ public sealed class ChatMessageCell : ScrollViewCell, IChatCell
     /// <summary>The cell may show somebody else's message by now.</summary>
     private void SetSender(UserInfo? sender)
     {
-        if (this.Live() == null || sender == null || sender.Id != _chatMessage?.From)
+        if (Destroyed || sender == null || sender.Id != _chatMessage?.From)
             return;
         _senderInfo = sender;
         Refresh();

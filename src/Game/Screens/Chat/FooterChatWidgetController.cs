@@ -118,7 +118,7 @@ public sealed class FooterChatWidgetController : UIComponentBase
                 _ChatMessage.Init("", cropped);
                 ServiceLocator.Require<UserInfoCacheManager>().Get(message.From, (_, sender) =>
                 {
-                    if (this.Live() != null && sender != null && shownMessage == message)
+                    if (!Destroyed && sender != null && shownMessage == message)
                         _ChatMessage.Init(ChatMessageCell.GetDisplayName(sender, withClan: true), cropped);
                 });
                 break;

@@ -113,7 +113,7 @@ public sealed class GuildInfoController : UIComponentBase
             _ContentAnim?.SampleAtTime(Const.ANIM_CANVAS_FADE_IN, 0);
         Clan.GetGuildUsersInfo(guild, (_, members) =>
         {
-            if (this.Live() == null || _guild != guild)
+            if (Destroyed || _guild != guild)
                 return;
             _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(InClanOrder(guild, members)) });
             if (!isRefresh)

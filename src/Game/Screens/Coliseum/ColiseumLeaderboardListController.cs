@@ -38,7 +38,7 @@ public sealed class ColiseumLeaderboardListController : SarvikTabViewCell, IScro
         string coliseumId = ((ColiseumInfoWindowController)parent).GetColiseumData().Id;
         ServiceLocator.Require<ColiseumManager>().GetLeaderboard(coliseumId, (error, board) =>
         {
-            if (error == null && board != null && this.Live() != null)
+            if (error == null && board != null && !Destroyed)
                 Show(board.Entries, board.UserEntry);
         });
     }

@@ -39,7 +39,7 @@ public sealed class ColiseumStatsWidget : UIComponentBase
         var coliseums = ServiceLocator.Require<ColiseumManager>();
         coliseums.GetLeaderboard(coliseum.Id, (error, board) =>
         {
-            if (error != null || board?.UserEntry is not { } entry || this.Live() == null)
+            if (error != null || board?.UserEntry is not { } entry || Destroyed)
                 return;
             var progress = coliseums.UserColiseum.GetUserColiseumProgress(coliseum.Id);
             Init(new()

@@ -93,7 +93,7 @@ public sealed partial class GachaListController
 
         void OnBought(ResponseError? error, ProductDropWrapper? drops)
         {
-            if (this.Live() == null)
+            if (Destroyed)
                 return;
             EndWaiting();
             if (error != null || drops == null || IsClosing || _mainController.Live() is not { } stage)

@@ -33,7 +33,7 @@ public sealed partial class GachaMainController
         prefabId = CombatActorManager.GetCharacterPath(data.TemplateName);
         AssetManager.Instance?.LoadCharacterAsync(prefabId, asset =>
         {
-            if (this.Live() == null || request != _characterRequest)
+            if (Destroyed || request != _characterRequest)
                 return;
             if (asset is not SceneObject template)
             {
@@ -66,7 +66,7 @@ public sealed partial class GachaMainController
         int request = _orbRequest;
         UIPrefabsManager.LoadAsync<FXGachaAffinityOrb>(Const.GACHA_ORBS_DIR + ORB + rarity, instantiate: true, orb =>
         {
-            if (this.Live() == null || request != _orbRequest)
+            if (Destroyed || request != _orbRequest)
             {
                 orb?.Object.Destroy();
                 return;

@@ -47,7 +47,7 @@ public sealed class GachaMultiContainerController : ScrollViewCell
 
         UIPrefabsManager.LoadAsync<UICharacterCardView>(Const.CHARACTER_CARD_PREFAB, instantiate: true, card =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
             {
                 card?.Object.Destroy();
                 return;

@@ -107,7 +107,7 @@ public sealed class HubUIController : SarvikWindowController
         WindowsManager.ShowLoading(LoadingViewType.INVISIBLE, blockInput: true);
         return () =>
         {
-            if (transition == transitions && this.Live() != null)
+            if (transition == transitions && !Destroyed)
                 WindowsManager.HideLoading(LoadingViewType.INVISIBLE);
         };
     }

@@ -28,7 +28,7 @@ public sealed class MailboxController : SarvikWindowController, IScrollViewDeleg
         _NoMailView.SafeSetActive(false);
         Mail.GetGiftsAndNews((error, _) =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
                 return;
             _LoadingView.SafeSetActive(false);
             if (error == null)
@@ -49,7 +49,7 @@ public sealed class MailboxController : SarvikWindowController, IScrollViewDeleg
 
     public void OnClaim(Gift gift)
     {
-        if (this.Live() != null)
+        if (!Destroyed)
             RefreshGifts();
     }
 

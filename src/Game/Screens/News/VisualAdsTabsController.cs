@@ -78,7 +78,7 @@ public sealed class VisualAdsTabsController : UIComponentBase, ITabViewDelegate,
 
     private void ShowFirstPage()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
 
         _TabView.SelectTab(0, immediate: true);

@@ -33,7 +33,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
         SetFloorInfo();
         Tower.GetLeaderboards(error =>
         {
-            if (error == null && this.Live() != null)
+            if (error == null && !Destroyed)
                 SetUpUserPODInfo();
         });
     }

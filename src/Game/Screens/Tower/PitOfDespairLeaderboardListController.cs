@@ -34,7 +34,7 @@ public sealed class PitOfDespairLeaderboardListController : SarvikTabViewCell, I
         UserLeaderboardCell.Object.Active = false;
         Tower.GetLeaderboards(error =>
         {
-            if (error == null && this.Live() != null)
+            if (error == null && !Destroyed)
                 PopulateList();
         });
     }

@@ -14,7 +14,7 @@ public sealed class PitOfDespairPopupWindowController : SarvikWindowController
         _topBar.Live()?.GetWidgetInstance<TopBarInfoButton>(OverlayWidgetConfig.WidgetType.InfoButton)?.Init(PitOfDespairWindowController.OpenPodInfo);
         UIPrefabsManager.LoadAsync<PitOfDespairPopupController>(Const.POD_POPUP_PREFAB, instantiate: true, popup =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
             {
                 popup?.Object.Destroy();
                 return;

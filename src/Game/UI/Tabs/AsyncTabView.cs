@@ -101,7 +101,7 @@ public class AsyncTabView : TabViewBase
     private void TakePage(int index, AsyncTabViewCell? page)
     {
         loading.Remove(index);
-        if (this.Live() == null)
+        if (Destroyed)
         {
             page?.Object.Destroy();
             return;

@@ -43,7 +43,7 @@ public sealed partial class GlobalTooltipController : UIComponentBase
         int load = ++newestLoad;
         UIPrefabsManager.LoadAsync<SceneObject>(content.ObjPrefab, instantiate: true, arrived =>
         {
-            if (load != newestLoad || this.Live() == null)
+            if (load != newestLoad || Destroyed)
             {
                 arrived?.Destroy();
                 return;

@@ -81,7 +81,7 @@ public partial class WindowController : UIComponentBase
 
     private void CompleteIntro()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         IsIntroComplete = true;
         OnWindowIntroComplete();

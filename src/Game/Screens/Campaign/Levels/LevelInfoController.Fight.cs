@@ -74,7 +74,7 @@ public sealed partial class LevelInfoController
     /// <summary>The start buttons work again.</summary>
     public void OnErrorLoadingLevel()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         SetStartButtonButtonState(true);
         PartyWindow?.CheckValidParty();

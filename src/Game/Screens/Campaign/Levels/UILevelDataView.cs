@@ -7,6 +7,14 @@ namespace Brask.Sarvik.UI;
 /// <summary>The summary of a level: picture, names, recommended might, cost and stars. Every part is optional.</summary>
 public sealed class UILevelDataView : UIComponentBase
 {
+    public sealed class Config
+    {
+        public required ChapterLevelData LevelData;
+
+        /// <summary>The player's record. Without it the chapter name and the stars are left as they are.</summary>
+        public CampaignLevel? CampaignLevel;
+    }
+
     [Stored] private Image? _Icon = null;
     [Stored] private Label? _ChapterNameText = null;
     [Stored] private Label? _NameText = null;
@@ -34,12 +42,4 @@ public sealed class UILevelDataView : UIComponentBase
     }
 
     public void ShowMightText(bool active) => _MightText.SafeSetActive(active);
-
-    public sealed class Config
-    {
-        public required ChapterLevelData LevelData;
-
-        /// <summary>The player's record. Without it the chapter name and the stars are left as they are.</summary>
-        public CampaignLevel? CampaignLevel;
-    }
 }

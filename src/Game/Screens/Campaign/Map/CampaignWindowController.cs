@@ -162,7 +162,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
 
     private void AfterFetch(ResponseError? error, Action next)
     {
-        if (error == null && this.Live() != null)
+        if (error == null && !Destroyed)
             next();
         else
             BuildMap();
@@ -170,7 +170,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
 
     private void BuildMap()
     {
-        if (this.Live() == null || IsClosing || mapController.Live() == null)
+        if (Destroyed || IsClosing || mapController.Live() == null)
             return;
         Run(mapController.InitMap(openMapChapterId, () => SetTopbarButtonsActive(true)));
         openMapChapterId = "";

@@ -133,7 +133,7 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
 
     private void ShowAnswer(RaidResponse? reply)
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         if (reply == null)
         {
@@ -148,7 +148,7 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
         animation.Object.Active = true;
         animation.PlayAnimationSequence(() =>
         {
-            if (this.Live() != null)
+            if (!Destroyed)
                 ShowRewards(reply);
         });
     }

@@ -42,7 +42,7 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
 
     public void SetupSupport(List<SupportMercenaryInfo>? infos)
     {
-        if (infos == null || this.Live() == null)
+        if (infos == null || Destroyed)
             return;
         _supportMercenaryInfos = [.. infos];
         _supportMercenaryInfos.Sort(SortMercenaries);
@@ -107,7 +107,7 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
 
     private void ChooseRecharged(UICharacterCardView card)
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         SetupSupport(_supportMercenaryInfos);
         int recharged = FindCard(card);

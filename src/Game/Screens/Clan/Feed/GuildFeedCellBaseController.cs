@@ -59,7 +59,7 @@ public abstract class GuildFeedCellBaseController : ScrollViewCell, IChatCell
         getUserInfo(UserIdsToGet(), players =>
         {
             // The list may have given the cell another message since.
-            if (this.Live() == null || _feedItem != message)
+            if (Destroyed || _feedItem != message)
                 return;
             SetUsersInfo(players);
             UpdateDisplayInfo();

@@ -54,7 +54,7 @@ public abstract class GuildFeedListController : ChatCellListController, SimpleSc
         _ContentAnim?.SampleAtTime(Const.ANIM_CANVAS_FADE_IN, 0);
         BatchRequestUserIds(() =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
                 return;
             RefreshMessages();
             _ContentAnim?.Play(Const.ANIM_CANVAS_FADE_IN);

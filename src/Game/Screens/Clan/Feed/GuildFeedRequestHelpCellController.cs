@@ -41,7 +41,7 @@ public sealed class GuildFeedRequestHelpCellController : GuildFeedCellBaseContro
                 GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_HELP_SENT_CALLOUT", RichText.Quote(asker)));
                 Clan.RemoveGuildFeedItemFromBaseMessage(message, (int)request.Type);
             }
-            else if (this.Live() != null && _feedItem == message)
+            else if (!Destroyed && _feedItem == message)
             {
                 _SendHelpButton?.SetState(ButtonState.ACTIVE);
             }

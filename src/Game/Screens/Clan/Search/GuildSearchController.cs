@@ -136,7 +136,7 @@ public sealed class GuildSearchController : UIComponentBase
         _AdvancedSearch.SafeSetActive(false);
         Clan.SearchGuild(query, (error, guilds) =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
                 return;
             _GuildsList.Init(guilds is { Count: > 0 } ? new() { PlayersGuild = Clan.CurrentGuild, GuildsList = guilds } : null);
             if (error == null && guilds is not { Count: > 0 } && tellIfNothingFound)

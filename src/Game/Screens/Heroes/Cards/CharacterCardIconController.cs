@@ -7,6 +7,26 @@ namespace Brask.Sarvik.UI;
 /// <summary>The small icons on a hero's card. Those that the template lacks are made when they are first needed.</summary>
 public sealed partial class CharacterCardIconController : Component
 {
+    public sealed class Config
+    {
+        public bool ShowLevel;
+        public bool ShowEvoIdol;
+        public bool ShowSkillIdol;
+        public bool ShowAffinity;
+        public bool ShowClass;
+        public bool ShowEquipped;
+        public bool ShowLocked;
+        public bool ShowCastleEquipped;
+        public bool ShowAwoken;
+        public int Level;
+        public ItemRarity Rarity = ItemRarity.Common;
+        public SimMercenaryData.ClassTypes Class = SimMercenaryData.ClassTypes.WARRIOR;
+        public SimMercenaryData.AffinityTypes Affinity = SimMercenaryData.AffinityTypes.FIRE;
+        public bool IsInvalid;
+        public bool IsDisabled;
+        public bool IsResting;
+    }
+
     [Stored] private SceneObject _Container = null!;
     [Stored] private CharacterCardIconWidget? _LevelObject = null;
     [Stored] private CharacterCardIconWidget? _AffinityWidget = null;
@@ -54,25 +74,5 @@ public sealed partial class CharacterCardIconController : Component
         foreach (var icon in icons)
             if (icon != null)
                 set(icon, value);
-    }
-
-    public sealed class Config
-    {
-        public bool ShowLevel;
-        public bool ShowEvoIdol;
-        public bool ShowSkillIdol;
-        public bool ShowAffinity;
-        public bool ShowClass;
-        public bool ShowEquipped;
-        public bool ShowLocked;
-        public bool ShowCastleEquipped;
-        public bool ShowAwoken;
-        public int Level;
-        public ItemRarity Rarity = ItemRarity.Common;
-        public SimMercenaryData.ClassTypes Class = SimMercenaryData.ClassTypes.WARRIOR;
-        public SimMercenaryData.AffinityTypes Affinity = SimMercenaryData.AffinityTypes.FIRE;
-        public bool IsInvalid;
-        public bool IsDisabled;
-        public bool IsResting;
     }
 }

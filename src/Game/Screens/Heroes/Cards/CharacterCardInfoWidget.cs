@@ -11,6 +11,32 @@ namespace Brask.Sarvik.UI;
 /// <summary>The face of a hero's card: portrait, might, stars and the row of small icons. Every part is optional.</summary>
 public sealed partial class CharacterCardInfoWidget : UIComponentBase
 {
+    public sealed class Config
+    {
+        public UserMercenary? UserMercenary;
+
+        /// <summary>Shown with <see cref="Level"/> when there is no <see cref="UserMercenary"/>.</summary>
+        public MercenaryData? MercenaryData;
+
+        /// <summary>Those that count for the might; null: those that the hero wears.</summary>
+        public List<Talisman>? Talismans;
+
+        /// <summary>How many of an idol there are.</summary>
+        public int Quantity;
+        public int Level;
+        public string EvoWidgetPrefab = Const.CHARACTER_EVO_WIDGET_PREFAB;
+
+        /// <summary>Shows the stars that the hero can still earn, too.</summary>
+        public bool ShowMaxEvoSlots = true;
+
+        /// <summary>Shows stars and might.</summary>
+        public bool ShowEvo = true;
+        public bool IsInvalid;
+        public bool IsDisabled;
+        public bool IsHealing;
+        public bool IsUserMercenary = true;
+    }
+
     [Stored] private Image? _Image = null;
 
     /// <summary>Lamps fill less of the card than heroes. Without it they are shown like them.</summary>
@@ -120,31 +146,5 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
         (icons.ShowAffinity, icons.Affinity) = (data.Affinity != SimMercenaryData.AffinityTypes.NEUTRAL, data.Affinity);
         (icons.ShowClass, icons.Class) = (!data.IsIdol, data.Class);
         (icons.IsDisabled, icons.IsInvalid, icons.IsResting) = (config.IsDisabled, config.IsInvalid, config.IsHealing);
-    }
-
-    public sealed class Config
-    {
-        public UserMercenary? UserMercenary;
-
-        /// <summary>Shown with <see cref="Level"/> when there is no <see cref="UserMercenary"/>.</summary>
-        public MercenaryData? MercenaryData;
-
-        /// <summary>Those that count for the might; null: those that the hero wears.</summary>
-        public List<Talisman>? Talismans;
-
-        /// <summary>How many of an idol there are.</summary>
-        public int Quantity;
-        public int Level;
-        public string EvoWidgetPrefab = Const.CHARACTER_EVO_WIDGET_PREFAB;
-
-        /// <summary>Shows the stars that the hero can still earn, too.</summary>
-        public bool ShowMaxEvoSlots = true;
-
-        /// <summary>Shows stars and might.</summary>
-        public bool ShowEvo = true;
-        public bool IsInvalid;
-        public bool IsDisabled;
-        public bool IsHealing;
-        public bool IsUserMercenary = true;
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class CharacterInfoController
     private void LoadSummary(string path, BaseSummaryController.Config config) =>
         UIPrefabsManager.LoadAsync<BaseSummaryController>(path, instantiate: true, summary =>
         {
-            if (this.Live() == null)
+            if (Destroyed)
             {
                 summary?.Object.Destroy();
                 return;

@@ -9,6 +9,24 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a skill: its icon, texts, mana cost and lock. Every part is optional.</summary>
 public sealed class SkillInfoWidget : ScrollViewCell
 {
+    public sealed class Config
+    {
+        public UserMercenary? Mercenary;
+        public int SkillIndex;
+        public MercenarySkill? MercenarySkill;
+
+        /// <summary>Shown when there is no <see cref="MercenarySkill"/>.</summary>
+        public SimSkillData? SkillData;
+
+        /// <summary>Replaces the tooltip.</summary>
+        public Action<MercenarySkill?>? OnClick;
+
+        /// <summary>The id of the evolution that decides the lock; it overrides <see cref="EvoData"/>.</summary>
+        public string? MercenaryEvo;
+        public EvolutionData? EvoData;
+        public int Slot;
+    }
+
     private const string TooltipPath = Const.GLOBAL_DIR + "SkillTooltip";
     private const int DefaultMaxSkillLevel = 5;
 
@@ -102,23 +120,5 @@ public sealed class SkillInfoWidget : ScrollViewCell
         ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = TooltipPath, ObjConfig = texts }, Transform.WorldPosition);
 
         bool Grants(EvolutionData? evolution) => evolution?.SkillsAvailable?.Count > skillIndex;
-    }
-
-    public sealed class Config
-    {
-        public UserMercenary? Mercenary;
-        public int SkillIndex;
-        public MercenarySkill? MercenarySkill;
-
-        /// <summary>Shown when there is no <see cref="MercenarySkill"/>.</summary>
-        public SimSkillData? SkillData;
-
-        /// <summary>Replaces the tooltip.</summary>
-        public Action<MercenarySkill?>? OnClick;
-
-        /// <summary>The id of the evolution that decides the lock; it overrides <see cref="EvoData"/>.</summary>
-        public string? MercenaryEvo;
-        public EvolutionData? EvoData;
-        public int Slot;
     }
 }

@@ -6,6 +6,11 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows whether a skill attacks, heals or supports.</summary>
 public sealed class SkillTypeInfoWidget : Component
 {
+    public sealed class Config
+    {
+        public SkillTypes SkillType;
+    }
+
     private static readonly Dictionary<SkillTypes, string> SkillTypesIconPaths = new()
     {
         [SkillTypes.ATTACK] = Const.SKILL_TYPE_ICONS_DIR + "icon_skill_type_attack",
@@ -31,10 +36,5 @@ public sealed class SkillTypeInfoWidget : Component
     {
         _Image?.Sprite = path == null ? null : UIPrefabsManager.LoadSprite(path);
         _Image?.Enabled = path != null;
-    }
-
-    public sealed class Config
-    {
-        public SkillTypes SkillType;
     }
 }

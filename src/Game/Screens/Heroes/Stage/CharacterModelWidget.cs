@@ -71,7 +71,7 @@ public sealed class CharacterModelWidget
         IsLoading = true;
         AssetManager.Instance?.LoadCharacterAsync(GetAssetId(hero.TemplateName), asset =>
         {
-            if (this.Live() == null || request != _request)
+            if (Destroyed || request != _request)
             {
                 ReleaseLateFigure(hero.TemplateName);
                 return;

@@ -29,7 +29,7 @@ public sealed partial class TalismanInventoryListWidget
 
     public void SetTalismanSetMode(bool sellModeEnabled)
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         _isSellModeOn = sellModeEnabled;
         SelectedTalismanIds.Clear();

@@ -204,7 +204,7 @@ public sealed partial class TalismanLayoutWidget : UIComponentBase
     {
         if (button == null)
             return;
-        if (this.Live() == null || GetButtonById(slot) is { } present && present != button)
+        if (Destroyed || GetButtonById(slot) is { } present && present != button)
         {
             button.Object.Destroy();
             return;

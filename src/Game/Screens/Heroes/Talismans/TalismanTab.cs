@@ -35,7 +35,7 @@ public sealed class TalismanTab : CharacterInfoTabViewCell
     /// <summary>Shows what has changed on other screens.</summary>
     public void UpdateTalismanWidget()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         Refresh();
         _activeLayout.Live()?.SetEquippedTalismans(_equippedTalismans);

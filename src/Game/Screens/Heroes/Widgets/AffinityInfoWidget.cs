@@ -6,6 +6,11 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a hero's affinity as an icon.</summary>
 public sealed class AffinityInfoWidget : Component
 {
+    public sealed class Config
+    {
+        public AffinityTypes Affinity;
+    }
+
     private static readonly Dictionary<AffinityTypes, string> AffinityIconPaths = new()
     {
         [AffinityTypes.FIRE] = Const.AFFINITY_ICONS_DIR + "icon_affinity_fire",
@@ -68,10 +73,5 @@ public sealed class AffinityInfoWidget : Component
     {
         if (!string.IsNullOrEmpty(iconAsset))
             _Image?.Sprite = UIPrefabsManager.LoadSprite(iconAsset);
-    }
-
-    public sealed class Config
-    {
-        public AffinityTypes Affinity;
     }
 }

@@ -7,6 +7,13 @@ namespace Brask.Sarvik.UI;
 /// <summary>Counts up, on a hero's card, the experience that a battle brought.</summary>
 public sealed class CharacterInfoLevelUp : UIComponentBase
 {
+    public sealed class Config
+    {
+        public required UserMercenary PreviousMercenary;
+        public required UserMercenary UpdatedMercenary;
+        public int RewardXp;
+    }
+
     private const int CountFrames = 60;
     private const string MaxLevelText = "ID_GLOBAL_MAXLEVELREACHED";
 
@@ -72,12 +79,5 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
             return;
         _XpIncreaseText.Text = text;
         UISounds.Play("ui_progress");
-    }
-
-    public sealed class Config
-    {
-        public required UserMercenary PreviousMercenary;
-        public required UserMercenary UpdatedMercenary;
-        public int RewardXp;
     }
 }

@@ -10,6 +10,23 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a hero in a small space: portrait, name, level, experience, stars, might and more. Every part is optional.</summary>
 public sealed partial class CharacterInfoWidget : UIComponentBase
 {
+    public sealed class Config
+    {
+        public UserMercenary? UserMercenary;
+
+        /// <summary>Shown with <see cref="Level"/> and <see cref="Rarity"/> when there is no <see cref="UserMercenary"/>.</summary>
+        public MercenaryData? MercenaryData;
+        public int Level;
+        public int Rarity;
+        public string EvoWidgetPrefab = Const.CHARACTER_EVO_WIDGET_PREFAB;
+
+        /// <summary>Shows the stars that the hero can still earn, too.</summary>
+        public bool ShowMaxEvoSlots = true;
+
+        /// <summary>In a list of foes, the larger cell.</summary>
+        public bool BossLayout;
+    }
+
     private static readonly Color EmptyFrameColor = new(0.25f, 0.25f, 0.25f);
 
     [Stored] private Image? _Image = null;
@@ -136,22 +153,5 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
 
         SetClassText(LocalizeText("ID_" + data.Class));
         SetClass(data.Class);
-    }
-
-    public sealed class Config
-    {
-        public UserMercenary? UserMercenary;
-
-        /// <summary>Shown with <see cref="Level"/> and <see cref="Rarity"/> when there is no <see cref="UserMercenary"/>.</summary>
-        public MercenaryData? MercenaryData;
-        public int Level;
-        public int Rarity;
-        public string EvoWidgetPrefab = Const.CHARACTER_EVO_WIDGET_PREFAB;
-
-        /// <summary>Shows the stars that the hero can still earn, too.</summary>
-        public bool ShowMaxEvoSlots = true;
-
-        /// <summary>In a list of foes, the larger cell.</summary>
-        public bool BossLayout;
     }
 }

@@ -6,6 +6,11 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a hero's class as an icon.</summary>
 public sealed class ClassInfoWidget : Component
 {
+    public sealed class Config
+    {
+        public ClassTypes Class;
+    }
+
     private static readonly Dictionary<ClassTypes, string> ClassIconPaths = Enum.GetValues<ClassTypes>()
         .Where(type => type is not (ClassTypes.NONE or ClassTypes.BOSS or ClassTypes.IDOL))
         .ToDictionary(type => type, type => $"{Const.CLASS_ICONS_DIR}icon_class_{type.ToString().ToLowerInvariant()}");
@@ -36,10 +41,5 @@ public sealed class ClassInfoWidget : Component
     {
         if (!string.IsNullOrEmpty(iconPath))
             _Image?.Sprite = UIPrefabsManager.LoadSprite(iconPath);
-    }
-
-    public sealed class Config
-    {
-        public ClassTypes Class;
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
 
     private void SetUp()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
 
         _sidebarData = [.. Gamedata.SideBarData.GetDataForSidebarId(_SideBarName).Select(CreateEntry).OfType<SideBarData>().OrderBy(entry => entry.Priority)];

@@ -85,7 +85,7 @@ public sealed class SiegeHistoryCellController : UIComponentBase
         {
             var sieges = ServiceLocator.Require<SiegeManager>();
             var replay = await sieges.GetSiegeReplay(battleId);
-            if (this.Live() == null)
+            if (Destroyed)
                 return;
             if (!IsPlayable(replay))
             {
@@ -100,7 +100,7 @@ public sealed class SiegeHistoryCellController : UIComponentBase
         catch (Exception failure)
         {
             LogManager.LogError($"The replay of the siege {battleId} can't be shown: {failure.Message}");
-            if (this.Live() != null)
+            if (!Destroyed)
                 SetReplayButton(true);
         }
     }

@@ -67,7 +67,7 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
     /// <summary>After a failure the list keeps what it has.</summary>
     private void Take(HistoryType type, List<Battle<SiegeBattlePayload>>? battles)
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         if (battles != null)
             configs[type] = CreateConfigs(type, battles);

@@ -60,7 +60,7 @@ public sealed partial class SiegeController
 
     private void OnErrorFindingOpponent()
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         FindOpponentButton.SetState(ButtonState.ACTIVE);
         partyManagementWindowController.Live()?.CheckValidParty();
@@ -69,7 +69,7 @@ public sealed partial class SiegeController
     /// <summary>The search has cost the player's own shield, so the castle is fetched again. If that fails, the siege still goes on.</summary>
     private void OnSiegeOpponentFound(Siege siege) => ServiceLocator.Require<ICastleManager>().GetCastle((_, _) =>
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         partyManagementWindowController.Live()?.Close();
         SiegeSeasonEndWindowManager.StoreSeason();

@@ -66,7 +66,7 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
 
     private void ShowBoards(ResponseError? error, List<UserLeaderboardEntry>? current, List<UserLeaderboardEntry>? previous)
     {
-        if (this.Live() == null)
+        if (Destroyed)
             return;
         string? playerId = ServiceLocator.Require<IUserProvider>().User?.Id;
         if (error == null)

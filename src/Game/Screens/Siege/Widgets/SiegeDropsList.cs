@@ -31,7 +31,7 @@ public sealed class SiegeDropsList : UIComponentBase
         {
             UIPrefabsManager.LoadAsync<SiegeDropsWidget>(Const.SIEGE_DROPS_WIDGET_PREFAB, instantiate: true, widget =>
             {
-                if (lines != widgetConfigs || this.Live() == null)
+                if (lines != widgetConfigs || Destroyed)
                 {
                     widget?.Object.Destroy();
                     return;

@@ -90,7 +90,7 @@ public sealed class SiegeUserInfoWidget : UIComponentBase
             var config = new CardSelectionButton.Config { ButtonIndex = slot, OnClicked = ClickedCardSelectionButton, IsInteractible = interactable };
             UIPrefabsManager.LoadAsync<CardSelectionButton>(Const.CHARACTER_CARD_SELECTION_BUTTON_PREFAB, instantiate: true, button =>
             {
-                if (button == null || buttons != _cardSelectionButtons || this.Live() == null)
+                if (button == null || buttons != _cardSelectionButtons || Destroyed)
                 {
                     button?.Object.Destroy();
                     return;

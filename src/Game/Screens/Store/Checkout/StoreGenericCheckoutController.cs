@@ -65,7 +65,7 @@ public class StoreGenericCheckoutController : SarvikWindowController, IStoreProd
         store.BuyProduct(Product, result =>
         {
             isBuying = false;
-            if (this.Live() != null)
+            if (!Destroyed)
                 OnOutcome(result);
         });
     }

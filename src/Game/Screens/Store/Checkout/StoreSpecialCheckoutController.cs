@@ -46,7 +46,7 @@ public sealed class StoreSpecialCheckoutController : SarvikWindowController, ISt
         store.BuyProduct(cell.StoreProduct!, result =>
         {
             isBuying = false;
-            if (this.Live() != null && result != StorePurchaseResult.NoFunds)
+            if (!Destroyed && result != StorePurchaseResult.NoFunds)
                 Close();
         });
     }

@@ -53,7 +53,7 @@ public sealed class VideoAdsButton : UIComponentBase
         {
             if (rewardId.Length > 0)
                 await RewardedAdsManager.Instance.PrimeReward(TargetPlacement, rewardId);
-            if (this.Live() != null)
+            if (!Destroyed)
                 videos.ShowVideo(TargetPlacement, SetupLabel);
         }
         finally

@@ -103,7 +103,7 @@ public sealed class TopBarTabWidgetController : Component
         var requestedFor = tabButtons;
         UIPrefabsManager.LoadAsync<TopBarTabButton>(TAB_PREFAB, instantiate: true, button =>
         {
-            if (requestedFor != tabButtons || this.Live() == null)
+            if (requestedFor != tabButtons || Destroyed)
                 button?.Object.Destroy();
             else if (button != null)
                 AddTab(button, tab);
