@@ -63,7 +63,7 @@ public sealed class VideoAdsTests : OnlineTest
     {
         Assert.True(Videos.ShowVideo(placement, null));
         Frame(2);
-        Pass(TimeSpan.FromSeconds(PretendedVideoController.DurationSeconds));
+        Pass(TimeSpan.FromSeconds(PretendedVideoController.DURATION_SECONDS));
         UntilPushed();
     }
 }

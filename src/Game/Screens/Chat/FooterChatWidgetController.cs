@@ -29,8 +29,8 @@ public sealed class FooterChatWidgetController : UIComponentBase
     private const string ANIM_IDLE = "ChatHistory";
     private const string ANIM_LOCKED = "ChatLocked";
     private const string ANIM_DISABLED = "ChatNotification";
-    private const string MaxLengthKey = "chat_widget_max_length";
-    private const int DefaultMaxLength = 16;
+    private const string MAX_LENGTH_KEY = "chat_widget_max_length";
+    private const int DEFAULT_MAX_LENGTH = 16;
 
     [Stored] private Mode _ChatMode = Mode.Hub;
     [Stored] private State _State = State.Idle;
@@ -177,7 +177,7 @@ public sealed class FooterChatWidgetController : UIComponentBase
 
     private string Crop(string text)
     {
-        int length = Gamedata.Constants.GetIntConstant(MaxLengthKey, DefaultMaxLength);
+        int length = Gamedata.Constants.GetIntConstant(MAX_LENGTH_KEY, DEFAULT_MAX_LENGTH);
         if (text.Length <= length)
             return text;
         // Never through the middle of a character.

@@ -10,8 +10,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>A clan with its members, and the ways into it and out of it.</summary>
 public sealed class GuildInfoController : UIComponentBase
 {
-    private const int RefreshSeconds = 60;
-    private const int DefaultMaxMembers = 50;
+    private const int REFRESH_SECONDS = 60;
+    private const int DEFAULT_MAX_MEMBERS = 50;
 
     [Stored] private ClipPlayer? _ContentAnim = null;
     [Stored] private PlayerListController _MembersList = null!;
@@ -31,7 +31,7 @@ public sealed class GuildInfoController : UIComponentBase
 
     private bool MeetsRequirements => Stat is { } stat && stat.Influences >= _guild!.MinInfluence && stat.Level >= _guild.MinCastleLevel;
 
-    private bool IsFull => _guild!.TotalUsers >= Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_MAX_MEMBERS, DefaultMaxMembers);
+    private bool IsFull => _guild!.TotalUsers >= Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_MAX_MEMBERS, DEFAULT_MAX_MEMBERS);
 
     public void Init(Guild guild)
     {
@@ -98,7 +98,7 @@ public sealed class GuildInfoController : UIComponentBase
     {
         while (true)
         {
-            yield return Wait.RealSeconds(RefreshSeconds);
+            yield return Wait.RealSeconds(REFRESH_SECONDS);
             _shouldCallServer = true;
         }
     }

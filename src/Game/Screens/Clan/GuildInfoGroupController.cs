@@ -8,7 +8,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Describes a clan. Each template picks the parts that it shows.</summary>
 public sealed class GuildInfoGroupController : UIComponentBase
 {
-    private const int DefaultMaxMembers = 30;
+    private const int DEFAULT_MAX_MEMBERS = 30;
 
     [Stored] private Label? _GuildName = null;
     [Stored] private Label? _GuildTag = null;
@@ -42,7 +42,7 @@ public sealed class GuildInfoGroupController : UIComponentBase
         _Score.SafeSetText(GameCurrency.FormatCurrencyValue(guild.Influence));
         _JoinType.SafeSetText(LocalizeText($"ID_GUILD_TYPE_{guild.GuildType}"));
         _Region.SafeSetText(guild.GetLocalizedRegion());
-        _Members.SafeSetText($"{guild.TotalUsers}/{Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_MAX_MEMBERS, DefaultMaxMembers)}");
+        _Members.SafeSetText($"{guild.TotalUsers}/{Gamedata.Constants.GetIntConstant(Const.DATA_GUILD_MAX_MEMBERS, DEFAULT_MAX_MEMBERS)}");
         _RequiredTrophies.SafeSetText(GameCurrency.FormatCurrencyValue(guild.MinInfluence));
         _RequiredLevel.SafeSetText($"{guild.MinCastleLevel}");
         _CreationDate.SafeSetText(guild.Created.ToString("d", ServiceLocator.Require<ICultureProvider>().GetCultureInfo()));

@@ -7,7 +7,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>How much the player has earned today by helping the clan, and when the next day begins.</summary>
 public sealed class GuildLoyaltyWidget : UIComponentBase
 {
-    private const int DefaultMaxPerDay = 100;
+    private const int DEFAULT_MAX_PER_DAY = 100;
 
     [Stored] private Image? _LoyaltyBar = null;
     [Stored] private Label? _LoyaltyText = null;
@@ -18,7 +18,7 @@ public sealed class GuildLoyaltyWidget : UIComponentBase
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
         var earnings = ServiceLocator.Require<IUserStatProvider>().UserStat?.TodayGuildLoyalty;
         int earned = earnings?.GetValueOrDefault(now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)) ?? 0;
-        int max = Gamedata.Constants.GetIntConstant("max_loyalty_per_day", DefaultMaxPerDay);
+        int max = Gamedata.Constants.GetIntConstant("max_loyalty_per_day", DEFAULT_MAX_PER_DAY);
         SetLoyaltyBar(max > 0 ? (float)earned / max : 0);
         SetLoyaltyText(LocalizeText("ID_GUILD_LOYALTY_COUNTER", earned, max));
         SetTimeText(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)));

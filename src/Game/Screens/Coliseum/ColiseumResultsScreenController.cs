@@ -26,7 +26,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         public string ColiseumId = "";
     }
 
-    private const float FillSeconds = 0.25f;
+    private const float FILL_SECONDS = 0.25f;
 
     [Stored] private SceneObject? _VictoryLabel = null;
     [Stored] private SceneObject? _DefeatLabel = null;
@@ -89,7 +89,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         {
             _TextMilestone.SafeSetText(LocalizeText("ID_REWARDS_MILESTONE", reached + 1));
             _currentMilestone = after.Rows[reached];
-            yield return Fill(1, FillSeconds);
+            yield return Fill(1, FILL_SECONDS);
         }
         if (after.CurrentIndex != before.CurrentIndex)
             _ProgressBarWidget.Set(0, "");

@@ -6,7 +6,7 @@ namespace Brask.Sarvik.UI;
 // One line after the other: its buttons, music, background, caption and speakers.
 public sealed partial class DialogController
 {
-    private const float MinReadingSeconds = 1.5f, ReadingSecondsPerLetter = 0.06f;
+    private const float MIN_READING_SECONDS = 1.5f, READING_SECONDS_PER_LETTER = 0.06f;
 
     private IEnumerator<Wait> PlayLines()
     {
@@ -111,7 +111,7 @@ public sealed partial class DialogController
     {
         if (line.WaitSeconds() is > -1 and var given)
             return given;
-        return HandsFree ? MinReadingSeconds + ReadingSecondsPerLetter * LocalizeText(line.SpeakerBubble).Length : -1;
+        return HandsFree ? MIN_READING_SECONDS + READING_SECONDS_PER_LETTER * LocalizeText(line.SpeakerBubble).Length : -1;
     }
 
     /// <param name="seconds">At -1 it waits for a tap.</param>

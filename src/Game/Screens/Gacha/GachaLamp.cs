@@ -6,8 +6,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>A lamp of ten panes. With the first crack light shows in its seams; with the last one cap and foot fly off, too.</summary>
 public sealed class GachaLamp : Component
 {
-    private const float CrackedScale = 0.92f;
-    private const float FrameFlightSeconds = 0.55f;
+    private const float CRACKED_SCALE = 0.92f;
+    private const float FRAME_FLIGHT_SECONDS = 0.55f;
 
     [Stored] private GachaPane _Cap = null!;
     [Stored] private GachaPane _Foot = null!;
@@ -34,10 +34,10 @@ public sealed class GachaLamp : Component
         int cracked = 0;
         foreach (var pane in panes)
             cracked += pane.hasPlayed ? 1 : 0;
-        var scale = new Vector3(cracked > 0 ? CrackedScale : 1);
+        var scale = new Vector3(cracked > 0 ? CRACKED_SCALE : 1);
         foreach (var pane in panes)
             pane.Transform.LocalScale = scale;
         if (cracked == panes.Count)
-            _Cap.Flight = _Foot.Flight = Math.Min(1, _Cap.Flight + Clock.Delta / FrameFlightSeconds);
+            _Cap.Flight = _Foot.Flight = Math.Min(1, _Cap.Flight + Clock.Delta / FRAME_FLIGHT_SECONDS);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
 {
     private const string ANIM_IN = "GachaListIn";
     private const string ANIM_OUT = "GachaListOut";
-    private const double StoreTimeoutSeconds = 15;
+    private const double STORE_TIMEOUT_SECONDS = 15;
 
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private ClipPlayer _Animation = null!;
@@ -125,7 +125,7 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
         _waiting = WindowsManager.HoldLoading(LoadingViewType.SERVER);
         bool hasAnswered = false;
         Store.GetUserStore(_ => hasAnswered = true);
-        double end = Clock.RealNow + StoreTimeoutSeconds;
+        double end = Clock.RealNow + STORE_TIMEOUT_SECONDS;
         yield return Wait.Until(() => hasAnswered || Clock.RealNow > end);
         EndWaiting();
         _Body.Active = true;

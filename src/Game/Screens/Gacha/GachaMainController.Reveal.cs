@@ -16,13 +16,13 @@ public sealed partial class GachaMainController
     internal const string FALLBACK_CHARACTER = "pf_chr_wizard_gloamrender_fire";
 
     private const string APPEAR_EFFECT = "ec_gacha_appear";
-    private const int DefaultPartySize = 3;
-    private const float AppearSeconds = 1.5f;
-    private const float AppearDegrees = 540;
-    private const float SummaryCameraX = 1.5f;
+    private const int DEFAULT_PARTY_SIZE = 3;
+    private const float APPEAR_SECONDS = 1.5f;
+    private const float APPEAR_DEGREES = 540;
+    private const float SUMMARY_CAMERA_X = 1.5f;
 
     /// <summary>Heroes whose camera target is higher than this lift the camera.</summary>
-    private const float TargetHeight = 1.5f;
+    private const float TARGET_HEIGHT = 1.5f;
 
     private OpenConfig? _openConfig;
     private int _currentMercenaryIndex;
@@ -70,7 +70,7 @@ public sealed partial class GachaMainController
     private static void FillParty(List<ProductDrop> drops)
     {
         var parties = ServiceLocator.Require<PartyManager>();
-        int size = GameConstants.GetInt("max_party_size", DefaultPartySize);
+        int size = GameConstants.GetInt("max_party_size", DEFAULT_PARTY_SIZE);
         bool hasChanged = false;
         foreach (var hero in drops.Select(drop => drop.Payload!.Mercenary!))
         {
@@ -163,16 +163,16 @@ public sealed partial class GachaMainController
         {
             model.Active = true;
             FXManager.Instance.LoadFX(APPEAR_EFFECT, model)?.Play();
-            height = model.Get<CharacterCameraTarget>() is { } target ? target.GetTargetPosition().Y - TargetHeight : 0;
+            height = model.Get<CharacterCameraTarget>() is { } target ? target.GetTargetPosition().Y - TARGET_HEIGHT : 0;
         }
 
         if (_camera.Live() is { } camera)
             MoveCamera(camera.Transform.LocalPosition + Vector3.UnitY * height);
-        for (float timer = 0; timer < AppearSeconds; timer += Clock.Delta)
+        for (float timer = 0; timer < APPEAR_SECONDS; timer += Clock.Delta)
         {
             if (model?.Destroyed == true)
                 yield break;
-            model?.Transform.LocalEuler = new(0, -AppearDegrees * MathF.Pow(1 - timer / AppearSeconds, 4), 0);
+            model?.Transform.LocalEuler = new(0, -APPEAR_DEGREES * MathF.Pow(1 - timer / APPEAR_SECONDS, 4), 0);
             _characterContainer.Live()?.Transform.LocalEuler = new(0, (HubMode.RenderCamera?.Transform.LocalEuler.Y ?? 0) + 180, 0);
             yield return Wait.Frame;
         }
@@ -183,7 +183,7 @@ public sealed partial class GachaMainController
             summary.Init(CurrentHero!, model, _ => OnSummaryClosed());
         else
             OnSummaryClosed();
-        MoveCamera(new(SummaryCameraX, height, 0));
+        MoveCamera(new(SUMMARY_CAMERA_X, height, 0));
     }
 
     private void OnSummaryClosed()

@@ -21,8 +21,8 @@ public sealed partial class GachaMainController : Component
     }
 
     private const string STAGE = "Gacha_Stage";
-    private const float FieldOfView = 30;
-    private const float WideAspect = 16f / 9;
+    private const float FIELD_OF_VIEW = 30;
+    private const float WIDE_ASPECT = 16f / 9;
 
     /// <summary>Leaves room for the list beside the lamp.</summary>
     private static readonly Vector3 HUD_ENABLED_CAMERA_POSITION = new(-1.8f, 0, 0);
@@ -134,8 +134,8 @@ public sealed partial class GachaMainController : Component
     /// <summary>Narrow windows show more sky, so that the lamp keeps its place beside the list and above the buttons.</summary>
     private void FitView(VirtualCamera camera, float aspect)
     {
-        float slope = MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
-        float height = Math.Max(1, WideAspect / aspect);
+        float slope = MathF.Tan(FIELD_OF_VIEW / 2 / Angles.DEGREES);
+        float height = Math.Max(1, WIDE_ASPECT / aspect);
         camera.FieldOfView = 2 * MathF.Atan(slope * height) * Angles.DEGREES;
         var place = camera.Object.Parent!.Transform;
         place.LocalPosition = _cameraPlace + Vector3.UnitY * (slope * (height - 1) * -_cameraPlace.Z);

@@ -9,7 +9,7 @@ public sealed class GachaMultiContainerController : ScrollViewCell
     private const string EC_IN = "ec_ui_gacha_card_reveal_";
 
     /// <summary>The best heroes keep the next card waiting.</summary>
-    private const float ApplauseSeconds = 0.3f;
+    private const float APPLAUSE_SECONDS = 0.3f;
 
     [Stored] private ClipPlayer? _Animation = null;
     [Stored] private UIRect _CardContainer = null!;
@@ -101,7 +101,7 @@ public sealed class GachaMultiContainerController : ScrollViewCell
 
     private IEnumerator<Wait> WaitForApplause()
     {
-        yield return Wait.Seconds(ApplauseSeconds);
+        yield return Wait.Seconds(APPLAUSE_SECONDS);
         _startNextAnim?.Invoke();
     }
 }

@@ -8,7 +8,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows all heroes of a draw; their cards flip in one after the other.</summary>
 public sealed class GachaMultiSummaryController : SarvikWindowController, IScrollViewDelegate
 {
-    private const float RestSeconds = 1;
+    private const float REST_SECONDS = 1;
 
     [Stored] private ScrollView _ScrollView = null!;
 
@@ -78,7 +78,7 @@ public sealed class GachaMultiSummaryController : SarvikWindowController, IScrol
             yield return Wait.Until(() => isNextDue);
         }
 
-        yield return Wait.Seconds(RestSeconds);
+        yield return Wait.Seconds(REST_SECONDS);
         _ScrollView.ScrollArea.Enabled = true;
     }
 }

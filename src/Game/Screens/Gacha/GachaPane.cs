@@ -6,8 +6,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>A part of a lamp that tumbles away when it comes off.</summary>
 public sealed class GachaPane : Component
 {
-    private const float FadeFrom = 0.6f;
-    private const float Fall = 90;
+    private const float FADE_FROM = 0.6f;
+    private const float FALL = 90;
 
     /// <summary>Where it flies, from its place in the lamp.</summary>
     public Vector2 Way;
@@ -28,8 +28,8 @@ public sealed class GachaPane : Component
         if (shown == Flight)
             return;
         shown = Flight;
-        Rect.Position = place + Way * MathF.Sqrt(shown) - Vector2.UnitY * (Fall * shown * shown);
+        Rect.Position = place + Way * MathF.Sqrt(shown) - Vector2.UnitY * (FALL * shown * shown);
         Rect.LocalEuler = new(0, 0, Spin * shown);
-        Get<OpacityGroup>()?.Alpha = Math.Clamp((1 - shown) / (1 - FadeFrom), 0, 1);
+        Get<OpacityGroup>()?.Alpha = Math.Clamp((1 - shown) / (1 - FADE_FROM), 0, 1);
     }
 }

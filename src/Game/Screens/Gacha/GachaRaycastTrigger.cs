@@ -5,8 +5,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>A pane that cracks off when the pointer passes over it.</summary>
 public sealed class GachaRaycastTrigger : Component
 {
-    private const float SlowSpeed = 0.65f;
-    private const float BackSpeed = -2;
+    private const float SLOW_SPEED = 0.65f;
+    private const float BACK_SPEED = -2;
 
     /// <summary>The pane is off.</summary>
     public bool hasPlayed { get; set; }
@@ -15,7 +15,7 @@ public sealed class GachaRaycastTrigger : Component
 
     public void PlayForward() => PlayForward(1);
 
-    public void PlayForwardSlow() => PlayForward(SlowSpeed);
+    public void PlayForwardSlow() => PlayForward(SLOW_SPEED);
 
     public void PlayBackward()
     {
@@ -23,7 +23,7 @@ public sealed class GachaRaycastTrigger : Component
             return;
         hasPlayed = false;
         player.Play();
-        clip.Speed = BackSpeed;
+        clip.Speed = BACK_SPEED;
         if (clip.Time == 0)
             clip.Time = clip.Clip.Length;
     }

@@ -17,7 +17,7 @@ public sealed class GachaRaycaster : Component
         public Camera? MainCamera;
     }
 
-    private const float RayLength = 500;
+    private const float RAY_LENGTH = 500;
 
     /// <summary>How fast the light reaches its next level, per second.</summary>
     public float lerpRate = 1.25f;
@@ -126,7 +126,7 @@ public sealed class GachaRaycaster : Component
 
         if (_storeInputPerc)
             (_storeInputPerc, _inputPerc) = (false, GetPointerFraction());
-        if (Physics.Ray(camera.RayThrough(Input.PointerPosition), RayLength)?.Collider.Get<GachaRaycastTrigger>() is not { hasPlayed: false } pane)
+        if (Physics.Ray(camera.RayThrough(Input.PointerPosition), RAY_LENGTH)?.Collider.Get<GachaRaycastTrigger>() is not { hasPlayed: false } pane)
             return;
         pane.PlayForward();
         _ShatterProgress = 0;

@@ -19,16 +19,16 @@ public sealed class GachaStageLight : Component
         HeroStands,
     }
 
-    private const float RestingGlow = 0.4f;
-    private const float RestingScale = 0.85f;
-    private const float OpeningScale = 1.09f;
-    private const float BurstSeconds = 0.45f;
+    private const float RESTING_GLOW = 0.4f;
+    private const float RESTING_SCALE = 0.85f;
+    private const float OPENING_SCALE = 1.09f;
+    private const float BURST_SECONDS = 0.45f;
 
     /// <summary>When the burst hides the lamp, what is left of it goes.</summary>
-    private const float LampGoneSeconds = 0.14f;
-    private const float DegreesPerSecond = 6;
-    private const float BobSeconds = 3;
-    private const float BobHeight = 6;
+    private const float LAMP_GONE_SECONDS = 0.14f;
+    private const float DEGREES_PER_SECOND = 6;
+    private const float BOB_SECONDS = 3;
+    private const float BOB_HEIGHT = 6;
 
     /// <summary>By rarity, from common to legendary.</summary>
     public List<Sprite> Rays = [];
@@ -44,9 +44,9 @@ public sealed class GachaStageLight : Component
 
     private GachaRaycaster raycaster = null!;
     private Mood mood;
-    private float glow = RestingGlow;
-    private float scale = RestingScale;
-    private float burstTime = BurstSeconds;
+    private float glow = RESTING_GLOW;
+    private float scale = RESTING_SCALE;
+    private float burstTime = BURST_SECONDS;
     private bool wasOpen;
 
     /// <summary>Back to the list.</summary>
@@ -61,7 +61,7 @@ public sealed class GachaStageLight : Component
     {
         int index = (int)RarityHelper.GetMercenaryRarity(rarity);
         mood = Mood.Cracking;
-        scale = OpeningScale;
+        scale = OPENING_SCALE;
         (_Rays.Sprite, _Burst.Sprite) = (Rays[index], Bursts[index]);
     }
 
@@ -72,20 +72,20 @@ public sealed class GachaStageLight : Component
     protected override void OnFrame()
     {
         ShowBurst();
-        float target = mood switch { Mood.Resting => RestingGlow, Mood.Cracking => raycaster.Glow, _ => 1 };
+        float target = mood switch { Mood.Resting => RESTING_GLOW, Mood.Cracking => raycaster.Glow, _ => 1 };
         glow += (target - glow) * Math.Min(1, Clock.Delta * 8);
-        scale += ((mood == Mood.Resting ? RestingScale : OpeningScale) - scale) * Math.Min(1, Clock.Delta * 8);
+        scale += ((mood == Mood.Resting ? RESTING_SCALE : OPENING_SCALE) - scale) * Math.Min(1, Clock.Delta * 8);
 
         _Rays.Alpha = Ease.Lerp(0, 0.9f, MathF.Sqrt(glow));
         _Rays.Transform.LocalScale = new(Ease.Lerp(0.75f, 1.5f, glow));
-        _Rays.Transform.LocalEuler = new(0, 0, (float)(Clock.Now * DegreesPerSecond % 360));
+        _Rays.Transform.LocalEuler = new(0, 0, (float)(Clock.Now * DEGREES_PER_SECOND % 360));
         _Dusk.Alpha = mood == Mood.Resting ? 0 : 0.55f * glow;
         HangLamp();
     }
 
     private void HangLamp()
     {
-        float bob = BobHeight * MathF.Sin((float)(Clock.Now % BobSeconds / BobSeconds) * MathF.Tau);
+        float bob = BOB_HEIGHT * MathF.Sin((float)(Clock.Now % BOB_SECONDS / BOB_SECONDS) * MathF.Tau);
         float tremble = mood == Mood.Cracking ? glow * 1.6f * MathF.Sin((float)(Clock.Now * 47 % MathF.Tau)) : 0;
         _Lamp.Transform.LocalPosition = new(0, bob, 0);
         _Lamp.Transform.LocalEuler = new(0, 0, tremble);
@@ -94,7 +94,7 @@ public sealed class GachaStageLight : Component
         bool hasLamp = false;
         foreach (var lamp in _Lamps.Children)
             hasLamp |= lamp.Active;
-        bool isGone = raycaster.IsOpen && burstTime > LampGoneSeconds;
+        bool isGone = raycaster.IsOpen && burstTime > LAMP_GONE_SECONDS;
         _Rim.Active = hasLamp && !isGone;
         if (isGone)
             _Glow.Active = false;
@@ -104,7 +104,7 @@ public sealed class GachaStageLight : Component
     {
         burstTime = raycaster.IsOpen && !wasOpen ? 0 : burstTime + Clock.Delta;
         wasOpen = raycaster.IsOpen;
-        float part = Math.Min(1, burstTime / BurstSeconds);
+        float part = Math.Min(1, burstTime / BURST_SECONDS);
         _Burst.Object.Active = part < 1;
         _Burst.Transform.LocalScale = new(Ease.Lerp(0.4f, 3.4f, MathF.Sqrt(part)));
         _Burst.Alpha = Math.Min(1, (1 - part) * 2);

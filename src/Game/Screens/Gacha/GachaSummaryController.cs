@@ -9,9 +9,9 @@ namespace Brask.Sarvik.UI;
 public sealed class GachaSummaryController
     : SarvikWindowController, CanvasInputController.ICanvasDragInputListener, CanvasInputController.ICanvasPressInputListener
 {
-    private const float DegreesPerPixel = -0.1f;
-    private const float TurnEasing = 5;
-    private const float MightSeconds = 0.6f;
+    private const float DEGREES_PER_PIXEL = -0.1f;
+    private const float TURN_EASING = 5;
+    private const float MIGHT_SECONDS = 0.6f;
 
     [Stored] private CharacterStatSummaryWidget? _StatSummary = null;
     [Stored] private IdolStatSummaryWidget? _IdolSummary = null;
@@ -59,7 +59,7 @@ public sealed class GachaSummaryController
     public void OnDrag(Vector3 delta)
     {
         if (_doRotate)
-            _desiredYRot += delta.X * DegreesPerPixel;
+            _desiredYRot += delta.X * DEGREES_PER_PIXEL;
     }
 
     public void OnPress() => _actorFrontEndController.Live()?.OnBasicAttackClicked();
@@ -87,9 +87,9 @@ public sealed class GachaSummaryController
 
     private IEnumerator<Wait> CountUpMight(int might)
     {
-        for (float time = 0; time < MightSeconds; time += Clock.Delta)
+        for (float time = 0; time < MIGHT_SECONDS; time += Clock.Delta)
         {
-            _StatSummary?.SetMightText((int)(might * time / MightSeconds));
+            _StatSummary?.SetMightText((int)(might * time / MIGHT_SECONDS));
             yield return Wait.Frame;
         }
 
@@ -102,6 +102,6 @@ public sealed class GachaSummaryController
             return;
         var euler = character.Transform.LocalEuler;
         character.Transform.LocalEuler = euler with { Y = euler.Y - _desiredYRot };
-        _desiredYRot = Ease.Lerp(_desiredYRot, 0, Clock.Delta * TurnEasing);
+        _desiredYRot = Ease.Lerp(_desiredYRot, 0, Clock.Delta * TURN_EASING);
     }
 }

@@ -8,7 +8,7 @@ public class HelpItemController : UIComponentBase
 {
     public sealed record ItemConfig(string TitleLoc, List<string> DescriptionLocs, List<string> ImagePaths, List<string> ImageStreamPaths);
 
-    private const string DefaultPicture = Const.COMMON_ICONS_DIR + "Coliseum/icon_coliseum_default";
+    private const string DEFAULT_PICTURE = Const.COMMON_ICONS_DIR + "Coliseum/icon_coliseum_default";
 
     [Stored] private SceneObject? _Spinner = null;
     [Stored] private SceneObject? _ImageContainer = null;
@@ -41,7 +41,7 @@ public class HelpItemController : UIComponentBase
         if (item.StreamImagePath != "")
             SetImageFromUrl(item.StreamImagePath);
         else if (hasPicture)
-            _Image?.Sprite = UIPrefabsManager.LoadSprite(Const.COMMON_ICONS_DIR + item.ImagePath) ?? UIPrefabsManager.LoadSprite(DefaultPicture);
+            _Image?.Sprite = UIPrefabsManager.LoadSprite(Const.COMMON_ICONS_DIR + item.ImagePath) ?? UIPrefabsManager.LoadSprite(DEFAULT_PICTURE);
     }
 
     /// <param name="path">An address, or a path on the content server.</param>

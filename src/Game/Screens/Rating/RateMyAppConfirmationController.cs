@@ -10,7 +10,7 @@ namespace Brask.Pellam.UI;
 /// <summary>Shows what there is for a rating, and opens the store's page.</summary>
 public sealed class RateMyAppConfirmationController : NewsWindowController
 {
-    private const string RewardsKey = "rma_rewards";
+    private const string REWARDS_KEY = "rma_rewards";
 
     [Stored] private UIItemRewardListView? Rewards = null;
 
@@ -22,7 +22,7 @@ public sealed class RateMyAppConfirmationController : NewsWindowController
     {
         base.Init(item, onComplete, onGoingToFeature);
         List<GamedataKeyValueStringInteger> rewards = [];
-        foreach (string reward in (Gamedata.Constants.GetStringConstant(RewardsKey, null) ?? "").Split(','))
+        foreach (string reward in (Gamedata.Constants.GetStringConstant(REWARDS_KEY, null) ?? "").Split(','))
             if (reward.Split(':') is [var key, var amount] && int.TryParse(amount, CultureInfo.InvariantCulture, out int count))
                 rewards.Add(new(key, count));
         Rewards?.Init(rewards);

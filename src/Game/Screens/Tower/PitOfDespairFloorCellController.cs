@@ -27,7 +27,7 @@ public sealed class PitOfDespairFloorCellController : UIComponentBase
     }
 
     /// <summary>The stair leads to the right: this much for each pixel upwards.</summary>
-    private const float Slant = 20 / 107f;
+    private const float SLANT = 20 / 107f;
 
     [Stored] private UIRect Step = null!;
     [Stored] private Image Icon = null!;
@@ -81,7 +81,7 @@ public sealed class PitOfDespairFloorCellController : UIComponentBase
             return;
         // In a tall window the stair is steeper, so that its top is in view too.
         float rise = view.Size.Y - Rect.Size.Y;
-        float slant = Math.Min(Slant, (Rect.Size.X - Step.Size.X) / Math.Max(1, rise));
+        float slant = Math.Min(SLANT, (Rect.Size.X - Step.Size.X) / Math.Max(1, rise));
         Step.Position = Step.Position with { X = (rise + Rect.Position.Y + content.Position.Y) * slant };
     }
 

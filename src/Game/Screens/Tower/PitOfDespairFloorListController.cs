@@ -7,8 +7,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>The tower's floors, the lowest at the foot, and the player's standing in the season.</summary>
 public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScrollViewDelegate
 {
-    private const string Difficulty = "normal";
-    private const float CellHeight = 107;
+    private const string DIFFICULTY = "normal";
+    private const float CELL_HEIGHT = 107;
 
     [Stored] private ScrollView ScrollView = null!;
     [Stored] private PitOfDespairFloorInfoController FloorInfoController = null!;
@@ -77,7 +77,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
     /// <returns>Whether the floors have to move.</returns>
     private bool StandOnFoot()
     {
-        float top = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CellHeight));
+        float top = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CELL_HEIGHT));
         if (top == ScrollView.Padding.Y)
             return false;
         ScrollView.Padding = ScrollView.Padding with { Y = top };
@@ -97,7 +97,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
             floors = [];
             return;
         }
-        floors = PitFloors.Build(Gamedata.ChapterLevels.GetLevelForChapterAndDifficulty(season.Chapter, Difficulty), run, season.Checkpoints);
+        floors = PitFloors.Build(Gamedata.ChapterLevels.GetLevelForChapterAndDifficulty(season.Chapter, DIFFICULTY), run, season.Checkpoints);
         endTime = run.StartTime + TimeSpan.FromHours(season.RunDuration).TotalSeconds;
 
         // With all floors won, the selection stays where it was.

@@ -10,7 +10,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>The season's ranking, and the player's own row.</summary>
 public sealed class PitOfDespairLeaderboardListController : SarvikTabViewCell, IScrollViewDelegate
 {
-    private const double MaxAgeSeconds = 30;
+    private const double MAX_AGE_SECONDS = 30;
 
     [Stored] private ScrollView ScrollView = null!;
     [Stored] private SceneObject NoLeaderboardsGO = null!;
@@ -28,7 +28,7 @@ public sealed class PitOfDespairLeaderboardListController : SarvikTabViewCell, I
     public override void Init(SarvikWindowController parent, object? tabConfig)
     {
         base.Init(parent, null);
-        bool isCurrent = CellConfigs.Count > 0 && Now - LastRefresh <= MaxAgeSeconds && Tower.UserPODLeaderboardEntry != null;
+        bool isCurrent = CellConfigs.Count > 0 && Now - LastRefresh <= MAX_AGE_SECONDS && Tower.UserPODLeaderboardEntry != null;
         if (isCurrent)
             return;
         UserLeaderboardCell.Object.Active = false;

@@ -19,7 +19,7 @@ public sealed partial class PitOfDespairWindowController
         return party.TrueForAll(hero => Tower.GetMercenaryStatus(hero.ID) is not { Hp: <= 0 } status || !status.IsResting(now));
     }
 
-    public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt(Const.MAX_PARTY_SIZE, DefaultPartySize);
+    public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt(Const.MAX_PARTY_SIZE, DEFAULT_PARTY_SIZE);
 
     protected override void OpenMenu(UICharacterCardView card, string selectText, Action? onSelect) => PitHeroMenu.Open(card, selectText, onSelect);
 }

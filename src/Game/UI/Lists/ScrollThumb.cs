@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows, beside a vertical list, which part of it is in view. It is hidden while everything fits.</summary>
 public sealed class ScrollThumb : Component
 {
-    private const float MinPart = 0.08f;
+    private const float MIN_PART = 0.08f;
 
     [Stored] private ScrollArea? Area = null;
     [Stored] private UIRect Thumb = null!;
@@ -16,7 +16,7 @@ public sealed class ScrollThumb : Component
         if (Area.Live() is not { } area)
             return;
         float content = area.Content?.Size.Y ?? 0, view = area.Rect.Size.Y;
-        float part = content > view + 1 ? Math.Clamp(view / content, MinPart, 1) : 1;
+        float part = content > view + 1 ? Math.Clamp(view / content, MIN_PART, 1) : 1;
         var now = (part, part < 1 ? Math.Clamp(area.Normalized.Y, 0, 1) : 1);
         if (now == shown)
             return;

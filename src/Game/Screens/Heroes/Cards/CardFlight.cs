@@ -7,8 +7,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>Sends a copy of a hero's card across the screen.</summary>
 internal static class CardFlight
 {
-    private const float VanishSeconds = 0.5f;
-    private const float LandSeconds = 0.25f;
+    private const float VANISH_SECONDS = 0.5f;
+    private const float LAND_SECONDS = 0.25f;
 
     // Slow at first, as if the card had to tear itself away.
     private static readonly Curve pull = Curve.Parse("0:0 0.35:0.05 1:1");
@@ -27,8 +27,8 @@ internal static class CardFlight
         var goal = GetCenter(target);
         flying.Later(delay, () =>
         {
-            Tween.Scale(flying.Object, new Vector3(0.15f), VanishSeconds, pull);
-            Tween.Position(flying.Rect, goal, VanishSeconds, pull).Then(_ => flying.Object.Destroy());
+            Tween.Scale(flying.Object, new Vector3(0.15f), VANISH_SECONDS, pull);
+            Tween.Position(flying.Rect, goal, VANISH_SECONDS, pull).Then(_ => flying.Object.Destroy());
         });
     }
 
@@ -43,8 +43,8 @@ internal static class CardFlight
         hidden.Alpha = 0;
         flying.Rect.Position = start.Center;
         flying.Transform.LocalScale = new(start.Size.X / goal.Size.X, start.Size.Y / goal.Size.Y, 1);
-        Tween.Scale(flying.Object, Vector3.One, LandSeconds, landing);
-        Tween.Position(flying.Rect, goal.Center, LandSeconds, landing).Then(_ =>
+        Tween.Scale(flying.Object, Vector3.One, LAND_SECONDS, landing);
+        Tween.Position(flying.Rect, goal.Center, LAND_SECONDS, landing).Then(_ =>
         {
             hidden.Live()?.Alpha = 1;
             flying.Object.Destroy();

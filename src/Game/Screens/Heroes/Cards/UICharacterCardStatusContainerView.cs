@@ -7,7 +7,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>A hero's card in the tower or arena, where heroes get tired and rest.</summary>
 public abstract class UICharacterCardStatusContainerView : UICharacterCardContainerView
 {
-    private const string TimerFormat = Const.INLINE_ICON_TIME + "{0}";
+    private const string TIMER_FORMAT = Const.INLINE_ICON_TIME + "{0}";
 
     private ITimeProvider? _timeProvider;
 
@@ -23,7 +23,7 @@ public abstract class UICharacterCardStatusContainerView : UICharacterCardContai
         var (status, now) = (provider.GetMercenaryStatus(hero.ID), Now);
         config.IsHealing = status?.IsResting(now) == true;
         if (config.IsHealing)
-            card.SetTimer(status!.TimeToFullRecovery(now), TimerExpired, TimerFormat);
+            card.SetTimer(status!.TimeToFullRecovery(now), TimerExpired, TIMER_FORMAT);
         ShowStatus(status, config.IsHealing);
         ShowRestriction(card, config);
     }

@@ -5,14 +5,14 @@ namespace Brask.Sarvik.UI;
 // The label that tells what the hero adds to an enhancement or in the arena.
 public partial class UICharacterCardView
 {
-    private const float DefaultAffinityBonus = 0.25f;
+    private const float DEFAULT_AFFINITY_BONUS = 0.25f;
 
     [Stored] private SceneObject? _BonusLabel = null;
     [Stored] private Label? _BonusText = null;
 
     public void SetAffinityBonusOverlay(bool hasBonus)
     {
-        float percent = Gamedata.Constants.GetFloatConstant("enhance_affinity_bonus", DefaultAffinityBonus) * 100;
+        float percent = Gamedata.Constants.GetFloatConstant("enhance_affinity_bonus", DEFAULT_AFFINITY_BONUS) * 100;
         ShowBonus(hasBonus, "ID_CARD_ENHANCE_AFFINITY_BONUS", percent);
         _config?.IsAffinityBonusEnabled = hasBonus;
     }

@@ -7,8 +7,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>A hero's card, as every list, party and popup shows it. Every part is optional.</summary>
 public partial class UICharacterCardView : UICharacterCardBaseView
 {
-    private const string BaseEvolution = "evo_1";
-    private const string NoEvolution = "evo_0";
+    private const string BASE_EVOLUTION = "evo_1";
+    private const string NO_EVOLUTION = "evo_0";
 
     [Stored] private CharacterCardInfoWidget? _CharacterCardInfo = null;
 
@@ -111,9 +111,9 @@ public partial class UICharacterCardView : UICharacterCardBaseView
         var data = config.MercenaryData ?? hero.GetGameData();
         SetFrame(RarityHelper.RarityCardFramePaths[RarityHelper.GetMercenaryRarity(hero.Rarity)]);
         SetBackground(data?.Affinity ?? default);
-        if (hero.EvoId == NoEvolution)
+        if (hero.EvoId == NO_EVOLUTION)
         {
-            hero.EvoId = BaseEvolution;
+            hero.EvoId = BASE_EVOLUTION;
             config.ShowEvo = false;
         }
     }

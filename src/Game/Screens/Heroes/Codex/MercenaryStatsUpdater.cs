@@ -7,7 +7,7 @@ namespace Brask.Sarvec.UI;
 /// <summary>Finds the other forms of a hero by the way in which ids are made: "runa", "_awk" if awakened, "_fire".</summary>
 public sealed class MercenaryStatsUpdater(MercenaryWrapper heroes)
 {
-    private const string Awakened = "_awk";
+    private const string AWAKENED = "_awk";
 
     /// <param name="heroId">Of any of the hero's forms.</param>
     /// <returns>Null if the hero has no such form.</returns>
@@ -19,7 +19,7 @@ public sealed class MercenaryStatsUpdater(MercenaryWrapper heroes)
             return heroes.GetMercenaryDataByID(name + suffix);
 
         // Some ids have the two marks the other way round.
-        return heroes.GetMercenaryDataByID(name + Awakened + suffix) ?? heroes.GetMercenaryDataByID(name + suffix + Awakened);
+        return heroes.GetMercenaryDataByID(name + AWAKENED + suffix) ?? heroes.GetMercenaryDataByID(name + suffix + AWAKENED);
     }
 
     /// <returns>A hero that nobody owns, in that form; null if the hero has no such form.</returns>

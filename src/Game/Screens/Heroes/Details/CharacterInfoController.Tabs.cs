@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 // The pages and the buttons that lead to them.
 public sealed partial class CharacterInfoController : IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
 {
-    private const string TabPath = Const.CHARACTER_INFO_TABS_DIR + "1.2.1_";
+    private const string TAB_PATH = Const.CHARACTER_INFO_TABS_DIR + "1.2.1_";
 
     [Stored] private ButtonBaseToggleGroup _NavBar = null!;
     [Stored] private AsyncTabView _TabContainer = null!;
@@ -33,7 +33,7 @@ public sealed partial class CharacterInfoController : IButtonBaseToggleGroupDele
         _FullStatsGroup?.Init(new() { UserMercenary = _userMercenary, MercenaryData = _mercData });
     }
 
-    public List<string> GetTabs() => _TabNames.ConvertAll(static name => TabPath + name);
+    public List<string> GetTabs() => _TabNames.ConvertAll(static name => TAB_PATH + name);
 
     public int GetDefaultTab() => _defaultTab;
 

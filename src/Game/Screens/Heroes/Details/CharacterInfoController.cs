@@ -45,8 +45,8 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
         public bool ModeReturn;
     }
 
-    private const string ScreenInAnim = "CharacterInfoIn";
-    private const string ScreenOutAnim = "CharacterInfoOut";
+    private const string SCREEN_IN_ANIM = "CharacterInfoIn";
+    private const string SCREEN_OUT_ANIM = "CharacterInfoOut";
 
     [Stored] private CharacterModelWidget _CharacterModelWidget = null!;
     [Stored] private UIRect? _CharacterReference = null;
@@ -107,12 +107,12 @@ public sealed partial class CharacterInfoController : SarvikWindowController, IW
         SetUpActorOnReturn = true,
     });
 
-    public void FadeInScreen() => _Anim?.Play(ScreenInAnim);
+    public void FadeInScreen() => _Anim?.Play(SCREEN_IN_ANIM);
 
     /// <summary>Leaves the stage to an upgrade's effect.</summary>
     public void FadeOutScreen()
     {
-        _Anim?.Play(ScreenOutAnim);
+        _Anim?.Play(SCREEN_OUT_ANIM);
         HideBanners();
         _topBar.Live()?.PlayAreaAnim(OverlayController.LayoutArea.Top, OverlayAreaController.AreaAnim.Out);
     }

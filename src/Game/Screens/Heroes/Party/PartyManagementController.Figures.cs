@@ -9,7 +9,7 @@ namespace Brask.Sarvik.UI;
 // The party's figures on the hero stage.
 public sealed partial class PartyManagementController
 {
-    private const float IdleFadeSeconds = 0.1f;
+    private const float IDLE_FADE_SECONDS = 0.1f;
 
     private readonly List<SceneObject> characterModels = [];
 
@@ -46,7 +46,7 @@ public sealed partial class PartyManagementController
             return;
 
         // They breathe out of step.
-        animator.CrossFade(CombatActorAnimator.anim_Idle, IdleFadeSeconds, begun: Random.Shared.NextSingle());
+        animator.CrossFade(CombatActorAnimator.anim_Idle, IDLE_FADE_SECONDS, begun: Random.Shared.NextSingle());
         CombatActorAnimator.SetIdle(animator, CombatActorAnimator.IdleType.Frontend);
     }
 

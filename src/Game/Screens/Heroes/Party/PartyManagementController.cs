@@ -19,7 +19,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
         public bool ModeReturn;
     }
 
-    private const int Places = 3;
+    private const int PLACES = 3;
 
     [Stored] private SceneObject _CharacterWidgetContainer = null!;
 
@@ -102,7 +102,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
     private void ShowParty()
     {
         _currentParty = Parties.GetMainParty(includeEmpty: true);
-        for (int slot = 0; slot < Places; slot++)
+        for (int slot = 0; slot < PLACES; slot++)
             GetWidget(slot)?.SetUserMercenary(this, _currentParty.ElementAtOrDefault(slot), slot, OnChange);
         ShowCharacters();
         _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Might, $"{MightUtility.GetMight([.. _currentParty.OfType<UserMercenary>()]):N0}");

@@ -10,8 +10,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>Forms a party before a battle. Whose party it is, and who handles the taps, is set in the <see cref="CharacterCardContextProvider"/>.</summary>
 public sealed partial class PartyManagementWindowController : SarvikWindowController, IWindowConfigurable
 {
-    private const int DefaultPartySize = 3;
-    private const int CellsInWholeWidth = 10;
+    private const int DEFAULT_PARTY_SIZE = 3;
+    private const int CELLS_IN_WHOLE_WIDTH = 10;
 
     [Stored] private UICharacterPartyView? _CharacterPartyView = null;
 
@@ -155,7 +155,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     {
         if (_CharacterPartyView is not { } view || Context.PartyProvider is not { } provider)
             return;
-        int size = Gamedata.Constants.GetIntConstant("max_party_size", DefaultPartySize);
+        int size = Gamedata.Constants.GetIntConstant("max_party_size", DEFAULT_PARTY_SIZE);
         var party = provider.GetCurrentParty(includeEmpty: true);
         view.Init(new UICharacterPartyView.Config
         {
@@ -217,7 +217,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     private void UseWholeWidth()
     {
         _Editor.Rect!.StretchOverParent();
-        _ScrollView.LineCount = CellsInWholeWidth;
+        _ScrollView.LineCount = CELLS_IN_WHOLE_WIDTH;
         UIUtility.ExpandToParent(_StartButtonPlace.Transform, _StartButton?.Rect);
     }
 }

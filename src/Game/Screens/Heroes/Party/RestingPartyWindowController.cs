@@ -11,7 +11,7 @@ namespace Brask.Sarvik.UI;
 public abstract class RestingPartyWindowController
     : SarvikWindowController, IPartyViewFlowHandler, ICharacterCollectionSelectionHandler, ICharacterManagementSelectionHandler
 {
-    protected const int DefaultPartySize = 3;
+    protected const int DEFAULT_PARTY_SIZE = 3;
 
     protected abstract RestingPartyManager Manager { get; }
 
@@ -67,6 +67,6 @@ public abstract class RestingPartyWindowController
     {
         var party = Manager.GetCurrentParty(includeEmpty: true);
         int free = party.Contains(null) ? party.IndexOf(null) : party.Count;
-        return free < GameConstants.GetInt(Const.MAX_PARTY_SIZE, DefaultPartySize) ? free : null;
+        return free < GameConstants.GetInt(Const.MAX_PARTY_SIZE, DEFAULT_PARTY_SIZE) ? free : null;
     }
 }

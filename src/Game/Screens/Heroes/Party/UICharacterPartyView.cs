@@ -10,8 +10,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>Shows a party as a row of hero cards, with its might and its leader's skill.</summary>
 public sealed partial class UICharacterPartyView : UIComponentBase
 {
-    private const string MightFormat = Const.INLINE_ICON_MIGHT + " {0:N0}";
-    private const float MightRollSeconds = 0.5f;
+    private const string MIGHT_FORMAT = Const.INLINE_ICON_MIGHT + " {0:N0}";
+    private const float MIGHT_ROLL_SECONDS = 0.5f;
 
     [Stored] private SceneObject _Container = null!;
     [Stored] private Label? _MightText = null;
@@ -212,6 +212,6 @@ public sealed partial class UICharacterPartyView : UIComponentBase
     private void ShowMight(int from)
     {
         if (_MightText.Live() is { } label)
-            label.GetOrAdd<TextAnimController>().AnimateNumbers(label, from, _partyMight, null, MightRollSeconds, 0, MightFormat);
+            label.GetOrAdd<TextAnimController>().AnimateNumbers(label, from, _partyMight, null, MIGHT_ROLL_SECONDS, 0, MIGHT_FORMAT);
     }
 }

@@ -27,8 +27,8 @@ public sealed class SkillInfoWidget : ScrollViewCell
         public int Slot;
     }
 
-    private const string TooltipPath = Const.GLOBAL_DIR + "SkillTooltip";
-    private const int DefaultMaxSkillLevel = 5;
+    private const string TOOLTIP_PATH = Const.GLOBAL_DIR + "SkillTooltip";
+    private const int DEFAULT_MAX_SKILL_LEVEL = 5;
 
     [Stored] private Image? _Icon = null;
     [Stored] private Label? _NameText = null;
@@ -49,7 +49,7 @@ public sealed class SkillInfoWidget : ScrollViewCell
         var data = config.SkillData;
         if (config.MercenarySkill is { } skill)
         {
-            SetLevelText(LocalizeText("ID_LEVEL_PROGRESS_STATS", skill.Level, Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DefaultMaxSkillLevel)));
+            SetLevelText(LocalizeText("ID_LEVEL_PROGRESS_STATS", skill.Level, Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DEFAULT_MAX_SKILL_LEVEL)));
             ToggleCheckbox(skill.Equipped);
             data = Gamedata.Skills.FindByPK(skill.Id);
         }
@@ -117,7 +117,7 @@ public sealed class SkillInfoWidget : ScrollViewCell
             UnlockLevel = Math.Max(0, Gamedata.Evolution.Items.ToList().FindIndex(Grants)) + 1,
             ZeroOutAfterLoad = true,
         };
-        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = TooltipPath, ObjConfig = texts }, Transform.WorldPosition);
+        ServiceLocator.Require<ITooltipProvider>().OpenTooltip(new() { ObjPrefab = TOOLTIP_PATH, ObjConfig = texts }, Transform.WorldPosition);
 
         bool Grants(EvolutionData? evolution) => evolution?.SkillsAvailable?.Count > skillIndex;
     }

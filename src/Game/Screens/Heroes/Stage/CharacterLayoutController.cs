@@ -12,7 +12,7 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public sealed class CharacterLayoutController : Component
 {
-    private const float DefaultAimHeight = 1.25f;
+    private const float DEFAULT_AIM_HEIGHT = 1.25f;
     private const float DefaultRadius = 0.75f;
 
     /// <summary>The party's places rise with the tallest hero: by this factor, and above the threshold.</summary>
@@ -171,7 +171,7 @@ public sealed class CharacterLayoutController : Component
     {
         var (point, radius) = target.Live() is { } hero
             ? GetAim(hero)
-            : ((place?.Transform.WorldPosition ?? default) with { Y = DefaultAimHeight }, DefaultRadius);
+            : ((place?.Transform.WorldPosition ?? default) with { Y = DEFAULT_AIM_HEIGHT }, DefaultRadius);
         singleCharacterTarget.Transform.WorldPosition = point;
         if (group is { Targets: [var aim, ..] })
             (aim.Target, aim.Radius) = (singleCharacterTarget.Transform, radius);

@@ -28,8 +28,8 @@ public sealed class CharacterModelWidget
 
     private const int MAX_VALUE_FOR_DRAG = 500;
     private const int MAX_ASSET_COUNT = 5;
-    private const float DegreesPerPixel = -0.1f;
-    private const float TurnEasing = 5;
+    private const float DEGREES_PER_PIXEL = -0.1f;
+    private const float TURN_EASING = 5;
 
     [Stored] private CanvasInputController? _CanvasInputController = null;
 
@@ -89,7 +89,7 @@ public sealed class CharacterModelWidget
         DestroyModel();
     }
 
-    public void OnDrag(Vector3 delta) => desiredYRot += Math.Clamp(delta.X, -MAX_VALUE_FOR_DRAG, MAX_VALUE_FOR_DRAG) * DegreesPerPixel;
+    public void OnDrag(Vector3 delta) => desiredYRot += Math.Clamp(delta.X, -MAX_VALUE_FOR_DRAG, MAX_VALUE_FOR_DRAG) * DEGREES_PER_PIXEL;
 
     public void OnPress() => Actor?.OnBasicAttackClicked();
 
@@ -111,7 +111,7 @@ public sealed class CharacterModelWidget
         if (CharacterModel is not { } model || desiredYRot == 0)
             return;
         Turn(model, -desiredYRot);
-        desiredYRot = Ease.Lerp(desiredYRot, 0, Clock.Delta * TurnEasing);
+        desiredYRot = Ease.Lerp(desiredYRot, 0, Clock.Delta * TURN_EASING);
     }
 
     protected override void OnDestroy()

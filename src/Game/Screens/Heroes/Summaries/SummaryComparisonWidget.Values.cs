@@ -5,7 +5,7 @@ namespace Brask.Sarvik.UI;
 // The usual values: two plain texts. A changed one is green, and may count up to its figure.
 public partial class SummaryComparisonWidget
 {
-    private const float CountSeconds = 0.4f;
+    private const float COUNT_SECONDS = 0.4f;
 
     private (int From, int To, Func<int, string> Write, CharacterMightWidget Label)? count;
     private Tween? counting;
@@ -44,7 +44,7 @@ public partial class SummaryComparisonWidget
         if (count is not var (from, to, write, label))
             return;
         int? shown = null;
-        counting = Tween.Number(Object, from, to, CountSeconds, number =>
+        counting = Tween.Number(Object, from, to, COUNT_SECONDS, number =>
         {
             int value = (int)MathF.Round(number);
             if (value != shown)

@@ -20,7 +20,7 @@ public partial class SummaryComparisonWidget : UIComponentBase
     public const string ANIM_SUMMARY_COMPARISON_APPEAR = "SummaryStatGroupIn";
     public const string ANIM_SUMMARY_COMPARISON_NO_CHANGE = "SummaryStatGroupNoChangeIn";
 
-    private const string AppearSound = "ui_counter_end";
+    private const string APPEAR_SOUND = "ui_counter_end";
 
     public Label? _MainText;
     public SceneObject _PreviousObjectContainer = null!;
@@ -73,7 +73,7 @@ public partial class SummaryComparisonWidget : UIComponentBase
         _Anim.Pose(clip.Name, clip.Length);
     }
 
-    private static void PlaySound(bool usePool) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(AppearSound, usePool);
+    private static void PlaySound(bool usePool) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(APPEAR_SOUND, usePool);
 
     private void Play(string clip, bool usePool, Action? onComplete)
     {

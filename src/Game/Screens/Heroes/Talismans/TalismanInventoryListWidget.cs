@@ -7,7 +7,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>The inventory's page of talismans, with filters by slot and by set.</summary>
 public sealed partial class TalismanInventoryListWidget : InventoryListWidget, IButtonBaseToggleGroupDelegate
 {
-    private const int All = -1;
+    private const int ALL = -1;
     private const float SHOW_AT_ONCE = 20;
 
     [Stored] private TalismanLayoutWidget? _layoutWidget = null;
@@ -19,8 +19,8 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     // The sets of the filter buttons; the first button shows all.
     private readonly List<string> _setFilterIds = [];
     private List<IInventoryItem> _originalItems = [];
-    private int _selectedTab = All;
-    private int _LastSelectedTab = All;
+    private int _selectedTab = ALL;
+    private int _LastSelectedTab = ALL;
     private string? _selectedTalismanSetFilter;
 
     /// <summary>The filters stay as they are.</summary>
@@ -42,10 +42,10 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     /// <param name="slot">-1 for all.</param>
     public void SwitchTab(string talismanId, int slot)
     {
-        if (_selectedTab != All)
+        if (_selectedTab != ALL)
             _layoutWidget?.SetHighlightedTalisman(_selectedTab, false);
-        _ShowAllCheckMark.Active = slot == All;
-        if (slot != All)
+        _ShowAllCheckMark.Active = slot == ALL;
+        if (slot != ALL)
         {
             _LastSelectedTab = slot;
             _layoutWidget?.SetHighlightedTalisman(slot, true);
@@ -57,7 +57,7 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
 
     /// <summary>Pressed again, it goes back to the slot chosen last.</summary>
     [Handler]
-    public void ShowAllSlots() => SwitchTab("", _selectedTab != All ? All : _LastSelectedTab == All ? 1 : _LastSelectedTab);
+    public void ShowAllSlots() => SwitchTab("", _selectedTab != ALL ? ALL : _LastSelectedTab == ALL ? 1 : _LastSelectedTab);
 
     public bool ValidateSelection(int index, ButtonBaseController button) => true;
 
@@ -76,7 +76,7 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     private List<IInventoryItem> Filter(int slot) => _originalItems.FindAll(item =>
         item is Talisman talisman
         && talisman.GetGameData() is { } kind
-        && (slot == All || kind.SlotNumber == slot)
+        && (slot == ALL || kind.SlotNumber == slot)
         && (_selectedTalismanSetFilter == null || kind.SetId == _selectedTalismanSetFilter));
 
     private void SetEquippedTalismans(TalismanLayoutWidget layout)
@@ -84,7 +84,7 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
         int slots = Gamedata.Constants.GetIntConstant(TalismanLayoutWidget.MAX_SLOTS, 0);
         for (int slot = 1; slot <= slots; slot++)
             layout.PlayButtonAnimation(slot, TalismanLayoutWidget.ANIM_TALISMAN_IN, SHOW_AT_ONCE, null);
-        if (_selectedTab != All)
+        if (_selectedTab != ALL)
             layout.SetHighlightedTalisman(_selectedTab, true);
     }
 

@@ -9,9 +9,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>Equips a hero with talismans, slot by slot: the wheel, what lies in the chosen slot, and all that would fit there.</summary>
 public sealed partial class TalismanSelectionController : SarvikWindowController, IWindowConfigurable, IScrollViewDelegate
 {
-    private const string EquipTag = "FTE_TALISMAN_EQUIP";
-    private const string UpgradeTag = "FTE_TALISMAN_UPGRADE";
-    private const string CellPath = Const.CARDS_DIR + "TalismanCard_BigFrame";
+    private const string EQUIP_TAG = "FTE_TALISMAN_EQUIP";
+    private const string UPGRADE_TAG = "FTE_TALISMAN_UPGRADE";
+    private const string CELL_PATH = Const.CARDS_DIR + "TalismanCard_BigFrame";
 
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private CharacterStatSummaryWidget? _CharacterStatWidget = null;
@@ -51,13 +51,13 @@ public sealed partial class TalismanSelectionController : SarvikWindowController
 
     public int CellCount() => _cardConfigs.Count;
 
-    public string GetCellPath(int index) => CellPath;
+    public string GetCellPath(int index) => CELL_PATH;
 
     public void SetCell(int index, ScrollViewCell cell)
     {
         var talisman = (TalismanCellController)cell;
         talisman.Initialize(_cardConfigs[index]);
-        talisman.SetEquipButtonTag(index == 0 ? EquipTag : "");
+        talisman.SetEquipButtonTag(index == 0 ? EQUIP_TAG : "");
     }
 
     public override void SetTopBarConfig()
@@ -139,7 +139,7 @@ public sealed partial class TalismanSelectionController : SarvikWindowController
         }
         if (_equippedTalismanCell == null)
         {
-            _equippedTalismanCell = UIPrefabsManager.Load<TalismanCellController>(CellPath);
+            _equippedTalismanCell = UIPrefabsManager.Load<TalismanCellController>(CELL_PATH);
             if (_equippedTalismanCell == null)
                 return;
             _equippedTalismanCell.Object.SetParent(_TalismanLayoutContainer);
@@ -147,7 +147,7 @@ public sealed partial class TalismanSelectionController : SarvikWindowController
         }
         _equippedTalismanCell.Object.Active = true;
         _equippedTalismanCell.Initialize(CreateCellConfig(talisman));
-        _equippedTalismanCell.SetUpgradeButtonTag(UpgradeTag);
+        _equippedTalismanCell.SetUpgradeButtonTag(UPGRADE_TAG);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.EQUIPPED_TALISMAN_INITIALIZED);
     }
 

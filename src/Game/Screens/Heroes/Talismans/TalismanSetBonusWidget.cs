@@ -13,7 +13,7 @@ public sealed class TalismanSetBonusWidget : Component
         public List<TalismanSetData> SetBonuses = [];
     }
 
-    private const int LineCount = 4;
+    private const int LINE_COUNT = 4;
 
     [Stored] private List<Label> _SetBonuses = [];
     [Stored] private Label? _SetBobusHeader = null;
@@ -21,7 +21,7 @@ public sealed class TalismanSetBonusWidget : Component
 
     public void Init(Config config)
     {
-        int shown = _SetBonuses.Count == LineCount ? Math.Min(config.SetBonuses.Count, LineCount) : 0;
+        int shown = _SetBonuses.Count == LINE_COUNT ? Math.Min(config.SetBonuses.Count, LINE_COUNT) : 0;
         _SetBobusHeader.SafeSetActive(shown > 0);
         _TextNone.SafeSetActive(shown == 0);
         var texts = ServiceLocator.Require<ILocalizationProvider>();

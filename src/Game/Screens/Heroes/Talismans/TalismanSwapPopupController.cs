@@ -33,7 +33,7 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
     /// <summary>One hero's half of the popup.</summary>
     public sealed class MercenaryElement : Component
     {
-        private const string ButtonWithoutPlus = "BtnTalismanSlot_NoAddButton";
+        private const string BUTTON_WITHOUT_PLUS = "BtnTalismanSlot_NoAddButton";
 
         [Stored] private Transform? MercenarySlot = null;
         [Stored] private Transform? MercenaryTalismanElementSlot = null;
@@ -73,7 +73,7 @@ public sealed class TalismanSwapPopupController : SarvikWindowController
             TalismanLayoutWidget.Load(MercenaryTalismanWheelSlot, layout =>
             {
                 layout.ShowHero(hero);
-                layout.ButtonPrefabOverride = ButtonWithoutPlus;
+                layout.ButtonPrefabOverride = BUTTON_WITHOUT_PLUS;
                 layout.Init(new() { IsInteractible = false, OnCompleteLoad = _ => layout.SetEquippedTalismans(WornTalismans.BySlot(talismans)) });
             });
         }

@@ -9,14 +9,14 @@ namespace Brask.Sarvik.UI;
 /// <summary>Awakens the hero for a number of items.</summary>
 public sealed class ClassTransferTab : UpgradeTab, IScrollViewDelegate
 {
-    private static readonly Celebration HeroCelebration = new(
+    private static readonly Celebration heroCelebration = new(
         "hub_awaken", "ec_ui_chr_awaken", GameEventsConstants.ON_FX_CHARACTER_AWAKEN, Const.CHARACTER_CLASS_TRANSFER_SUMMARY_SCREEN_PREFAB)
     {
         HidesTopBar = false,
         ComparesLevels = false,
     };
 
-    private static readonly Celebration IdolCelebration = HeroCelebration with { Summary = Const.CHARACTER_IDOL_CLASS_TRANSFER_SUMMARY_SCREEN_PREFAB };
+    private static readonly Celebration idolCelebration = heroCelebration with { Summary = Const.CHARACTER_IDOL_CLASS_TRANSFER_SUMMARY_SCREEN_PREFAB };
 
     [Stored] private CharacterInfoWidget? _CharacterInfo = null;
     [Stored] private SceneObject? _RecipeContainer = null;
@@ -67,7 +67,7 @@ public sealed class ClassTransferTab : UpgradeTab, IScrollViewDelegate
         if (_userMercenary is not { } hero || !CheckEnoughMaterials())
             return;
         Upgrade(
-            IsIdol ? IdolCelebration : HeroCelebration,
+            IsIdol ? idolCelebration : heroCelebration,
             done => ServiceLocator.Require<MercenaryManager>().AwakenMercenary(hero.ID, done),
             onEffectShown: () =>
             {

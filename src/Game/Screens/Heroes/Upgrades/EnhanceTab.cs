@@ -10,9 +10,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>Uses up other heroes to give the shown one experience.</summary>
 public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
 {
-    private const int DefaultEnhanceSlots = 8;
+    private const int DEFAULT_ENHANCE_SLOTS = 8;
 
-    private static readonly Celebration EnhanceCelebration = new(
+    private static readonly Celebration enhanceCelebration = new(
         "hub_enhance", "ec_ui_chr_enhance", GameEventsConstants.ON_FX_CHARACTER_ENHANCE, Const.CHARACTER_ENHANCE_SUMMARY_SCREEN_PREFAB);
 
     [Stored] private CharacterInfoWidget _CharacterInfo = null!;
@@ -45,7 +45,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _filterConfig ??= HeroListFilter.Create();
         ShowLevel();
         if (_enhanceSlots < 1)
-            _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DefaultEnhanceSlots);
+            _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DEFAULT_ENHANCE_SLOTS);
         ShowSlots();
         SetPrice(0);
         SetButtons(ButtonState.DISABLED);
@@ -59,7 +59,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     {
         if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || UpsellWindowManager.OfferMissingCoins(_enhanceCost))
             return;
-        Upgrade(EnhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
+        Upgrade(enhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
         {
             FlyCardsToHero();
             ClearAll(reBuildConfigs: true);

@@ -8,7 +8,7 @@ namespace Brask.Sarvik.UI;
 // The heroes that the evolution uses up, each in its place.
 public sealed partial class EvolveTab : ISingleCharacterSelectionHandler
 {
-    private const string LayoutPath = Const.CHARACTER_INFO_TABS_DIR + "EvolutionLayouts/EvoLayout_";
+    private const string LAYOUT_PATH = Const.CHARACTER_INFO_TABS_DIR + "EvolutionLayouts/EvoLayout_";
 
     [Stored] private SceneObject _EvolutionLayoutContainer = null!;
 
@@ -61,7 +61,7 @@ public sealed partial class EvolveTab : ISingleCharacterSelectionHandler
     {
         _activeLayout?.Object.Destroy();
         int places = _nextEvoData!.RequiredMercenaryNumber;
-        _activeLayout = UIPrefabsManager.Load<EvolutionLayoutWidget>(LayoutPath + places);
+        _activeLayout = UIPrefabsManager.Load<EvolutionLayoutWidget>(LAYOUT_PATH + places);
         UIUtility.ExpandToParent(_EvolutionLayoutContainer.Transform, _activeLayout?.Rect);
         _activeLayout?.Init(new() { OnSelect = ClickedCardSelectionButton, RequiredMercenaries = places });
 

@@ -10,10 +10,10 @@ namespace Brask.Sarvik.UI;
 /// <summary>Gives the hero its next star and uses up other heroes for it.</summary>
 public sealed partial class EvolveTab : UpgradeTab
 {
-    private static readonly Celebration HeroCelebration = new(
+    private static readonly Celebration heroCelebration = new(
         "hub_evolve", "ec_ui_chr_evolve", GameEventsConstants.ON_FX_CHARACTER_EVOLVE, Const.CHARACTER_EVOLVE_SUMMARY_SCREEN_PREFAB);
 
-    private static readonly Celebration IdolCelebration = HeroCelebration with { Summary = Const.CHARACTER_IDOL_EVOLVE_SUMMARY_SCREEN_PREFAB };
+    private static readonly Celebration idolCelebration = heroCelebration with { Summary = Const.CHARACTER_IDOL_EVOLVE_SUMMARY_SCREEN_PREFAB };
 
     [Stored] private CharacterInfoWidget _CharacterInfo = null!;
     [Stored] private Label? _LevelRequirementText = null;
@@ -62,7 +62,7 @@ public sealed partial class EvolveTab : UpgradeTab
         _parent?.SetSkillLevelUpWidget(0, "", canLevelUp: false);
         _parent?.SetPerfectEvoWidget(possiblePerfect: false, "");
         List<string> consumed = [.. _userSelectedMercenaries.Values.Select(material => material.ID)];
-        Upgrade(IsIdol ? IdolCelebration : HeroCelebration, done => ServiceLocator.Require<MercenaryManager>().EvolveMercenary(hero.ID, consumed, done));
+        Upgrade(IsIdol ? idolCelebration : heroCelebration, done => ServiceLocator.Require<MercenaryManager>().EvolveMercenary(hero.ID, consumed, done));
     }
 
     private string DescribeRequirement(EvolutionData next) =>

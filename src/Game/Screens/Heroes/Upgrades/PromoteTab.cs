@@ -10,7 +10,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Raises the hero's rarity by a step.</summary>
 public sealed class PromoteTab : UpgradeTab
 {
-    private static readonly Celebration PromoteCelebration = new(
+    private static readonly Celebration promoteCelebration = new(
         "hub_evolve", "ec_ui_chr_evolve", GameEventsConstants.ON_FX_CHARACTER_EVOLVE, Const.CHARACTER_PROMOTE_SUMMARY_SCREEN_PREFAB);
 
     [Stored] private SceneObject? _CurrentRarityContainer = null;
@@ -53,7 +53,7 @@ public sealed class PromoteTab : UpgradeTab
     public void OnClickedPromote()
     {
         if (_userMercenary is { } hero && hero.GetGameData() is { IsIdol: false })
-            Upgrade(PromoteCelebration, done => ServiceLocator.Require<MercenaryManager>().PromoteMercenary(hero.ID, done));
+            Upgrade(promoteCelebration, done => ServiceLocator.Require<MercenaryManager>().PromoteMercenary(hero.ID, done));
     }
 
     private void ShowPrice(List<GamedataKeyValueStringInteger> price)

@@ -14,8 +14,8 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
         public int RewardXp;
     }
 
-    private const int CountFrames = 60;
-    private const string MaxLevelText = "ID_GLOBAL_MAXLEVELREACHED";
+    private const int COUNT_FRAMES = 60;
+    private const string MAX_LEVEL_TEXT = "ID_GLOBAL_MAXLEVELREACHED";
 
     [Stored] private CharacterInfoWidget _CharacterInfo = null!;
     [Stored] private SceneObject? _LevelUpBanner = null;
@@ -30,7 +30,7 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
             return;
         }
 
-        _XpIncreaseText.SafeSetText(LocalizeText(MaxLevelText));
+        _XpIncreaseText.SafeSetText(LocalizeText(MAX_LEVEL_TEXT));
         onComplete?.Invoke();
     }
 
@@ -43,12 +43,12 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
     private IEnumerator<Wait> CountUp(EvolutionData evolution, UserMercenary before, int rewardXp, Action? onComplete)
     {
         yield return Wait.Seconds(1);
-        for (int frame = 0; frame <= CountFrames; frame++)
+        for (int frame = 0; frame <= COUNT_FRAMES; frame++)
         {
-            int gained = rewardXp * frame / CountFrames;
+            int gained = rewardXp * frame / COUNT_FRAMES;
             bool isAtMax = ShowLevel(evolution, before, gained);
             if (isAtMax)
-                _XpIncreaseText.SafeSetText(LocalizeText(MaxLevelText));
+                _XpIncreaseText.SafeSetText(LocalizeText(MAX_LEVEL_TEXT));
             else if (rewardXp > 0)
                 ShowGain($"+{gained}");
             yield return Wait.Frame;

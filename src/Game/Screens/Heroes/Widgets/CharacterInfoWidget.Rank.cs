@@ -6,7 +6,7 @@ namespace Brask.Sarvik.UI;
 // Stars, rarity and awakening, and what they allow.
 public sealed partial class CharacterInfoWidget
 {
-    private const int DefaultMaxSkillLevel = 5;
+    private const int DEFAULT_MAX_SKILL_LEVEL = 5;
 
     [Stored] private EvoWidgetController? _EvolutionWidget = null;
     [Stored] private List<SceneObject> _NonAwakenedState = [];
@@ -68,7 +68,7 @@ public sealed partial class CharacterInfoWidget
     {
         var skills = _userMercenary?.Skills ?? [];
         int usable = Gamedata.Evolution.FindByPK(evoId) is { } evolution ? evolution.SkillsAvailable?.Count ?? skills.Count : 0;
-        int max = Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DefaultMaxSkillLevel);
+        int max = Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DEFAULT_MAX_SKILL_LEVEL);
         return skills.Take(usable).Sum(skill => Math.Max(0, max - skill.Level)) >= levels;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
         public bool BossLayout;
     }
 
-    private static readonly Color EmptyFrameColor = new(0.25f, 0.25f, 0.25f);
+    private static readonly Color emptyFrameColor = new(0.25f, 0.25f, 0.25f);
 
     [Stored] private Image? _Image = null;
 
@@ -102,7 +102,7 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
     {
         _Image.SafeSetActive(toggle);
         _LevelGroup.SafeSetActive(toggle);
-        _PortraitFrame?.Color = toggle ? Color.White : EmptyFrameColor;
+        _PortraitFrame?.Color = toggle ? Color.White : emptyFrameColor;
     }
 
     public void ShowMightTextActive(bool isShown) => _MightText.SafeSetActive(isShown);

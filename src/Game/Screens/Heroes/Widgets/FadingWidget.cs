@@ -5,15 +5,15 @@ namespace Brask.Sarvik.UI;
 /// <summary>A part of a screen that fades in and out.</summary>
 public abstract class FadingWidget : UIComponentBase
 {
-    private const string FadeInAnim = "SkillLevelUpIn";
-    private const string FadeOutAnim = "SkillLevelUpOut";
+    private const string FADE_IN_ANIM = "SkillLevelUpIn";
+    private const string FADE_OUT_ANIM = "SkillLevelUpOut";
 
     [Stored] private ClipPlayer? _Anim = null;
     [Stored] private OpacityGroup? _CanvasGroup = null;
 
-    public void FadeInWidget() => _Anim?.Play(FadeInAnim);
+    public void FadeInWidget() => _Anim?.Play(FADE_IN_ANIM);
 
-    public void FadeOutWidget() => _Anim?.Play(FadeOutAnim);
+    public void FadeOutWidget() => _Anim?.Play(FADE_OUT_ANIM);
 
     public bool HasAlpha() => GetAlpha() > 0;
 

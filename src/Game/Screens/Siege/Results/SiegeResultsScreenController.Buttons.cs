@@ -11,7 +11,7 @@ public sealed partial class SiegeResultsScreenController
     /// <summary>Names the tutorial that follows a lost siege.</summary>
     private const string SIEGE_LOSS_NEXT_FTE_STEP = "fte_siege_loss_next_fte_step";
 
-    private const float CloseDelaySeconds = 0.5f;
+    private const float CLOSE_DELAY_SECONDS = 0.5f;
 
     private bool isContinuing;
 
@@ -65,7 +65,7 @@ public sealed partial class SiegeResultsScreenController
     private void GoToNextRoom()
     {
         onClose?.Invoke();
-        this.Later(CloseDelaySeconds, Close);
+        this.Later(CLOSE_DELAY_SECONDS, Close);
         Battle?.DungeonManager.FinishTransitRoom();
     }
 

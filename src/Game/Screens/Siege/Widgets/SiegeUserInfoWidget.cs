@@ -25,7 +25,7 @@ public sealed class SiegeUserInfoWidget : UIComponentBase
         public int Streak;
     }
 
-    private const int DefaultCastleSlots = 4;
+    private const int DEFAULT_CASTLE_SLOTS = 4;
 
     [Stored] private Label? _ExperienceText = null;
     [Stored] private Label? _StreakText = null;
@@ -45,7 +45,7 @@ public sealed class SiegeUserInfoWidget : UIComponentBase
     public void Init(Config config)
     {
         if (_castleSlots < 1)
-            _castleSlots = GameConstants.GetInt(Const.ENHANCE_CASTLE_SLOTS, DefaultCastleSlots);
+            _castleSlots = GameConstants.GetInt(Const.ENHANCE_CASTLE_SLOTS, DEFAULT_CASTLE_SLOTS);
         _castleMercenaries = OrderEquippedMercenaries(config.EquippedMercenaryIds ?? [], config.EquippedMercenaries);
         InitButtons(config.IsLocalUser);
         _PlayerInfoWidget?.Init(config.Userinfo, showOnline: false);

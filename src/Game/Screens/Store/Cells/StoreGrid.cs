@@ -19,10 +19,10 @@ public sealed class StoreGrid : LayoutGroup
         XL = 8,
     }
 
-    private const int Columns = 4;
-    private const int Rows = 2;
+    private const int COLUMNS = 4;
+    private const int ROWS = 2;
 
-    private readonly bool[,] taken = new bool[Columns, Rows];
+    private readonly bool[,] taken = new bool[COLUMNS, ROWS];
     private readonly List<(int X, int Y)> starts = [];
 
     [Stored]
@@ -40,9 +40,9 @@ public sealed class StoreGrid : LayoutGroup
             if (starts[i].X < 0)
                 Place(Items[i], axis, 0, 0);
             else if (axis == Axis.X)
-                PlaceBetween(Items[i], axis, starts[i].X, starts[i].X + columns, Columns);
+                PlaceBetween(Items[i], axis, starts[i].X, starts[i].X + columns, COLUMNS);
             else
-                PlaceBetween(Items[i], axis, starts[i].Y, starts[i].Y + rows, Rows);
+                PlaceBetween(Items[i], axis, starts[i].Y, starts[i].Y + rows, ROWS);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class StoreGrid : LayoutGroup
 
     private static Size SizeOf(UIRect item) => item.Object.Get<StoreGridChild>()?.Size ?? Size.S;
 
-    private static (int Columns, int Rows) GetCells(Size size) => size switch
+    private static (int COLUMNS, int ROWS) GetCells(Size size) => size switch
     {
         Size.M => (2, 1),
         Size.L => (2, 2),
@@ -82,9 +82,9 @@ public sealed class StoreGrid : LayoutGroup
     private (int X, int Y) TakePlace(Size size)
     {
         var (columns, rows) = GetCells(size);
-        for (int y = 0; size != Size.NONE && y + rows <= Rows; y++)
+        for (int y = 0; size != Size.NONE && y + rows <= ROWS; y++)
         {
-            for (int x = 0; x + columns <= Columns; x++)
+            for (int x = 0; x + columns <= COLUMNS; x++)
             {
                 if (!IsFree(x, y, columns, rows))
                     continue;

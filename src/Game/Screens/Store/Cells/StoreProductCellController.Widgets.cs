@@ -9,7 +9,7 @@ namespace Brask.Pellam.UI.Store;
 // The borrowed parts. The cell stays invisible until they have loaded, then fades in.
 public partial class StoreProductCellController
 {
-    private const float FadeSeconds = 0.2f;
+    private const float FADE_SECONDS = 0.2f;
 
     private static readonly Vector2 tooltipOffset = new(0, -0.5f);
 
@@ -153,7 +153,7 @@ public partial class StoreProductCellController
             yield return Wait.Frame;
         isWaiting = false;
         _LoadingSpinner.SafeSetActive(false);
-        fade = Tween.Opacity(Object, 1, FadeSeconds);
+        fade = Tween.Opacity(Object, 1, FADE_SECONDS);
     }
 
     private void Show()

@@ -6,7 +6,7 @@ namespace Brask.Pellam.UI.Store;
 public sealed class StoreTabSpecialsController : StoreTabController
 {
     /// <summary>How many cells of the grid a row has.</summary>
-    private const int RowSize = 8;
+    private const int ROW_SIZE = 8;
 
     private List<StoreSpecialsLayoutCell.Config> rows = [];
 
@@ -40,7 +40,7 @@ public sealed class StoreTabSpecialsController : StoreTabController
             if (rows.Count == 0 || room == 0 || product.SpecialCellSize > room)
             {
                 rows.Add(new([]));
-                room = RowSize;
+                room = ROW_SIZE;
             }
 
             rows[^1].StoreProducts.Add(product);

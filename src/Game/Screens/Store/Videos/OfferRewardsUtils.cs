@@ -8,7 +8,7 @@ namespace UI;
 /// <summary>The offer wall's settings in the game data.</summary>
 public static class OfferRewardsUtils
 {
-    private const int DefaultRetries = 5;
+    private const int DEFAULT_RETRIES = 5;
 
     public static int MaxServerAttempts => GetPositive("fyber_max_attempts");
 
@@ -41,5 +41,5 @@ public static class OfferRewardsUtils
     private static InventoryToken? FindToken(string constant) =>
         GameConstants.Table?.GetStringConstant(constant, "") is { Length: > 0 } id ? ServiceLocator.Require<InventoryManager>().Inventory?.GetToken(id) : null;
 
-    private static int GetPositive(string constant) => GameConstants.GetInt(constant, 0) is > 0 and var value ? value : DefaultRetries;
+    private static int GetPositive(string constant) => GameConstants.GetInt(constant, 0) is > 0 and var value ? value : DEFAULT_RETRIES;
 }

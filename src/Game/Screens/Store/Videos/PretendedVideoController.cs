@@ -6,13 +6,13 @@ namespace Brask.Sarvik.UI;
 public sealed class PretendedVideoController : SarvikWindowController
 {
     public const string PATH = Const.STORE_DIR + "PretendedVideo";
-    public const float DurationSeconds = 4;
+    public const float DURATION_SECONDS = 4;
 
     [Stored] private Label _Countdown = null!;
 
     private Func<bool>? isPaused;
     private Action<bool>? onFinished;
-    private float secondsLeft = DurationSeconds;
+    private float secondsLeft = DURATION_SECONDS;
     private int shownSeconds;
 
     [SampleScreen]

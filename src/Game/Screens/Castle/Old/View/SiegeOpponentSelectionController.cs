@@ -7,8 +7,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>The opponent in front of the castle view. The attack begins by itself when the time is up.</summary>
 public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
 {
-    private const int DefaultCost = 200;
-    private const int DefaultSeconds = 20;
+    private const int DEFAULT_COST = 200;
+    private const int DEFAULT_SECONDS = 20;
 
     [Stored] private SiegeSlotSetupController _Slots = null!;
     [Stored] private SiegeDropsList _WinDrops = null!;
@@ -17,7 +17,7 @@ public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
 
     private CastleViewController? _castleView;
 
-    private static int Cost => GameConstants.GetInt("siege_reroll_opponent_cost", DefaultCost);
+    private static int Cost => GameConstants.GetInt("siege_reroll_opponent_cost", DEFAULT_COST);
 
     /// <param name="castleView">Shows the castle of each new opponent.</param>
     public void Init(CastleViewController? castleView)
@@ -39,7 +39,7 @@ public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
         _Timer.Stop();
         if (siege.Eligible)
         {
-            double end = ServiceLocator.Require<ITimeProvider>().GetUTCTime() + GameConstants.GetInt("siege_expiry_time", DefaultSeconds);
+            double end = ServiceLocator.Require<ITimeProvider>().GetUTCTime() + GameConstants.GetInt("siege_expiry_time", DEFAULT_SECONDS);
             _Timer.Init(end, LoadBattle, LocalizeText("ID_SIEGE_TIME_FORMAT"));
         }
         else
