@@ -19,7 +19,7 @@ public sealed partial class CombatMode : GameMode
         [UILayer.DIALOGUE, UILayer.TOPBAR, UILayer.POPUP, UILayer.OVERLAY, UILayer.SCREEN, UILayer.BATTLE];
 
     private CombatModeConfig? _config;
-    private bool hasLoaded;
+    private Operation? loading;
 
     public override IEnumerator<Wait> OnLoad()
     {
@@ -33,9 +33,10 @@ public sealed partial class CombatMode : GameMode
             double start = Clock.RealNow;
             yield return Wait.For(LoadScene($"{DEFAULT_SCENE}_Bundle/{DEFAULT_SCENE}"));
             var battle = GetCombatGameManager();
-            yield return Wait.For(Run(battle.Init(_config)));
+            // On the battle itself, so that cleaning it up also ends its loading.
+            loading = battle.Run(battle.Init(_config));
+            yield return Wait.For(loading);
             battle.LastLevelLoadTime = (float)(Clock.RealNow - start);
-            hasLoaded = true;
         }
         finally
         {
@@ -54,11 +55,14 @@ public sealed partial class CombatMode : GameMode
 
     public override void OnReady()
     {
-        if (hasLoaded)
+        if (loading is { Ending: Ending.Finished })
         {
             Device.Current.StayAwake = true;
             return;
         }
+        // Whoever has cleaned the battle up while it was loading also leaves this mode.
+        if (loading is { Ending: Ending.Stopped or Ending.Destroyed })
+            return;
         // A battle that could not be built has no HUD through which the player could leave it.
         FtueManager.CompleteLevelTutorial();
         GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);

@@ -87,6 +87,25 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
+    public void A_fatal_error_during_a_story_does_not_start_the_battle_that_follows_it()
+    {
+        int refusals = 0;
+        Scenes.Load(VimoBoot.SCENE);
+        UntilHubEntered(1);
+        var level = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.Items.First(level => level.IntroDialogue != "");
+        CombatGameManager.LoadBattleLevel(level, OnErrorLoadingLevel: () => refusals++);
+        Until(() => Find<DialogController>() != null);
+
+        ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
+        TapIn<AlertController>(Continue);
+        UntilHubEntered(2);
+
+        Assert.Equal((1, GameModeType.HubMode), (refusals, Instance!.CurrentModeType));
+        Assert.Null(Find<DialogController>());
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void The_developer_launcher_starts_the_game_on_the_chosen_server()
     {
         ClientManager.ContentNetworkURI = "http://127.0.0.1:1";

@@ -11,6 +11,9 @@ namespace Brask.Gameplay.Combat;
 // What "Start" does on every screen that leads to a level. BattleManager.OnStartBattle goes on when the server has agreed.
 public sealed partial class CombatGameManager
 {
+    /// <summary>After a fatal error there is no player until he is signed in again.</summary>
+    private static bool IsRestarting => ClientErrorManager.FatalErrorActive || ServiceLocator.Require<IUserProvider>().User == null;
+
     /// <summary>Ends a running battle, checks the party, plays the level's intro dialogue and asks the server to start it.</summary>
     /// <param name="levelData">Null returns to the hub.</param>
     /// <param name="partyProvider">Null takes the main party.</param>
@@ -36,27 +39,35 @@ public sealed partial class CombatGameManager
         else
             DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
 
-        void RequestStart() => ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
-            BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
-            new StartCampaignPayload(partyIds, levelInput, supportId),
-            (error, response) =>
+        void RequestStart()
+        {
+            // A fatal error closes the dialogue, which also ends it.
+            if (IsRestarting)
             {
-                if (error != null || response == null)
+                OnErrorLoadingLevel?.Invoke();
+                return;
+            }
+            ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
+                BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
+                new StartCampaignPayload(partyIds, levelInput, supportId),
+                (error, response) =>
                 {
-                    OnErrorLoadingLevel?.Invoke();
-                    LeaveEmptyScene(levelData);
-                    return;
-                }
-                OnBattleStarted?.Invoke();
-                BattleManager.OnStartBattle(response, partyIds, levelData, levelInput, supportId);
-            });
+                    if (error != null || response == null)
+                    {
+                        OnErrorLoadingLevel?.Invoke();
+                        LeaveEmptyScene(levelData);
+                        return;
+                    }
+                    OnBattleStarted?.Invoke();
+                    BattleManager.OnStartBattle(response, partyIds, levelData, levelInput, supportId);
+                });
+        }
     }
 
     /// <summary>The intro dialogue has left the screen that the player came from.</summary>
     private static void LeaveEmptyScene(ChapterLevelData level)
     {
-        bool isRestarting = ClientErrorManager.FatalErrorActive || ServiceLocator.Require<IUserProvider>().User == null;
-        if (!isRestarting && GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.TransitionMode } modes)
+        if (!IsRestarting && GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.TransitionMode } modes)
             modes.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig
             {
                 LevelID = level.ID,

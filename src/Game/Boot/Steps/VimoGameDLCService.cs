@@ -59,6 +59,8 @@ public sealed partial class VimoGameDLCService : IGameDLCService
         yield return ConfirmSize(BuildRequest([ManifestAsset.CoreTag], null).Bytes);
         _ = RequestDLCWhilePlaying(mount: true);
         Device.Current.StayAwake = true;
+        // After a restart the mode's scene may still be loading, and would replace the book's.
+        yield return Wait.Until(static () => GameModeManager.Instance?.IsSwitching != true);
         yield return Wait.For(ServiceLocator.Require<SequenceManager>().PlaySequence("book_intro"));
         yield return Wait.For(WindowsManager.FadeInAsync());
         if (GameConstants.Table?.GetBoolConstant("show_prologue_video", true) != false)

@@ -3,6 +3,7 @@ using Brask.Pellam;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Client;
 
@@ -39,6 +40,14 @@ public sealed partial class ClientErrorManager
             return;
         foreach (var layer in (UILayer[])[UILayer.DIALOGUE, UILayer.POPUP, UILayer.OVERLAY, UILayer.BATTLE])
             WindowsManager.CloseAllOnLayer(layer);
+    }
+
+    /// <summary>They would play on over the restarting game, and their end may start a battle.</summary>
+    private static void CloseStories()
+    {
+        WindowsManager.CloseAllOnLayer(UILayer.DIALOGUE);
+        foreach (var story in Scenes.All<FtuePlayAnimationController>())
+            story.Close();
     }
 
     private static void CleanUpBattle()

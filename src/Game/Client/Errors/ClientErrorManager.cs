@@ -68,6 +68,7 @@ public sealed partial class ClientErrorManager : Component
 
         // Behind the alert, open windows would go on without a player.
         GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
+        CloseStories();
         ShowErrorMessage("ID_GLOBAL_ERROR", message, "ID_BUTTON_CONTINUE", OnConfirmQuit);
         ForceDisconnect();
     }
