@@ -1,4 +1,6 @@
 using System.Numerics;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -26,17 +28,34 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
         ["Give up", "Leave", "Quit", "Close", "Cancel", "Back", "Skip", "Continue", "Return", "OK", "Later"];
 
     /// <summary>They lead into battles, which random presses would seldom reach.</summary>
-    private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Enter", "Next", "Search"];
+    private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Find", "Enter", "Next"];
+
+    /// <summary>The hub's ways to battles.</summary>
+    private static readonly string[] battlePlaces = ["Siege", "Coliseum", "Pit", "Dungeons", "Campaign", "Castle"];
 
     private readonly Queue<string> last = [];
     private readonly Hand hand = new(waitFrames);
+
+    /// <summary>In percent of the inputs.</summary>
+    private int waysOnShare = 7;
 
     public int Inputs { get; private set; }
 
     public IEnumerable<string> Last => last;
 
+    /// <summary>From the hub. Every other time the player wants to fight.</summary>
+    public void SetOut()
+    {
+        bool wantsBattle = random.Next(2) == 0;
+        waysOnShare = wantsBattle ? 50 : 7;
+        if (wantsBattle && Scenes.Find(battlePlaces[random.Next(battlePlaces.Length)])?.Get<Control>() is { } place && CanReach(place))
+            Click(ScreenState.CenterOf(place.Object), place.Object.Path);
+    }
+
     public void Act()
     {
+        if (random.Next(100) < waysOnShare && GoOn())
+            return;
         switch (random.Next(100))
         {
             case < 4:
@@ -60,12 +79,17 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
             case < 29:
                 TouchTwice();
                 break;
-            case < 36 when PressOneOf(waysOn):
-                break;
             default:
                 PressSomething();
                 break;
         }
+    }
+
+    /// <summary>Towards a battle.</summary>
+    private bool GoOn()
+    {
+        FormArenaParty();
+        return random.Next(2) == 0 ? DrawWay() || PressOneOf(waysOn) : PressOneOf(waysOn) || DrawWay();
     }
 
     public void PressKey(Key key)
@@ -151,6 +175,33 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
         for (int i = 1; i <= steps; i++)
             hand.MoveTo(Vector2.Lerp(start, end, (float)i / steps));
         hand.Release();
+    }
+
+    /// <summary>By chance it would hardly ever be complete.</summary>
+    private static void FormArenaParty()
+    {
+        if (ServiceLocator.Get<ColiseumManager>()?.GetCurrentPartyIds() is { Count: 0 } party && ServiceLocator.Get<PartyManager>() is { UserParties: not null } parties)
+            party.AddRange(parties.GetMainParty(includeEmpty: false).Select(hero => hero!.ID));
+    }
+
+    /// <summary>Through the rooms of a castle that can be attacked.</summary>
+    private bool DrawWay()
+    {
+        var rooms = Scenes.All<CastleOverviewAttackRoomWidget>();
+        if (rooms.Find(first => first.RoomConfig.RoomData.PreviousPhase == "") is not { } room)
+            return false;
+        Note("draw a way through the castle");
+        hand.PressAt(ScreenState.CenterOf(room.Object));
+        while (true)
+        {
+            hand.MoveTo(ScreenState.CenterOf(room.Object));
+            var next = rooms.FindAll(next => room.RoomConfig.RoomData.Connections.Contains(next.RoomConfig.RoomData.ID));
+            if (next.Count == 0 || random.Next(20) == 0)
+                break;
+            room = next[random.Next(next.Count)];
+        }
+        hand.Release();
+        return true;
     }
 
     private void Scroll()

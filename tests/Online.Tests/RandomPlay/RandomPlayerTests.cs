@@ -85,6 +85,8 @@ public sealed class RandomPlayerTests : UITest
             // Some battles are fought to their end.
             if (GameModeManager.Instance?.CurrentModeType != GameModeType.CombatMode || random.Next(3) == 0)
                 ReturnToHub();
+            if (IsInHub())
+                hand.SetOut();
         }
     }
 
