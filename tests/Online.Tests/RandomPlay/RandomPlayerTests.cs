@@ -166,7 +166,8 @@ public sealed class RandomPlayerTests : UITest
             if (step > 20 && FtueManager.InTutorial)
                 return;
             var (top, windows) = (DescribeTop(), CountWindows());
-            bool goesBack = tries % 3 == 0;
+            // An open tooltip takes the first press.
+            bool goesBack = tries % 4 < 2;
             if (goesBack)
                 hand.PressKey(Key.Escape);
             else if (random.Next(3) == 0 || !hand.PressWayOut())

@@ -84,6 +84,22 @@ public sealed class NavigationTests : OnlineTest
         }
     }
 
+    [Fact]
+    public void A_popup_has_its_top_bar_back_when_a_screen_that_opened_over_it_closes()
+    {
+        EnterHub();
+        GoToFeature(Feature.Mailbox);
+        var mailbox = UntilFront<MailboxController>();
+        string title = Text("TopBarWidget_Title(Clone)")!;
+        var map = Open<CampaignWindowController>(Const.CAMPAIGN_CHAPTERS_SCREEN_PREFAB, UILayer.SCREEN);
+        Until(() => Text("TopBarWidget_Title(Clone)") != title);
+
+        map.Close();
+        Until(() => map.Destroyed && Text("TopBarWidget_Title(Clone)") == title);
+        PressKey(Key.Escape);
+        Until(() => mailbox.Destroyed);
+    }
+
     private static bool IsHubInFront => WindowsManager.Instance!.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
 
     private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);

@@ -1,6 +1,5 @@
 using Brask.Gameplay.Combat;
 using Brask.Sarvik.Managers;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Events;
@@ -31,8 +30,6 @@ public sealed partial class BackButtonEventManager : Component
             question.OnBackButton();
         else if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
             newest.OnBackButtonEvent();
-        else if (WindowsManager.Instance?.GetTopWindowConfig()?.winController is SarvikWindowController { HasBackArrow: true, IsClosing: false } screen)
-            screen.OnBackButton(); // Its arrow is gone, for example because another screen has closed late.
         else if (!quitActive)
             AskToQuit();
     }

@@ -23,10 +23,6 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
 
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
-    /// <summary>The top bar shows its back arrow for this screen.</summary>
-    public bool HasBackArrow => OverlayConfig?.AreaConfigs?.Exists(static area =>
-        Array.Exists(area.widgets, static widget => widget.type == OverlayWidgetConfig.WidgetType.BackButton)) == true;
-
     /// <summary>Whether the player came from the hub, so that the back button leads there again.</summary>
     protected virtual bool BackLeadsToHub => false;
 
@@ -50,6 +46,12 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     public override void OnReturn()
     {
         base.OnReturn();
+        TakeTopBar();
+    }
+
+    /// <summary>Makes the top bar serve this screen.</summary>
+    public void TakeTopBar()
+    {
         SetTopBarConfig();
         SetupHelpButton();
         RegisterBackButtonHandler();
