@@ -166,8 +166,10 @@ public sealed class RandomPlayerTests : UITest
             if (step > 20 && FtueManager.InTutorial)
                 return;
             var (top, windows) = (DescribeTop(), CountWindows());
-            // An open tooltip takes the first press.
-            bool goesBack = tries % 4 < 2;
+            bool goesBack = tries % 3 == 0;
+            // A tooltip takes the first press.
+            if (goesBack && Scenes.All<GlobalTooltipController>().Exists(tooltip => tooltip.IsOpen))
+                hand.PressKey(Key.Escape);
             if (goesBack)
                 hand.PressKey(Key.Escape);
             else if (random.Next(3) == 0 || !hand.PressWayOut())
