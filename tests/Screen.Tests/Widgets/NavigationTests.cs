@@ -100,6 +100,17 @@ public sealed class NavigationTests : OnlineTest
         Until(() => mailbox.Destroyed);
     }
 
+    [Fact]
+    public void A_screen_shows_the_top_bar_that_another_has_left_hidden()
+    {
+        EnterHub();
+        Get<OverlayController>().Object.Active = false;
+        GoToFeature(Feature.Mailbox);
+        var mailbox = UntilFront<MailboxController>();
+        PressKey(Key.Escape);
+        Until(() => mailbox.Destroyed);
+    }
+
     private static bool IsHubInFront => WindowsManager.Instance!.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
 
     private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);

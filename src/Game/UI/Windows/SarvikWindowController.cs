@@ -78,7 +78,14 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
 
     public virtual void SetTopBarConfig() => SetTopBarConfig(OverlayConfig);
 
-    public virtual void SetTopBarConfig(OverlayController.Config? config) => _topBar.Live()?.SetConfig(config);
+    public virtual void SetTopBarConfig(OverlayController.Config? config)
+    {
+        if (_topBar.Live() is not { } bar)
+            return;
+        // A screen that was closed during one of its effects has left the bar hidden.
+        bar.Object.Active = true;
+        bar.SetConfig(config);
+    }
 
     /// <summary>Leads the help button to the page of this screen. Without one it keeps the page that it has.</summary>
     public void SetupHelpButton()
