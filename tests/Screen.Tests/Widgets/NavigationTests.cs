@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
@@ -18,6 +19,17 @@ public sealed class NavigationTests : OnlineTest
         button.SetFeature(feature, null);
         button.GoToFeature();
         Until(() => Shows(callout));
+        Assert.False(popup.IsClosing);
+    }
+
+    [Fact]
+    public void An_item_for_a_locked_feature_tells_when_that_opens()
+    {
+        var item = new InventoryItem { ID = "pod_keys", Quantity = 1 };
+        var popup = Open<InventoryItemPopupController>(item.GetInventoryPopupPath(), UILayer.POPUP);
+        popup.Init(item, null);
+        popup.OnClickGoTo();
+        Until(() => Shows("Opens at player level 6"));
         Assert.False(popup.IsClosing);
     }
 

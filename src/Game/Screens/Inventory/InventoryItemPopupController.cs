@@ -46,7 +46,7 @@ public sealed class InventoryItemPopupController : SarvikWindowController, Inven
     }
 
     [Handler]
-    public void OnClickGoTo() => SarvikFeatureNavigation.GoToFeature(item!.GetUseAtFeature(), null, closeAllWindows: true);
+    public void OnClickGoTo() => new FeatureLink($"{item!.GetUseAtFeature()}").Go();
 
     private void OnSellAmountChanged()
     {
