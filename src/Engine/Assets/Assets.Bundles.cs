@@ -36,9 +36,12 @@ public static partial class Assets
         var reading = Task.Run(() => FileSource.Open(FindOnDisk(file)));
         reading.ContinueWith(_ => App.Post(() =>
         {
-            // The engine was reset meanwhile.
             if (opening.GetValueOrDefault(name) != operation)
+            {
+                // The engine was reset meanwhile.
+                Discard(reading);
                 return;
+            }
             opening.Remove(name);
             operation.End(RegisterOnce(name, reading));
         }), TaskScheduler.Default);
@@ -64,9 +67,14 @@ public static partial class Assets
     {
         if (FindBundle(name) is not { } there)
             return Register(name, () => reading.GetAwaiter().GetResult());
+        Discard(reading);
+        return there;
+    }
+
+    private static void Discard(Task<FileSource> reading)
+    {
         if (reading.IsCompletedSuccessfully)
             reading.Result.Dispose();
-        return there;
     }
 
     private static Bundle? Register(string name, Func<FileSource> read)

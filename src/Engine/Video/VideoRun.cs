@@ -8,6 +8,7 @@ internal sealed class VideoRun : HostedOperation
     private VideoFile? video;
     private SoundSource? sound;
     private SoundClip? clipBefore;
+    private bool loopBefore;
 
     public VideoRun(VideoPlayer player, string file) : base(player.Object, player)
     {
@@ -57,7 +58,7 @@ internal sealed class VideoRun : HostedOperation
         video.ShowUntil(0, Texture);
         if (video.Sound is { } track && player.Sound is { } source)
         {
-            (sound, clipBefore) = (source, source.Clip);
+            (sound, clipBefore, loopBefore) = (source, source.Clip, source.Loop);
             (source.Clip, source.Loop) = (track, false);
             source.Play();
         }
@@ -83,7 +84,7 @@ internal sealed class VideoRun : HostedOperation
         Detach();
         player.Forget();
         if (sound.Live() is { } source)
-            source.Clip = clipBefore;
+            (source.Clip, source.Loop) = (clipBefore, loopBefore);
         Texture?.Dispose();
         if (opening.IsCompletedSuccessfully)
             opening.Result.Dispose();

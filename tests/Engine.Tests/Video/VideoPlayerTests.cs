@@ -29,18 +29,19 @@ public sealed class VideoPlayerTests : ContentTest
     }
 
     [Fact]
-    public void The_picture_follows_the_sound()
+    public void The_picture_follows_the_sound_whose_source_is_given_back()
     {
         string track = Directory.GetFiles(Path.Combine(RepositoryFiles.ContentFolder, "sound/effects"), "*.ogg").First(file => new FileInfo(file).Length > 20000);
         File.Copy(track, Path.Combine(Folder, "film.ogg"));
-        var sound = player.Object.Add<SoundSource>();
-        sound.Pitch = 2;
+        var sound = player.Sound = new SceneObject("speaker").Add<SoundSource>();
+        (sound.Pitch, sound.Loop) = (2, true);
         Play("film");
         FrameUntil(() => sound.Time > 0.2f);
         Assert.Equal(sound.Time, player.Time, 0.04f);
         player.Object.Destroy();
         Host.Frame();
         Host.Frame();
+        Assert.Equal((null, true), (sound.Clip, sound.Loop));
         Assert.Equal(["prepared", "Destroyed"], events);
     }
 
