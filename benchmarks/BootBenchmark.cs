@@ -5,7 +5,6 @@ using System.Net.Sockets;
 using System.Text;
 using Brask.Pellam.UI;
 using Brask.Sarvik.DevTools;
-using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Benchmarks;

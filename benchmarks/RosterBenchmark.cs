@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Brask.Sarvik;
-using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 

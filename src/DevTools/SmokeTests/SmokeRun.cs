@@ -1,4 +1,3 @@
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Server;
 using Brask.Sarvik.UI;

@@ -23,11 +23,6 @@ public sealed class Tween : HostedOperation
     public static Tween Number(SceneObject host, float from, float to, float seconds, Action<float> set, Curve? curve = null) =>
         Start(host, seconds, curve, part => set(from + (to - from) * part));
 
-    public static Tween Color(SceneObject host, Color from, Color to, float seconds, Action<Color> set, Curve? curve = null) =>
-        Start(host, seconds, curve, part => set(new Color(
-            from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
-            from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part)));
-
     /// <summary>Fades the object's <see cref="OpacityGroup"/> from its current alpha, adding a group if needed.</summary>
     public static Tween Opacity(SceneObject target, float to, float seconds, Curve? curve = null)
     {
@@ -40,13 +35,6 @@ public sealed class Tween : HostedOperation
     {
         var from = target.Position;
         return Start(target.Object, seconds, curve, part => target.Position = from + (to - from) * part);
-    }
-
-    /// <summary>Moves the object from its current local position.</summary>
-    public static Tween Position(SceneObject target, Vector3 to, float seconds, Curve? curve = null)
-    {
-        var from = target.Transform.LocalPosition;
-        return Start(target, seconds, curve, part => target.Transform.LocalPosition = from + (to - from) * part);
     }
 
     /// <summary>Scales the object from its current local scale.</summary>

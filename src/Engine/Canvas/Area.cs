@@ -17,9 +17,6 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) =>
         point.X >= Min.X && point.X < Max.X && point.Y >= Min.Y && point.Y < Max.Y;
 
-    public bool Contains(in Area other) =>
-        other.Min.X >= Min.X && other.Max.X <= Max.X && other.Min.Y >= Min.Y && other.Max.Y <= Max.Y;
-
     /// <summary>Whether the two share more than an edge.</summary>
     public bool Overlaps(in Area other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;

@@ -20,12 +20,6 @@ public static class Ease
     public static float MoveTowards(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.CopySign(step, to - from);
 
-    public static Vector2 MoveTowards(Vector2 from, Vector2 to, float step)
-    {
-        float distance = Vector2.Distance(from, to);
-        return distance <= step ? to : from + (to - from) * (step / distance);
-    }
-
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
     {
         float distance = Vector3.Distance(from, to);

@@ -18,8 +18,6 @@ public abstract partial class Component
         }
     }
 
-    public void Stop(StepHandle handle) => handle.Stop();
-
     /// <summary>Stops the step functions started with that name.</summary>
     public void StopSteps(string name) => Object.StopSteps(this, name);
 

@@ -24,8 +24,6 @@ public sealed partial class SceneObject
     /// <summary>True if it is in a scene and it and all its ancestors are active.</summary>
     public bool ActiveInTree => activeInTree;
 
-    internal bool IsBeingDestroyed => isBeingDestroyed;
-
     private bool ShouldBeActive =>
         active && !isBeingDestroyed && (parent is null ? rootOf is not null : parent.activeInTree);
 

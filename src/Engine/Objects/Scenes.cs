@@ -21,8 +21,6 @@ public static partial class Scenes
     /// <summary>The scene of the objects that survive scene loads.</summary>
     internal static Scene Persistent { get; private set; } = AddScene("(persistent)");
 
-    internal static SnapshotList<Scene> Open => all;
-
     /// <summary>Finds the first active object with that name or path. A path with a leading "/" starts at a root.</summary>
     public static SceneObject? Find(string nameOrPath)
     {

@@ -5,8 +5,6 @@ namespace Engine;
 /// <summary>Raycasts and overlap queries, which include triggers. Each takes a bit mask of layers.</summary>
 public static class Physics
 {
-    private static readonly Comparison<RayHit> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
-
     private static readonly List<Collider> colliders = [];
     private static readonly List<Collider> moving = [];
     private static readonly List<Trigger> triggers = [];
@@ -20,17 +18,6 @@ public static class Physics
             if (Hit(collider, ray, nearest?.Distance ?? distance, layerMask) is { } hit)
                 nearest = hit;
         return nearest;
-    }
-
-    /// <summary>Refills the list with all hits, nearest first.</summary>
-    public static void Ray(Ray ray, List<RayHit> into, float distance = float.PositiveInfinity, int layerMask = -1)
-    {
-        ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
-        into.Clear();
-        foreach (var collider in colliders)
-            if (Hit(collider, ray, distance, layerMask) is { } hit)
-                into.Add(hit);
-        into.Sort(nearestFirst);
     }
 
     /// <summary>Refills the list with all colliders that overlap the sphere.</summary>

@@ -36,12 +36,6 @@ internal sealed unsafe class ShaderProgram
         return location;
     }
 
-    public static void Set(int location, Vector4 value)
-    {
-        if (location >= 0)
-            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec4, 1);
-    }
-
     public static void Set(int location, int value)
     {
         if (location >= 0)

@@ -38,9 +38,6 @@ public sealed class UIMesh
         Version++;
     }
 
-    /// <summary>Call after modifying <see cref="Vertices"/>.</summary>
-    public void MarkDirty() => Version++;
-
     /// <summary>Sets the texture (null for white) and material (null for the default) of the following triangles.</summary>
     public void SetTexture(Texture? texture, Material? material = null)
     {
@@ -90,16 +87,6 @@ public sealed class UIMesh
         vertices[VertexCount++] = b;
         vertices[VertexCount++] = c;
         AddIndices(first, first + 1, first + 2);
-    }
-
-    /// <summary>Appends another mesh, transformed and faded.</summary>
-    public void Append(UIMesh part, in Matrix4x4 matrix, float opacity = 1)
-    {
-        for (int i = 0; i < part.spans.Count; i++)
-        {
-            SetTexture(part.spans[i].Texture, part.spans[i].Material);
-            Append(part, i, matrix, opacity);
-        }
     }
 
     /// <summary>Appends one span's triangles to the current span.</summary>

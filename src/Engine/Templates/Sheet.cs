@@ -31,8 +31,6 @@ public sealed class Sheet
         return sheet;
     }
 
-    public Sprite? Find(string name) => byName.GetValueOrDefault(name.ToLowerInvariant())?.Load();
-
     /// <summary>Clears the cache after the installed resources have changed.</summary>
     internal static void Reset() => inTexts.Clear();
 

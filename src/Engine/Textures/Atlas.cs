@@ -12,8 +12,6 @@ internal static class Atlas
     private static readonly List<AtlasPage> pages = [];
     private static byte[] bordered = [];
 
-    public static int PageCount => pages.Count;
-
     /// <summary>The allocated pixels of all pages.</summary>
     public static int Used => pages.Sum(page => page.Used);
 

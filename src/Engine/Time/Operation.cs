@@ -2,7 +2,10 @@ using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
-/// <summary>An asynchronous operation that ends exactly once. It can be awaited, or waited for in a step function.</summary>
+/// <summary>
+/// An asynchronous operation that ends exactly once. Async methods await its <see cref="Task"/>; step functions wait for it
+/// with <see cref="Wait"/>.
+/// </summary>
 public abstract class Operation
 {
     private Action<Ending>? next;
@@ -41,8 +44,6 @@ public abstract class Operation
         else
             next += action;
     }
-
-    public OperationAwaiter GetAwaiter() => new(this);
 
     /// <summary>Ends it and runs its callbacks inside this call.</summary>
     protected internal void End(Ending ending, Exception? error = null)

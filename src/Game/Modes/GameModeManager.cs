@@ -1,4 +1,3 @@
-using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;

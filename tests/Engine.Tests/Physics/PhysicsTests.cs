@@ -34,7 +34,7 @@ public sealed class PhysicsTests : HeadlessTest
     }
 
     [Fact]
-    public void Rays_find_the_nearest_or_all_colliders_on_the_given_layers()
+    public void Rays_find_the_nearest_enabled_collider_on_the_given_layers()
     {
         var far = Make(ColliderShape.Box, new(0, 0, 9));
         var near = Make(ColliderShape.Sphere, new(0, 0, 3));
@@ -45,13 +45,9 @@ public sealed class PhysicsTests : HeadlessTest
         // What it begins in, such as the camera's area, doesn't count.
         Assert.Equal(near, Engine.Physics.Ray(ray)?.Collider);
         Assert.Equal(far, Engine.Physics.Ray(ray, layerMask: ~(1 << 4))?.Collider);
-
-        var hits = new List<RayHit>();
-        Engine.Physics.Ray(ray with { Origin = new(0, 0, -5) }, hits);
-        Assert.Equal([around, near, far], hits.Select(hit => hit.Collider));
+        Assert.Equal(around, Engine.Physics.Ray(ray with { Origin = new(0, 0, -5) })?.Collider);
         near.Enabled = false;
-        Engine.Physics.Ray(ray, hits);
-        Assert.Equal([far], hits.Select(hit => hit.Collider));
+        Assert.Equal(far, Engine.Physics.Ray(ray)?.Collider);
     }
 
     public static TheoryData<ColliderShape, ColliderShape, Vector3, bool> Pairs => new()

@@ -72,23 +72,4 @@ public sealed class MainThreadTests : HeadlessTest
             throw new InvalidOperationException("on purpose");
         }
     }
-
-    [Fact]
-    public void Awaiting_stopped_steps_continues_in_the_next_frame()
-    {
-        var steps = App.Run(Forever());
-        Follow();
-        steps.Stop();
-        Assert.Empty(events);
-        Host.Frame();
-        Assert.Equal(["Stopped"], events);
-
-        async void Follow() => events.Add($"{await steps}");
-
-        IEnumerator<Wait> Forever()
-        {
-            while (true)
-                yield return Engine.Wait.Frame;
-        }
-    }
 }

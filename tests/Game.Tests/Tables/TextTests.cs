@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
-using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Sarvik.Packer;
 using Brask.Simulation;

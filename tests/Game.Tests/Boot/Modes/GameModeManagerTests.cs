@@ -1,6 +1,4 @@
-using Brask.Pellam.Services;
 using Brask.Sarvik;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using static Brask.Sarvik.GameModeManager;
 
