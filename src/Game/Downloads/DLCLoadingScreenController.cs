@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -83,6 +82,6 @@ public sealed class DLCLoadingScreenController : WindowController
         if (isDecompressing || totalFiles == 0)
             return;
         TotalProgress.Amount = (float)currentFile / totalFiles;
-        progressText.Text = LocalizationManager.Instance!.Localize("ID_BOOT_DOWNLOADED", currentFile, totalFiles);
+        progressText.Text = Texts.Localize("ID_BOOT_DOWNLOADED", currentFile, totalFiles);
     }
 }

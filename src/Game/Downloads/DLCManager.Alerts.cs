@@ -12,8 +12,6 @@ public sealed partial class DLCManager
     /// <summary>A failed file waits for the player's confirmation.</summary>
     private bool error;
 
-    private static LocalizationManager Texts => LocalizationManager.Instance!;
-
     /// <summary>Calls back as soon as there is enough room. Until then, each press on the alert checks again.</summary>
     public void CheckDiskspace(ulong bytesRequired, Action callback)
     {

@@ -227,7 +227,7 @@ public sealed partial class FtueManager
             WindowsManager.Open(data.PopupTemplate, UILayer.POPUP);
         if (data.CalloutText != "")
             GlobalCalloutsController.ShowCallout(
-                ServiceLocator.Require<ILocalizationProvider>().Localize(data.CalloutText),
+                Texts.Localize(data.CalloutText),
                 GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP),
                 CoreConst.FTE_CALLOUT_TEMPLATE);
         foreach (string id in data.BroadcastEvents)

@@ -80,7 +80,7 @@ public sealed partial class CombatGameManager
     {
         if (!provider.IsPartyValid(out string message))
         {
-            GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize(message));
+            GlobalCalloutsController.ShowCallout(Texts.Localize(message));
             return null;
         }
 

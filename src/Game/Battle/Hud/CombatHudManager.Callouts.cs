@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
@@ -92,8 +91,6 @@ public sealed partial class CombatHudManager
         GlobalCalloutsController.ShowCallout(text, SarvikCameraManager.WorldToUIScreen(worldPosition), path);
     }
 
-    private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
-
     private void InitCallouts(CombatModeConfig config)
     {
         var firstStarReward = Gamedata.ChapterLevels.FindByPK(config.LevelDataID)?.GetStarReward(0);
@@ -130,7 +127,7 @@ public sealed partial class CombatHudManager
 
     private void DropCallouts(CombatActor actor) => queuedActorCallouts.Remove(actor);
 
-    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowStatusCallout(actor, Localize(textId), path, healthStatus: false);
+    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowStatusCallout(actor, Texts.Localize(textId), path, healthStatus: false);
 
     private void OnStatusAdded(CombatActor actor, SimEvent.PropertyEffectInfo effect)
     {
@@ -141,7 +138,7 @@ public sealed partial class CombatHudManager
         string icon = status.GetInlineIcon() + (!status.ShowArrow ? "" : isHarmful ? Const.INLINE_ICON_ARROW_DOWN : Const.INLINE_ICON_ARROW_UP);
         string path = isHarmful ? DebuffCallout : effect.effectType is EffectTypes.BUFF or EffectTypes.HOT ? BuffCallout : StatusCallout;
         HudController?.GetHealthBar(actor)?.AddStatus(icon, effect.duration, effect.startTick);
-        ShowStatusCallout(actor, icon + Localize(status.LocalizationName), path, healthStatus: false);
+        ShowStatusCallout(actor, icon + Texts.Localize(status.LocalizationName), path, healthStatus: false);
     }
 
     private void OnStatusExpired(CombatActor actor, SimEvent.PropertyEffectInfo effect)

@@ -42,6 +42,6 @@ public sealed class CombatLootManager : ISimPresentationListener
             combatHudManager?.ShowLootCallout(actor, $"{GetItemName(item.Key)} x{item.GetValue()}", CALLOUT, position * SECONDS_BETWEEN_ITEMS);
     }
 
-    private static string GetItemName(string itemId) => ServiceLocator.Require<ILocalizationProvider>()
-        .Localize(ServiceLocator.Require<IGamedataProvider>().Gamedata?.Items.FindByPK(itemId)?.FriendlyName ?? itemId);
+    private static string GetItemName(string itemId) =>
+        Texts.Localize(ServiceLocator.Require<IGamedataProvider>().Gamedata?.Items.FindByPK(itemId)?.FriendlyName ?? itemId);
 }

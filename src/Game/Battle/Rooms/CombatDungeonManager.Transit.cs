@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Brask.Simulation.Dungeon;
 using Engine;
@@ -93,9 +92,8 @@ public sealed partial class CombatDungeonManager
     private void ShowSiegeRoomResults(CombatHudManager hud)
     {
         string? section = gameManager.Sim.Dungeon.Section;
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         string title = section != null && CurrentBattle.Gamedata.CastleSections.FindByPK(section) is { } row
-            ? texts.Localize("ID_SECTIONCOMPLETE", texts.Localize(row.LocName))
+            ? Texts.Localize("ID_SECTIONCOMPLETE", Texts.Localize(row.LocName))
             : "";
         var config = gameManager.GameConfig;
         WindowsManager.FadeIn(null);

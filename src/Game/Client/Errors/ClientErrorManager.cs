@@ -77,8 +77,8 @@ public sealed partial class ClientErrorManager : Component
     {
         var config = new Alert.Config
         {
-            Title = Localize(title),
-            Message = Localize(message),
+            Title = Texts.Localize(title),
+            Message = Texts.Localize(message),
             ShowClose = false,
             ButtonConfigs = [Alert.GetGenericButton(button, 0, callback)],
         };
@@ -92,6 +92,4 @@ public sealed partial class ClientErrorManager : Component
         if (GameConstants.GetString("android_store") is { Length: > 0 } address)
             Device.Current.OpenUrl(address);
     }
-
-    private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
 }

@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using ZorvSDK.Base;
 using ZorvSDK.StandIn;
 
@@ -30,5 +29,5 @@ public sealed class PretendedDeviceUI : IDeviceUI
 
     public void ShowHelpDesk() => GlobalCalloutsController.ShowInMiddle(Translate("ID_PRETENDED_HELP_DESK"));
 
-    public string Translate(string textId) => LocalizationManager.Instance?.Localize(textId) ?? textId;
+    public string Translate(string textId) => Texts.Localize(textId);
 }

@@ -26,8 +26,7 @@ public sealed class AchievementFullCellContoller : UIComponentBase
         /// <summary>Texts of counted achievements name the number that is asked for.</summary>
         public string Localize(string id)
         {
-            var texts = ServiceLocator.Require<ILocalizationProvider>();
-            return AchievementInfo.Category is "COUNTER" or "PROGRESSION" ? texts.Localize(id, AchievementInfo.Counter) : texts.Localize(id);
+            return AchievementInfo.Category is "COUNTER" or "PROGRESSION" ? Texts.Localize(id, AchievementInfo.Counter) : Texts.Localize(id);
         }
     }
 

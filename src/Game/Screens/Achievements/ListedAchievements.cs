@@ -44,8 +44,7 @@ internal static class ListedAchievements
                     onReset();
             })
             : null;
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
-        timer.Init(reset, fetch, texts.Localize("ID_ACHIEVEMENTS_TIMER_RESET_FORMAT"), texts.Localize($"ID_ACHIEVEMENTS_{type}_TIMER_HEADER"), needsBackground);
+        timer.Init(reset, fetch, Texts.Localize("ID_ACHIEVEMENTS_TIMER_RESET_FORMAT"), Texts.Localize($"ID_ACHIEVEMENTS_{type}_TIMER_HEADER"), needsBackground);
     }
 
     // An achievement without a prerequisite is only counted.

@@ -46,7 +46,7 @@ public sealed class ChatMessageCell : ScrollViewCell, IChatCell
     {
         string name = User.GetDisplayName(player.Nickname) ?? "";
         return withClan && player.IsInGuild()
-            ? ServiceLocator.Require<ILocalizationProvider>().Localize("ID_GUILD_TAG_USERNAME_FORMAT", name, player.GuildId.ToUpperInvariant())
+            ? Texts.Localize("ID_GUILD_TAG_USERNAME_FORMAT", name, player.GuildId.ToUpperInvariant())
             : name;
     }
 

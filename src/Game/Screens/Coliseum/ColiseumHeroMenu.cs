@@ -29,13 +29,13 @@ public sealed class ColiseumHeroMenu : RestingHeroMenu
         if (status?.CanRecoverInstantly(Now) == true)
         {
             var cost = Gamedata.ColiseumSettings.FindByPK(Hero.EvoId)?.RefreshCost ?? [];
-            AddPaidCure(Localize("ID_RECOVER_INSTANT"), cost, () => Coliseums.RefreshMerc(Hero.ID, OnCured));
+            AddPaidCure(Texts.Localize("ID_RECOVER_INSTANT"), cost, () => Coliseums.RefreshMerc(Hero.ID, OnCured));
             AddHelp(status);
         }
         else
         {
-            Add(Localize("ID_RECOVER_INSTANT"), null, isActive: false, isHeal: true);
-            Add(Localize("ID_HELP"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_RECOVER_INSTANT"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HELP"), null, isActive: false, isHeal: true);
         }
     }
 

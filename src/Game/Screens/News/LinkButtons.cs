@@ -31,7 +31,7 @@ internal sealed class LinkButtons
         {
             button.Object.Active = index < configs.Count && !string.IsNullOrEmpty(configs[index].Link);
             if (button.Object.Active)
-                button.SetText(LocalizationManager.Instance!.Localize(configs[index].Text));
+                button.SetText(Texts.Localize(configs[index].Text));
         }
     }
 }

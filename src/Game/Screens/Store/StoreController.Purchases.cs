@@ -87,8 +87,8 @@ public sealed partial class StoreController
 
     private static void Refuse(string reason, Action<StorePurchaseResult>? onOutcome) => Alert.Show(new()
     {
-        Title = Localize("ID_GLOBAL_ERROR"),
-        Message = Localize(reason),
+        Title = Texts.Localize("ID_GLOBAL_ERROR"),
+        Message = Texts.Localize(reason),
         UILayer = UILayer.POPUP,
         ShowClose = false,
         ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0)],
@@ -105,9 +105,9 @@ public sealed partial class StoreController
         ClientUtils.Guard(() => onOutcome?.Invoke(result));
 
         if (result == StorePurchaseResult.Success)
-            GlobalCalloutsController.ShowInMiddle(Localize("ID_STORE_PRODUCT_PURCHASED"), StoreHelper.STORE_PURCHASE_SUCCESSFUL_CALLOUT);
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_STORE_PRODUCT_PURCHASED"), StoreHelper.STORE_PURCHASE_SUCCESSFUL_CALLOUT);
         else if (result == StorePurchaseResult.Error)
-            GlobalCalloutsController.ShowInMiddle(Localize(GetFailureText(error!)), StoreHelper.STORE_PURCHASE_ERROR_CALLOUT);
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize(GetFailureText(error!)), StoreHelper.STORE_PURCHASE_ERROR_CALLOUT);
     }
 
     /// <summary>Who has paid must not be told to try again.</summary>
@@ -117,14 +117,14 @@ public sealed partial class StoreController
     /// <param name="pay">Called when the player agrees and has enough. It ends the loading view.</param>
     private static void AskToPay(string title, string message, string button, string currencyId, int cost, Action<LoadingHold> pay) => Alert.Show(new()
     {
-        Title = Localize(title),
-        Message = Localize(message),
+        Title = Texts.Localize(title),
+        Message = Texts.Localize(message),
         UILayer = UILayer.POPUP,
         ButtonConfigs =
         [
             new()
             {
-                ButtonText = $"{Localize(button)} {StoreHelper.FormatAmount(currencyId, cost)}",
+                ButtonText = $"{Texts.Localize(button)} {StoreHelper.FormatAmount(currencyId, cost)}",
                 ButtonAction = () =>
                 {
                     if (Upsell.ShouldOpenUpsellWindow([new(currencyId, cost)], 1))
@@ -135,8 +135,6 @@ public sealed partial class StoreController
             },
         ],
     });
-
-    private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
 
     /// <summary>The product may have changed since it was listed. Payments in real money show their price themselves.</summary>
     private bool HasNewPrice(StoreProduct product) =>

@@ -32,21 +32,21 @@ public sealed class PitHeroMenu : RestingHeroMenu
         if (status?.CanHeal(Now) == true)
         {
             string duration = Rules is { } rules ? $" {Const.INLINE_ICON_TIME}{TimeSpan.FromMinutes(rules.Cooldown).GetFormattedTime(maxUnits: 3)}" : "";
-            Add(Localize("ID_HEAL") + duration, () => Tower.ForceRest(Hero.ID, OnCured), isHeal: true);
-            Add(Localize("ID_HELP"), null, isActive: false);
+            Add(Texts.Localize("ID_HEAL") + duration, () => Tower.ForceRest(Hero.ID, OnCured), isHeal: true);
+            Add(Texts.Localize("ID_HELP"), null, isActive: false);
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
         }
         else if (status?.CanRecoverInstantly(Now) == true)
         {
-            AddPaidCure(Localize("ID_HEAL_INSTANT"), Rules?.RefreshCost ?? [], () => Tower.PurchaseRest(Hero.ID, OnCured));
+            AddPaidCure(Texts.Localize("ID_HEAL_INSTANT"), Rules?.RefreshCost ?? [], () => Tower.PurchaseRest(Hero.ID, OnCured));
             AddHelp(status);
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: true);
         }
         else
         {
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
-            Add(Localize("ID_HEAL"), null, isActive: false, isHeal: true);
-            Add(Localize("ID_HELP"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HEAL"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HELP"), null, isActive: false, isHeal: true);
         }
     }
 

@@ -1,4 +1,3 @@
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -37,7 +36,7 @@ public sealed class FtueVideoComponent : UIComponentBase
     {
         if (label.Live() is not { } shown)
             return;
-        shown.Text = ServiceLocator.Get<ILocalizationProvider>()?.Localize(id) ?? id;
+        shown.Text = Texts.Localize(id);
         Fade(shown, 1);
     }
 

@@ -1,5 +1,3 @@
-using Brask.Pellam;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>Shows questions and error messages. Each alert is its own window.</summary>
@@ -32,8 +30,8 @@ public static partial class Alert
     public static void ShowGenericErrorAlert(string message, UILayer layer, Action? action = null) =>
         Show(new()
         {
-            Title = Localize("ID_GLOBAL_ERROR"),
-            Message = Localize(message),
+            Title = Texts.Localize("ID_GLOBAL_ERROR"),
+            Message = Texts.Localize(message),
             UILayer = layer,
             ShowClose = false,
             ButtonConfigs = [GetGenericButton("ID_BUTTON_CONTINUE", 0, action)],
@@ -43,8 +41,8 @@ public static partial class Alert
     /// <param name="title">A text id, as are <paramref name="message"/> and <paramref name="button"/>.</param>
     public static void AskToConfirm(string title, string message, string button, Action onConfirm) => Show(new()
     {
-        Title = Localize(title),
-        Message = Localize(message),
+        Title = Texts.Localize(title),
+        Message = Texts.Localize(message),
         UILayer = UILayer.POPUP,
         ShowClose = false,
         ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericCloseButton("ID_BUTTON_GO_BACK", 1)],
@@ -57,18 +55,16 @@ public static partial class Alert
 
     /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
-        new() { ButtonText = Localize(text), Order = order, ButtonAction = action };
+        new() { ButtonText = Texts.Localize(text), Order = order, ButtonAction = action };
 
     /// <summary>Creates the button that the back key triggers.</summary>
     /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericCloseButton(string text, int order, Action? action = null) => new()
     {
         PrefabName = GENERIC_RED_BUTTON_PREFAB,
-        ButtonText = Localize(text),
+        ButtonText = Texts.Localize(text),
         Order = order,
         ButtonAction = action,
         IsCloseButton = true,
     };
-
-    private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
 }

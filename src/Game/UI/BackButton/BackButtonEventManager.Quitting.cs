@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -26,8 +25,8 @@ public sealed partial class BackButtonEventManager
         ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_click", usePoolIfAvailable: true);
         var config = new Alert.Config
         {
-            Title = Localize("ID_QUITGAME_TITLE"),
-            Message = Localize("ID_QUITGAME_MESSAGE"),
+            Title = Texts.Localize("ID_QUITGAME_TITLE"),
+            Message = Texts.Localize("ID_QUITGAME_MESSAGE"),
             // Above whatever is open.
             UILayer = WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP,
             EmbeddedBackButton = true,
@@ -58,8 +57,6 @@ public sealed partial class BackButtonEventManager
         Log.Error("QUITTING APP");
         App.Quit();
     }
-
-    private static string Localize(string text) => LocalizationManager.Instance?.Localize(text) ?? text;
 
     internal static void ResetQuitEvents() => (OnQuitDialogOpened, OnQuitDialogClosed) = (null, null);
 }

@@ -32,7 +32,7 @@ public static class CardMenu
     {
         if (!isActive)
         {
-            string text = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_WATCH_VIDEO_BUTTON_VIDEO_AVAILABLE");
+            string text = Texts.Localize("ID_WATCH_VIDEO_BUTTON_VIDEO_AVAILABLE");
             AddTooltipButton(buttons, text, null, isActive: false, isHeal: true);
             return;
         }

@@ -14,8 +14,7 @@ internal readonly record struct FeatureLink(string Feature, string? Config = nul
     {
         if (IsLocked)
         {
-            var texts = ServiceLocator.Require<ILocalizationProvider>();
-            GlobalCalloutsController.ShowInMiddle(texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
         }
         else
             SarvikFeatureNavigation.GoToFeature(Feature, Config);

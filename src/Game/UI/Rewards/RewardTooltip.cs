@@ -1,5 +1,4 @@
 using Brask.Client;
-using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
 
@@ -10,8 +9,7 @@ public static class RewardTooltip
     {
         if (item == null)
             return;
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         RewardItemTooltipWidget.Open(
-            TooltipPlaces.GetBeside(cell, out _), texts.Localize(item.GetLocalizedName()), texts.Localize(item.GetLocalizedDescription()));
+            TooltipPlaces.GetBeside(cell, out _), Texts.Localize(item.GetLocalizedName()), Texts.Localize(item.GetLocalizedDescription()));
     }
 }

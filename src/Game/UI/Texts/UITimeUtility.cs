@@ -41,14 +41,12 @@ public static class UITimeUtility
         long seconds = (long)delta.TotalSeconds;
         foreach (var (from, unit, text) in _steps)
             if (seconds >= from)
-                return SafeFormat.Format(Localize(text), seconds / unit);
-        return Localize("ID_NOW");
+                return SafeFormat.Format(Texts.Localize(text), seconds / unit);
+        return Texts.Localize("ID_NOW");
     }
 
     /// <summary>Whole seconds since 1970-01-01 UTC.</summary>
     public static double ConvertToUnixTimestamp(DateTime date) => Pellam.Utils.ConvertToUnixTimestamp(date);
 
     private static CultureInfo? GetCulture() => ServiceLocator.Require<ICultureProvider>().GetCultureInfo();
-
-    private static string Localize(string text) => ServiceLocator.Require<ILocalizationProvider>().Localize(text);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brask.Client.Gamedata;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -38,9 +37,8 @@ public sealed class CombatTalentCalloutController : BaseCalloutController
 
     private static void Fill(Label header, Label body, Image icon, (CastleTalentData Data, int Level) talent)
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
-        header.Text = texts.Localize(talent.Data.LocName);
-        body.Text = texts.Localize("ID_GLOBAL_LEVEL_PREFIX", talent.Level);
+        header.Text = Texts.Localize(talent.Data.LocName);
+        body.Text = Texts.Localize("ID_GLOBAL_LEVEL_PREFIX", talent.Level);
         icon.Sprite = UIPrefabsManager.LoadSprite(talent.Data.GetTemplatePath(), checkChildObjects: true);
     }
 }

@@ -1,6 +1,5 @@
 using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
-using Brask.Pellam.Services;
 using Brask.Simulation;
 using Brask.Simulation.Dungeon;
 using Engine;
@@ -139,7 +138,7 @@ public sealed partial class HealthBarBaseController : Component
     private void InitWidgets(SimMercAgentRegisters registers, MercenaryData data)
     {
         CharacterWidget?.Init(new() { MercenaryData = data, Rarity = registers.Rarity });
-        CharacterWidget?.SetNameText(ServiceLocator.Require<ILocalizationProvider>().Localize(data.LocalizationName));
+        CharacterWidget?.SetNameText(Texts.Localize(data.LocalizationName));
         ObjectiveWidget?.Init(new()
         {
             Team = registers.Team,

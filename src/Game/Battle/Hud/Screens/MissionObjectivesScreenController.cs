@@ -1,5 +1,4 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
 using Brask.Simulation.Dungeon;
 using Engine;
 
@@ -16,8 +15,6 @@ public sealed class MissionObjectivesScreenController : WindowController, IScrol
 
     /// <summary>A line shows its objective, or else its mission.</summary>
     private List<(SimMission Mission, SimObjective? Objective)> _cellConfigs = [];
-
-    private static ILocalizationProvider Texts => ServiceLocator.Require<ILocalizationProvider>();
 
     public static string FormatObjectiveText(SimObjective objective) =>
         Texts.Localize(objective.Config.LocText ?? "", objective.ObjectiveCountString, objective.Config.Value);

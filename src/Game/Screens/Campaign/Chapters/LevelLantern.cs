@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -47,7 +46,7 @@ public sealed class LevelLantern : Component
         if (level is { Unlocked: true })
             onPressed?.Invoke(level);
         else
-            GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize("ID_CAMPAIGN_LOCKED"));
+            GlobalCalloutsController.ShowCallout(Texts.Localize("ID_CAMPAIGN_LOCKED"));
     }
 
     private void ShowStars(LevelCellController.Config level)

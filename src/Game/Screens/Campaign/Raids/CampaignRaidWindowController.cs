@@ -44,14 +44,14 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     {
         var tables = ServiceLocator.Require<IGamedataProvider>().Gamedata!;
         if (record?.HasAllStars() != true || tables.CampaignChapters.FindByPK(level.ChapterID) is not { } chapter)
-            GlobalCalloutsController.ShowInMiddle(ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BATTLE_RAID_MISSING_STARS_CALLOUT"));
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_BATTLE_RAID_MISSING_STARS_CALLOUT"));
         else
             WindowsManager.Open<CampaignRaidWindowController>(Const.LEVEL_RAID_INFO_SCREEN_PREFAB, UILayer.POPUP)
                 ?.Init(new() { LevelData = level, ChapterData = chapter, CampaignLevel = record });
     }
 
     public static string GetPriceText(ChapterLevelData level, int times) =>
-        ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_RAID", level.Cost * times) + " "
+        Texts.Localize("ID_BUTTON_START_RAID", level.Cost * times) + " "
         + GameCurrency.BuildCostString(level.RaidCost, times);
 
     /// <returns>The number at the end of the chapter's id.</returns>

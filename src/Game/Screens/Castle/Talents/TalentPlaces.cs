@@ -58,7 +58,6 @@ public static class TalentPlaces
     /// <param name="textId">A text with a place for the talent's name.</param>
     internal static void Announce(string textId, CastleTalentData talent, params object?[] more)
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
-        GlobalCalloutsController.ShowInMiddle(texts.Localize(textId, [texts.Localize(talent.LocName), .. more]));
+        GlobalCalloutsController.ShowInMiddle(Texts.Localize(textId, [Texts.Localize(talent.LocName), .. more]));
     }
 }

@@ -21,6 +21,6 @@ internal static class TalentUpgrades
         if (refusal == null)
             buy(talent.Level + 1);
         else
-            GlobalCalloutsController.ShowInMiddle(ServiceLocator.Require<ILocalizationProvider>().Localize(refusal));
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize(refusal));
     }
 }

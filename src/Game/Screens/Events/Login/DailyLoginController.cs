@@ -50,9 +50,8 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
     /// <param name="reward">Null if the game data name an unknown one.</param>
     public static void ShowReceived(IConsumable? reward)
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         if (reward != null)
-            GlobalCalloutsController.ShowInMiddle(texts.Localize("ID_DAILY_REWARDS_RECEIVED", reward.GetQuantity(), texts.Localize(reward.GetLocalizedName())));
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_DAILY_REWARDS_RECEIVED", reward.GetQuantity(), Texts.Localize(reward.GetLocalizedName())));
     }
 
     /// <param name="onMonthChange">Called whenever another page is shown.</param>

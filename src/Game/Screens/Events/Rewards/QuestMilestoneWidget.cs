@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -21,10 +20,9 @@ public sealed class QuestMilestoneWidget : UIComponentBase
     /// <param name="milestone">Null: the event has only points.</param>
     public static string WriteScore(int points, MilestoneRewardsData? milestone)
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         return milestone == null
-            ? texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
-            : texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
+            ? Texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
+            : Texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
     }
 
     /// <returns>The index of the first milestone that isn't reached, or -1.</returns>

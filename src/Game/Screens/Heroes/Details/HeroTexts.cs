@@ -1,5 +1,3 @@
-using Brask.Pellam.Services;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>Texts about heroes that several screens show.</summary>
@@ -8,9 +6,8 @@ internal static class HeroTexts
     /// <summary>Takes the names of the game data, in any letter case. Lamps have only a class.</summary>
     public static string GetRaceClassWeapon(string race, string classType, string weaponClass)
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
-        return race == "" ? Name(classType) : texts.Localize("ID_RACE_CLASS_WEAPON_STATS", Name(race), Name(classType), Name(weaponClass));
+        return race == "" ? Name(classType) : Texts.Localize("ID_RACE_CLASS_WEAPON_STATS", Name(race), Name(classType), Name(weaponClass));
 
-        string Name(string value) => texts.Localize("ID_" + value.ToUpperInvariant());
+        string Name(string value) => Texts.Localize("ID_" + value.ToUpperInvariant());
     }
 }

@@ -15,7 +15,7 @@ public static class PartyScreens
             {
                 MultipleParties = true,
                 StartButtonClicked = static () => { },
-                StartButtonText = ServiceLocator.Require<ILocalizationProvider>().Localize("ID_BUTTON_START_CAMPAIGN", 6),
+                StartButtonText = Texts.Localize("ID_BUTTON_START_CAMPAIGN", 6),
                 CheckValidParty = static party => party.Count == 3,
             });
     }

@@ -29,13 +29,11 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
     protected void Open(string selectText, Action? onSelect)
     {
         if (onSelect != null)
-            Add(Localize(selectText), onSelect);
-        Add(Localize("ID_INFO"), card.ShowCharacterInfo);
+            Add(Texts.Localize(selectText), onSelect);
+        Add(Texts.Localize("ID_INFO"), card.ShowCharacterInfo);
         AddCures(Manager.GetMercenaryStatus(hero.ID));
         CardMenu.OpenTooltip(card, buttons);
     }
-
-    protected static string Localize(string id, params object?[] args) => ServiceLocator.Require<ILocalizationProvider>().Localize(id, args);
 
     protected abstract void AddCures(MercenaryStatus? status);
 
@@ -61,11 +59,11 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
     protected void AddHelp(MercenaryStatus status)
     {
         if (!status.IsCoolingDown(Now))
-            Add(Localize("ID_HELP"), RequestHelp, isHeal: true);
+            Add(Texts.Localize("ID_HELP"), RequestHelp, isHeal: true);
         else if (status.RequestedHelp(Now))
-            Add(Localize("ID_HELP_REQUEST", status.GetHelpCount(), status.GetMaxHelp()), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HELP_REQUEST", status.GetHelpCount(), status.GetMaxHelp()), null, isActive: false, isHeal: true);
         else
-            Add(Localize("ID_HELP_REQUEST_COOLDOWN", (status.HelpCooldown - Now).GetFormattedTime(maxUnits: 2)), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HELP_REQUEST_COOLDOWN", (status.HelpCooldown - Now).GetFormattedTime(maxUnits: 2)), null, isActive: false, isHeal: true);
     }
 
     protected void OnCured(ResponseError? error)
@@ -83,6 +81,6 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
         Manager.SetMercenaryStatusMessageId(hero.ID, messageId);
         if (Clan.GetOwnGuildHelpMessage(messageId) is { } message)
             Manager.SetMercenaryStatusHelpCooldown(hero.ID, message.ExpiresAt);
-        GlobalCalloutsController.ShowInMiddle(Localize("ID_HELP_REQUESTED_CALLOUT", RichText.Quote(hero.LocalizedCustomName)));
+        GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_HELP_REQUESTED_CALLOUT", RichText.Quote(hero.LocalizedCustomName)));
     });
 }

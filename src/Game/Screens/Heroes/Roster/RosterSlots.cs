@@ -49,8 +49,8 @@ internal static class RosterSlots
         Alert.Show(new AlertController.SarvikAlertConfig
         {
             UILayer = UILayer.POPUP,
-            Title = Localize("ID_BUY_MERCENARY_INVENTORY_SLOTS"),
-            Message = Localize("ID_BUY_MERCENARY_INVENTORY_SLOTS_DESC"),
+            Title = Texts.Localize("ID_BUY_MERCENARY_INVENTORY_SLOTS"),
+            Message = Texts.Localize("ID_BUY_MERCENARY_INVENTORY_SLOTS_DESC"),
             ShowClose = false,
             OverlayConfig = OverlayController.Config.Top("", [WidgetType.BackButton], null, [WidgetType.SoftCurrency, WidgetType.PremiumCurrency]),
             ButtonConfigs =
@@ -67,8 +67,8 @@ internal static class RosterSlots
 
     private static Alert.ButtonConfig MakePriceButton(int order, GameCurrency.Type currency, string column, int cost, Action<string> buy) => new()
     {
-        ButtonText = Localize("ID_TOPBAR_CAPACITY_BUTTON_BUY_TEXT")
-            + Localize("ID_TOPBAR_CAPACITY_BUTTON_CURRENCY_TEXT", GameCurrency.FormatWithIcon(currency, cost)),
+        ButtonText = Texts.Localize("ID_TOPBAR_CAPACITY_BUTTON_BUY_TEXT")
+            + Texts.Localize("ID_TOPBAR_CAPACITY_BUTTON_CURRENCY_TEXT", GameCurrency.FormatWithIcon(currency, cost)),
         Order = order,
         ButtonAction = () =>
         {
@@ -82,6 +82,4 @@ internal static class RosterSlots
 
     private static TopBarCapacityTooltipConfig? FindTooltip(OverlayController? topBar) =>
         topBar.Live()?.GetWidgetInstance<TopBarCapacityTooltipConfig>(WidgetType.MercenaryCapacity);
-
-    private static string Localize(string id, params object?[] args) => ServiceLocator.Require<ILocalizationProvider>().Localize(id, args);
 }

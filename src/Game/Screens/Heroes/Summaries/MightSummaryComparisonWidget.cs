@@ -1,16 +1,11 @@
-using Brask.Pellam.Services;
-
 namespace Brask.Sarvik.UI;
 
 /// <summary>A before-and-after row of two plain values, for the player's level-up and the castle.</summary>
 public sealed class MightSummaryComparisonWidget : SummaryComparisonWidget
 {
     /// <param name="onWidgetCreated">Places, shows and animates the row.</param>
-    public static void CreateComparisonWidget(int oldValue, int newValue, string localizationKey, Action<SummaryComparisonWidget> onWidgetCreated)
-    {
-        if (ServiceLocator.Get<ILocalizationProvider>() is { } texts)
-            Load(row => row.SetupNumbers(oldValue, newValue, value => texts.Localize(localizationKey, value), oldValue != newValue), onWidgetCreated);
-    }
+    public static void CreateComparisonWidget(int oldValue, int newValue, string localizationKey, Action<SummaryComparisonWidget> onWidgetCreated) =>
+        Load(row => row.SetupNumbers(oldValue, newValue, value => Texts.Localize(localizationKey, value), oldValue != newValue), onWidgetCreated);
 
     public static void LoadComparisonWidget(
         CharacterMightWidget.Config oldConfig, CharacterMightWidget.Config newConfig, bool didChange, Action<SummaryComparisonWidget> onWidgetCreated) =>

@@ -1,5 +1,4 @@
 using Brask.Client.Gamedata;
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -24,12 +23,11 @@ public sealed class TalismanSetBonusWidget : Component
         int shown = _SetBonuses.Count == LINE_COUNT ? Math.Min(config.SetBonuses.Count, LINE_COUNT) : 0;
         _SetBobusHeader.SafeSetActive(shown > 0);
         _TextNone.SafeSetActive(shown == 0);
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         foreach (var (i, line) in _SetBonuses.Index())
         {
             line.Object.Active = i < shown;
             if (i < shown)
-                line.Text = texts.Localize(config.SetBonuses[i].SetBonusLoc);
+                line.Text = Texts.Localize(config.SetBonuses[i].SetBonusLoc);
         }
     }
 }

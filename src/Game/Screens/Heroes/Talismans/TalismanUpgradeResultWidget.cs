@@ -1,4 +1,3 @@
-using Brask.Pellam;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -24,8 +23,8 @@ public sealed class TalismanUpgradeResultWidget : Component
 
     public void Init(Config config)
     {
-        _PreviousText.SafeSetText(LocalizationManager.Instance!.Localize("ID_TALISMAN_LEVEL_PREFIX", config.PreviousText));
-        _CurrentText.SafeSetText(LocalizationManager.Instance!.Localize("ID_TALISMAN_LEVEL_PREFIX", config.CurrentText));
+        _PreviousText.SafeSetText(Texts.Localize("ID_TALISMAN_LEVEL_PREFIX", config.PreviousText));
+        _CurrentText.SafeSetText(Texts.Localize("ID_TALISMAN_LEVEL_PREFIX", config.CurrentText));
         _SuccessLabel.SafeSetActive(config.DidSucceed);
         _ComparisonWidget.SafeSetActive(config.DidSucceed);
         _FailureLabel.SafeSetActive(!config.DidSucceed);

@@ -1,5 +1,4 @@
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.UI;
 
@@ -12,13 +11,12 @@ public static class UnequipAllQuestion
     {
         var worn = talismans.ToList();
         int cost = TalismanPrices.GetUnequipCost(worn);
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         var button = Alert.GetGenericButton("ID_BUTTON_UNEQUIP", 0, () => onConfirm(worn.ConvertAll(talisman => talisman.Id)));
         button.ButtonText = TalismanPrices.Label(button.ButtonText, cost);
         Alert.Show(new()
         {
-            Title = texts.Localize("ID_TALISMAN_UNEQUIP_ALL_CONFIRMATION_TITLE"),
-            Message = texts.Localize("ID_TALISMAN_UNEQUIP_ALL_CONFIRMATION_BODY", TalismanPrices.Format(cost)),
+            Title = Texts.Localize("ID_TALISMAN_UNEQUIP_ALL_CONFIRMATION_TITLE"),
+            Message = Texts.Localize("ID_TALISMAN_UNEQUIP_ALL_CONFIRMATION_BODY", TalismanPrices.Format(cost)),
             UILayer = UILayer.POPUP,
             ButtonConfigs = [button],
             OnClose = _ => onClosed?.Invoke(),

@@ -18,21 +18,19 @@ public static class AttackTalentMenu
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
         var stats = config.AttackConfig?.Stats;
         var buttons = new List<ButtonConfig>();
-        CardMenu.AddTooltipButton(buttons, Localize("ID_INFO"), () => TalentInformationWindowController.Open(config, new() { ID = slot }));
-        CardMenu.AddTooltipButton(buttons, Localize("ID_TALENT_UNEQUIP_BUTTON_TEXT"), () => TalentPlaces.Unequip(talent, slot));
+        CardMenu.AddTooltipButton(buttons, Texts.Localize("ID_INFO"), () => TalentInformationWindowController.Open(config, new() { ID = slot }));
+        CardMenu.AddTooltipButton(buttons, Texts.Localize("ID_TALENT_UNEQUIP_BUTTON_TEXT"), () => TalentPlaces.Unequip(talent, slot));
         if (stats != null)
             AddRecovery(buttons, talent, stats, now);
         CardMenu.AddWatchVideoButton(buttons, RewardedVideoPlacement.SiegeTalentRefresh, talent.ID, isActive: stats?.IsResting(now) == true);
         CardMenu.OpenTooltip(cell, buttons);
     }
 
-    private static string Localize(string id) => ServiceLocator.Require<ILocalizationProvider>().Localize(id);
-
     private static void AddRecovery(List<ButtonConfig> buttons, CastleTalentData talent, TalentStat stats, DateTime now)
     {
         if (stats.CanRecover(now, talent.ID))
         {
-            string text = Localize("ID_RECOVER_INSTANT") + stats.BuildCostString(talent.ID);
+            string text = Texts.Localize("ID_RECOVER_INSTANT") + stats.BuildCostString(talent.ID);
             CardMenu.AddTooltipButton(buttons, text, () => AttackTalentRecovery.Recharge(talent));
         }
         if (!stats.CanRecoverInstantly(now))

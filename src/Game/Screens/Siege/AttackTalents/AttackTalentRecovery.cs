@@ -55,12 +55,11 @@ public static class AttackTalentRecovery
     public static (string Text, bool IsActive) GetHelpButton(TalentStat stat)
     {
         var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         if (!stat.IsCoolingDown(now))
-            return (texts.Localize("ID_HELP"), true);
+            return (Texts.Localize("ID_HELP"), true);
         string text = stat.RequestedHelp(now)
-            ? texts.Localize("ID_HELP_REQUEST", stat.GetHelpCount(), stat.GetMaxHelp())
-            : texts.Localize("ID_HELP_REQUEST_COOLDOWN", (stat.HelpCooldown - now).GetFormattedTime(maxUnits: 2));
+            ? Texts.Localize("ID_HELP_REQUEST", stat.GetHelpCount(), stat.GetMaxHelp())
+            : Texts.Localize("ID_HELP_REQUEST_COOLDOWN", (stat.HelpCooldown - now).GetFormattedTime(maxUnits: 2));
         return (text, false);
     }
 }

@@ -20,10 +20,9 @@ public sealed class EspionageButtonWidget : UIComponentBase
     /// <returns>The text of a button that sends the crow, with the charges that are left.</returns>
     public static string GetButtonText()
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         int max = ServiceLocator.Require<IGamedataProvider>().Gamedata?.AttackTalents.FindByPK(Const.ESPIONAGE_PK_ID)?.Charges ?? 0;
-        string charges = texts.Localize("ID_GUILD_LOYALTY_COUNTER", GetCharges(), max);
-        return texts.Localize("ID_ESPIONAGE_BUTTON_TEXT", $"\n{Const.INLINE_ICON_ENERGY_SARVEC} {charges}");
+        string charges = Texts.Localize("ID_GUILD_LOYALTY_COUNTER", GetCharges(), max);
+        return Texts.Localize("ID_ESPIONAGE_BUTTON_TEXT", $"\n{Const.INLINE_ICON_ENERGY_SARVEC} {charges}");
     }
 
     /// <returns>0 for a player who doesn't have the talent.</returns>

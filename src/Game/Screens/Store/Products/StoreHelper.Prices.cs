@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brask.Client.Model;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 
 namespace Brask.Pellam.UI.Store;
@@ -18,8 +17,8 @@ public static partial class StoreHelper
         string id = product.GetUserProduct() != null ? product.Consumable?.GetID() ?? "" : "";
         var currency = GameCurrency.GetCurrencyForGamedataId(id);
         if (id is "pve_energy_refill" or "pvp_energy_refill")
-            return $"{GameCurrency.GetInlineIconForCurrency(currency)} {Localize("ID_GLOBAL_REFILL")}";
-        return currency != GameCurrency.Type.None ? FormatAmount(currency, product.Quantity) : Localize("ID_ITEM_QUANTITY_TEXT", product.Quantity);
+            return $"{GameCurrency.GetInlineIconForCurrency(currency)} {Texts.Localize("ID_GLOBAL_REFILL")}";
+        return currency != GameCurrency.Type.None ? FormatAmount(currency, product.Quantity) : Texts.Localize("ID_ITEM_QUANTITY_TEXT", product.Quantity);
     }
 
     public static string FormatPrice(StoreProduct product)
@@ -38,6 +37,4 @@ public static partial class StoreHelper
 
     private static string FormatAmount(GameCurrency.Type currency, float amount) =>
         $"{GameCurrency.GetInlineIconForCurrency(currency)} {GameCurrency.FormatCurrencyValue(amount)}";
-
-    private static string Localize(string id, params object?[] args) => ServiceLocator.Require<ILocalizationProvider>().Localize(id, args);
 }

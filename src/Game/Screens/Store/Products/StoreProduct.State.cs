@@ -50,14 +50,14 @@ public sealed partial class StoreProduct
             return "";
         if (ShowCooldown)
         {
-            string period = Localize("ID_STORE_PRODUCT_LIMIT_TYPE_" + LimitType);
-            return Localize("ID_STORE_PURCHASE_LIMIT_FORMAT", CurrentPurchased, MaxPurchases, period);
+            string period = Texts.Localize("ID_STORE_PRODUCT_LIMIT_TYPE_" + LimitType);
+            return Texts.Localize("ID_STORE_PURCHASE_LIMIT_FORMAT", CurrentPurchased, MaxPurchases, period);
         }
 
         int remaining = MaxPurchases - CurrentPurchased;
-        return Localize(remaining == 1 ? "ID_STORE_PURCHASE_LEFT_FORMAT" : "ID_STORE_PURCHASES_LEFT_FORMAT", remaining);
+        return Texts.Localize(remaining == 1 ? "ID_STORE_PURCHASE_LEFT_FORMAT" : "ID_STORE_PURCHASES_LEFT_FORMAT", remaining);
     }
 
     /// <summary>For a product whose limit is reached.</summary>
-    public string GetPurchasedStateText() => Localize(ShowCooldown ? "ID_STORE_PRODUCT_STATE_COOLDOWN" : "ID_STORE_PRODUCT_STATE_PURCHASED");
+    public string GetPurchasedStateText() => Texts.Localize(ShowCooldown ? "ID_STORE_PRODUCT_STATE_COOLDOWN" : "ID_STORE_PRODUCT_STATE_PURCHASED");
 }

@@ -1,7 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Pellam.Managers;
-using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 
 namespace Brask.Pellam.UI.Store;
@@ -45,7 +44,7 @@ public sealed partial class StoreProduct
         Product = offer;
         Id = offer.Key;
         (Price, PriceType) = (offer.Price, GetPriceType(offer.CurrencyType));
-        (Category, NameLoc, DescLoc) = (ProductCategories.ROTATING, Localize(offer.GetLocalizedName()), Localize(offer.GetLocalizedDescription()));
+        (Category, NameLoc, DescLoc) = (ProductCategories.ROTATING, Texts.Localize(offer.GetLocalizedName()), Texts.Localize(offer.GetLocalizedDescription()));
         Consumable = offer;
         (LimitType, MaxPurchases, CurrentPurchased) = (ProductLimitType.ABSOLUTE, 1, offer.Bought ? 1 : 0);
         SubHeaderLoc = GetCardText(offer.ItemID);
@@ -124,6 +123,4 @@ public sealed partial class StoreProduct
         : GameCurrency.GetCurrencyGamedataId(GameCurrency.ConsumableTypeToCurrencyType(currency));
 
     private static string GetCardText(string itemId) => RecordContext.Current.Gamedata?.Items.FindByPK(itemId)?.CardText ?? "";
-
-    private static string Localize(string id, params object?[] args) => ServiceLocator.Require<ILocalizationProvider>().Localize(id, args);
 }

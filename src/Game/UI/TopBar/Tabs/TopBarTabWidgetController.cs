@@ -1,4 +1,3 @@
-using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -29,12 +28,11 @@ public sealed class TopBarTabWidgetController : Component
     /// <summary>Shows a tab for each value of an enum. Its text id is the prefix and the value's name in capitals.</summary>
     public void Init<TTab>(string textPrefix, TTab selected, ITopBarTabManager owner) where TTab : struct, Enum
     {
-        var texts = ServiceLocator.Require<ILocalizationProvider>();
         string[] names = Enum.GetNames<TTab>();
         Init(new()
         {
             TabNamesAndPips = names.ToDictionary(name => name, _ => 0),
-            TabNamesAndTabLocalizedLabel = names.ToDictionary(name => name, name => texts.Localize(textPrefix + name.ToUpperInvariant())),
+            TabNamesAndTabLocalizedLabel = names.ToDictionary(name => name, name => Texts.Localize(textPrefix + name.ToUpperInvariant())),
             Callback = owner,
             DefaultTab = Array.IndexOf(names, selected.ToString()),
         });
