@@ -19,7 +19,10 @@ public static class SocketCodec
         var text = new StringBuilder(prefixes[(int)frame.Kind]);
         if (frame.Namespace != SocketFrame.DefaultNamespace)
             text.Append(frame.Namespace).Append(',');
-        return text.Append(frame.AckId?.ToString(CultureInfo.InvariantCulture)).Append(frame.Data?.ToString(Formatting.None)).ToString();
+        text.Append(frame.AckId?.ToString(CultureInfo.InvariantCulture));
+        using (var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)))
+            frame.Data?.WriteTo(writer);
+        return text.ToString();
     }
 
     /// <exception cref="FormatException">The text is not a frame. The message never quotes it, since frames carry tokens.</exception>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Brask.Server;
 
 /// <summary>Listing, naming, locking and selling heroes, and buying slots for more.</summary>
@@ -14,7 +16,7 @@ public sealed class RosterFeature : ServerFeature
         routes.Add("/user-mercenary/buy-inventory", BuySlots);
     }
 
-    private static UserMercenaries List(PlayerCall call) => new() { Mercenaries = [.. call.Player.Heroes] };
+    internal static JObject List(PlayerCall call) => new() { ["mercenaries"] = call.Player.Heroes.ToJson() };
 
     private static MercenaryCollectionResponse GetCollection(PlayerCall call) => new() { MercenaryInfoDictionary = call.Player.Collection };
 

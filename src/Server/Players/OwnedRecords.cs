@@ -1,4 +1,5 @@
 using System.Collections;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
@@ -26,6 +27,9 @@ public sealed class OwnedRecords<T> : IReadOnlyList<T> where T : class
     public void Add(T record) => store.Put(prefix + getId(record), record);
 
     public void Remove(T record) => store.Remove<T>(prefix + getId(record));
+
+    /// <returns>All of them, for an answer. They are copied as they are stored, which is far cheaper than enumerating them.</returns>
+    public JRaw ToJson() => store.AllAsJson<T>(prefix);
 
     public IEnumerator<T> GetEnumerator() => store.All<T>(prefix).GetEnumerator();
 

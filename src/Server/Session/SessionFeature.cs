@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Brask.Server;
 
 /// <summary>The requests that start and keep up a session.</summary>
@@ -14,17 +16,15 @@ public sealed class SessionFeature : ServerFeature
     // The set-up that follows holds all that the events would tell.
     public override void OnSignIn(Player player) => player.Call.Store.Remove<PendingEvents>(player.Id);
 
-    private static SetUpClientResponse SetUpClient(PlayerCall call)
+    private static JObject SetUpClient(PlayerCall call)
     {
         var player = call.Player;
         var setUp = new SetUpClientResponse
         {
             Inventory = player.Inventory,
             UserSettings = player.Settings,
-            UserMercenaries = new() { Mercenaries = [.. player.Heroes] },
             UserCastle = player.Castle,
             UserParties = player.Parties,
-            Talismans = [.. player.Talismans],
             UserStore = new(),
             AchievementsQuestResponse = new(),
             Campaigns = [],
@@ -32,7 +32,11 @@ public sealed class SessionFeature : ServerFeature
         };
         foreach (var feature in call.Features)
             feature.AddToSetUp(call, setUp);
-        return setUp;
+
+        var answer = (JObject)ServerJson.ToToken(setUp);
+        answer["user_mercenaries"] = RosterFeature.List(call);
+        answer["talismans"] = player.Talismans.ToJson();
+        return answer;
     }
 
     /// <summary>Also follows every reconnect, so it brings what other players and lost answers have changed.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Brask.Server;
 
 /// <summary>
@@ -56,6 +58,15 @@ public sealed class DocumentStore
         }
 
         return [.. Loaded<T>(prefix).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Document.Value).OfType<T>()];
+    }
+
+    /// <returns>The same documents as a JSON array, as they are stored: reading a thousand only to write them again takes long.</returns>
+    internal JRaw AllAsJson<T>(string prefix = "") where T : class
+    {
+        foreach (var (key, document) in Loaded<T>(prefix).ToList())
+            Save(typeof(T).Name, key, document);
+        string list = $"SELECT '[' || coalesce(group_concat(json, ',' ORDER BY key), '') || ']' FROM documents WHERE {InRange}";
+        return new(database.Query(list, typeof(T).Name, prefix, prefix + char.MaxValue)[0]);
     }
 
     /// <returns>Whether a <see cref="Save"/> of this transaction wrote a document whose key begins with the prefix.</returns>

@@ -48,6 +48,18 @@ public class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_list_of_all_heroes_holds_what_the_same_request_has_changed() => WithPlayer(await SignInAsync(), player =>
+    {
+        player.Heroes[0].Xp++;
+        player.Heroes.Remove(player.Heroes[1]);
+        player.AddHero("fenn_wind");
+
+        string list = player.Heroes.ToJson().ToString();
+
+        Assert.Equal(ServerJson.Write(player.Heroes), list);
+    });
+
+    [Fact]
     public async Task Energy_returns_point_by_point_and_extra_points_are_spent_first()
     {
         var client = await SignInAsync();
