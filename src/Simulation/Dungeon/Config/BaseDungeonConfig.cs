@@ -7,5 +7,5 @@ namespace Brask.Simulation.Dungeon;
 public abstract class BaseDungeonConfig<T>
     where T : BaseDungeonConfig<T>
 {
-    public T Clone() => JsonConvert.DeserializeObject<T>(JsonConvert.SerializeObject(this))!;
+    public virtual T Clone() => JsonConvert.DeserializeObject<T>(JsonConvert.SerializeObject(this))!;
 }

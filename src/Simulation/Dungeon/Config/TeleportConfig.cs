@@ -40,4 +40,7 @@ public sealed class TeleportConfig : BaseDungeonConfig<TeleportConfig>
     /// <summary>Milliseconds before the party moves.</summary>
     [JsonProperty("t")]
     public int TransitionDelay { get; set; }
+
+    /// <summary>Copies without JSON: a battle does so in the middle of a fight, and there are only numbers.</summary>
+    public override TeleportConfig Clone() => (TeleportConfig)MemberwiseClone();
 }
