@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using Brask.Gameplay.Combat;
 using Brask.Simulation;
+using Engine;
 
 namespace Brask.Benchmarks;
 
@@ -11,10 +13,18 @@ internal sealed class BattleFrameMeter : ISimEventListener
     private readonly TimeSpan cpuAtStart = Environment.CpuUsage.TotalTime;
     private long frameStart;
     private long bytesAtFrameStart;
+    private int objectsAtFrameStart;
     private int collectionsAtFrameStart;
     private int collections;
     private bool isQuiet;
     private bool wasCounted;
+
+    /// <summary>An attack on the screen follows the simulation's a moment later, and isn't quiet either.</summary>
+    public void ListenTo(CombatGameManager battle)
+    {
+        battle.EventReceiver.RegisterForAllEvents(this);
+        FXManager.Instance.OnMoveLoad += _ => isQuiet = false;
+    }
 
     public void OnSimEvent(SimEvent e) =>
         isQuiet &= e.EventType is SimEventTypes.TICK or SimEventTypes.MOVE or SimEventTypes.ORIENTATION or SimEventTypes.LEADER_MOVE;
@@ -22,6 +32,8 @@ internal sealed class BattleFrameMeter : ISimEventListener
     /// <param name="isCounted">False while the screen is black between two rooms.</param>
     public void EndFrame(bool isCounted)
     {
+        // A projectile has left, or landed.
+        isQuiet &= objectsAtFrameStart == Scenes.Active.Roots.Count;
         if (isCounted && wasCounted)
         {
             milliseconds.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
@@ -30,6 +42,7 @@ internal sealed class BattleFrameMeter : ISimEventListener
                 quietBytes.Add(GC.GetAllocatedBytesForCurrentThread() - bytesAtFrameStart);
         }
         (wasCounted, isQuiet, collectionsAtFrameStart) = (isCounted, true, GC.CollectionCount(2));
+        objectsAtFrameStart = Scenes.Active.Roots.Count;
         (frameStart, bytesAtFrameStart) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
     }
 

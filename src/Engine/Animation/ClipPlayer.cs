@@ -20,16 +20,20 @@ public sealed partial class ClipPlayer : Component
     /// <summary>The playback state of the named or default clip; null if there is no such clip.</summary>
     public ClipState? State(string? name = null)
     {
-        foreach (var clip in Clips)
-        {
-            if (name is not null && clip.Name != name)
-                continue;
-            var state = states.Find(candidate => candidate.Clip == clip);
-            if (state is null)
-                states.Add(state = new ClipState(clip));
-            return state;
-        }
+        for (int i = 0; i < Clips.Count; i++)
+            if (name is null || Clips[i].Name == name)
+                return StateOf(Clips[i]);
         return null;
+    }
+
+    private ClipState StateOf(Clip clip)
+    {
+        foreach (var state in states)
+            if (state.Clip == clip)
+                return state;
+        var added = new ClipState(clip);
+        states.Add(added);
+        return added;
     }
 
     /// <summary>Applies the clip's pose at that time, without playing it or firing events.</summary>

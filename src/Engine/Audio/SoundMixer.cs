@@ -5,5 +5,12 @@ public sealed class SoundMixer
 {
     public List<SoundGroup> Groups { get; set; } = [];
 
-    public SoundGroup? Find(string name) => Groups.Find(group => group.Name == name);
+    public SoundGroup? Find(string name)
+    {
+        // Every sound asks for its group, and a lambda would allocate.
+        foreach (var group in Groups)
+            if (group.Name == name)
+                return group;
+        return null;
+    }
 }

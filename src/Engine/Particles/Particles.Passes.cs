@@ -165,9 +165,14 @@ public sealed partial class Particles
         if (isPrepared && belongsTo == figure && acting == preparedTones)
             return;
         (isPrepared, figure, preparedTones) = (true, belongsTo, acting);
+        ChooseTracks(on);
+    }
+
+    private void ChooseTracks(string on)
+    {
         // Ground lights draw first, beneath everything else.
         var tracks = Source!.Tracks.Where(track => track.On == on).OrderBy(track => track is not LightTrack);
-        runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, acting))];
+        runs = [.. tracks.Select((track, number) => Source.Prepare(this, number, track, preparedTones))];
         radius = runs.Length > 0 ? runs.Max(run => run.Track.Radius) : 0;
     }
 

@@ -68,5 +68,11 @@ public sealed class GameTickManager : Component
         }
     }
 
-    private GameTickInfo? Find(TickRates tickRate) => Array.Find(TickUpdates, entry => entry.TickRate == tickRate);
+    private GameTickInfo? Find(TickRates tickRate)
+    {
+        foreach (var entry in TickUpdates)
+            if (entry.TickRate == tickRate)
+                return entry;
+        return null;
+    }
 }

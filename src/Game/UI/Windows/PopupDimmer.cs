@@ -32,10 +32,13 @@ public sealed class PopupDimmer : Component
     /// <summary>Input passes through while it fades out.</summary>
     public void UnBlurBackground()
     {
-        if (!isUp || dimmer == null)
-            return;
-        isUp = dimmer.HitTarget = false;
-        var faded = dimmer;
+        if (isUp && dimmer != null)
+            FadeOut(dimmer);
+    }
+
+    private void FadeOut(Image faded)
+    {
+        isUp = faded.HitTarget = false;
         Play(clip: 1).Then(_ => faded.Object.Active = isUp && faded == dimmer);
     }
 

@@ -60,7 +60,9 @@ public sealed partial class UILayersController : Component
     /// <param name="changeParent">Moves objects that aren't destroyed out of the layers.</param>
     public void RemoveFromLayers(SceneObject target, bool delete, bool changeParent)
     {
-        _orderedConfigs.RemoveAll(config => config.LayerObject == target);
+        for (int i = _orderedConfigs.Count - 1; i >= 0; i--)
+            if (_orderedConfigs[i].LayerObject == target)
+                _orderedConfigs.RemoveAt(i);
         if (delete)
             target.Destroy();
         else if (changeParent)
