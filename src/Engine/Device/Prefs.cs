@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 
 namespace Engine;
@@ -45,7 +46,7 @@ public static class Prefs
             return;
         try
         {
-            AtomicFile.Write(file, JsonSerializer.Serialize(values));
+            AtomicFile.Write(file, ToJson());
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -72,6 +73,25 @@ public static class Prefs
             Log.Error($"The settings in {path} can't be read; they are reset and the old file is kept as {path}.damaged", error);
             KeepAside(path);
         }
+    }
+
+    // The serializer would take longer to start than all of the writing: the boot saves the first time.
+    private static byte[] ToJson()
+    {
+        var json = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(json))
+        {
+            writer.WriteStartObject();
+            foreach (var (key, value) in values)
+            {
+                if (value is string text)
+                    writer.WriteString(key, text);
+                else
+                    writer.WriteNumber(key, (double)value);
+            }
+            writer.WriteEndObject();
+        }
+        return json.WrittenSpan.ToArray();
     }
 
     private static object ReadValue(JsonProperty entry) => entry.Value.ValueKind switch

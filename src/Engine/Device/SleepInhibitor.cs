@@ -9,7 +9,7 @@ internal static partial class SleepInhibitor
     private const uint UNTIL_CHANGED = 0x80000000;
     private const uint SCREEN_NEEDED = 0x2;
 
-    // On Linux and macOS, a system helper process prevents sleep for as long as it runs.
+    // On Linux and macOS, a helper process prevents sleep until its input ends, at the latest with the game.
     private static Process? holder;
 
     public static void Set(bool on)
@@ -19,21 +19,19 @@ internal static partial class SleepInhibitor
             _ = SetThreadExecutionState(on ? UNTIL_CHANGED | SCREEN_NEEDED : UNTIL_CHANGED);
             return;
         }
-        // Don't restart a running helper: killing its process tree means searching all processes of the machine.
         if (on && holder is { HasExited: false })
             return;
-        holder?.Kill(entireProcessTree: true);
+        holder?.StandardInput.Close();
         holder?.Dispose();
         holder = on ? StartHolder() : null;
     }
 
     private static Process? StartHolder()
     {
-        string own = Environment.ProcessId.ToString();
         var start = OperatingSystem.IsMacOS()
-            ? new ProcessStartInfo("caffeinate", ["-d", "-w", own])
-            : new ProcessStartInfo("systemd-inhibit", ["--what=idle", "--why=Playing", "tail", $"--pid={own}", "-f", "/dev/null"]);
-        start.RedirectStandardError = true;
+            ? new ProcessStartInfo("caffeinate", ["-d", "cat"])
+            : new ProcessStartInfo("systemd-inhibit", ["--what=idle", "--why=Playing", "cat"]);
+        start.RedirectStandardInput = start.RedirectStandardError = true;
         try
         {
             return Process.Start(start);
