@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>An SVG, PNG or JPEG file that can be rasterized at any size, on any thread.</summary>
 internal sealed class ImageFile
 {
+    private const int BAND_PIXELS = 400_000;
+
     private readonly byte[] file;
     private readonly string name;
     private readonly bool isVector;
@@ -51,23 +53,33 @@ internal sealed class ImageFile
     public SKBitmap Rasterize(SKRect part, int width, int height)
     {
         var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        canvas.Scale(width / part.Width, height / part.Height);
-        canvas.Translate(-part.Left, -part.Top);
         if (isVector)
         {
-            canvas.DrawPicture(Vector());
+            var picture = Vector();
+            // Several workers share a large picture, such as a screen's background: drawing one takes a tenth of a second.
+            int bands = 1 + width * height / BAND_PIXELS;
+            Parallel.For(0, bands, band => Draw(band * height / bands, (band + 1) * height / bands, canvas => canvas.DrawPicture(picture)));
         }
         else
         {
             var image = Pixels();
-            canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Draw(0, height, canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
             GC.KeepAlive(image);
         }
         // The worker may hold the last reference to this image.
         GC.KeepAlive(this);
         return bitmap;
+
+        void Draw(int top, int bottom, Action<SKCanvas> draw)
+        {
+            using var rows = SKSurface.Create(bitmap.Info.WithSize(width, bottom - top), bitmap.GetPixels() + top * bitmap.RowBytes, bitmap.RowBytes);
+            var canvas = rows.Canvas;
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(0, -top);
+            canvas.Scale(width / part.Width, height / part.Height);
+            canvas.Translate(-part.Left, -part.Top);
+            draw(canvas);
+        }
     }
 
     private SKPicture Vector()
