@@ -12,19 +12,21 @@ public sealed class ServerContent
     private static readonly ConcurrentDictionary<string, ServerContent> byFolder = [];
 
     private readonly ConcurrentDictionary<(string Name, Type Type), object> documents = [];
+    private readonly Task<GamedataWrapper> reading;
 
     private ServerContent(string folder)
     {
         Folder = folder;
         PackedFiles = Directory.GetFiles(Path.Combine(folder, "../out/gamedata"), "*.json.gzip").ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
         byte[] tables = CompressionHelper.Decompress(PackedFiles[TablesFile]);
-        Tables = ServerJson.Read<GamedataWrapper>(CompressionHelper.BytesToString(tables));
+        reading = Task.Run(() => ServerJson.Read<GamedataWrapper>(CompressionHelper.BytesToString(tables)));
         TablesHash = Convert.ToHexStringLower(MD5.HashData(tables));
         byte[] everything = [.. PackedFiles.OrderBy(file => file.Key, StringComparer.Ordinal).SelectMany(file => file.Value)];
         Version = Convert.ToHexStringLower(MD5.HashData(everything))[..8];
     }
 
-    public GamedataWrapper Tables { get; }
+    /// <summary>Waits until they are read, which goes on while the server starts.</summary>
+    public GamedataWrapper Tables => reading.GetAwaiter().GetResult();
 
     internal string Folder { get; }
 

@@ -23,7 +23,8 @@ public sealed partial class VimoGameBootService : IGameBootService
     {
         Device.Current.StayAwake = true;
         StartOutsideServices(manager);
-        yield return Wait.For(LookUpServer());
+        // Nothing needs the server before the film has ended.
+        var lookUp = App.Run(LookUpServer());
         SetUpPlatform(manager);
         LoadOfflineTexts();
         manager.GetOrAdd<RenderProfileManager>();
@@ -32,6 +33,7 @@ public sealed partial class VimoGameBootService : IGameBootService
         manager.GetOrAdd<GameModeManager>();
         GamedataManager.Instance!.PreloadLastTables();
         yield return PlayIntro();
+        yield return Wait.For(lookUp);
         yield return Wait.For(CheckVersion());
         manager.Add<AuthenticateZorvex>();
         InAppPurchaseManager.Initialize(null);

@@ -59,11 +59,12 @@ public sealed partial class VimoOnlineServices : IOnlineServices
             yield break;
         }
         StartAdvertising(userId);
+        var profiles = manager.Get<VimoBoot>()!.Run(FetchRenderProfiles());
         yield return Wait.For(SetUpPlayer());
         yield return Wait.For(Connection.AreAllSubsystemsReady());
         while (ClientErrorManager.FatalErrorActive)
             yield return Wait.Frame;
-        yield return Wait.For(FetchRenderProfiles());
+        yield return Wait.For(profiles);
         CrashReporter.SetUserIdentifier(userId);
         if (_hasSplash)
             yield return Wait.For(StopSplash());
