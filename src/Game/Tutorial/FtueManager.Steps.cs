@@ -12,9 +12,13 @@ namespace Brask.Sarvik.Managers;
 public sealed partial class FtueManager
 {
     private const float SearchSeconds = 1;
+    private const float ResizeSeconds = 0.3f;
 
     private FteBlockerType _BlockerType;
     private double nextSearch;
+
+    /// <summary>When the window has probably got its new shape.</summary>
+    private double? resizedAt;
 
     /// <summary>The player has left the way that the tutorial shows.</summary>
     private static bool IsBackInHub => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
@@ -45,9 +49,21 @@ public sealed partial class FtueManager
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
             ExecuteCurrentStep(step);
+        else if (Clock.RealNow >= resizedAt)
+            FollowTargets(step);
         else if (Clock.RealNow >= nextSearch && CurrentTutorialType != FteType.LEVEL)
             CheckTargets(step);
         else if (Clock.RealNow >= nextSearch && step.HasLostTarget)
+            FindLostTargets(step);
+    }
+
+    private void WaitForNewShape() => resizedAt = Clock.RealNow + ResizeSeconds;
+
+    /// <summary>In a window of another shape, speech and light have to move to where the targets are now.</summary>
+    private void FollowTargets(FtueStep step)
+    {
+        resizedAt = null;
+        if (!step.HasLostTarget)
             FindLostTargets(step);
     }
 

@@ -111,10 +111,15 @@ public sealed partial class FtueManager : Component
         CrashReporter.SetKey(CrashReportKey, "None");
     }
 
-    protected override void OnCreate() => _instance = this;
+    protected override void OnCreate()
+    {
+        _instance = this;
+        Screen.Changed.Add(WaitForNewShape);
+    }
 
     protected override void OnDestroy()
     {
+        Screen.Changed.Remove(WaitForNewShape);
         bufferListeners.Dispose();
         progress.Running?.Step?.StopListening();
     }

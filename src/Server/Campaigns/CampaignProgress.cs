@@ -1,8 +1,23 @@
 namespace Brask.Server;
 
 /// <summary>A player's open levels of the campaign and the timed dungeons.</summary>
-public sealed class CampaignProgress(Player player)
+public sealed class CampaignProgress
 {
+    private readonly Player player;
+
+    /// <summary>Lets a dungeon's levels be played again in each of its seasons. Their stars stay.</summary>
+    public CampaignProgress(Player player)
+    {
+        this.player = player;
+        var played = player.State<DungeonSeasons>();
+        foreach (var season in SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon).Where(season => played.GetValueOrDefault(season.RowId) != season.Id))
+        {
+            played[season.RowId] = season.Id;
+            foreach (var level in player.Call.Tables.ChapterLevels.Items.Where(level => level.ChapterID == season.RowId))
+                Find(level)?.HasBeenPlayed = false;
+        }
+    }
+
     public List<Campaign> Campaigns => player.State<OpenCampaigns>();
 
     /// <returns>Null for a level that is not open.</returns>
@@ -21,11 +36,11 @@ public sealed class CampaignProgress(Player player)
     public List<Campaign> OpenNext(ChapterLevelData level) =>
         [.. level.NextLevelID.Select(player.Call.Tables.ChapterLevels.FindByPK).OfType<ChapterLevelData>().Select(Open)];
 
-    /// <summary>For prepared players: counts the level as won without granting anything.</summary>
+    /// <summary>For prepared players: counts the level as won without granting anything. A dungeon's is still to play today.</summary>
     public void MarkWon(ChapterLevelData level, int stars = GameStatsData.MAX_STAR_OBJECTIVES)
     {
         var record = Open(level).ActiveLevelMap[level.ID];
-        record.HasBeenPlayed = true;
+        record.HasBeenPlayed = level.GameMode != CampaignBattles.TimedMode;
         foreach (var objective in level.StarObjectives.Take(stars))
             record.Stars[objective.Key] = true;
         OpenNext(level);
@@ -37,4 +52,7 @@ public sealed class CampaignProgress(Player player)
     private Campaign? FindCampaign(ChapterLevelData level) => Campaigns.Find(campaign => campaign.CId == CampaignIds.For(level));
 
     private sealed class OpenCampaigns : List<Campaign>;
+
+    /// <summary>The season of each dungeon that the records tell of.</summary>
+    private sealed class DungeonSeasons : Dictionary<string, string>;
 }

@@ -27,9 +27,9 @@ public sealed class LootTests : BattleTest
 
         var dropper = Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM);
         Sim.EventReceiver.BroadcastEvent(new(dropper, SimEventTypes.LOOT_OPEN, new SimEvent.SimEventArgInt { Value = 0 }));
-        Play(() => Shows(" x2"), maxSeconds: 1);
-        Assert.False(Shows(" x7") || Shows("item_potion"));
-        Play(() => Shows(" x7"), maxSeconds: 1);
+        Play(() => Shows(" ×2"), maxSeconds: 1);
+        Assert.False(Shows(" ×7") || Shows("item_potion"));
+        Play(() => Shows(" ×7"), maxSeconds: 1);
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class HudDisplayTests : HudTest
         bosses[0].MercReg!.HealthBarMax = 3000;
         Hud.AssignBossHealthBar(bosses[0], 10_000, 10_000, 1);
         Hud.AssignBossHealthBar(bosses[1], 50, 50, 1);
-        Assert.Equal(("x3", false), (bar.MultipleAmountText!.Text, Hud.CurrentMissionContainer!.Active));
+        Assert.Equal(("×3", false), (bar.MultipleAmountText!.Text, Hud.CurrentMissionContainer!.Active));
 
         Hud.UpdateHealthBar(bosses[1], -10, 40, 50);
         Hud.UpdateHealthBar(bosses[0], -7500, 2500, 10_000);

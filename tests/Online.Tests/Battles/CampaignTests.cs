@@ -123,6 +123,20 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_dungeon_can_be_played_once_a_day_and_keeps_its_stars()
+    {
+        const string cellar = "timedungeon_normal_oilcellar_1";
+        Arrange(player => player.Stat.Level = 4);
+        Win(cellar, "COMPLETE_LEVEL");
+        Assert.True(Campaigns.GetUserCampaignLevel(cellar)!.HasBeenPlayed);
+
+        PassDays(1);
+
+        var record = Campaigns.GetUserCampaignLevel(cellar)!;
+        Assert.Equal((false, true), (record.HasBeenPlayed, record.HasAStar()));
+    }
+
+    [Fact]
     public void A_failed_fetch_keeps_the_campaigns()
     {
         using var failing = Server.Routes.Replace("/campaign/getCampaigns", object (PlayerCall _) => throw Refusal.NotAllowed());

@@ -16,7 +16,7 @@ public sealed class BattlesStretchTests() : MonthTest(PlayerPreset.New)
             EquipParty();
             AdvanceCampaign();
             Train(battles: 8);
-            Pass(TimeSpan.FromDays(1));
+            PassDays(1);
         }
         ClimbTower();
         BuildCastle();

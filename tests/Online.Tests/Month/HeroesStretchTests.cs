@@ -17,7 +17,7 @@ public sealed class HeroesStretchTests() : MonthTest(PlayerPreset.New)
         [
             new("sc", 40_000), new("hc", 300), new("sd", 150), new("idol_xp_large", 2), new("item_old_buckle", 2), new("crow_luck_5:2:3", 1),
         ]));
-        Pass(TimeSpan.FromDays(7));
+        PassDays(7);
         SellOddments();
         Buy("scholars_box");
         BuyAtTheStall();

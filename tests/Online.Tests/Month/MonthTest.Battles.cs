@@ -11,7 +11,15 @@ namespace Brask.Tests.Month;
 // Campaign, timed dungeons, tower, coliseum, castle and sieges. A step does what the player has unlocked and can afford.
 public abstract partial class MonthTest
 {
-    protected static bool HasWon(string levelId) => Campaigns.GetUserCampaignLevel(levelId)?.HasBeenPlayed == true;
+    /// <summary>A dungeon's level keeps only its stars for the next day.</summary>
+    protected static bool HasWon(string levelId) => Campaigns.GetUserCampaignLevel(levelId) is { } record && (record.HasBeenPlayed || record.HasAStar());
+
+    /// <summary>Then opens the map, which learns what can be played again.</summary>
+    protected void PassDays(int days)
+    {
+        Pass(TimeSpan.FromDays(days));
+        Call<List<Campaign>>(done => Campaigns.GetCampaigns("campaign", done));
+    }
 
     /// <summary>Fights the first unwon levels until one is lost or the energy runs out.</summary>
     protected void AdvanceCampaign(string difficulty = "normal") => Step("advance the campaign", () =>

@@ -21,7 +21,7 @@ public sealed class SocialStretchTests() : MonthTest(PlayerPreset.AfterTutorial)
         ClaimAchievements();
         HelpClanMates();
         ChatWithFriend();
-        Pass(TimeSpan.FromDays(1));
+        PassDays(1);
         ClaimDailyRewards();
         HelpClanMates();
 

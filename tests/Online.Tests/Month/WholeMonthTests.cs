@@ -45,7 +45,7 @@ public sealed class WholeMonthTests() : MonthTest(PlayerPreset.New)
             MeetOthers();
             ClaimAchievements();
             open.RemoveWhere(goal => goals[goal]());
-            Pass(TimeSpan.FromDays(1));
+            PassDays(1);
         }
         ChatWithFriend();
 

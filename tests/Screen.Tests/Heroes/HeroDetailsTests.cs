@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
@@ -64,6 +65,17 @@ public sealed class HeroDetailsTests : HubTest
         talismanWarning.OnClickAccept();
         UntilFront<SellMercenaryController>().OnClickSell();
         Until(() => !Heroes.HasMercenary(hero.ID) && Find<CharacterInfoController>() == null);
+    }
+
+    [Fact]
+    public void A_hero_of_the_party_cannot_be_sold_and_the_button_says_so()
+    {
+        OpenDetails(ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false)[0]!);
+
+        Tap("ID_HERO_SELL");
+
+        Until(() => Shows("Heroes of your first party stay."));
+        Assert.Null(Find<SellMercenaryController>());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class NoticeTests : HubTest
         Assert.True(HubMode.WorldPanCam!.DisableMovement());
         Until(() => Scenes.Find("_ContinueButton")!.Get<ButtonBaseController>()!.Interactable);
         Assert.Equal("8", Text("LevelText"));
-        Assert.True(Shows("Now open: Siege") && Shows("Now open: The Castle") && !Shows("Now open: Arena"));
+        Assert.True(Shows("</size>\nSiege") && Shows("</size>\nThe Castle") && !Shows("</size>\nArena"));
 
         Tap("ContinueButton");
         Until(() => Find<PlayerLevelUpNotifier>() == null);

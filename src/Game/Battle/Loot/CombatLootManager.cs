@@ -39,7 +39,7 @@ public sealed class CombatLootManager : ISimPresentationListener
         if (e.Agent == null || combatActorManager.GetActor(e.Agent) is not { } actor)
             return;
         foreach (var (position, item) in lootInfo[index].Items.Index())
-            combatHudManager?.ShowLootCallout(actor, $"{GetItemName(item.Key)} x{item.GetValue()}", CALLOUT, position * SECONDS_BETWEEN_ITEMS);
+            combatHudManager?.ShowLootCallout(actor, $"{GetItemName(item.Key)} ×{item.GetValue()}", CALLOUT, position * SECONDS_BETWEEN_ITEMS);
     }
 
     private static string GetItemName(string itemId) =>

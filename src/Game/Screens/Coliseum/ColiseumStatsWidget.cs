@@ -59,7 +59,7 @@ public sealed class ColiseumStatsWidget : UIComponentBase
         _PointsText.SafeSetText(GameCurrency.FormatCurrencyValue(config.Points));
         _StreakText.SafeSetText($"{config.Streak}");
         float multiplier = Gamedata.ColiseumStreakModifier.GetStreakModifier(config.Streak)?.PointMultiplier ?? 1;
-        _MultiplierText.SafeSetText("x" + multiplier.ToString(CultureInfo.CurrentCulture));
+        _MultiplierText.SafeSetText("×" + multiplier.ToString(CultureInfo.CurrentCulture));
         if (config.EndTime > 0)
             _TimerWidget?.Init(config.EndTime, config.OnTimeExpire, LocalizeText("ID_COLISEUM_INFO_TIME_TEXT_FORMAT"));
         _LeaderboardRankText.SafeSetText(config.LeaderboardRank < 1

@@ -151,7 +151,7 @@ public sealed partial class HealthBarBaseController : Component
     private void ShowFill(double filledBars, bool force)
     {
         int furtherBars = _divHpPerBar > 1 ? Math.Max(0, (int)filledBars) : 0;
-        MultipleAmountText?.Text = furtherBars > 0 ? $"x{furtherBars}" : "";
+        MultipleAmountText?.Text = furtherBars > 0 ? $"×{furtherBars}" : "";
         MultipleAmountBar.SafeSetActive(furtherBars > 0);
         float fill = (float)Math.Clamp(filledBars - furtherBars, 0, 1);
         CurrentHealthImage.Amount = fill;

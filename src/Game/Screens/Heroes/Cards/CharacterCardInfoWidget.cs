@@ -121,7 +121,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
         bool isIdol = data is { IsIdol: true };
         ShowMightTextActive(config.ShowEvo && !(isIdol && config.Quantity < 1));
         if (isIdol)
-            _MightText.SafeSetText($"x{config.Quantity}");
+            _MightText.SafeSetText($"×{config.Quantity}");
         else
             SetMightText(hero.Might > 0 ? hero.Might : MightUtility.GetMight(hero, config.Talismans));
         _PerfectEvo.SafeSetActive(isIdol ? data!.PerfectEvo : hero.IsPerfectEvo);

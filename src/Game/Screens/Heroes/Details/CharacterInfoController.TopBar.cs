@@ -43,7 +43,7 @@ public sealed partial class CharacterInfoController
         if (topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton) is { } sell)
         {
             sell.Object.Active = _isOwner;
-            sell.SetState(HeroSale.IsAllowed(hero) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+            sell.LooksDisabled = !HeroSale.IsAllowed(hero);
         }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class CharacterInfoController
         if (_topBar.Live() is not { } topBar)
             return;
         topBar.GetWidgetInstance<TopBarLockController>(WidgetType.LockButton, checkCached: true)?.RegisterOnChange(null);
-        topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton, checkCached: true)?.SetState(ButtonState.ACTIVE);
+        topBar.GetWidgetInstance<ButtonBaseController>(WidgetType.SellButton, checkCached: true)?.LooksDisabled = false;
         foreach (var type in (WidgetType[])[WidgetType.Might, WidgetType.LockButton, WidgetType.SellButton])
             topBar.GetWidgetInstance<Component>(type, checkCached: true).SafeSetActive(true);
     }

@@ -54,7 +54,7 @@ public sealed class CharacterInfoTab : CharacterInfoTabViewCell
         SetExtraInfoWidget(hero);
         SetUpSkillsTab();
         SetUpTabs();
-        _SellButton?.SetState(HeroSale.IsAllowed(hero) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        _SellButton?.LooksDisabled = !HeroSale.IsAllowed(hero);
         _RenameButton.Object.Active = hero.Awakening > 0;
         _RenameButtonNotAwakened.Object.Active = hero.Awakening == 0;
         ToggleInfoScreens(_currentCharacterInfoTabs);

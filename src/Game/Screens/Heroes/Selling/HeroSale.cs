@@ -13,7 +13,11 @@ public static class HeroSale
     /// <param name="popup">The asset path of the popup that asks at last.</param>
     public static void Start(UserMercenary? hero, string popup)
     {
-        if (hero != null && IsAllowed(hero))
+        if (hero == null)
+            return;
+        if (!IsAllowed(hero))
+            GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize("ID_HERO_SELL_IN_PARTY"));
+        else
             HeroConsumption.Warn(hero, () => WindowsManager.Open<SellMercenaryController>(popup, UILayer.POPUP)?.Init(hero));
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
@@ -28,6 +29,7 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
     [Stored] private Label _LevelText = null!;
     [Stored] private ScrollArea _Scroll = null!;
     [Stored] private ButtonBaseController _ContinueButton = null!;
+    [Stored] private UIRect _Board = null!;
     [Stored] private SceneObject? _ComparisonContainer = null;
     [Stored] private UIItemRewardListView? _Rewards = null;
     [Stored] private UILevelUpSoldierUpgradesView? SoldierUpgradesView = null;
@@ -74,6 +76,7 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
         Fill();
 
         yield return Wait.For(_Anim.Play(ANIM_IN, null));
+        FitBoard();
         yield return Wait.For(_Anim.Play(ANIM_SIDE, null));
         yield return Wait.For(rows.AnimateIn());
         if (SoldierUpgradesView is { Object.Active: true })
@@ -102,6 +105,13 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
         ShowSoldierUpgrades();
         ShowFeatureUnlocks();
         ShowRewards();
+    }
+
+    /// <summary>A level that brings little has a small board.</summary>
+    private void FitBoard()
+    {
+        float missing = _Scroll.Content!.Size.Y - _Scroll.Rect.Size.Y;
+        _Board.SizeDelta += new Vector2(0, Math.Min(0, missing));
     }
 
     private void ShowComparisons()

@@ -34,4 +34,7 @@ public sealed class CurrencyFXNotifier : Component
         fxEndController.PlayEC();
         onFinish?.Invoke();
     }
+
+    // Nothing is seen of it before it flies.
+    protected override void OnCreate() => fxFlyController.Object.Active = false;
 }
