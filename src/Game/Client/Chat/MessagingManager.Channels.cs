@@ -8,7 +8,7 @@ public sealed partial class MessagingManager
 {
     private readonly Dictionary<ChatType, ChatChannel> _currentChannelByChatType = [];
 
-    /// <summary>Every channel joined so far: its messages may still be under way after it was left.</summary>
+    /// <summary>Every channel asked for so far: its messages may still be under way after it was left.</summary>
     private readonly Dictionary<string, ChatChannel> _channelByChannelId = [];
 
     public event Action<ChatControlMessage>? OnChatControlReceived;
@@ -42,6 +42,8 @@ public sealed partial class MessagingManager
             return;
         }
         ForgetClanMessages(type);
+        // Messages may arrive before the answer, and while the old channel is being left.
+        _channelByChannelId[channel.FullChannelId] = channel;
         JoinChannelId(channel.FullChannelId, error =>
         {
             if (error != null)
@@ -49,8 +51,6 @@ public sealed partial class MessagingManager
                 callback?.Invoke(error);
                 return;
             }
-            // The new channel's messages arrive while the old one is being left.
-            _channelByChannelId[channel.FullChannelId] = channel;
             if (old == null)
                 Finish();
             else
