@@ -50,7 +50,7 @@ internal sealed class FtueStep(FTEData data)
     public int FailedSearches { get; set; }
 
     /// <summary>The player can't do what he should be shown, so he may do anything.</summary>
-    public bool HasLetGo => FailedSearches >= MaxFailedSearches && (State == StepState.Preparing || HasLostTarget);
+    public bool HasLetGo => FailedSearches >= MaxFailedSearches && (State == StepState.Preparing || (State == StepState.Waiting && HasLostTarget));
 
     /// <summary>Whether the player can do what he is shown.</summary>
     public bool CanPressTargets => components.TrueForAll(static component => !component.IsForced || FtueTargets.CanPress(component.Object));
