@@ -37,19 +37,22 @@ internal static class RectAttributes
         foreach (string word in (ReadOnlySpan<string>)["at", "pivot", "size", "pos", "inset"])
             foreach (var setting in settings)
                 if (setting.Name == word)
-                {
-                    try
-                    {
-                        var size = rect.SizeDelta;
-                        Set(rect, word, setting.Value);
-                        if (word == "size" && setting.IsStyle && placesItself)
-                            KeepStretched(rect, size);
-                    }
-                    catch (FormatException e)
-                    {
-                        setting.Report(e.Message);
-                    }
-                }
+                    Apply(rect, setting, placesItself);
+    }
+
+    private static void Apply(UIRect rect, SetAttribute setting, bool placesItself)
+    {
+        try
+        {
+            var size = rect.SizeDelta;
+            Set(rect, setting.Name, setting.Value);
+            if (setting is { Name: "size", IsStyle: true } && placesItself)
+                KeepStretched(rect, size);
+        }
+        catch (FormatException e)
+        {
+            setting.Report(e.Message);
+        }
     }
 
     /// <summary>Ignores a style's size on an axis where the element stretches to its parent.</summary>
