@@ -49,6 +49,16 @@ public sealed class BattleControlTests : BattleTest
     }
 
     [Fact]
+    public void Slow_motion_ends_soon_after_the_last_room_even_if_its_ending_never_shows()
+    {
+        EnterQuietly();
+        Battle.SkillTimeScale();
+        Post(SimEventTypes.COMPLETE_DUNGEON);
+        Frame(60, 0.1);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
     public void Closing_the_quit_dialog_does_not_end_another_pause()
     {
         EnterQuietly();

@@ -87,12 +87,14 @@ public sealed class ControlTests : HudTest
     }
 
     [Fact]
-    public void A_portrait_or_its_key_changes_the_leader_and_the_skills()
+    public void A_portrait_or_its_key_changes_the_leader_the_ring_and_the_skills()
     {
         EnterByHand();
+        var first = Leader;
         Mouse.Tap(Scenes.All<CombatHudPortrait>().Single(portrait => portrait.Actor!.MercReg!.TeamIndex == 1));
         Seconds(0.3);
         Assert.Equal((1, Leader), (Leader.MercReg!.TeamIndex, Slot(0).Actor));
+        Assert.Equal((false, true), (first.Indicator!.Active, Leader.Indicator!.Active));
 
         PressKey(Key.Pad3);
         Seconds(0.3);

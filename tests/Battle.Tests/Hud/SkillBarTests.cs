@@ -92,6 +92,23 @@ public sealed class SkillBarTests : HudTest
     }
 
     [Fact]
+    public void After_a_cast_the_heros_other_skill_can_follow()
+    {
+        EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
+        var casts = Record(SimEventTypes.USE_SKILL);
+        Mouse.Tap(Slot(0));
+        Play(() => casts.Count == 1, maxSeconds: 10);
+
+        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+        // The bar is locked for as long as the first skill lasts.
+        Play(() =>
+        {
+            Mouse.Tap(Slot(1));
+            return casts.Count == 2;
+        }, maxSeconds: 10);
+    }
+
+    [Fact]
     public void Mana_is_reserved_for_a_cast_and_freed_when_the_simulation_drops_it()
     {
         EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
