@@ -23,6 +23,10 @@ public sealed partial class FtueManager
     /// <summary>The player has left the way that the tutorial shows.</summary>
     private static bool IsBackInHub => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
 
+    /// <summary>The tutorial's own block doesn't count.</summary>
+    private static bool IsLoading =>
+        WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > (WindowsManager.FindLoading(LoadingViewType.FTE) == null ? 0 : 1);
+
     /// <summary>Begins the current step from its start, or completes the sequence after the last one.</summary>
     public void ProcessCurrentStep()
     {
@@ -139,6 +143,12 @@ public sealed partial class FtueManager
             // Until its pictures are ready, a window waits off screen, and the speech would point there.
             foreach (var window in FindWindows(step.Data))
                 yield return Wait.Until(() => window.Live() is null or { IsIntroComplete: true } or { IsClosing: true });
+            // A lifted button could be pressed a second time while the first press is being answered.
+            if (IsLoading && step.Data.ComponentConfigs.Exists(static config => config.Force))
+            {
+                yield return Wait.Until(static () => !IsLoading);
+                continue;
+            }
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;

@@ -115,6 +115,18 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void No_button_is_lifted_over_a_loading_view()
+    {
+        using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
+        {
+            Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
+            Frame(60);
+            Assert.Null(Scenes.Find("Campaign")!.Get<FtueComponent>());
+        }
+        Until(() => Scenes.Find("Campaign")!.Get<FtueComponent>() != null);
+    }
+
+    [Fact]
     public void The_back_key_works_again_once_the_player_can_not_press_what_he_is_shown()
     {
         Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
