@@ -12,8 +12,8 @@ public sealed class KillTests : IDisposable
     private const int MaxRequests = 150;
     private const int MaxDelayMs = 60;
 
-    /// <summary>The energy is spent when a battle starts, and a battle ends with the game.</summary>
-    private const string StartBattle = "/battle/start";
+    /// <summary>To start a battle costs energy, and to lose a siege costs influence.</summary>
+    private const string Battles = "/battle/";
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-kill-");
     private readonly List<string> report = [];
@@ -106,7 +106,7 @@ public sealed class KillTests : IDisposable
         Note($"changed after {string.Join(' ', underWay)}:\n{list}");
         bool isLossOnly = changes.TrueForAll(change => IsLoss(change.Before, change.After) && !change.Path.StartsWith(KilledGame.Settings, StringComparison.Ordinal));
         return underWay.Count == 0 ? "Lost what was confirmed:\n" + list
-            : isLossOnly && !underWay.Contains(StartBattle) ? "Paid, but received nothing:\n" + list
+            : isLossOnly && !underWay.Exists(path => path.StartsWith(Battles, StringComparison.Ordinal)) ? "Paid, but received nothing:\n" + list
             : null;
     }
 
