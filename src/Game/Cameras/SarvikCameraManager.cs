@@ -89,6 +89,13 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
 
     protected override void OnCreate() => instance = this;
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     private static T LoadTemplate<T>(string name, SceneObject? parent) where T : Component
     {
         var component = Assets.Installed.Load<SceneObject>(CameraResourceDir + name)?.Copy(parent, Vector3.Zero, Quaternion.Identity).Get<T>()

@@ -88,6 +88,13 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
 
     protected override void OnCreate() => instance = this;
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     private static bool IsPartyMember(SimAgent? agent) => agent?.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER or AITypes.ALLY };
 
     private bool WasKilledBySkill(SimEvent.DeathInfo? death) =>

@@ -110,6 +110,13 @@ public sealed partial class CombatDungeonManager : GameManager, ISimEventListene
 
     protected override void OnCreate() => instance = this;
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     private static void Announce(string prefix, SimEvent e) =>
         GameEventsManager.Instance.BroadcastMessage(prefix + e.GetIntArgValue().ToString(CultureInfo.InvariantCulture));
 
