@@ -92,7 +92,7 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         var confirmed = Heard(EditAccountNameController.CONFIRMED_EVENT);
         var closed = Heard(EditAccountNameController.CLOSED_EVENT);
         Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP);
-        InputFeed.Type("Ingrid");
+        InputFeed.Type(" Ingrid");
         Frame(2);
         PressKey(Key.Enter);
         UntilFront<AlertController>();

@@ -48,7 +48,7 @@ public sealed partial class GuildManager
     /// <param name="callback">Gets the clan mates' leaders, then the bots. After a failure it gets only the bots.</param>
     public void GetSupportMercenaries(Action<List<SupportMercenaryInfo>> callback)
     {
-        var ids = (ServiceLocator.Require<MercenaryManager>().SupportIds ?? []).ToLookup(id => id.StartsWith(BotPrefix, StringComparison.Ordinal));
+        var ids = (ServiceLocator.Require<MercenaryManager>().SupportIds ?? []).ToLookup(IsBot);
         var (playerIds, botIds) = (ids[false].ToList(), ids[true]);
         var table = ServiceLocator.Require<IGamedataProvider>().Gamedata?.SupportMercenary;
         var bots = botIds.Select(id => table?.FindByPK(id)).OfType<SupportMercenaryData>().Select(DescribeBot);
@@ -58,6 +58,9 @@ public sealed partial class GuildManager
             callback([.. lenders.Select(info => new SupportMercenaryInfo(info.Id, info.Nickname, info.PartyInfo[0])), .. bots]);
         });
     }
+
+    /// <summary>Whether a support hero is lent by the game itself, for want of clan mates.</summary>
+    public static bool IsBot(string supportId) => supportId.StartsWith(BotPrefix, StringComparison.Ordinal);
 
     private static SupportMercenaryInfo DescribeBot(SupportMercenaryData bot)
     {

@@ -24,6 +24,13 @@ public abstract class TextEntryPopup : SarvikWindowController
 
     public void TextValueChanged()
     {
+        // The space that continued a dialogue often ends up in the popup after it, and no name may begin with one.
+        if (Text.StartsWith(' '))
+        {
+            _UsernameInputField.SetCurrentText(Text.TrimStart(' '));
+            return;
+        }
+
         // The validator has checked the text already, in its own listener.
         if (Text.Length == 0 || !IsChanged)
             _TextValidator.OverrideValid(true);

@@ -103,7 +103,8 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         return true;
     }
 
-    private static string GetLenderName(SupportMercenaryInfo info) => User.GetDisplayName(info.Username) ?? "";
+    private string GetLenderName(SupportMercenaryInfo info) =>
+        GuildManager.IsBot(info.SupportId) ? LocalizeText("ID_LEVEL_SUPPORT_BOT") : User.GetDisplayName(info.Username) ?? "";
 
     private void ChooseRecharged(UICharacterCardView card)
     {

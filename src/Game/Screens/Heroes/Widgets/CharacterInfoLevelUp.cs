@@ -26,7 +26,7 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
         StopAllSteps();
         if (Gamedata.Evolution.FindByPK(config.UpdatedMercenary.EvoId) is { } evolution && config.PreviousMercenary.Level < evolution.MaxLevel)
         {
-            Run(CountUp(evolution, config.PreviousMercenary, config.RewardXp, onComplete));
+            Run(CountUp(evolution, config, onComplete));
             return;
         }
 
@@ -40,16 +40,16 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
         _XpIncreaseText.SafeSetText("");
     }
 
-    private IEnumerator<Wait> CountUp(EvolutionData evolution, UserMercenary before, int rewardXp, Action? onComplete)
+    private IEnumerator<Wait> CountUp(EvolutionData evolution, Config config, Action? onComplete)
     {
         yield return Wait.Seconds(1);
         for (int frame = 0; frame <= COUNT_FRAMES; frame++)
         {
-            int gained = rewardXp * frame / COUNT_FRAMES;
-            bool isAtMax = ShowLevel(evolution, before, gained);
+            int gained = config.RewardXp * frame / COUNT_FRAMES;
+            bool isAtMax = ShowLevel(evolution, config, gained);
             if (isAtMax)
                 _XpIncreaseText.SafeSetText(LocalizeText(MAX_LEVEL_TEXT));
-            else if (rewardXp > 0)
+            else if (config.RewardXp > 0)
                 ShowGain($"+{gained}");
             yield return Wait.Frame;
             if (isAtMax)
@@ -60,12 +60,13 @@ public sealed class CharacterInfoLevelUp : UIComponentBase
     }
 
     /// <returns>Whether the hero has reached the evolution's highest level.</returns>
-    private bool ShowLevel(EvolutionData evolution, UserMercenary before, int gained)
+    private bool ShowLevel(EvolutionData evolution, Config config, int gained)
     {
-        var (level, xp) = evolution.LevelUp(before.Level, before.Xp + gained);
+        var (level, xp) = evolution.LevelUp(config.PreviousMercenary.Level, config.PreviousMercenary.Xp + gained);
         if (level > _CharacterInfo.Level)
         {
             _CharacterInfo.SetLevelText(level);
+            _CharacterInfo.SetMightText(MightUtility.GetMight(config.UpdatedMercenary, null));
             _LevelUpBanner.SafeSetActive(true);
         }
 
