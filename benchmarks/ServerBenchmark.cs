@@ -21,7 +21,7 @@ public static class ServerBenchmark
     public static string Hero_change_of_the_veteran() => Measure(PlayerPreset.Veteran, 300, session => session.Request(Session.HeroPath));
 
     [Measure]
-    public static string Set_up_of_the_veteran() => Measure(PlayerPreset.Veteran, 200, session => session.Request("/user/set-up-client"));
+    public static string Set_up_of_the_veteran() => Measure(PlayerPreset.Veteran, 500, session => session.Request("/user/set-up-client"));
 
     [Measure]
     public static string Purchase_after_100_and_after_10000()
