@@ -21,7 +21,7 @@ public sealed class ControlTests : IDisposable
         stage.Press();
         stage.Frame(10);
         Assert.Equal((0.96f, -3), (body.LocalScale.X, body.Position.Y));
-        Assert.Equal(0.06f, button.Face.Shine);
+        Assert.Equal(0.1f, button.Face.Shine);
         stage.Release();
         stage.Frame(10);
         Assert.Equal((1, 0), (body.LocalScale.X, body.Position.Y));

@@ -56,6 +56,20 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void One_step_after_the_other_lights_the_same_target()
+    {
+        var first = new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "first", EventOnly = true };
+        Start(first, new() { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "second", EventOnly = true });
+        Frame(60);
+
+        GameEventsManager.Instance.BroadcastMessage("first");
+        Frame(30);
+
+        Assert.Equal((Id + ", step 1", "is covered"), (FtueManager.GetCurrentStepId(), Obstacle("Heroes")));
+        Assert.NotNull(Scenes.Find("Campaign")!.Get<FtueComponent>());
+    }
+
+    [Fact]
     public void A_place_in_the_valley_takes_its_click_through_the_dimmer_once()
     {
         var place = Scenes.Find("Summon")!;

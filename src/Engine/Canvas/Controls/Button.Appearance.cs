@@ -41,7 +41,7 @@ public partial class Button
     public Color? SelectedColor { get; set; }
 
     /// <summary>How much lighter the face is under the pointer.</summary>
-    public float HoverShine { get; set; } = 0.06f;
+    public float HoverShine { get; set; } = 0.1f;
 
     /// <summary>The body's scale under the pointer.</summary>
     public float HoverScale { get; set; } = 1;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A control for choosing a value in a range by dragging.</summary>
-public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
+public class Slider : Control, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IDragReady, IDrag
 {
     /// <summary>Raised with each new value, whether the player or code changed it.</summary>
     public Signal<float> Changed = new();
@@ -11,7 +11,7 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>Raised with the final value when the player lets go.</summary>
     public Signal<float> Released = new();
 
-    private bool isHeld;
+    private bool isHeld, isOver;
     private float rawValue;
 
     public float Min { get; set => Change(ref field, value); }
@@ -33,11 +33,15 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
     /// <summary>The handle. It moves across its parent.</summary>
     public UIRect? Handle { get; set; }
 
+    /// <summary>How much lighter the handle is under the pointer, and while it is held.</summary>
+    public float HoverShine { get; set; } = 0.1f;
+
     private float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
         isHeld = CanInteract;
+        ShowTouch();
         Follow(e);
     }
 
@@ -50,7 +54,20 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
         if (!isHeld)
             return;
         isHeld = false;
+        ShowTouch();
         Released.Raise(Value);
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        isOver = true;
+        ShowTouch();
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        isOver = false;
+        ShowTouch();
     }
 
     /// <summary>Moves by a tenth of the range, or to the next whole number.</summary>
@@ -62,15 +79,21 @@ public class Slider : Control, IPointerDown, IPointerUp, IDragReady, IDrag
 
     protected override void OnEnable() => Show();
 
-    protected override void OnDisable() => isHeld = false;
+    protected override void OnDisable()
+    {
+        isHeld = isOver = false;
+        ShowTouch();
+    }
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var slider = (Slider)copy;
         (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
-        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value) = (Min, Max, WholeNumbers, rawValue);
+        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value, slider.HoverShine) = (Min, Max, WholeNumbers, rawValue, HoverShine);
     }
+
+    private void ShowTouch() => Handle.Live()?.Object.Get<Image>()?.Shine = isHeld || (isOver && CanInteract) ? HoverShine : 0;
 
     private void Change<T>(ref T stored, T value)
     {

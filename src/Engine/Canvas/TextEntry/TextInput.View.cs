@@ -37,6 +37,7 @@ public partial class TextInput : IPointerDown, IDragReady, IDrag
     {
         if (Placeholder.Live() is { } placeholder)
             placeholder.Active = Text.Length == 0;
+        FocusMark.Live()?.Active = IsFocused;
         if (Display.Live() is not { } display)
             return;
         (display.Markup, display.Overflow) = (false, TextOverflow.Visible);

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>An editable text field. Its text is never parsed as markup.</summary>
 public partial class TextInput : Control
 {
+    private const float DisabledAlpha = 0.55f;
+
     /// <summary>Raised with each new text, whether the player or code changed it.</summary>
     public Signal<string> Changed = new();
 
@@ -14,6 +16,9 @@ public partial class TextInput : Control
 
     /// <summary>Shown while there is no text.</summary>
     public SceneObject? Placeholder { get; set; }
+
+    /// <summary>Shown while it has the focus.</summary>
+    public SceneObject? FocusMark { get; set; }
 
     /// <summary>The max length in UTF-16 units; 0 means unlimited.</summary>
     public int MaxLength { get; set; }
@@ -59,11 +64,13 @@ public partial class TextInput : Control
 
     protected override void OnDisable() => End(TextEnding.FocusLost);
 
+    protected override void InteractableChanged() => Display.Live()?.Alpha = Interactable ? 1 : DisabledAlpha;
+
     protected internal override void CopyTo(Component copy, Copier copier)
     {
         base.CopyTo(copy, copier);
         var input = (TextInput)copy;
-        (input.Display, input.Placeholder) = (copier.Value(Display), copier.Value(Placeholder));
+        (input.Display, input.Placeholder, input.FocusMark) = (copier.Value(Display), copier.Value(Placeholder), copier.Value(FocusMark));
         (input.MaxLength, input.Multiline, input.SelectionColor) = (MaxLength, Multiline, SelectionColor);
         input.Text = Text;
     }

@@ -76,7 +76,8 @@ public sealed class FtueComponent : Component
         Object.Send("FTEEndComponent");
         _button?.onClick.Remove(BroadcastClick);
         _button?.onDown.Remove(BroadcastDown);
-        Destroy();
+        // At once, or the next step would decorate the same target with this component.
+        DestroyNow();
     }
 
     protected override void OnStart()
