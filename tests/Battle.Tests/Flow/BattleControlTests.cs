@@ -59,6 +59,18 @@ public sealed class BattleControlTests : BattleTest
     }
 
     [Fact]
+    public void A_pause_stops_figures_and_effects_until_it_ends()
+    {
+        EnterQuietly();
+        var figure = Battle.ActorManager.LeaderActor!.AnimControl!.Animator!;
+        var effect = new SceneObject("effect", FXManager.Instance.Object).Add<Particles>();
+        Battle.PauseSim();
+        Assert.Equal((false, 0), (figure.Enabled, effect.PlaybackSpeed));
+        Battle.ResumeSim();
+        Assert.Equal((true, 1), (figure.Enabled, effect.PlaybackSpeed));
+    }
+
+    [Fact]
     public void Closing_the_quit_dialog_does_not_end_another_pause()
     {
         EnterQuietly();

@@ -57,6 +57,19 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
+    public void The_second_fall_loses_a_level_with_one_revive()
+    {
+        Start(Gamedata.ChapterLevels.Items.First(level => level is { ReviveLimit: 1, GameMode: "campaign", ChapterID: not "tutorial" }).ID);
+        KillParty();
+        Find<CombatHudReviveController>()!.OnClickRevive();
+        Until(() => Find<CombatHudReviveController>() == null);
+        WaitForControl();
+
+        KillParty();
+        Assert.Equal((null, ResultTypes.LOSS), (Find<CombatHudReviveController>(), Sim.MatchResult));
+    }
+
+    [Fact]
     public void A_double_click_spends_one_potion()
     {
         var inventory = ServiceLocator.Require<InventoryManager>();

@@ -32,6 +32,17 @@ public sealed class ControlTests : HudTest
     }
 
     [Fact]
+    public void A_leader_who_stands_around_is_shown_the_way_until_he_goes()
+    {
+        EnterByHand(strong: true);
+        // First the allies clear the place.
+        Play(() => Leader.GoIndicator!.Active, maxSeconds: 60);
+        InputFeed.KeyDown(Key.Right);
+        Play(() => !Leader.GoIndicator!.Active, maxSeconds: 2);
+        InputFeed.KeyUp(Key.Right);
+    }
+
+    [Fact]
     public void The_combo_runs_while_attack_is_held_and_ends_after_the_release()
     {
         EnterByHand();
