@@ -30,7 +30,7 @@ public sealed partial class SettingsController
     public void OnGraphicsQualityChanged()
     {
         if (hasStarted)
-            PlayTick(SFX_TICK);
+            UISounds.Play(SFX_TICK, usePool: true);
     }
 
     /// <summary>Warns, once per installation, of a level above the one that the server chose for this device.</summary>

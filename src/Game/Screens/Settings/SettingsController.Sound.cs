@@ -32,8 +32,6 @@ public sealed partial class SettingsController
     public void OnAmbienceVolChanged() =>
         Options.ambienceVol = ApplyVolume(_AmbienceSlider.Value, Options.ambienceVol, AMBIENCE_TICK, AudioType.AMBIENCE, AudioType.AMBIENCEFX);
 
-    private static void PlayTick(string sound) => AudioManager.Instance?.PlayFromAudioBank(sound, usePoolIfAvailable: true);
-
     /// <returns>The option's new value.</returns>
     private float ApplyVolume(float volume, float stored, string? tick, params ReadOnlySpan<AudioType> types)
     {
@@ -43,7 +41,7 @@ public sealed partial class SettingsController
             return stored;
 
         if (tick != null)
-            PlayTick(tick);
+            UISounds.Play(tick, usePool: true);
         _optionsChanged = true;
         return volume;
     }

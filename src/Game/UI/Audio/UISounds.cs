@@ -9,5 +9,6 @@ public static class UISounds
     public const string CLICK = "ui_click";
     public const string SELECT_CARD = "ui_selectcard";
 
-    public static void Play(string key) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(key, usePoolIfAvailable: false);
+    /// <param name="usePool">For sounds that come often: their emitter is kept for the next time.</param>
+    public static void Play(string key, bool usePool = false) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(key, usePool);
 }

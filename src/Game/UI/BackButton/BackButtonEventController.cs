@@ -1,6 +1,4 @@
 using Brask.Pellam;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -16,7 +14,7 @@ public sealed class BackButtonEventController : Component
     {
         if (_buttonController.Live() is not { Enabled: true } button)
             return;
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_click", usePoolIfAvailable: true);
+        UISounds.Play(UISounds.CLICK, usePool: true);
         button.onClick.Raise();
     }
 

@@ -1,5 +1,3 @@
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -22,7 +20,7 @@ public sealed partial class BackButtonEventManager
 
     private void AskToQuit()
     {
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_click", usePoolIfAvailable: true);
+        UISounds.Play(UISounds.CLICK, usePool: true);
         var config = new Alert.Config
         {
             Title = Texts.Localize("ID_QUITGAME_TITLE"),

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brask.Pellam;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -15,7 +14,7 @@ public partial class ButtonBaseController : Button
     private const string DRAG_THRESHOLD = "button_drag_threshold";
 
     /// <summary>The click sound; empty for none.</summary>
-    public string AudioBank_Event = "ui_click";
+    public string AudioBank_Event = UISounds.CLICK;
 
     [Stored] private MaterialPresetAnimation[] _presetAnimators = [];
     [Stored] private Signal OnDownEvents = new();
@@ -91,7 +90,7 @@ public partial class ButtonBaseController : Button
     public void PlayAudio()
     {
         if (AudioBank_Event.Length > 0)
-            ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(AudioBank_Event, usePoolIfAvailable: true);
+            UISounds.Play(AudioBank_Event, usePool: true);
     }
 
     protected override void OnCreate()

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -72,7 +70,7 @@ public abstract class ProgressBase : UIComponentBase, ISkippable
     {
     }
 
-    protected void PlayTick() => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(audioBankId, usePoolIfAvailable: false);
+    protected void PlayTick() => UISounds.Play(audioBankId);
 
     private float GetDuration(float timeOverride) => timeOverride > 0 ? timeOverride : AnimationTime;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Brask.Pellam;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -113,7 +111,7 @@ public sealed class TextAnimController : Component
     {
         if (label.Text == text)
             return;
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(TICK, usePoolIfAvailable: false);
+        UISounds.Play(TICK);
         label.Text = text;
     }
 

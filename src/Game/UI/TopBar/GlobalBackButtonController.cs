@@ -1,5 +1,4 @@
 using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -10,8 +9,6 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public sealed class GlobalBackButtonController : Component
 {
-    private const string CLICK = "ui_click";
-
     /// <summary>Lies over the arrow while it is disabled.</summary>
     [Stored] private SceneObject? _Darkening = null;
     [Stored] private ButtonBaseController? _Button = null;
@@ -41,7 +38,7 @@ public sealed class GlobalBackButtonController : Component
         RefreshVisibility();
         if (Handler is not { } handler)
             return;
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(CLICK, usePoolIfAvailable: true);
+        UISounds.Play(UISounds.CLICK, usePool: true);
         handler.OnBackButton();
     }
 

@@ -1,6 +1,4 @@
 using Brask.Events;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -72,7 +70,7 @@ public partial class WindowController : UIComponentBase
     protected override void OnStart()
     {
         if (useAudioEvent && audioEvent_onopen.Length > 0)
-            ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(audioEvent_onopen, usePoolIfAvailable: false);
+            UISounds.Play(audioEvent_onopen);
         if (!IsClosing && _WindowAnimator.Live() is { AutoPlay: true } animator)
             animator.StartIntroSequence(CompleteIntro);
         else

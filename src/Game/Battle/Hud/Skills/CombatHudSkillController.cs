@@ -129,7 +129,7 @@ public sealed partial class CombatHudSkillController : UIComponentBase
         }
 
         if (playAudio)
-            AudioManager.Instance?.PlayFromAudioBank("battle_usespecial", usePoolIfAvailable: true);
+            UISounds.Play("battle_usespecial", usePool: true);
         agentQueuedMana.Release(agent.AgentID, info.skillID);
         UpdateMana(agent.AgentID);
         foreach (var slot in _skillSlots)

@@ -44,7 +44,7 @@ public sealed class CampaignUIController : SarvikWindowController, IScrollViewDe
 
     private void OnChapterSelected(CampaignChapterData chapter)
     {
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_selectchapter", usePoolIfAvailable: true);
+        UISounds.Play("ui_selectchapter", usePool: true);
         if (Campaigns.SetCurrentCampaign(CampaignManager.GAMEMODE_CAMPAIGN, MapButtonController.Normal, chapter.ID) != null)
             WindowsManager.Open<LevelUIController>(Const.CAMPAIGN_LEVELS_SCREEN_PREFAB, UILayer.POPUP)
                 ?.Configure(new LevelUIController.Config { ChapterData = chapter });

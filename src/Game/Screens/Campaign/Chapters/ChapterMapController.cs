@@ -1,7 +1,5 @@
 using System.Numerics;
 using Brask.Client.Gamedata;
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -37,7 +35,7 @@ public sealed class ChapterMapController : UIComponentBase
         foreach (var (index, lantern) in lanterns.Index())
             lantern.Show(levels.ElementAtOrDefault(index), onPressed, isNewlyLit: index >= wasLit && index < lit);
         if (lanterns.Count > 0 && lit > wasLit)
-            ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_reward", usePoolIfAvailable: true);
+            UISounds.Play("ui_reward", usePool: true);
     }
 
     protected override void OnLateFrame()

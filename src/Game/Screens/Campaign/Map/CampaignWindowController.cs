@@ -70,7 +70,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         campaignScreen.Live()?.Close();
         timedDungeonScreen.Live()?.Close(null);
         (campaignScreen, timedDungeonScreen) = (null, null);
-        ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank("ui_selectchapter", usePoolIfAvailable: true);
+        UISounds.Play("ui_selectchapter", usePool: true);
 
         var chapter = Gamedata.CampaignChapters.FindByPK(chapterId);
         if (isTimed)

@@ -1,5 +1,3 @@
-using Brask.Pellam.Services;
-using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -55,7 +53,7 @@ public partial class SummaryComparisonWidget : UIComponentBase
             return;
         }
 
-        PlaySound(usePool: false);
+        UISounds.Play(APPEAR_SOUND);
         callback?.Invoke();
         if (queued)
             _Anim?.Queue(clip);
@@ -73,8 +71,6 @@ public partial class SummaryComparisonWidget : UIComponentBase
         _Anim.Pose(clip.Name, clip.Length);
     }
 
-    private static void PlaySound(bool usePool) => ServiceLocator.Get<IAudioManager>()?.PlayFromAudioBank(APPEAR_SOUND, usePool);
-
     private void Play(string clip, bool usePool, Action? onComplete)
     {
         if (_Anim == null)
@@ -86,7 +82,7 @@ public partial class SummaryComparisonWidget : UIComponentBase
         _Anim.Play(clip, ending =>
         {
             if (ending == Ending.Finished)
-                PlaySound(usePool);
+                UISounds.Play(APPEAR_SOUND, usePool);
             onComplete?.Invoke();
         });
     }
