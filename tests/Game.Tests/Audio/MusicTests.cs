@@ -16,6 +16,7 @@ public sealed class MusicTests : AudioTest
         // Still loading when the music is stopped.
         Manager.PlayMusic("music_boss", 0);
         Manager.StopMusic();
+        Until(() => AssetManager.Instance!.GetLoadedAsset("AudioStream_Bundle/Music/music_boss") != null);
         Run(2);
         Assert.Empty(Heard());
     }
