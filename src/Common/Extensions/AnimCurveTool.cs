@@ -24,7 +24,10 @@ public sealed class AnimCurveTool : Component
     public void Animate(Vector3 startPos, Vector3 targetPos, Action? onComplete = null, int count = 0)
     {
         StopAnimation();
-        (_count, IsAnimating, _onComplete, _origPos) = (0, true, onComplete, Transform.LocalPosition);
+        _count = 0;
+        IsAnimating = true;
+        _onComplete = onComplete;
+        _origPos = Transform.LocalPosition;
         if (Run(AnimateRoutine(startPos, targetPos, count)).Ending == Ending.Skipped)
             Finish();
     }

@@ -176,7 +176,10 @@ public sealed partial class Animator
                 Enqueue(StateChange.Exit, next);
         }
         DropRuns(runs.Count);
-        (current, next, pendingRequest, hasEntered) = (null, null, null, false);
+        current = null;
+        next = null;
+        pendingRequest = null;
+        hasEntered = false;
         Array.Clear(fired);
     }
 }

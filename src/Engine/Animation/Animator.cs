@@ -65,7 +65,8 @@ public sealed partial class Animator : Component
     {
         base.CopyTo(copy, copier);
         var animator = (Animator)copy;
-        (animator.Controller, animator.Speed) = (assignedController, Speed);
+        animator.Controller = assignedController;
+        animator.Speed = Speed;
         values.CopyTo(animator.values, 0);
     }
 

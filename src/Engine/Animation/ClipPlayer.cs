@@ -50,7 +50,8 @@ public sealed partial class ClipPlayer : Component
         base.CopyTo(copy, copier);
         var player = (ClipPlayer)copy;
         player.Clips = Clips;
-        (player.AutoPlay, player.RealTime) = (AutoPlay, RealTime);
+        player.AutoPlay = AutoPlay;
+        player.RealTime = RealTime;
         foreach (var state in states)
             player.states.Add(state.Copy());
     }

@@ -27,7 +27,10 @@ internal sealed class StateRun(Animator animator)
     /// <param name="begun">The initial progress of the fade.</param>
     public void Begin(AnimationState state, float at, float seconds, float begun)
     {
-        (State, time, fadeSeconds, Fade) = (state, at, seconds, seconds > 0 ? begun : 1);
+        State = state;
+        time = at;
+        fadeSeconds = seconds;
+        Fade = seconds > 0 ? begun : 1;
         (firstFrame, hasMoved) = (Clock.Frame, false);
     }
 

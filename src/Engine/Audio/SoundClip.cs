@@ -9,7 +9,9 @@ public sealed class SoundClip : IDisposable
 
     private SoundClip(string id, byte[] file)
     {
-        (Id, File, Length) = (id, file, OggFile.ReadLength(file));
+        Id = id;
+        File = file;
+        Length = OggFile.ReadLength(file);
         if (AudioDevice.IsOpen && Length <= MAX_DECODED_SECONDS)
             decoding = Task.Run(() => AudioDevice.Decode(file));
     }

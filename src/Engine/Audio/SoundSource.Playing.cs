@@ -39,7 +39,11 @@ public sealed partial class SoundSource
         Stop();
         if (Clip is null || !IsActive)
             return;
-        (IsPlaying, Time, wait, firstFrame, Paused) = (true, 0, Delay, Clock.Frame, false);
+        IsPlaying = true;
+        Time = 0;
+        wait = Delay;
+        firstFrame = Clock.Frame;
+        Paused = false;
         distance = ToListener();
         Sounds.Add(this);
         if (wait <= 0)

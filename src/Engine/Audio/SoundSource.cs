@@ -57,10 +57,21 @@ public sealed partial class SoundSource : Component
     {
         base.CopyTo(copy, copier);
         var other = (SoundSource)copy;
-        (other.Clip, other.Volume, other.Pitch, other.Pan, other.Loop) = (Clip, Volume, Pitch, Pan, Loop);
-        (other.Delay, other.Priority, other.Mute, other.Group, other.AutoPlay) = (Delay, Priority, Mute, Group, AutoPlay);
-        (other.InWorld, other.MinDistance, other.MaxDistance) = (InWorld, MinDistance, MaxDistance);
-        (other.Rolloff, other.Doppler) = (Rolloff, Doppler);
+        other.Clip = Clip;
+        other.Volume = Volume;
+        other.Pitch = Pitch;
+        other.Pan = Pan;
+        other.Loop = Loop;
+        other.Delay = Delay;
+        other.Priority = Priority;
+        other.Mute = Mute;
+        other.Group = Group;
+        other.AutoPlay = AutoPlay;
+        other.InWorld = InWorld;
+        other.MinDistance = MinDistance;
+        other.MaxDistance = MaxDistance;
+        other.Rolloff = Rolloff;
+        other.Doppler = Doppler;
     }
 
     protected override void OnEnable()

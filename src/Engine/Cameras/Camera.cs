@@ -67,9 +67,17 @@ public sealed partial class Camera : Component
     /// <summary>Copies another camera's settings, but not its transform or listeners.</summary>
     public void CopySettings(Camera from)
     {
-        (Depth, FieldOfView, Near, Far) = (from.Depth, from.FieldOfView, from.Near, from.Far);
-        (Viewport, LayerMask, Clear, Background) = (from.Viewport, from.LayerMask, from.Clear, from.Background);
-        (Target, ReplacementShader, ProjectionOverride) = (from.Target, from.ReplacementShader, from.ProjectionOverride);
+        Depth = from.Depth;
+        FieldOfView = from.FieldOfView;
+        Near = from.Near;
+        Far = from.Far;
+        Viewport = from.Viewport;
+        LayerMask = from.LayerMask;
+        Clear = from.Clear;
+        Background = from.Background;
+        Target = from.Target;
+        ReplacementShader = from.ReplacementShader;
+        ProjectionOverride = from.ProjectionOverride;
     }
 
     protected override void OnEnable() => Cameras.Add(this);

@@ -15,7 +15,9 @@ public sealed partial class Canvas
             if (Camera is { } camera)
                 return camera;
             overlayCamera ??= SceneObject.Prototype("eye").Add<Camera>();
-            (overlayCamera.FieldOfView, overlayCamera.Near, overlayCamera.Far) = (FieldOfView, EyeDistance / 20, EyeDistance * 5);
+            overlayCamera.FieldOfView = FieldOfView;
+            overlayCamera.Near = EyeDistance / 20;
+            overlayCamera.Far = EyeDistance * 5;
             overlayCamera.Transform.WorldRotation = Rect.WorldRotation;
             overlayCamera.Transform.WorldPosition = Rect.PointToWorld(new Vector3(0, 0, -EyeDistance));
             return overlayCamera;

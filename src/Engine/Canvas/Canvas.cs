@@ -97,8 +97,12 @@ public sealed partial class Canvas : Component
         base.CopyTo(copy, copier);
         var canvas = (Canvas)copy;
         canvas.Camera = copier.Find(Camera!);
-        (canvas.InWorld, canvas.ReferenceSize, canvas.Match) = (InWorld, ReferenceSize, Match);
-        (canvas.PlaneDistance, canvas.SortOrder, canvas.OverrideSorting) = (PlaneDistance, SortOrder, OverrideSorting);
+        canvas.InWorld = InWorld;
+        canvas.ReferenceSize = ReferenceSize;
+        canvas.Match = Match;
+        canvas.PlaneDistance = PlaneDistance;
+        canvas.SortOrder = SortOrder;
+        canvas.OverrideSorting = OverrideSorting;
     }
 
     /// <summary>Becomes or stops being a root canvas as ancestor canvases are added and removed.</summary>

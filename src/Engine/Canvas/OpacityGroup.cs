@@ -28,7 +28,9 @@ public sealed class OpacityGroup : Component
     {
         base.CopyTo(copy, copier);
         var group = (OpacityGroup)copy;
-        (group.Alpha, group.Interactable, group.BlocksHits) = (Alpha, Interactable, BlocksHits);
+        group.Alpha = Alpha;
+        group.Interactable = Interactable;
+        group.BlocksHits = BlocksHits;
     }
 
     private void Change<T>(ref T stored, T value)

@@ -138,7 +138,10 @@ public sealed partial class UIRect : Transform
         bool resized = anchorMin != this.anchorMin || anchorMax != this.anchorMax || sizeDelta != this.sizeDelta;
         if ((!resized && position == this.position) || Object.Destroyed)
             return;
-        (this.anchorMin, this.anchorMax, this.position, this.sizeDelta) = (anchorMin, anchorMax, position, sizeDelta);
+        this.anchorMin = anchorMin;
+        this.anchorMax = anchorMax;
+        this.position = position;
+        this.sizeDelta = sizeDelta;
         if (!resized)
         {
             Shifted();
@@ -168,7 +171,11 @@ public sealed partial class UIRect : Transform
     {
         base.CopyTo(copy);
         var rect = (UIRect)copy;
-        (rect.anchorMin, rect.anchorMax, rect.pivot) = (anchorMin, anchorMax, pivot);
-        (rect.position, rect.sizeDelta, rect.depth) = (position, sizeDelta, depth);
+        rect.anchorMin = anchorMin;
+        rect.anchorMax = anchorMax;
+        rect.pivot = pivot;
+        rect.position = position;
+        rect.sizeDelta = sizeDelta;
+        rect.depth = depth;
     }
 }

@@ -103,7 +103,11 @@ public static partial class DevGui
         if (frame != Clock.Frame)
         {
             frame = Clock.Frame;
-            (color, background, fontSize, align, markup) = (Color.White, plate, 16, Align.Left, false);
+            color = Color.White;
+            background = plate;
+            fontSize = 16;
+            align = Align.Left;
+            markup = false;
             root = root.Live() ?? DevRoot.Make();
             open.Clear();
             open.Push(root.Parts);

@@ -41,6 +41,8 @@ public static class App
 
     internal static void Reset()
     {
-        (TargetFrameRate, Quitting, QuitRequested) = (60, false, false);
+        TargetFrameRate = 60;
+        Quitting = false;
+        QuitRequested = false;
     }
 }

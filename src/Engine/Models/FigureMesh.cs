@@ -67,7 +67,9 @@ internal sealed class FigureMesh(Skeleton skeleton)
             vertices[0] = VertexOf(corners[0], joints, weights, hasInk);
         }
         ref var vertex = ref Mesh.Vertices[vertices[own]];
-        (vertex.Normal, vertex.Color, vertex.Glow) = (look.Normal, look.Color, look.Glow);
+        vertex.Normal = look.Normal;
+        vertex.Color = look.Color;
+        vertex.Glow = look.Glow;
         faceOfVertex[vertices[own]] = faces;
         Mesh.AddTriangle(vertices[(own + 1) % 3], vertices[(own + 2) % 3], vertices[own]);
     }

@@ -117,7 +117,11 @@ public sealed partial class Model : Renderer
     {
         base.CopyTo(copy, copier);
         var model = (Model)copy;
-        (model.source, model.awakened, model.pose, model.Figure, model.HasShadow) = (source, awakened, pose, Figure, HasShadow);
+        model.source = source;
+        model.awakened = awakened;
+        model.pose = pose;
+        model.Figure = Figure;
+        model.HasShadow = HasShadow;
         // The joints were copied with the tree.
         model.joints = [.. joints.Select(copier.Find)];
         model.rows = new Vector4[rows.Length];

@@ -34,10 +34,17 @@ internal sealed class EffectPainter
     public void Begin(EffectMesh mesh, Camera camera, in Matrix4x4 toWorld, float size, float length, Color color)
     {
         mesh.Clear();
-        (this.mesh, this.toWorld, this.color, this.length, Size) = (mesh, toWorld, color, length, size);
+        this.mesh = mesh;
+        this.toWorld = toWorld;
+        this.color = color;
+        this.length = length;
+        Size = size;
         Unit = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length();
         var view = camera.Transform;
-        (eye, right, up, backwards) = (view.WorldPosition, view.Right, view.Up, -view.Forward);
+        eye = view.WorldPosition;
+        right = view.Right;
+        up = view.Up;
+        backwards = -view.Forward;
         hasEye = camera.Projection.M34 != 0;
     }
 

@@ -36,7 +36,9 @@ public sealed class Flare : Renderer
     {
         base.CopyTo(copy, copier);
         var flare = (Flare)copy;
-        (flare.Scale, flare.Brightness, flare.Tint) = (Scale, Brightness, Tint);
+        flare.Scale = Scale;
+        flare.Brightness = Brightness;
+        flare.Tint = Tint;
     }
 
     internal override IMesh? MeshFor(Camera camera)

@@ -80,7 +80,10 @@ public sealed partial class Particles
     private bool Begin()
     {
         Clear(children: false);
-        (isStopped, time, emittedUntil, fade) = (false, 0, -1, 0);
+        isStopped = false;
+        time = 0;
+        emittedUntil = -1;
+        fade = 0;
         isRunning = IsActive && Source is not null;
         if (!isRunning)
             return false;
@@ -164,7 +167,9 @@ public sealed partial class Particles
         string? acting = Tones ?? belongsTo?.Tones;
         if (isPrepared && belongsTo == figure && acting == preparedTones)
             return;
-        (isPrepared, figure, preparedTones) = (true, belongsTo, acting);
+        isPrepared = true;
+        figure = belongsTo;
+        preparedTones = acting;
         ChooseTracks(on);
     }
 

@@ -123,9 +123,20 @@ public sealed partial class Particles : Renderer
     {
         base.CopyTo(copy, copier);
         var other = (Particles)copy;
-        (other.Source, other.On, other.Tones, other.AutoPlay, other.Emits) = (Source, On, Tones, AutoPlay, Emits);
-        (other.loops, other.duration, other.MaxSparks, other.PlaybackSpeed) = (loops, duration, MaxSparks, PlaybackSpeed);
-        (other.Lifetime, other.Speed, other.Size, other.LengthScale, other.Color) = (Lifetime, Speed, Size, LengthScale, Color);
+        other.Source = Source;
+        other.On = On;
+        other.Tones = Tones;
+        other.AutoPlay = AutoPlay;
+        other.Emits = Emits;
+        other.loops = loops;
+        other.duration = duration;
+        other.MaxSparks = MaxSparks;
+        other.PlaybackSpeed = PlaybackSpeed;
+        other.Lifetime = Lifetime;
+        other.Speed = Speed;
+        other.Size = Size;
+        other.LengthScale = LengthScale;
+        other.Color = Color;
         other.Body = copier.Find(Body!);
     }
 }

@@ -52,7 +52,10 @@ public sealed class Trail : Renderer
     {
         base.CopyTo(copy, copier);
         var trail = (Trail)copy;
-        (trail.Emitting, trail.Lifetime, trail.Width, trail.Colors) = (Emitting, Lifetime, Width, [.. Colors]);
+        trail.Emitting = Emitting;
+        trail.Lifetime = Lifetime;
+        trail.Width = Width;
+        trail.Colors = [.. Colors];
     }
 
     internal void Advance() => ribbon.Advance(Clock.Delta, Emitting ? Transform.WorldPosition : null);

@@ -68,7 +68,12 @@ public class Collider : Component
     {
         base.CopyTo(copy, copier);
         var other = (Collider)copy;
-        (other.Shape, other.Center, other.Size, other.Radius, other.Height, other.Moving) = (Shape, Center, Size, Radius, Height, Moving);
+        other.Shape = Shape;
+        other.Center = Center;
+        other.Size = Size;
+        other.Radius = Radius;
+        other.Height = Height;
+        other.Moving = Moving;
     }
 
     private void Set<T>(ref T field, T value)

@@ -21,7 +21,10 @@ internal readonly partial struct WorldShape
 
     private WorldShape(Vector3 center, Quaternion rotation, Vector3 half)
     {
-        (this.center, this.half, boundingRadius, isBox) = (center, half, half.Length(), true);
+        this.center = center;
+        this.half = half;
+        boundingRadius = half.Length();
+        isBox = true;
         x = Vector3.Transform(Vector3.UnitX, rotation);
         y = Vector3.Transform(Vector3.UnitY, rotation);
         z = Vector3.Transform(Vector3.UnitZ, rotation);

@@ -15,7 +15,9 @@ public sealed class DepthCapture : IDisposable
             camera.Target?.Dispose();
             camera.Target = RenderTexture.CreateDepthOnly(width, height);
         }
-        (camera.LayerMask, camera.ViewOverride, camera.ProjectionOverride) = (source.LayerMask, source.View, source.Projection);
+        camera.LayerMask = source.LayerMask;
+        camera.ViewOverride = source.View;
+        camera.ProjectionOverride = source.Projection;
         camera.DrawNow();
         return camera.Target;
     }

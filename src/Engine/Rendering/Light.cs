@@ -24,6 +24,8 @@ public sealed class Light : Component
     {
         base.CopyTo(copy, copier);
         var light = (Light)copy;
-        (light.Color, light.Intensity, light.Range) = (Color, Intensity, Range);
+        light.Color = Color;
+        light.Intensity = Intensity;
+        light.Range = Range;
     }
 }

@@ -66,7 +66,9 @@ public abstract class Renderer : Component, IDrawable
     {
         base.CopyTo(copy, copier);
         var renderer = (Renderer)copy;
-        (renderer.shared, renderer.Lightmap, renderer.LightmapScaleOffset) = (shared, Lightmap, LightmapScaleOffset);
+        renderer.shared = shared;
+        renderer.Lightmap = Lightmap;
+        renderer.LightmapScaleOffset = LightmapScaleOffset;
         renderer.LightmapIndex = LightmapIndex;
         renderer.own = [.. own.Select(material => material?.Copy())];
     }

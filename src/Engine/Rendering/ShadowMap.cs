@@ -44,7 +44,9 @@ public sealed class ShadowMap : Component
     {
         base.CopyTo(copy, copier);
         var map = (ShadowMap)copy;
-        (map.LayerMask, map.Size, map.Resolution) = (LayerMask, Size, Resolution);
+        map.LayerMask = LayerMask;
+        map.Size = Size;
+        map.Resolution = Resolution;
     }
 
     private void Draw()

@@ -78,6 +78,8 @@ internal sealed class AnimationMixer : TrackMixer
             tree!.Apply();
             former.Resume();
         }
-        (target, tree, animator) = (null, null, null);
+        target = null;
+        tree = null;
+        animator = null;
     }
 }

@@ -13,7 +13,9 @@ public sealed partial class Director
         set
         {
             Stop();
-            (authored, own, time) = (value, null, 0);
+            authored = value;
+            own = null;
+            time = 0;
         }
     }
 

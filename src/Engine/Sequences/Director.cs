@@ -50,7 +50,9 @@ public sealed partial class Director : Component
             time = 0;
         Clear();
         play.Start();
-        (State, firstFrame, isSpent) = (DirectorState.Playing, Clock.Frame, false);
+        State = DirectorState.Playing;
+        firstFrame = Clock.Frame;
+        isSpent = false;
         Build();
         Show(MathF.BitDecrement(time), 0);
         return play;
@@ -110,7 +112,8 @@ public sealed partial class Director : Component
     {
         base.CopyTo(copy, copier);
         var director = (Director)copy;
-        (director.HoldAtEnd, director.Manual) = (HoldAtEnd, Manual);
+        director.HoldAtEnd = HoldAtEnd;
+        director.Manual = Manual;
         CopyBindings(director, copier);
     }
 

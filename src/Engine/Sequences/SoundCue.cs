@@ -50,9 +50,15 @@ public sealed class SoundCue : ClipBehaviour
     private SoundSource MakeSource(SoundSource model)
     {
         var created = model.Object.Add<SoundSource>();
-        (created.Clip, created.Loop, created.Group, created.Priority, created.Pan) = (Sound, Loop, model.Group, model.Priority, model.Pan);
-        (created.InWorld, created.MinDistance, created.MaxDistance, created.Rolloff) =
-            (model.InWorld, model.MinDistance, model.MaxDistance, model.Rolloff);
+        created.Clip = Sound;
+        created.Loop = Loop;
+        created.Group = model.Group;
+        created.Priority = model.Priority;
+        created.Pan = model.Pan;
+        created.InWorld = model.InWorld;
+        created.MinDistance = model.MinDistance;
+        created.MaxDistance = model.MaxDistance;
+        created.Rolloff = model.Rolloff;
         return created;
     }
 }

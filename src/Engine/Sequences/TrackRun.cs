@@ -12,7 +12,9 @@ internal sealed class TrackRun
 
     public TrackRun(Director director, SequenceTrack track)
     {
-        (this.director, this.track, isMuted) = (director, track, track.Muted);
+        this.director = director;
+        this.track = track;
+        isMuted = track.Muted;
         inputs = [.. track.Clips.Select(Make)];
         mixer = track.MakeMixer(director.Object);
         mixer.Inputs = inputs;

@@ -73,7 +73,10 @@ internal static class GlyphCache
         int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
         int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
         // A transparent one-pixel margin keeps edges smooth when text is scaled.
-        (left, top, width, height) = (left - 1, top - 1, width + 2, height + 2);
+        left--;
+        top--;
+        width += 2;
+        height += 2;
         var slot = Atlas.Allocate(width, height);
         pixels += width * height;
         if (GameWindow.IsOpen)

@@ -26,7 +26,9 @@ internal sealed class TextFitter
     /// <returns>A copy of the text that fits; the source stays as it is, so that layouts keep measuring the whole text.</returns>
     public TextBlock Fit(TextBlock source, Vector2 box, float minSize)
     {
-        (fitted.Align, fitted.Material, fitted.VisibleCharacters) = (source.Align, source.Material, source.VisibleCharacters);
+        fitted.Align = source.Align;
+        fitted.Material = source.Material;
+        fitted.VisibleCharacters = source.VisibleCharacters;
         var wanted = (source.Text, source.Font, source.Size, source.Literal, source.Wrap, source.LineSpacing, minSize, box);
         if (wanted == fittedFor)
             return fitted;

@@ -53,7 +53,13 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Delta, RealDelta, RealStep, Scale) = (0, 0, 0, 1);
-        (Now, RealNow, sceneStart, Frame) = (0, 0, 0, 0);
+        Delta = 0;
+        RealDelta = 0;
+        RealStep = 0;
+        Scale = 1;
+        Now = 0;
+        RealNow = 0;
+        sceneStart = 0;
+        Frame = 0;
     }
 }

@@ -61,7 +61,8 @@ public sealed class VideoPlayer : Component, IDrawable
     {
         base.CopyTo(copy, copier);
         var other = (VideoPlayer)copy;
-        (other.Camera, other.Sound) = (copier.Find(Camera!), copier.Find(Sound!));
+        other.Camera = copier.Find(Camera!);
+        other.Sound = copier.Find(Sound!);
     }
 
     internal void Forget()

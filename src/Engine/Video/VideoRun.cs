@@ -58,7 +58,9 @@ internal sealed class VideoRun : HostedOperation
         video.ShowUntil(0, Texture);
         if (video.Sound is { } track && player.Sound is { } source)
         {
-            (sound, clipBefore, loopBefore) = (source, source.Clip, source.Loop);
+            sound = source;
+            clipBefore = source.Clip;
+            loopBefore = source.Loop;
             (source.Clip, source.Loop) = (track, false);
             source.Play();
         }

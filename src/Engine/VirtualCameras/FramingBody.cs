@@ -59,9 +59,13 @@ public sealed class FramingBody : CameraBody
     {
         base.CopyTo(copy, copier);
         var body = (FramingBody)copy;
-        (body.Distance, body.ScreenPosition, body.LookAheadTime) = (Distance, ScreenPosition, LookAheadTime);
-        (body.GroupFraming, body.GroupSize) = (GroupFraming, GroupSize);
-        (body.MinDistance, body.MaxDistance) = (MinDistance, MaxDistance);
+        body.Distance = Distance;
+        body.ScreenPosition = ScreenPosition;
+        body.LookAheadTime = LookAheadTime;
+        body.GroupFraming = GroupFraming;
+        body.GroupSize = GroupSize;
+        body.MinDistance = MinDistance;
+        body.MaxDistance = MaxDistance;
     }
 
     /// <summary>The target's smoothed velocity.</summary>

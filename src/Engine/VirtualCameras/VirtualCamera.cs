@@ -80,8 +80,10 @@ public class VirtualCamera : Component
     {
         base.CopyTo(copy, copier);
         var camera = (VirtualCamera)copy;
-        (camera.Priority, camera.FieldOfView) = (Priority, FieldOfView);
-        (camera.Follow, camera.LookAt) = (copier.Value(Follow), copier.Value(LookAt));
+        camera.Priority = Priority;
+        camera.FieldOfView = FieldOfView;
+        camera.Follow = copier.Value(Follow);
+        camera.LookAt = copier.Value(LookAt);
     }
 
     protected override void OnEnable() => EnableOrder = VirtualCameras.Add(this);

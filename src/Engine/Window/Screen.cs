@@ -71,7 +71,9 @@ public static partial class Screen
         // A minimised window reports zero size; keep the last one.
         if (width <= 0 || height <= 0 || (width == Width && height == Height))
             return;
-        (Width, Height, changedAt) = (width, height, Clock.RealNow);
+        Width = width;
+        Height = height;
+        changedAt = Clock.RealNow;
         Changed.Raise();
     }
 }

@@ -14,7 +14,9 @@ internal sealed class KDTreeNode<T>(T item) where T : class
     {
         LeftChild?.Clear(pool);
         RightChild?.Clear(pool);
-        (Item, LeftChild, RightChild) = (null, null, null);
+        Item = null;
+        LeftChild = null;
+        RightChild = null;
         pool.ReleaseNode(this);
     }
 }

@@ -15,7 +15,12 @@ public sealed partial class ZorvHttp
             UriType uriType, ResponseAction action)
         {
             ID = id = id == int.MaxValue ? 1 : id + 1;
-            (MethodType, Path, JWTHeader, KeyValuePairs, UriType, Action) = (methodType, path, jwtHeader, keyValuePairs, uriType, action);
+            MethodType = methodType;
+            Path = path;
+            JWTHeader = jwtHeader;
+            KeyValuePairs = keyValuePairs;
+            UriType = uriType;
+            Action = action;
         }
 
         public enum Status

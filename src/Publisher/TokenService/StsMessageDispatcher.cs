@@ -53,7 +53,9 @@ public sealed partial class StsMessageDispatcher
             // Twice what is needed, so that a long message is copied only a few times on its way in.
             byte[] next = new byte[Math.Max(MaxHeaderBytes, 2 * (Saved.Length + input.Length))];
             Saved.CopyTo(next);
-            (savedBuffer, startIndex, lastIndex) = (next, 0, Saved.Length);
+            savedBuffer = next;
+            startIndex = 0;
+            lastIndex = Saved.Length;
         }
         input.CopyTo(savedBuffer.AsSpan(lastIndex));
         lastIndex += input.Length;

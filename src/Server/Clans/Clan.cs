@@ -47,7 +47,9 @@ internal sealed partial class Clan
     {
         var call = leader.Call;
         // Chats show the id behind a player's name. Tags are unique and never change.
-        (guild.Id, guild.Created, guild.Leader) = (guild.Tag.ToUpperInvariant(), call.Now, leader.Id);
+        guild.Id = guild.Tag.ToUpperInvariant();
+        guild.Created = call.Now;
+        guild.Leader = leader.Id;
         call.Store.Put(guild.Id, guild);
         var clan = new Clan(call, guild) { Arriving = leader };
         clan.Admit(leader, LEADER);
@@ -72,7 +74,9 @@ internal sealed partial class Clan
         Refusal.Unless(player.Stat.GuildId == "", "ID_ERROR_USER_ALREADY_IN_GUILD");
         CheckRoom();
         Guild.Users[player.Id] = new() { Id = player.Id, Status = rank };
-        (player.Stat.GuildId, player.Stat.GuildName, player.Stat.GuildJoinAtSeconds) = (Id, Guild.Name, (int)Call.NowSeconds);
+        player.Stat.GuildId = Id;
+        player.Stat.GuildName = Guild.Name;
+        player.Stat.GuildJoinAtSeconds = (int)Call.NowSeconds;
         // The applicant's client learns of its clan from the removal of his own request: it reads his statistics again.
         foreach (var clan in All(Call))
             clan.RemoveFromFeed(item => item.From == player.Id);
@@ -85,7 +89,9 @@ internal sealed partial class Clan
     public void Remove(Player player, Player? kickedBy = null)
     {
         Guild.Users.Remove(player.Id);
-        (player.Stat.GuildId, player.Stat.GuildName, player.Stat.GuildJoinAtSeconds) = ("", "", 0);
+        player.Stat.GuildId = "";
+        player.Stat.GuildName = "";
+        player.Stat.GuildJoinAtSeconds = 0;
         Chat.Expel(player.Id, kickedBy == null ? "left" : "kicked");
         RemoveFromFeed(item => item.From == player.Id);
         if (Guild.Users.Count == 0)

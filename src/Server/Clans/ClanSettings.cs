@@ -32,10 +32,16 @@ internal static partial class ClanSettings
             && form.MinInfluence >= 0 && form.MinInfluence <= tables.Constants.GetIntConstant("guild_requirements_max_trophies", 5000);
         if (!isValid)
             throw Refusal.BadRequest();
-        (guild.Message, guild.GuildType, guild.Region) = (form.Message, form.GuildType, form.Region == "" ? tables.GuildLocations.Items[0].ID : form.Region);
-        (guild.MinCastleLevel, guild.MinInfluence) = (form.MinCastleLevel, form.MinInfluence);
-        (guild.Icon, guild.IconShape) = (form.Icon, form.IconShape);
-        (guild.IconColor, guild.PrimaryColor, guild.SecondaryColor) = (form.IconColor, form.PrimaryColor, form.SecondaryColor);
+        guild.Message = form.Message;
+        guild.GuildType = form.GuildType;
+        guild.Region = form.Region == "" ? tables.GuildLocations.Items[0].ID : form.Region;
+        guild.MinCastleLevel = form.MinCastleLevel;
+        guild.MinInfluence = form.MinInfluence;
+        guild.Icon = form.Icon;
+        guild.IconShape = form.IconShape;
+        guild.IconColor = form.IconColor;
+        guild.PrimaryColor = form.PrimaryColor;
+        guild.SecondaryColor = form.SecondaryColor;
     }
 
     /// <summary>Compares the colours by value: the editor writes them back in its own spelling.</summary>

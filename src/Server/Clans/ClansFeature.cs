@@ -29,8 +29,12 @@ public sealed class ClansFeature : ServerFeature
     {
         if (Clan.Of(player) is not { Guild: var guild } clan)
             return;
-        (profile.GuildUserStatus, profile.GuildIcon, profile.GuildBanner) = (clan.GetRank(player), guild.Icon, guild.IconShape);
-        (profile.GuildIconColor, profile.GuildPrimaryColor, profile.GuildSecondaryColor) = (guild.IconColor, guild.PrimaryColor, guild.SecondaryColor);
+        profile.GuildUserStatus = clan.GetRank(player);
+        profile.GuildIcon = guild.Icon;
+        profile.GuildBanner = guild.IconShape;
+        profile.GuildIconColor = guild.IconColor;
+        profile.GuildPrimaryColor = guild.PrimaryColor;
+        profile.GuildSecondaryColor = guild.SecondaryColor;
     }
 
     private static T Describe<T>(Clan? clan) where T : GuildResponse, new()

@@ -14,7 +14,9 @@ public sealed class Ranking
     /// <param name="minPoints">With fewer a player is not ranked.</param>
     internal Ranking(ServerCall call, Season season, Func<Player, (int Points, int Seconds)> madeUpScore, int minPoints = 0)
     {
-        (this.call, this.season, this.minPoints) = (call, season, minPoints);
+        this.call = call;
+        this.season = season;
+        this.minPoints = minPoints;
         scores = call.Store.GetOrAdd<SeasonScores>(season.Id);
         if (scores.Count > 0)
             return;

@@ -14,7 +14,9 @@ internal sealed class SiegeBattles : IBattleRules
         offer.AttackTalents = offer.AttackTalents.FindAll(talent => talents.TrySpend(talent.ID));
         player.Call.Store.Remove<SiegeSearch>(player.Id);
 
-        (battle.Siege, battle.Party, battle.Path) = (offer, offer.Party, request.Path);
+        battle.Siege = offer;
+        battle.Party = offer.Party;
+        battle.Path = request.Path;
         battle.Loot = rooms.ConvertAll(room => new LootInfo { Id = room.ID, Items = room.ItemDrops });
         return new StartSiegeResponsePayload { UpdatedSiege = offer.WithCharges(player), SectionRewards = battle.Loot };
     }

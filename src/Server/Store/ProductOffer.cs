@@ -39,7 +39,9 @@ internal sealed class ProductOffer(Player player, Product product)
     public UserProduct Describe()
     {
         var listed = product.Clone();
-        (listed.PossibleDrops, listed.Tokens, listed.Bought) = (product.PossibleDrops, Tokens, PurchaseCount > 0);
+        listed.PossibleDrops = product.PossibleDrops;
+        listed.Tokens = Tokens;
+        listed.Bought = PurchaseCount > 0;
         return new() { Product = listed, Tokens = Tokens, PurchasedCount = PurchaseCount, RefreshAt = ResetsAt };
     }
 

@@ -23,7 +23,9 @@ public sealed class RotatingStoreFeature : ServerFeature
 
         var stall = ReadStall(call);
         long period = (long)TimeSpan.FromHours(stall.Hours).TotalSeconds;
-        (store.ID, store.RefreshPrice, store.CurrencyType) = (stall.Id, stall.Price, stall.CurrencyType);
+        store.ID = stall.Id;
+        store.RefreshPrice = stall.Price;
+        store.CurrencyType = stall.CurrencyType;
         store.ProductLimit = Math.Max(store.ProductLimit, stall.Slots);
         store.ExpiresAt = ((long)call.NowSeconds / period * period) + period;
         store.RefreshCount = 0;
@@ -74,7 +76,9 @@ public sealed class RotatingStoreFeature : ServerFeature
         {
             var unlisted = ReadStall(call).Stock.FindAll(item => !store.Products.Exists(listed => listed.Key == item.Key));
             var offer = ServerJson.Copy(call.Random.Pick(unlisted));
-            (offer.ID, offer.MaxQuantity, offer.PriceMulti) = (++lastId, 1, 1);
+            offer.ID = ++lastId;
+            offer.MaxQuantity = 1;
+            offer.PriceMulti = 1;
             store.Products.Add(offer);
         }
 

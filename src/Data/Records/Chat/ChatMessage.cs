@@ -14,7 +14,9 @@ public sealed class ChatMessage
     /// <summary>A new message at the current server time.</summary>
     public ChatMessage(string channelId, string from, ChatMessagePayload payload)
     {
-        (ChannelId, From, Payload) = (channelId, from, payload);
+        ChannelId = channelId;
+        From = from;
+        Payload = payload;
         Timestamp = DateTime.UnixEpoch.AddSeconds(RecordContext.Current.Now);
         MessageId = Guid.NewGuid().ToString();
     }

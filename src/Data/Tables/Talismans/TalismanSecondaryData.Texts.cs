@@ -45,7 +45,9 @@ public sealed partial record TalismanSecondaryData
             icons[$"talisman_{name}_flat"] = icons[$"talisman_{name}_perc"] = icon;
         }
 
-        (StatIcons, StatLocIDs, StatInlineIcons) = (formats, names, icons);
+        StatIcons = formats;
+        StatLocIDs = names;
+        StatInlineIcons = icons;
     }
 
     /// <param name="statName">Leave it out where the icon is enough.</param>

@@ -10,7 +10,11 @@ internal sealed class StateGraph
         AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere,
         Dictionary<string, ClipEvent> calls, Dictionary<string, string> substitutes)
     {
-        (Parameters, States, AnyStateTransitions, Calls, Substitutes) = (parameters, states, fromAnywhere, calls, substitutes);
+        Parameters = parameters;
+        States = states;
+        AnyStateTransitions = fromAnywhere;
+        Calls = calls;
+        Substitutes = substitutes;
         for (int i = 0; i < states.Length; i++)
             stateByHash.Add(states[i].Hash, i);
         for (int i = 0; i < parameters.Length; i++)

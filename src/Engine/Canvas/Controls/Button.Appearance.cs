@@ -114,12 +114,20 @@ public partial class Button
         copy.Body = copier.Value(Body);
         copy.Face = copier.Value(Face);
         copy.Text = copier.Value(Text);
-        (copy.DisabledSprite, copy.SelectedSprite) = (DisabledSprite, SelectedSprite);
-        (copy.DisabledColor, copy.SelectedColor) = (DisabledColor, SelectedColor);
+        copy.DisabledSprite = DisabledSprite;
+        copy.SelectedSprite = SelectedSprite;
+        copy.DisabledColor = DisabledColor;
+        copy.SelectedColor = SelectedColor;
         copy.LooksDisabled = LooksDisabled;
-        (copy.HoverShine, copy.HoverScale, copy.PressedScale, copy.PressedDrop) = (HoverShine, HoverScale, PressedScale, PressedDrop);
-        (copy.PressTime, copy.ReleaseTime) = (PressTime, ReleaseTime);
+        copy.HoverShine = HoverShine;
+        copy.HoverScale = HoverScale;
+        copy.PressedScale = PressedScale;
+        copy.PressedDrop = PressedDrop;
+        copy.PressTime = PressTime;
+        copy.ReleaseTime = ReleaseTime;
         // A copy must not mistake the current state's sprite for the normal one.
-        (copy.normalSprite, copy.normalColor, copy.isReplaced) = (normalSprite, normalColor, isReplaced);
+        copy.normalSprite = normalSprite;
+        copy.normalColor = normalColor;
+        copy.isReplaced = isReplaced;
     }
 }

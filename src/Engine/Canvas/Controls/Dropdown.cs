@@ -97,7 +97,8 @@ public class Dropdown : Button
     {
         base.CopyTo(copy, copier);
         var dropdown = (Dropdown)copy;
-        (dropdown.List, dropdown.Item) = (copier.Value(List), copier.Value(Item));
+        dropdown.List = copier.Value(List);
+        dropdown.Item = copier.Value(Item);
         dropdown.Options = [.. Options];
         dropdown.OptionKeys = OptionKeys;
         dropdown.SelectedIndex = SelectedIndex;

@@ -112,8 +112,12 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         base.CopyTo(copy, copier);
         var area = (ScrollArea)copy;
         area.Content = copier.Value(Content);
-        (area.Horizontal, area.Vertical, area.Elastic) = (Horizontal, Vertical, Elastic);
-        (area.Inertia, area.Deceleration, area.WheelStep) = (Inertia, Deceleration, WheelStep);
+        area.Horizontal = Horizontal;
+        area.Vertical = Vertical;
+        area.Elastic = Elastic;
+        area.Inertia = Inertia;
+        area.Deceleration = Deceleration;
+        area.WheelStep = WheelStep;
     }
 
     // Snaps to 0 and 1, so that callers can test for an end despite rounding errors.

@@ -89,8 +89,13 @@ public class Slider : Control, IPointerDown, IPointerUp, IPointerEnter, IPointer
     {
         base.CopyTo(copy, copier);
         var slider = (Slider)copy;
-        (slider.Bar, slider.Handle) = (copier.Value(Bar), copier.Value(Handle));
-        (slider.Min, slider.Max, slider.WholeNumbers, slider.Value, slider.HoverShine) = (Min, Max, WholeNumbers, rawValue, HoverShine);
+        slider.Bar = copier.Value(Bar);
+        slider.Handle = copier.Value(Handle);
+        slider.Min = Min;
+        slider.Max = Max;
+        slider.WholeNumbers = WholeNumbers;
+        slider.Value = rawValue;
+        slider.HoverShine = HoverShine;
     }
 
     private void ShowTouch() => Handle.Live()?.Object.Get<Image>()?.Shine = isHeld || (isOver && CanInteract) ? HoverShine : 0;

@@ -99,7 +99,9 @@ public abstract class Graphic : Component
     {
         base.CopyTo(copy, copier);
         var graphic = (Graphic)copy;
-        (graphic.Color, graphic.SharedMaterial, graphic.HitTarget) = (Color, SharedMaterial, HitTarget);
+        graphic.Color = Color;
+        graphic.SharedMaterial = SharedMaterial;
+        graphic.HitTarget = HitTarget;
     }
 
     /// <summary>Sets a field that affects only the appearance.</summary>
@@ -128,7 +130,9 @@ public abstract class Graphic : Component
     {
         if (filledSpriteVersion == SpriteCache.Version && filledArea == area && filledScale == pixelsPerUnit)
             return Mesh;
-        (filledSpriteVersion, filledArea, filledScale) = (SpriteCache.Version, area, pixelsPerUnit);
+        filledSpriteVersion = SpriteCache.Version;
+        filledArea = area;
+        filledScale = pixelsPerUnit;
         Mesh.Clear();
         try
         {

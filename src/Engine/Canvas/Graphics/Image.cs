@@ -83,8 +83,14 @@ public partial class Image : Graphic, IMeasurable
     {
         base.CopyTo(copy, copier);
         var image = (Image)copy;
-        (image.Sprite, image.Kind, image.KeepAspect, image.Shine) = (Sprite, Kind, KeepAspect, Shine);
-        (image.SliceScale, image.Amount, image.From, image.HitAlpha) = (SliceScale, Amount, From, HitAlpha);
+        image.Sprite = Sprite;
+        image.Kind = Kind;
+        image.KeepAspect = KeepAspect;
+        image.Shine = Shine;
+        image.SliceScale = SliceScale;
+        image.Amount = Amount;
+        image.From = From;
+        image.HitAlpha = HitAlpha;
         image.CutCorners = CutCorners;
     }
 

@@ -164,10 +164,18 @@ public partial class Label : Graphic, IMeasurable
     {
         base.CopyTo(copy, copier);
         var label = (Label)copy;
-        (label.Text, label.Markup, label.Font, label.FontSize) = (Text, Markup, Font, FontSize);
-        (label.Align, label.Wrap, label.LineSpacing) = (Align, Wrap, LineSpacing);
-        (label.TextMaterial, label.VisibleCharacters) = (TextMaterial, VisibleCharacters);
-        (label.TextKey, label.Overflow, label.MinFontSize) = (TextKey, Overflow, MinFontSize);
+        label.Text = Text;
+        label.Markup = Markup;
+        label.Font = Font;
+        label.FontSize = FontSize;
+        label.Align = Align;
+        label.Wrap = Wrap;
+        label.LineSpacing = LineSpacing;
+        label.TextMaterial = TextMaterial;
+        label.VisibleCharacters = VisibleCharacters;
+        label.TextKey = TextKey;
+        label.Overflow = Overflow;
+        label.MinFontSize = MinFontSize;
     }
 
     private void Show(string text)

@@ -21,6 +21,7 @@ public sealed class RawImage : Graphic
     {
         base.CopyTo(copy, copier);
         var image = (RawImage)copy;
-        (image.Texture, image.Uv) = (Texture, Uv);
+        image.Texture = Texture;
+        image.Uv = Uv;
     }
 }

@@ -35,7 +35,9 @@ public sealed class AspectFitter : Component
     {
         base.CopyTo(copy, copier);
         var fitter = (AspectFitter)copy;
-        (fitter.Mode, fitter.Ratio, fitter.Focus) = (Mode, Ratio, Focus);
+        fitter.Mode = Mode;
+        fitter.Ratio = Ratio;
+        fitter.Focus = Focus;
     }
 
     /// <summary>Sets one side from the other, once that is known.</summary>

@@ -63,9 +63,12 @@ public sealed class Grid : LayoutGroup
     {
         base.CopyTo(copy, copier);
         var grid = (Grid)copy;
-        (grid.CellSize, grid.Spacing) = (CellSize, Spacing);
-        (grid.StartCorner, grid.StartAxis) = (StartCorner, StartAxis);
-        (grid.Fit, grid.FitCount) = (Fit, FitCount);
+        grid.CellSize = CellSize;
+        grid.Spacing = Spacing;
+        grid.StartCorner = StartCorner;
+        grid.StartAxis = StartAxis;
+        grid.Fit = Fit;
+        grid.FitCount = FitCount;
     }
 
     private (int Columns, int Rows) CellsIn(int count)

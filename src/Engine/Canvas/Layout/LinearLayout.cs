@@ -43,9 +43,12 @@ public abstract class LinearLayout(Axis along) : LayoutGroup
     {
         base.CopyTo(copy, copier);
         var line = (LinearLayout)copy;
-        (line.Spacing, line.ShrinkLabels) = (Spacing, ShrinkLabels);
-        (line.ControlWidth, line.ControlHeight) = (ControlWidth, ControlHeight);
-        (line.ExpandWidth, line.ExpandHeight) = (ExpandWidth, ExpandHeight);
+        line.Spacing = Spacing;
+        line.ShrinkLabels = ShrinkLabels;
+        line.ControlWidth = ControlWidth;
+        line.ControlHeight = ControlHeight;
+        line.ExpandWidth = ExpandWidth;
+        line.ExpandHeight = ExpandHeight;
     }
 
     private bool Controls(Axis axis) => axis == Axis.X ? ControlWidth : ControlHeight;

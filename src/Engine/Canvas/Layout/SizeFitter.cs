@@ -28,7 +28,8 @@ public sealed class SizeFitter : Component
     {
         base.CopyTo(copy, copier);
         var fitter = (SizeFitter)copy;
-        (fitter.Width, fitter.Height) = (Width, Height);
+        fitter.Width = Width;
+        fitter.Height = Height;
     }
 
     internal void Fit(UIRect rect, Axis axis)

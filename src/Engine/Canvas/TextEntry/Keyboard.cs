@@ -23,7 +23,9 @@ public sealed class Keyboard
     {
         screen = MakeScreen();
         input = Template is { } template ? FindInput(template.Copy(screen)) : MakePlain(severalLines);
-        (input.MaxLength, input.Multiline, input.Text) = (limit, severalLines, text);
+        input.MaxLength = limit;
+        input.Multiline = severalLines;
+        input.Text = text;
         if (input.Placeholder?.GetInChildren<Label>(inactive: true) is { } hint)
             hint.Text = placeholder;
         input.Ended.Add(End);
@@ -108,7 +110,9 @@ public sealed class Keyboard
     private static Label MakeLabel(string name, SceneObject parent, Color color, bool severalLines)
     {
         var label = Box(name, parent, 0, null).Object.Add<Label>();
-        (label.Color, label.FontSize, label.Wrap) = (color, 20, severalLines);
+        label.Color = color;
+        label.FontSize = 20;
+        label.Wrap = severalLines;
         label.Align = severalLines ? Align.TopLeft : Align.Left;
         return label;
     }

@@ -70,8 +70,12 @@ public partial class TextInput : Control
     {
         base.CopyTo(copy, copier);
         var input = (TextInput)copy;
-        (input.Display, input.Placeholder, input.FocusMark) = (copier.Value(Display), copier.Value(Placeholder), copier.Value(FocusMark));
-        (input.MaxLength, input.Multiline, input.SelectionColor) = (MaxLength, Multiline, SelectionColor);
+        input.Display = copier.Value(Display);
+        input.Placeholder = copier.Value(Placeholder);
+        input.FocusMark = copier.Value(FocusMark);
+        input.MaxLength = MaxLength;
+        input.Multiline = Multiline;
+        input.SelectionColor = SelectionColor;
         input.Text = Text;
     }
 

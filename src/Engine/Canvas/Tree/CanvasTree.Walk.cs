@@ -125,7 +125,10 @@ internal sealed partial class CanvasTree
         var run = runs[usedRuns++];
         if (run.SortOrder != here.SortOrder)
             Canvases.OrderChanged();
-        (run.Canvas, run.SortOrder, run.First, run.Count) = (here.Canvas, here.SortOrder, entries.Count, 0);
+        run.Canvas = here.Canvas;
+        run.SortOrder = here.SortOrder;
+        run.First = entries.Count;
+        run.Count = 0;
         return run;
     }
 

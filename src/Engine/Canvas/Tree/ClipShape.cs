@@ -22,7 +22,9 @@ internal sealed class ClipShape
     /// <summary>Sets the shape to the rectangle in canvas space, intersected with the parent clip.</summary>
     public void Set(in Area area, in Matrix4x4 toCanvas, ClipShape? above)
     {
-        (this.area, this.toCanvas, this.above) = (area, toCanvas, above);
+        this.area = area;
+        this.toCanvas = toCanvas;
+        this.above = above;
         Outline();
     }
 
@@ -89,7 +91,9 @@ internal sealed class ClipShape
     {
         Span<UIVertex> shape = stackalloc UIVertex[MAX_CORNERS];
         Span<UIVertex> cut = stackalloc UIVertex[MAX_CORNERS];
-        (shape[0], shape[1], shape[2]) = (a, b, c);
+        shape[0] = a;
+        shape[1] = b;
+        shape[2] = c;
         int count = 3;
         foreach (var edge in edges)
         {

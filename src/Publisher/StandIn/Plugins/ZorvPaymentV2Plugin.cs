@@ -12,7 +12,9 @@ internal sealed class ZorvPaymentV2Plugin : PaymentPlugin
 
     public ZorvPaymentV2Plugin(PlatformClient platform, DeviceAccounts accounts, IDeviceUI ui)
     {
-        (this.platform, this.accounts, this.ui) = (platform, accounts, ui);
+        this.platform = platform;
+        this.accounts = accounts;
+        this.ui = ui;
         Answer("getItems", ErrorDomain.ZORVPAYMENTV2__GET_ITEMS, async call => new { item_list = await GetItems(call.Param("goodsKeys")) });
         Answer("purchase", ErrorDomain.ZORVPAYMENTV2__PURCHASE, call => Purchase(call.Param("goodsKey").AsText()));
         Answer("restore", ErrorDomain.ZORVPAYMENTV2__RESTORE, _ => Restore());
