@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Closing by tap or back key.
+// Closing by tap or back key, and when the window changes its size.
 public sealed partial class GlobalTooltipController
 {
     private const string DRAG_THRESHOLD = "button_drag_threshold";
@@ -36,6 +36,18 @@ public sealed partial class GlobalTooltipController
         return position.X > min.X && position.X < max.X && position.Y > min.Y && position.Y < max.Y;
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Screen.Changed.Add(CloseMisplaced);
+    }
+
+    protected override void OnDisable()
+    {
+        Screen.Changed.Remove(CloseMisplaced);
+        base.OnDisable();
+    }
+
     protected override void OnFrame()
     {
         if (!IsOpen || !closeOnScreenTap || IsTooEarly())
@@ -60,6 +72,13 @@ public sealed partial class GlobalTooltipController
             Input.Consume(Key.Escape);
             HideTooltip();
         }
+    }
+
+    /// <summary>What it points at has moved. The tutorial moves its own.</summary>
+    private void CloseMisplaced()
+    {
+        if (closeOnScreenTap)
+            HideTooltip();
     }
 
     private bool IsTooEarly()

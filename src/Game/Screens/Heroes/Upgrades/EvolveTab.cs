@@ -20,6 +20,7 @@ public sealed partial class EvolveTab : UpgradeTab
     [Stored] private Label _EvolveButtonText = null!;
     [Stored] private SceneObject? _CompletedContainer = null;
     [Stored] private SceneObject _ButtonGroup = null!;
+    [Stored] private ButtonBaseController? _ClearButton = null;
 
     private EvolutionData? _evoData;
 
