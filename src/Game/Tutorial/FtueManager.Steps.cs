@@ -11,17 +11,7 @@ namespace Brask.Sarvik.Managers;
 // One step: it waits for its delay and its targets, shows what to do, waits for its event, acts and ends.
 public sealed partial class FtueManager
 {
-    private const float SearchSeconds = 1;
-    private const float ResizeSeconds = 0.3f;
-
     private FteBlockerType _BlockerType;
-    private double nextSearch;
-
-    /// <summary>When the window has probably got its new shape.</summary>
-    private double? resizedAt;
-
-    /// <summary>The player has left the way that the tutorial shows.</summary>
-    private static bool IsBackInHub => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController { IsClosing: false };
 
     /// <summary>The tutorial's own block doesn't count.</summary>
     private static bool IsLoading =>
@@ -53,84 +43,8 @@ public sealed partial class FtueManager
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
             ExecuteCurrentStep(step);
-        else if (Clock.RealNow >= resizedAt)
-            FollowTargets(step);
-        else if (Clock.RealNow >= nextSearch && CurrentTutorialType != FteType.LEVEL)
-            CheckTargets(step);
-        else if (Clock.RealNow >= nextSearch && step.HasLostTarget)
-            FindLostTargets(step);
-    }
-
-    private void WaitForNewShape() => resizedAt = Clock.RealNow + ResizeSeconds;
-
-    /// <summary>In a window of another shape, speech and light have to move to where the targets are now.</summary>
-    private void FollowTargets(FtueStep step)
-    {
-        resizedAt = null;
-        if (!step.HasLostTarget)
-            FindLostTargets(step);
-    }
-
-    /// <summary>While nothing but the target can be pressed, the player must be able to press that.</summary>
-    private void CheckTargets(FtueStep step)
-    {
-        nextSearch = Clock.RealNow + SearchSeconds;
-        if (WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > 0)
-            return;
-        bool isLost = step.HasLostTarget;
-        if (!isLost && step.CanPressTargets)
-            step.FailedSearches = 0;
-        else if (isLost && FindMissingTargets(step.Data).Count == 0 && CanPressAll(step.Data))
-            FindLostTargets(step);
-        else if (++step.FailedSearches < FtueStep.MaxFailedSearches)
-            return;
-        else if (!isLost)
-            step.GiveUpTargets();
-        else if (IsBackInHub)
-            StartAgain();
-    }
-
-    /// <param name="step">None of its targets is missing.</param>
-    private static bool CanPressAll(FTEData step)
-    {
-        foreach (var (path, config) in step.ComponentPaths.Zip(step.ComponentConfigs))
-        {
-            if (config is { Force: true, IsWorldSpace: false } && !FtueTargets.CanPress(FindComponentTransform(path)!))
-                return false;
-        }
-        return true;
-    }
-
-    /// <summary>Leads the player from the hub again, to whatever he has not done yet.</summary>
-    private void StartAgain()
-    {
-        GiveUp();
-        CheckAndStartSequence("fte_hub", isPrefix: true);
-    }
-
-    /// <summary>Only a decorated button announces its clicks, so the step might wait for ever.</summary>
-    private void FindLostTargets(FtueStep step)
-    {
-        nextSearch = Clock.RealNow + SearchSeconds;
-        if (FindMissingTargets(step.Data).Count > 0)
-            return;
-        step.CloseSpeech();
-        step.EndComponents();
-        SetUpComponents(step);
-    }
-
-    private static List<FteComponentPath> FindMissingTargets(FTEData step) =>
-        [.. step.ComponentPaths.Take(step.ComponentConfigs.Count).Where(IsMissing)];
-
-    private static bool IsMissing(FteComponentPath path) => FindComponentTransform(path) == null;
-
-    private static SceneObject? FindComponentTransform(FteComponentPath path)
-    {
-        if (path.IndexPath != "")
-            return WindowsManager.GetTransformFromIndexPath(path.IndexPath, path.ParentPath)?.Object;
-        if (path.ParentPath != "")
-            return Scenes.Find(path.ParentPath);
-        return path.DynamicTag == "" ? null : Scenes.FindByTag(path.DynamicTag);
+        else
+            WatchTargets(step);
     }
 
     private IEnumerator<Wait> RunStepPass(FtueStep step)
@@ -153,58 +67,11 @@ public sealed partial class FtueManager
             if (missing.Count == 0)
                 break;
             LogMissing(missing);
-            for (int searches = 0; missing.Count > 0;)
-            {
-                yield return Wait.Seconds(SearchSeconds);
-                missing.RemoveAll(path => !IsMissing(path));
-                step.FailedSearches = missing.Count > 0 ? step.FailedSearches + 1 : 0;
-                searches = IsBackInHub ? searches + 1 : 0;
-                if (missing.Count > 0 && searches > 1 && CurrentTutorialType != FteType.LEVEL)
-                {
-                    StartAgain();
-                    yield break;
-                }
-            }
+            yield return Wait.For(WaitForTargets(step, missing));
         }
         SetUpComponents(step);
         ShowBlocker(step.Data);
         WaitForEventOrExecute(step);
-    }
-
-    private static List<WindowController> FindWindows(FTEData step) =>
-        [.. step.ComponentPaths.Select(static path => FindComponentTransform(path)?.GetInParents<WindowController>()).OfType<WindowController>()];
-
-    // Index paths log what they lack themselves.
-    private static void LogMissing(List<FteComponentPath> targets)
-    {
-        foreach (var target in targets)
-        {
-            if (target.IndexPath == "")
-                LogManager.Log(target.ParentPath != "" ? "Could not find parent: " + target.ParentPath : "Failed to find object with dynamic tag " + target.DynamicTag);
-        }
-    }
-
-    private static void SetUpComponents(FtueStep step)
-    {
-        var data = step.Data;
-        SceneObject? firstTarget = null;
-        for (int i = 0; i < data.ComponentPaths.Count; i++)
-        {
-            if (i >= data.ComponentConfigs.Count)
-            {
-                LogManager.Log($"Invalid component configs for fte id: {data.ID}, and step: {data.Sequence}");
-                continue;
-            }
-            var target = FindComponentTransform(data.ComponentPaths[i])!;
-            step.StartFtueComponent(target, data.ComponentConfigs[i]);
-            firstTarget ??= target;
-        }
-        if (data.DialogTooltipConfig is not { } speech)
-            return;
-        if (firstTarget != null)
-            step.OpenSpeech(speech, firstTarget.Transform);
-        else
-            LogManager.Log($"No component configs with dialog tooltip for fte id: {data.ID}, and step: {data.Sequence}");
     }
 
     private void WaitForEventOrExecute(FtueStep step)
