@@ -7,6 +7,7 @@ public sealed class NewsFeature : ServerFeature
 {
     /// <summary>A popup that is listed only while the party has a hero who is ready for the second star.</summary>
     private const string FirstStarHint = "news_first_star";
+    private const string FirstStarHintTakenBack = FirstStarHint + "_taken_back";
 
     /// <summary>Asked only of players who have been around for a while.</summary>
     private const string RatingQuestion = "news_rating";
@@ -17,11 +18,15 @@ public sealed class NewsFeature : ServerFeature
 
     public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox) => mailbox.NewsData = List(call);
 
-    /// <summary>Announces the hint once, when it first applies.</summary>
+    /// <summary>Announces the hint once, when it first applies, and takes it back if the player needs it no longer: he may not have seen it yet.</summary>
     public override void OnActivity(Player player, PlayerActivity activity)
     {
         bool mayRaiseHero = activity.Type is PlayerActivity.CompleteBattle or PlayerActivity.MercenaryProgression;
-        if (mayRaiseHero && player.Call.IsOnline(player.Id) && NeedsFirstStarHint(player) && player.State<AnnouncedNews>().Add(FirstStarHint))
+        if (!mayRaiseHero || !player.Call.IsOnline(player.Id))
+            return;
+        var announced = player.State<AnnouncedNews>();
+        bool changed = NeedsFirstStarHint(player) ? announced.Add(FirstStarHint) : announced.Contains(FirstStarHint) && announced.Add(FirstStarHintTakenBack);
+        if (changed)
             player.Call.Push(player.Id, SocketPushMessageType.PushNewsUpdate);
     }
 

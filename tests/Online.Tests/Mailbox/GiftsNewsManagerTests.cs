@@ -65,6 +65,21 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     }
 
     [Fact]
+    public void The_popup_about_a_hero_who_can_evolve_goes_when_he_has_evolved()
+    {
+        Arrange(player => player.Grant([new("idol_xp_large", 1), new("idol_star", 1), new("sc", 5000)]));
+        var (heroes, roster) = (Get<MercenaryManager>(), Get<MercenaryManager>().UserMercenaries.Mercenaries!);
+        string large = roster.Find(hero => hero.GID == "idol_xp_large")!.ID, star = roster.Find(hero => hero.GID == "idol_star")!.ID;
+        Call<UserMercenary>(done => heroes.EnhanceMercenary(roster[0].ID, [large], done));
+        UntilPushed();
+        Assert.Single(Mail.SpecialNews);
+
+        Call<UserMercenary>(done => heroes.EvolveMercenary(roster[0].ID, [star], done));
+        UntilPushed();
+        Assert.Empty(Mail.SpecialNews);
+    }
+
+    [Fact]
     public void A_news_id_cannot_overwrite_a_preference_of_the_client()
     {
         string[] keys =
