@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>An editable text field. Its text is never parsed as markup.</summary>
 public partial class TextInput : Control
 {
-    private const float DisabledAlpha = 0.55f;
+    private const float DISABLED_ALPHA = 0.55f;
 
     /// <summary>Raised with each new text, whether the player or code changed it.</summary>
     public Signal<string> Changed = new();
@@ -64,7 +64,7 @@ public partial class TextInput : Control
 
     protected override void OnDisable() => End(TextEnding.FocusLost);
 
-    protected override void InteractableChanged() => Display.Live()?.Alpha = Interactable ? 1 : DisabledAlpha;
+    protected override void InteractableChanged() => Display.Live()?.Alpha = Interactable ? 1 : DISABLED_ALPHA;
 
     protected internal override void CopyTo(Component copy, Copier copier)
     {
