@@ -52,6 +52,13 @@ public sealed class GameTickManager : Component
 
     protected override void OnCreate() => instance = this;
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     protected override void OnStart() => StartTicking();
 
     protected override void OnFrame()

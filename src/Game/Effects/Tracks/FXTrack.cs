@@ -87,7 +87,13 @@ public partial class FXTrack : Component
             IsActive &= IsAllowedBy(profile);
     }
 
-    protected override void OnDestroy() => ClearPrefab();
+    protected override void OnDestroy()
+    {
+        ClearPrefab();
+        // The manager's cache may keep the events, and through them would keep the whole battle.
+        foreach (var timed in eventList)
+            timed.parentTrack = null;
+    }
 
     /// <summary>The time as a fraction of the effect's length; null when the track is inactive or there is no length.</summary>
     protected float? FindProgress(float time) =>

@@ -73,6 +73,13 @@ public sealed class CombatPhysicsManager : GameManager, ISimEventListener
 
     protected override void OnCreate() => instance = this;
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     protected override void OnFrame()
     {
         if (CombatActorManager.Instance is not { } manager)
