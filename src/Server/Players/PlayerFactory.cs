@@ -3,8 +3,6 @@ namespace Brask.Server;
 /// <summary>Makes players.</summary>
 public static class PlayerFactory
 {
-    private const int HeroSlotType = 0;
-
     public static Player Create(ServerCall call, PlayerPreset preset) =>
         Create(call, PlayerTemplates.For(call, preset), preset, preset == PlayerPreset.New ? "Guest" : "Keeper", null);
 
@@ -71,7 +69,7 @@ public static class PlayerFactory
         castle.CastleName = template.Name;
         foreach (int slot in slots)
             castle.Talents.Equipped[slot] = tables.Constants.GetStringConstant("empty_talent_slot_id", null) ?? "";
-        foreach (var (slot, kind) in slots.Where(slot => tables.CastleTalentSlots.FindByPK(slot)?.Type == HeroSlotType).Zip(template.Defenders))
+        foreach (var (slot, kind) in slots.Where(slot => tables.CastleTalentSlots.FindByPK(slot)?.Type == CastleRules.HeroSlotType).Zip(template.Defenders))
         {
             var defender = FirstOfKind(player, kind);
             castle.MercenaryIds[slot] = defender.ID;
