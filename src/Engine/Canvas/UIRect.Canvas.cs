@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 // Canvas state cached on each rectangle, so that traversals need no lookups.
@@ -20,7 +22,7 @@ public sealed partial class UIRect
     internal AspectFitter? Aspect;
 
     /// <summary>The size for which its layout last ran.</summary>
-    internal System.Numerics.Vector2 ArrangedSize;
+    internal Vector2 ArrangedSize;
 
     /// <summary>Something that its layout depends on has changed.</summary>
     internal bool IsLayoutDirty = true;

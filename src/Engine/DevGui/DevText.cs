@@ -1,10 +1,12 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A widget with text.</summary>
 internal abstract class DevText : DevPart
 {
     // Without this, the background would expand to fill the free space.
-    protected DevText(SceneObject parent) : base(parent) => Item.Flexible = System.Numerics.Vector2.Zero;
+    protected DevText(SceneObject parent) : base(parent) => Item.Flexible = Vector2.Zero;
 
     protected abstract Label Label { get; }
 

@@ -10,11 +10,11 @@ internal sealed class FigureMesh(Skeleton skeleton)
 
     private const int NO_FACE = -1;
 
-    private readonly SolidBuilder form = new();
+    private readonly SolidBuilder builder = new();
     private readonly List<int> vertexOfPoint = [];
     private readonly List<int> faceOfVertex = [];
     private int faces;
-    private float breadths;
+    private float totalBreadth;
     private int bodyPoints;
 
     public Mesh Mesh { get; } = new();
@@ -23,28 +23,28 @@ internal sealed class FigureMesh(Skeleton skeleton)
     public float[] JointRadii { get; } = new float[skeleton.Joints.Count];
 
     /// <summary>The mean distance of the body's vertices from its vertical axis, ignoring held items.</summary>
-    public float Breadth => bodyPoints == 0 ? 0 : breadths / bodyPoints;
+    public float Breadth => bodyPoints == 0 ? 0 : totalBreadth / bodyPoints;
 
     public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
     {
-        form.Begin(solid);
-        var hold = new SkinBinding(skeleton, solid.On);
-        var (joints, weights) = (new Byte4[form.Points.Length], new Byte4[form.Points.Length]);
+        builder.Begin(solid);
+        var binding = new SkinBinding(skeleton, solid.On);
+        var (joints, weights) = (new Byte4[builder.Points.Length], new Byte4[builder.Points.Length]);
         for (int i = 0; i < joints.Length; i++)
         {
-            ref var point = ref form.Points[i];
-            (joints[i], weights[i], point.Position) = hold.Bind(point.Position, point.Place);
+            ref var point = ref builder.Points[i];
+            (joints[i], weights[i], point.Position) = binding.Bind(point.Position, point.Place);
             GrowRadii(joints[i], weights[i], point.Position);
         }
-        form.MakeFaces();
+        builder.MakeFaces();
         vertexOfPoint.Clear();
         vertexOfPoint.AddRange(Enumerable.Repeat(NO_FACE, joints.Length));
-        foreach (var face in form.Faces)
+        foreach (var face in builder.Faces)
         {
             var look = new Vertex { Normal = RightHanded.Mirror(face.Normal), Color = colorOf(face.Color), Glow = solid.Glow ? 1 : 0 };
             faces++;
             for (int i = face.First; i < face.First + face.Count; i += 3)
-                AddTriangle(form.Triangles.Slice(i, 3), look, joints, weights, hasInk && solid.Ink);
+                AddTriangle(builder.Triangles.Slice(i, 3), look, joints, weights, hasInk && solid.Ink);
         }
     }
 
@@ -84,7 +84,7 @@ internal sealed class FigureMesh(Skeleton skeleton)
     {
         if (vertexOfPoint[point] >= 0)
             return vertexOfPoint[point];
-        var (position, outwards) = (form.Points[point].Position, form.Points[point].Outwards);
+        var (position, outwards) = (builder.Points[point].Position, builder.Points[point].Outwards);
         faceOfVertex.Add(NO_FACE);
         return vertexOfPoint[point] = Mesh.Add(new()
         {
@@ -102,7 +102,7 @@ internal sealed class FigureMesh(Skeleton skeleton)
                 JointRadii[joints[i]] = Math.Max(JointRadii[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].FittedPosition));
         if (skeleton.Joints[joints.X].IsSocket)
             return;
-        breadths += new Vector2(position.X, position.Z).Length();
+        totalBreadth += new Vector2(position.X, position.Z).Length();
         bodyPoints++;
     }
 }

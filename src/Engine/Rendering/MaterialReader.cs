@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -46,7 +47,7 @@ internal static class MaterialReader
             case ShaderInputKind.Texture: material.Set(name, (Texture?)Values.Read(text, typeof(Texture), scope)); break;
             case ShaderInputKind.Vector3 or ShaderInputKind.Vector4 when !char.IsDigit(text[0]) && text[0] != '-': material.Set(name, Palette.Read(text)); break;
             case ShaderInputKind.Vector3: material.Set(name, Values.ToVector3(Values.Numbers(text, 3))); break;
-            case ShaderInputKind.Vector4: material.Set(name, (System.Numerics.Vector4)Values.Read(text, typeof(System.Numerics.Vector4), scope)!); break;
+            case ShaderInputKind.Vector4: material.Set(name, (Vector4)Values.Read(text, typeof(Vector4), scope)!); break;
             default: throw new FormatException($"'{name}' can only be set by code");
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Reflection;
 
 namespace Engine;
@@ -81,7 +82,7 @@ internal sealed partial class TemplateReader
         : 1;
 
     /// <summary>A single number is a rotation about z.</summary>
-    private static System.Numerics.Vector3 ReadAngles(string text) =>
+    private static Vector3 ReadAngles(string text) =>
         Values.Numbers(text, 1, 3) is { Length: 3 } angles
             ? Values.ToVector3(angles)
             : new(0, 0, Values.Number(text));

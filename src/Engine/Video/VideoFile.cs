@@ -11,7 +11,7 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodec codec;
     private readonly SKCodecFrameInfo[] frames;
     private readonly SKImageInfo info;
-    private readonly CancellationTokenSource end = new();
+    private readonly CancellationTokenSource closing = new();
     private readonly BlockingCollection<VideoFrame> free = [];
     private readonly ConcurrentQueue<VideoFrame> ready = new();
     private readonly Task decoding;
@@ -72,7 +72,7 @@ internal sealed class VideoFile : IDisposable
 
     public void Dispose()
     {
-        end.Cancel();
+        closing.Cancel();
         decoding.ContinueWith(_ => codec.Dispose(), TaskScheduler.Default);
         Sound?.Dispose();
     }
@@ -82,12 +82,12 @@ internal sealed class VideoFile : IDisposable
     {
         byte[] current = new byte[info.BytesSize];
         float at = 0;
-        for (int i = 0; i < frames.Length && !end.IsCancellationRequested; i++)
+        for (int i = 0; i < frames.Length && !closing.IsCancellationRequested; i++)
         {
             fixed (byte* pixels = current)
                 if (codec.GetPixels(info, (nint)pixels, new SKCodecOptions(i, i - 1)) is not SKCodecResult.Success and var result)
                     throw new InvalidDataException($"Frame {i} of {frames.Length} can't be decoded: {result}");
-            if (!free.TryTake(out var frame, Timeout.Infinite, end.Token))
+            if (!free.TryTake(out var frame, Timeout.Infinite, closing.Token))
                 return;
             current.CopyTo(frame.Pixels, 0);
             frame.At = at;
