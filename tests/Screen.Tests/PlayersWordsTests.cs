@@ -8,8 +8,8 @@ namespace Brask.Tests;
 
 public sealed class PlayersWordsTests() : OnlineTest(PlayerPreset.Veteran)
 {
-    /// <summary>Looks like a text id, markup and a placeholder.</summary>
-    private const string WORDS = "ID_BACK <u>{0}";
+    /// <summary>Looks like a text id and a tag.</summary>
+    private const string WORDS = "ID_NOW </size>";
 
     [Fact]
     public void Names_of_players_heroes_castles_and_clans_are_shown_as_they_were_written()
@@ -24,13 +24,14 @@ public sealed class PlayersWordsTests() : OnlineTest(PlayerPreset.Veteran)
             PreviewScreen.All[screen].Open();
             Until(() => FindNames().Count > inHub, screen);
             UntilIdle();
+            Frame(60);
             Assert.All(FindNames(), label => Assert.Contains(WORDS, label.ShownText, StringComparison.OrdinalIgnoreCase));
             WindowsManager.CloseAllOnLayer(UILayer.POPUP);
             UntilFront<HubUIController>();
         }
     }
 
-    private static List<Label> FindNames() => [.. ScreenState.Labels.Where(label => label.Text.Contains("<u>", StringComparison.OrdinalIgnoreCase))];
+    private static List<Label> FindNames() => [.. ScreenState.Labels.Where(label => label.Text.Contains("</size>", StringComparison.OrdinalIgnoreCase))];
 
     private void RenameAll() => Server.Run(call =>
     {

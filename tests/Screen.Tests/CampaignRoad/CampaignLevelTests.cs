@@ -76,6 +76,9 @@ public sealed class CampaignLevelTests : HubTest
     [Fact]
     public void A_daily_dungeon_can_be_played_once()
     {
+        var oilCellar = Tables.ChapterLevels.FindByPK("timedungeon_normal_oilcellar_1")!;
+        Stored(player => new CampaignProgress(player).Find(oilCellar)!.HasBeenPlayed = true);
+
         Tap("Dungeons");
         UntilFront<DailyDungeonListController>();
         Tap("Save the Oil");

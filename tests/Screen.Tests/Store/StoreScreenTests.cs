@@ -39,6 +39,15 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void Whoever_leaves_before_the_shelf_is_there_is_not_followed_by_its_checkout()
+    {
+        GoToFeature(Feature.Store, "CURRENCY/coin_sack");
+        Find<StoreWindowController>()!.OnBackButton();
+        UntilFront<HubUIController>();
+        Assert.Null(Find<StoreGenericCheckoutController>());
+    }
+
+    [Fact]
     public void Real_money_is_only_taken_after_the_payment_sheet()
     {
         int premium = Stat.TotalPremiumCurrency;

@@ -101,7 +101,8 @@ public class AsyncTabView : TabViewBase
     private void TakePage(int index, AsyncTabViewCell? page)
     {
         loading.Remove(index);
-        if (Destroyed)
+        // A page that comes to life in a closing window would send requests and open popups.
+        if (Destroyed || GetInParents<WindowController>() is { IsClosing: true })
         {
             page?.Object.Destroy();
             return;
