@@ -66,6 +66,6 @@ public static class CastleRooms
         achievements is [var first, ..] ? Gamedata.Achievements.FindByPK(first)?.Counter ?? 0 : 0;
 
     /// <summary>Tells the player from which level on something is open.</summary>
-    public static void TellLocked(int playerLevel) =>
+    public static void ShowLockedCallout(int playerLevel) =>
         GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", playerLevel));
 }

@@ -90,7 +90,7 @@ public sealed class ColiseumCellWidget : UIComponentBase
     private void ShowPicture()
     {
         if (Data.StreamImagePath == "")
-            Image?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.COLISEUM_ICONS_DIR + Data.ImagePath, DEFAULT_ICON);
+            NewsHelper.ShowLocalImage(Image, Const.COLISEUM_ICONS_DIR + Data.ImagePath, Spinner, DEFAULT_ICON);
         else
             NewsHelper.LoadImage(Image, Data.StreamImagePath, Spinner, DEFAULT_ICON);
     }

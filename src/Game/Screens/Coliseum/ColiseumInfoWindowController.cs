@@ -27,19 +27,18 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
     [Stored] private SarvikTabController ColiseumTabs = null!;
     [Stored] private WidgetType TitleType = WidgetType.Title;
 
-    private TabName currentTab;
     private Config config = new();
 
-    public WindowConfig WinConfig
-    {
-        get
-        {
-            config.DefaultTab = currentTab;
-            return config;
-        }
-    }
+    public WindowConfig WinConfig => config;
 
     protected override RestingPartyManager Manager => Coliseums;
+
+    /// <summary>Kept in the configuration, so that the window comes back on it after a battle.</summary>
+    private TabName CurrentTab
+    {
+        get => config.DefaultTab;
+        set => config.DefaultTab = value;
+    }
 
     private static ColiseumManager Coliseums => ServiceLocator.Require<ColiseumManager>();
 
@@ -54,7 +53,7 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
         }
         Coliseums.SetCurrentColiseum(coliseum.Id);
         UseOwnCards();
-        ColiseumTabs.Init(OnTabChange, COLISEUM_TABS_NAME_FORMAT, this.config.DefaultTab);
+        ColiseumTabs.Init(OnTabChange, COLISEUM_TABS_NAME_FORMAT, CurrentTab);
     }
 
     public CharacterCardContextProvider GetContextProvider() => ServiceLocator.Require<CharacterCardContextProvider>();
@@ -92,7 +91,7 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
 
     private void OnTabChange(TabName tab)
     {
-        currentTab = tab;
+        CurrentTab = tab;
         ShowTopBar();
         ColiseumTabs.SetTab(tab, this, null);
     }
@@ -102,12 +101,12 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
         if (_topBar.Live() is not { } bar)
             return;
         bar.GetWidgetInstance<TopBarInfoButton>(WidgetType.InfoButton)?.Init(ColiseumWindowController.OpenColiseumInfo);
-        bar.GetWidgetInstance<TopBarTabWidgetController>().SafeSetActive(currentTab == TabName.Reward);
-        bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(currentTab == TabName.MainTab);
-        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(currentTab is TabName.MainTab or TabName.CardCollection);
+        bar.GetWidgetInstance<TopBarTabWidgetController>().SafeSetActive(CurrentTab == TabName.Reward);
+        bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(CurrentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(CurrentTab is TabName.MainTab or TabName.CardCollection);
         // The page with the rewards writes a title for each of its lists.
-        if (currentTab == TabName.Reward)
+        if (CurrentTab == TabName.Reward)
             return;
-        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(currentTab)));
+        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(CurrentTab)));
     }
 }

@@ -67,7 +67,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
     public void OnProgressBarSet(float value)
     {
         if (_currentMilestone is { } milestone)
-            _MilestoneScoreText.SafeSetText(QuestMilestoneWidget.WriteScore((int)(milestone.MilestonePoints * value), milestone));
+            _MilestoneScoreText.SafeSetText(QuestMilestoneWidget.FormatScore((int)(milestone.MilestonePoints * value), milestone));
     }
 
     /// <param name="points">After the battle.</param>

@@ -129,6 +129,6 @@ public sealed class ColiseumWindowController : SarvikWindowController, IWindowCo
     private List<Coliseum> FilterColiseums(TabName tab)
     {
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
-        return _coliseums!.FindAll(coliseum => now > coliseum.Start && now >= coliseum.End == (tab == TabName.Previous));
+        return _coliseums!.FindAll(coliseum => now > coliseum.Start && (now >= coliseum.End) == (tab == TabName.Previous));
     }
 }

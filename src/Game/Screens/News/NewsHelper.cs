@@ -49,6 +49,14 @@ public static class NewsHelper
     public static string GetContentURL(string path) =>
         Uri.TryCreate(path, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? path : $"{GetImageURLPrefix()}/{path}";
 
+    /// <summary>Shows an image of the game's own. One that is still loading for this place is dropped.</summary>
+    public static void ShowLocalImage(UIImage? image, string path, SceneObject? spinner, string defaultImage)
+    {
+        spinner.SafeSetActive(false);
+        image?.asyncController.Reset();
+        image?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(path, defaultImage);
+    }
+
     /// <summary>Loads an image in the background behind a spinner. An empty path shows the default image.</summary>
     public static void LoadImage(UIImage? image, string path, SceneObject? spinner, string defaultImage = NEWS_IMAGE_DEFAULT)
     {
@@ -61,8 +69,14 @@ public static class NewsHelper
         if (path.Length == 0)
             return;
 
-        image.RegisterOnAsyncSpriteLoaded(() => spinner.SafeSetActive(false));
-        image.asyncSprite = GetContentURL(path);
+        string address = GetContentURL(path);
+        image.RegisterOnAsyncSpriteLoaded(() =>
+        {
+            // An earlier image may arrive after another one was asked for.
+            if (image.asyncController.SpriteToLoad == address)
+                spinner.SafeSetActive(false);
+        });
+        image.asyncSprite = address;
     }
 
     public static string GetTypeId(NewsData item) => "ID_NEWS_TYPE_" + item.Category;

@@ -54,6 +54,17 @@ public sealed class StoreWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void StoreSpecialCheckout() => OpenAt("SPECIALS/scholars_box");
 
+    /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>
+    public void GoTo(object? config)
+    {
+        if (config == null)
+            return;
+        string[] parts = (config as string ?? "").Split('/');
+        if (parts[0].Length > 0)
+            _StoreTabsController.GoToTab(parts[0], parts.ElementAtOrDefault(1));
+        NotificationsManager.Instance.RemoveAllNotifications(NotificationType.STORE);
+    }
+
     public override void OnOpen()
     {
         _StorePoolController.InitializePools();
@@ -88,16 +99,5 @@ public sealed class StoreWindowController : SarvikWindowController
         store.Buy("arena_star", ProductCategories.PVP, null);
         store.Buy(store.GetRotatingStoreProducts()[1].UID, ProductCategories.ROTATING, null);
         OpenAt(category);
-    }
-
-    /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>
-    public void GoTo(object? config)
-    {
-        if (config == null)
-            return;
-        string[] parts = (config as string ?? "").Split('/');
-        if (parts[0].Length > 0)
-            _StoreTabsController.GoToTab(parts[0], parts.ElementAtOrDefault(1));
-        NotificationsManager.Instance.RemoveAllNotifications(NotificationType.STORE);
     }
 }

@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -11,9 +12,6 @@ public sealed partial class PitOfDespairFloorInfoController
 {
     [Stored] private ButtonBaseController ButtonController = null!;
 
-    /// <summary>The text id of what the player lacks; empty when the floor can be entered.</summary>
-    private string obstacle = "";
-
     private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
 
     private static PartyManagementWindowController? PartyWindow => Context.PartyManagementProvider?.GetPartyManagementWindow();
@@ -21,7 +19,7 @@ public sealed partial class PitOfDespairFloorInfoController
     [Handler]
     public void OnClickedButton()
     {
-        if (obstacle != "")
+        if (FindObstacle() is { } obstacle)
         {
             GlobalCalloutsController.ShowInMiddle(LocalizeText(obstacle));
             return;
@@ -39,16 +37,33 @@ public sealed partial class PitOfDespairFloorInfoController
             });
     }
 
-    /// <summary>Without the price the button looks disabled, but tells what is missing.</summary>
-    private void SetButtonState(CellState state)
+    // The player can get what is missing while the floor is shown.
+    protected override void OnCreate()
+    {
+        Listen(GameEventsConstants.USER_STATS_UPDATED, CheckPrice);
+        Listen(GameEventsConstants.ON_INVENTORY_UPDATED, CheckPrice);
+    }
+
+    /// <returns>The text id of what the player lacks; null when the floor can be entered.</returns>
+    private string? FindObstacle()
     {
         int keys = levelData.AdditionalCost.FirstOrDefault()?.GetValue() ?? 0;
-        obstacle = !GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVE, levelData.Cost) ? "ID_ERROR_NOT_ENOUGH_KEYS_HEADER"
+        return !GameCurrency.UserCanBuy(GameCurrency.Type.EnergyPVE, levelData.Cost) ? "ID_ERROR_NOT_ENOUGH_KEYS_HEADER"
             : !GameCurrency.UserCanBuy(GameCurrency.Type.PodKeys, keys) ? "ID_POD_POPUP_NO_KEYS_TITLE"
-            : "";
+            : null;
+    }
+
+    private void SetButtonState(CellState state)
+    {
         ButtonController.SafeSetActive(state != CellState.Locked);
         ButtonController.SetText(LocalizeText("ID_POD_FIGHT", GameCurrency.BuildCostString(levelData.AdditionalCost, 1)));
-        ButtonController.SetState(obstacle == "" ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        CheckPrice();
+    }
+
+    /// <summary>Without the price the button looks disabled, but tells what is missing.</summary>
+    private void CheckPrice()
+    {
+        ButtonController.SetState(FindObstacle() == null ? ButtonState.ACTIVE : ButtonState.DISABLED);
         ButtonController.Interactable = true;
     }
 

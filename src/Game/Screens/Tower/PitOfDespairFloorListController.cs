@@ -26,7 +26,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
     {
         base.Init(parent, null);
         BuildConfigList();
-        StandOnFoot();
+        AlignFloorsToBottom();
         ScrollView.Delegate = this;
         ScrollView.SetDirty();
         ScrollView.ScrollToIndex(GetRow(selectedCell), immediate: true);
@@ -69,13 +69,13 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (StandOnFoot())
+        if (AlignFloorsToBottom())
             ScrollView.SetDirty();
     }
 
-    /// <summary>A short stair begins at the foot of the screen, too.</summary>
+    /// <summary>A few floors fill only the lower part of the view.</summary>
     /// <returns>Whether the floors have to move.</returns>
-    private bool StandOnFoot()
+    private bool AlignFloorsToBottom()
     {
         float top = Math.Max(0, ScrollView.Rect.Size.Y - (floors.Count * CELL_HEIGHT));
         if (top == ScrollView.Padding.Y)

@@ -32,9 +32,9 @@ public sealed partial class PitOfDespairWindowController
                 ?.Init(pit.EndTime, null, LocalizeText("ID_POD_TIMER_RESET_FORMAT"), LocalizeText("ID_POD_SEASONENDSIN"));
         }
 
-        bar.SetWidgetText(WidgetType.Title, LocalizeText(GetTitle(currentTab)));
-        bar.GetWidgetInstance<Component>(WidgetType.PODKeys).SafeSetActive(currentTab == TabName.MainTab);
-        bar.GetWidgetInstance<Component>(WidgetType.Keys).SafeSetActive(currentTab == TabName.MainTab);
-        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(currentTab == TabName.CardCollection);
+        bar.SetWidgetText(WidgetType.Title, LocalizeText(GetTitle(CurrentTab)));
+        bar.GetWidgetInstance<Component>(WidgetType.PODKeys).SafeSetActive(CurrentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.Keys).SafeSetActive(CurrentTab == TabName.MainTab);
+        bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(CurrentTab == TabName.CardCollection);
     }
 }

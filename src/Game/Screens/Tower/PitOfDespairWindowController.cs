@@ -27,18 +27,17 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
     [Stored] private SceneObject Tabs = null!;
 
     private Config config = new();
-    private TabName currentTab;
 
-    public WindowConfig WinConfig
-    {
-        get
-        {
-            config.DefaultTab = currentTab;
-            return config;
-        }
-    }
+    public WindowConfig WinConfig => config;
 
     protected override bool BackLeadsToHub => true;
+
+    /// <summary>Kept in the configuration, so that a new season's tabs and the return from a battle open on it.</summary>
+    private TabName CurrentTab
+    {
+        get => config.DefaultTab;
+        set => config.DefaultTab = value;
+    }
 
     private static PODManager Tower => ServiceLocator.Require<PODManager>();
 
@@ -71,13 +70,13 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
         }
         RefreshTopBar();
         Tabs.Active = true;
-        PODTabs.Init(OnTabChange, POD_TABS_NAME_FORMAT, config.DefaultTab);
+        PODTabs.Init(OnTabChange, POD_TABS_NAME_FORMAT, CurrentTab);
         ShowArrival(Gamedata.PitOfDespairs.FindByPK(pit.GID));
     }
 
     private void OnTabChange(TabName tab)
     {
-        currentTab = tab;
+        CurrentTab = tab;
         PODTabs.SetTab(tab, this, null);
         RefreshTopBar();
     }

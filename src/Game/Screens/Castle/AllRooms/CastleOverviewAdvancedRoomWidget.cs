@@ -11,14 +11,14 @@ public sealed class CastleOverviewAdvancedRoomWidget : CastleRoomPanel
     [Stored] private Label NameText = null!;
     [Stored] private Transform RoomContainer = null!;
 
-    private CastleOverviewRoomWidget? room;
+    private CastleOverviewRoomWidget? picture;
 
     public override void Init(CastleSectionData room, bool isLocal)
     {
         base.Init(room, isLocal);
         NameText.Text = LocalizeText(room.LocName);
-        this.room ??= UIPrefabsManager.LoadInto<CastleOverviewRoomWidget>(RoomContainer, Const.CASTLE_MANAGEMENT_DEFENSE_ROOM_WIDGET_PREFAB);
-        this.room?.Init(new()
+        picture ??= UIPrefabsManager.LoadInto<CastleOverviewRoomWidget>(RoomContainer, Const.CASTLE_MANAGEMENT_DEFENSE_ROOM_WIDGET_PREFAB);
+        picture?.Init(new()
         {
             RoomData = room,
             IsLocal = isLocal,

@@ -28,7 +28,7 @@ public sealed class CastleOverviewDefenseRoomWidget : CastleOverviewRoomWidget
     public override void Onclick()
     {
         if (RoomConfig.IsLocked)
-            CastleRooms.TellLocked(Room.LevelRequirement);
+            CastleRooms.ShowLockedCallout(Room.LevelRequirement);
         else
             base.Onclick();
     }

@@ -35,6 +35,8 @@ public sealed class CastleOverviewWidget : UIComponentBase
 
     private readonly Dictionary<string, CastleOverviewPhaseWidget> phaseWidgets = [];
 
+    private IEnumerable<CastleOverviewRoomWidget> Rooms => phaseWidgets.Values.SelectMany(phase => phase.Rooms);
+
     public void Init(Config config)
     {
         foreach (var phase in phaseWidgets.Values)
@@ -79,8 +81,6 @@ public sealed class CastleOverviewWidget : UIComponentBase
         foreach (var room in Rooms)
             room.Refresh();
     }
-
-    private IEnumerable<CastleOverviewRoomWidget> Rooms => phaseWidgets.Values.SelectMany(phase => phase.Rooms);
 
     private static void SetState(IEnumerable<CastleOverviewRoomWidget> rooms, AttackState state)
     {

@@ -21,7 +21,7 @@ public abstract class CastleRoomSlotWidget : ScrollViewCell
         else if (state == SlotState.Buy)
             Buy();
         else if (state == SlotState.Locked)
-            CastleRooms.TellLocked(CastleRooms.GetLevelRequirement(SlotData.AchievementRequirements));
+            CastleRooms.ShowLockedCallout(CastleRooms.GetLevelRequirement(SlotData.AchievementRequirements));
     }
 
     protected void Show(CastleTalentSlotsData slot, SlotState state, bool isInteractible)

@@ -56,8 +56,6 @@ public static class TalentPlaces
     }
 
     /// <param name="textId">A text with a place for the talent's name.</param>
-    internal static void Announce(string textId, CastleTalentData talent, params object?[] more)
-    {
+    internal static void Announce(string textId, CastleTalentData talent, params object?[] more) =>
         GlobalCalloutsController.ShowInMiddle(Texts.Localize(textId, [Texts.Localize(talent.LocName), .. more]));
-    }
 }

@@ -44,7 +44,7 @@ public sealed partial class TalentSorter
     private static bool IsTalentLocked(TalentWidgetConfig talent) => talent.TalentData!.AvailableState == TalentConfig.State.Locked;
 
     /// <summary>The keep takes the talents of leaders, and no other room does.</summary>
-    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => _slotData.Section == Const.KEEP_LOCATION == GetRow(talent).IsLeaderTalent;
+    private bool CanTalentTypeBeEquippedInRoom(TalentWidgetConfig talent) => (_slotData.Section == Const.KEEP_LOCATION) == GetRow(talent).IsLeaderTalent;
 
     private bool CanTalentBeUsedInRoom(TalentWidgetConfig talent) => GetRow(talent).UseLocation.Contains(_roomLocation);
 

@@ -14,6 +14,8 @@ public sealed class QuestCollectionController : QuestEventsWindowController, ITo
     private readonly TabName[] innerTabs = new TabName[Enum.GetValues<QuestTime>().Length];
     private int selectedTab;
 
+    private TopBarTabWidgetController? Strip => _topBar.Live()?.GetWidgetInstance<TopBarTabWidgetController>();
+
     [SampleScreen(Player = "Veteran")]
     public static void ContestCollection() => WindowsManager.Open(Const.QUEST_COLLECTION_PREFAB, UILayer.POPUP);
 
@@ -62,8 +64,6 @@ public sealed class QuestCollectionController : QuestEventsWindowController, ITo
         lists.Clear();
         SetTopBarTabs(firstLoad: true);
     }
-
-    private TopBarTabWidgetController? Strip => _topBar.Live()?.GetWidgetInstance<TopBarTabWidgetController>();
 
     private void SetQuestTabPips() => Strip?.ResetTabPips(CountQuests());
 

@@ -21,7 +21,7 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
     public void Init(DailyChallengeCellController.Config config, Action<DailyChallengeRewardCell> onToday)
     {
         this.config = config;
-        var days = CountDays(config.UserEventInfo);
+        var days = CreateDayConfigs(config.UserEventInfo);
         int places = (days.Count + _MaxCellsPerRow - 1) / _MaxCellsPerRow * _MaxCellsPerRow;
         for (int i = 0; i < places; i++)
         {
@@ -45,14 +45,15 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
     {
         if (day <= config.DaysPassed || day > config.NumberOfDays)
             return false;
-        CountDays(info);
+        CreateDayConfigs(info);
         cells[day - config.DaysPassed - 1].OnCellRestored();
         return true;
     }
 
     internal void OpenFirstRestore() => cells.Find(cell => cell.CanBeRestored)?.OnClick();
 
-    private List<DailyChallengeRewardCell.Config> CountDays(UserDailyChallengeEventInfo info)
+    /// <summary>Also counts the streak anew.</summary>
+    private List<DailyChallengeRewardCell.Config> CreateDayConfigs(UserDailyChallengeEventInfo info)
     {
         Streak = new();
         var setups = Gamedata.DailyChallengeEventSetup.GetEventSetups(info.GId);

@@ -73,12 +73,7 @@ public sealed class QuestListCell : ScrollViewCell
         SetClaimState();
     }
 
-    public void SetImageLocal(string iconPath)
-    {
-        Picture?.asyncController.Reset();
-        Spinner.SafeSetActive(false);
-        Picture?.Sprite = UIPrefabsManager.LoadSpriteOrDefault(Const.QUESTS_ICONS_DIR + iconPath, DEFAULT_ICON);
-    }
+    public void SetImageLocal(string iconPath) => NewsHelper.ShowLocalImage(Picture, Const.QUESTS_ICONS_DIR + iconPath, Spinner, DEFAULT_ICON);
 
     public void SetImageFromUrl(string imgPath) => NewsHelper.LoadImage(Picture, imgPath, Spinner, DEFAULT_ICON);
 

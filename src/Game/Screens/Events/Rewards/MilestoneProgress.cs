@@ -20,7 +20,7 @@ public sealed record MilestoneProgress(List<MilestoneRewardsData> Rows, List<int
 
     public bool AreAllReached => Current != null && Fraction >= 1;
 
-    public string ScoreText => QuestMilestoneWidget.WriteScore(EarnedPoints, Current);
+    public string ScoreText => QuestMilestoneWidget.FormatScore(EarnedPoints, Current);
 
     public static MilestoneProgress Find(Coliseum coliseum)
     {

@@ -18,12 +18,9 @@ public sealed class QuestMilestoneWidget : UIComponentBase
     [Stored] private Label? ScoreText = null;
 
     /// <param name="milestone">Null: the event has only points.</param>
-    public static string WriteScore(int points, MilestoneRewardsData? milestone)
-    {
-        return milestone == null
-            ? Texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
-            : Texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
-    }
+    public static string FormatScore(int points, MilestoneRewardsData? milestone) => milestone == null
+        ? Texts.Localize("ID_REWARDS_NO_MILESTONE_COLISEUM_SCORE_FORMAT", points)
+        : Texts.Localize("ID_REWARDS_MILESTONE_COLISEUM_SCORE_FORMAT", points, milestone.MilestonePoints);
 
     /// <returns>The index of the first milestone that isn't reached, or -1.</returns>
     public static int FindAhead(List<MilestoneRewardsData> milestones, List<int> points)
@@ -49,7 +46,7 @@ public sealed class QuestMilestoneWidget : UIComponentBase
                 CompletionPercentage = index > current ? 0 : points[index] / (float)milestone.MilestonePoints,
             });
         }
-        SetScoreText(WriteScore(points.ElementAtOrDefault(Math.Max(0, current)), milestones.ElementAtOrDefault(current)));
+        SetScoreText(FormatScore(points.ElementAtOrDefault(Math.Max(0, current)), milestones.ElementAtOrDefault(current)));
     }
 
     public void SetScoreText(string text) => ScoreText.SafeSetText(text);

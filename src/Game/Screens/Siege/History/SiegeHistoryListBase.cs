@@ -59,13 +59,13 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
     private void Init()
     {
         var sieges = ServiceLocator.Require<SiegeManager>();
-        sieges.GetSiegeAttackHistory((_, battles) => Take(HistoryType.Attack, battles));
-        sieges.GetSiegeDefenseHistory((_, battles) => Take(HistoryType.Defense, battles));
+        sieges.GetSiegeAttackHistory((_, battles) => StoreBattles(HistoryType.Attack, battles));
+        sieges.GetSiegeDefenseHistory((_, battles) => StoreBattles(HistoryType.Defense, battles));
         ShowTab();
     }
 
     /// <summary>After a failure the list keeps what it has.</summary>
-    private void Take(HistoryType type, List<Battle<SiegeBattlePayload>>? battles)
+    private void StoreBattles(HistoryType type, List<Battle<SiegeBattlePayload>>? battles)
     {
         if (Destroyed)
             return;

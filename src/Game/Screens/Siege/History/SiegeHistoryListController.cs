@@ -30,13 +30,6 @@ public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHisto
         })];
     }
 
-    public override string GetCellPath(int index) => Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB;
-
-    protected override void SetCell(ScrollViewCell cell, SiegeHistoryCellController.Config config) => cell.Get<SiegeHistoryCellController>()?.Init(config);
-
-    protected override List<SiegeHistoryCellController.Config> CreateConfigs(HistoryType type, List<Battle<SiegeBattlePayload>> battles) =>
-        GetConfigsFromHistory(type, battles);
-
     /// <summary>A siege that the attacker abandoned is a victory of the defender.</summary>
     /// <param name="result">The player's.</param>
     public static bool IsVictory(ResultTypes result, bool isAttack) => result == ResultTypes.WIN || (result == ResultTypes.NONE && !isAttack);
@@ -44,6 +37,13 @@ public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHisto
     /// <param name="result">The attacker's.</param>
     public static ResultTypes GetPlayerResult(ResultTypes result, bool isAttack) =>
         result == ResultTypes.NONE ? ResultTypes.NONE
-        : result == ResultTypes.WIN == isAttack ? ResultTypes.WIN
+        : (result == ResultTypes.WIN) == isAttack ? ResultTypes.WIN
         : ResultTypes.LOSS;
+
+    public override string GetCellPath(int index) => Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB;
+
+    protected override void SetCell(ScrollViewCell cell, SiegeHistoryCellController.Config config) => cell.Get<SiegeHistoryCellController>()?.Init(config);
+
+    protected override List<SiegeHistoryCellController.Config> CreateConfigs(HistoryType type, List<Battle<SiegeBattlePayload>> battles) =>
+        GetConfigsFromHistory(type, battles);
 }

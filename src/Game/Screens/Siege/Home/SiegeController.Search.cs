@@ -58,6 +58,7 @@ public sealed partial class SiegeController
             ?.Init([.. party.Select(hero => hero!.ID)], OnSiegeOpponentFound, OnErrorFindingOpponent);
     }
 
+    /// <summary>Lets the player search again: after a failure, a refusal or a question, and when he leaves the opponent.</summary>
     private void OnErrorFindingOpponent()
     {
         if (Destroyed)

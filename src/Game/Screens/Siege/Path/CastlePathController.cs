@@ -28,7 +28,7 @@ public sealed class CastlePathController : Component
 
     public float DistanceBetweenPoints { get; private set; }
 
-    /// <summary>Called once, when the start is set.</summary>
+    /// <summary>Draws it between its present ends. From then on it is drawn every frame.</summary>
     public void Initialize()
     {
         ArrowMaterial = pathPiece.Object.Get<Image>()!.OwnMaterial();

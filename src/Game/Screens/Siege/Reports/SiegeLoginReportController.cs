@@ -42,14 +42,14 @@ public sealed class SiegeLoginReportController : SarvikWindowController
         newDefenseMatches = newDefenses;
         int lost = newDefenses.Count(battle => battle.ResultType == SimSystem.ResultTypes.WIN);
         int won = newDefenses.Count - lost;
-        AttackText.Text = Count(newDefenses.Count, "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_FORMAT", "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_X_TIMES_FORMAT");
-        WinText.Text = Count(won, "ID_SIEGE_REPORT_WIN_FORMAT", "ID_SIEGE_REPORT_WINS_FORMAT");
-        LossText.Text = Count(lost, "ID_SIEGE_REPORT_LOSS_FORMAT", "ID_SIEGE_REPORT_LOSSES_FORMAT");
+        AttackText.Text = FormatCount(newDefenses.Count, "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_FORMAT", "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_X_TIMES_FORMAT");
+        WinText.Text = FormatCount(won, "ID_SIEGE_REPORT_WIN_FORMAT", "ID_SIEGE_REPORT_WINS_FORMAT");
+        LossText.Text = FormatCount(lost, "ID_SIEGE_REPORT_LOSS_FORMAT", "ID_SIEGE_REPORT_LOSSES_FORMAT");
     }
 
     [Handler]
     public void OnClickSeeHistory() =>
         WindowsManager.Open<SiegeLoginReportMatchHistoryController>(Const.SIEGE_REPORT_MATCH_LIST_SCREEN_PREFAB, UILayer.POPUP)?.Init(newDefenseMatches);
 
-    private string Count(int number, string singular, string plural) => LocalizeText(number == 1 ? singular : plural, number);
+    private string FormatCount(int number, string singular, string plural) => LocalizeText(number == 1 ? singular : plural, number);
 }

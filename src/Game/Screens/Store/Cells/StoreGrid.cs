@@ -54,7 +54,7 @@ public sealed class StoreGrid : LayoutGroup
 
     private static Size SizeOf(UIRect item) => item.Object.Get<StoreGridChild>()?.Size ?? Size.S;
 
-    private static (int COLUMNS, int ROWS) GetCells(Size size) => size switch
+    private static (int Columns, int Rows) GetCells(Size size) => size switch
     {
         Size.M => (2, 1),
         Size.L => (2, 2),

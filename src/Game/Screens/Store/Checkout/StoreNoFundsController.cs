@@ -76,6 +76,7 @@ public sealed class StoreNoFundsController : SarvikWindowController
             GoToFeature(Feature.Store, ProductCategories.CURRENCY);
     }
 
+    /// <summary>Takes text ids, and texts that are translated already.</summary>
     private void Show(string header, string missing, string description, string button)
     {
         _HeaderText.Text = LocalizeText(header);

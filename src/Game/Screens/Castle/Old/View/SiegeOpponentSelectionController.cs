@@ -28,7 +28,8 @@ public sealed class SiegeOpponentSelectionController : SiegeOpponentWindow
 
     public void RefreshView()
     {
-        if (Sieges.Siege is not { OpponentInfo: not null, OpponentCastle: { } castle } siege)
+        // The window may have gone during the search for another opponent.
+        if (Destroyed || Sieges.Siege is not { OpponentInfo: not null, OpponentCastle: { } castle } siege)
             return;
         _Slots.Init(castle);
         ShowOpponent(siege);

@@ -1,0 +1,48 @@
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Engine;
+
+namespace Brask.Tests.Tower;
+
+public sealed class TowerScreenTests : HubTest
+{
+    private static ButtonState FightButton => Find<PitOfDespairFloorInfoController>()!.Object.FindDescendant("ButtonController")!.Get<ButtonBaseController>()!.state;
+
+    [Fact]
+    public void Keys_that_come_while_a_floor_is_shown_open_it()
+    {
+        OpenTower();
+        int keys = Get<InventoryManager>().GetQuantity("pod_keys");
+        AddKeys(-keys);
+        Until(() => FightButton == ButtonState.DISABLED);
+        AddKeys(keys);
+        Until(() => FightButton == ButtonState.ACTIVE);
+        Tap("ButtonController");
+        UntilFront<PartyManagementWindowController>();
+    }
+
+    [Fact]
+    public void New_data_leaves_the_page_that_is_shown()
+    {
+        var window = OpenTower();
+        Tap("Ranking");
+        Until(() => Find<PitOfDespairLeaderboardListController>()?.CellCount() > 0);
+        Call(Get<PODManager>().GetActivePOD);
+        UntilIdle();
+        Frame(30);
+        Assert.Equal(SarvikTabController.TabName.Leaderboard, ((PitOfDespairWindowController.Config)window.WinConfig).DefaultTab);
+        Assert.NotNull(Find<PitOfDespairLeaderboardListController>());
+    }
+
+    private static void AddKeys(int count) => Get<InventoryManager>().UpdateInventoryRecipes(new() { ["pod_keys"] = count }, addNew: true);
+
+    private PitOfDespairWindowController OpenTower()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.PitOfDespair);
+        var window = UntilFront<PitOfDespairWindowController>();
+        Until(() => Find<PitOfDespairFloorInfoController>() != null);
+        UntilIdle();
+        return window;
+    }
+}
