@@ -23,7 +23,7 @@ public abstract class BattleTest : UITest
     protected static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
     /// <summary>The battle that was entered last. It can still be read after it was left.</summary>
-    protected CombatGameManager Battle { get; private set; } = null!;
+    protected CombatGameManager Battle { get; set; } = null!;
 
     protected SimSystem Sim => Battle.Sim;
 

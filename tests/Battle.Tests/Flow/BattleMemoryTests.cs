@@ -1,16 +1,16 @@
 using System.Runtime.CompilerServices;
 using Brask.Gameplay.Combat;
-using Brask.Sarvik;
-using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Battle;
 
 public sealed class BattleMemoryTests : BattleTest
 {
-    [Fact]
-    public void A_battle_that_was_left_leaves_memory()
+    [Theory]
+    [InlineData(FIRST_LEVEL)]
+    [InlineData("siege")]
+    public void A_finished_battle_leaves_memory(string name)
     {
-        var simulation = FightAWhile();
+        var simulation = Fight(name);
         Until(() =>
         {
             GC.Collect();
@@ -18,18 +18,16 @@ public sealed class BattleMemoryTests : BattleTest
         }, "the simulation to be collected");
     }
 
-    // Without inlining, so that no register still holds the battle.
+    // A method of its own, so that no local variable still holds the battle.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private WeakReference FightAWhile()
+    private WeakReference Fight(string name)
     {
-        var config = Config();
-        config.ReturnMode = GameModeType.TransitionMode;
-        GameModeManager.Instance!.SetMode(GameModeType.CombatMode, config);
-        Until(() => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING });
-        Frame(200, 1.0 / 30);
-        var simulation = new WeakReference(CombatGameManager.Instance!.Sim);
-        CombatGameManager.Instance.Cleanup(changeMode: true);
+        Enter(Config(name, strong: true));
+        PlayToTheEnd();
+        var simulation = new WeakReference(Sim);
+        Battle.Cleanup(changeMode: true);
         Until(() => CombatGameManager.Instance == null);
+        Battle = null!;
         return simulation;
     }
 }

@@ -75,6 +75,13 @@ public sealed class FXTimeScaleEventManager : Component
 
     protected override void OnFrame() => UpdateOnHitTimescale();
 
+    /// <summary>The finished battle would stay in memory until the next one.</summary>
+    protected override void OnDestroy()
+    {
+        if (_instance == this)
+            _instance = null;
+    }
+
     private void UpdateOnHitTimescale()
     {
         switch (onHitTimescaleState)
