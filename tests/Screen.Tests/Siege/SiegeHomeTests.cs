@@ -80,10 +80,16 @@ public sealed class SiegeHomeTests : HubTest
     public void A_season_that_ends_before_an_open_castle_is_followed_by_the_next()
     {
         OpenHome();
+        var home = Find<SiegeMainTabsController>()!;
+        home.GoTo("Leaderboards");
+        Until(() => Find<SiegeLeaderboardListController>()?.CellCount() > 0);
+        home.GoTo("Overview");
+        Frame(40);
         int end = Sieges.SeasonEndTime;
         Pass(TimeSpan.FromSeconds(end - RecordContext.Current.Now - 60));
         var opponent = FindOpponent();
         Pass(TimeSpan.FromSeconds(61));
+        UntilIdle();
         Assert.NotNull(Sieges.Siege!.OpponentInfo);
 
         opponent.Close();

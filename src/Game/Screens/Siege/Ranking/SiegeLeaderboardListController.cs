@@ -58,11 +58,21 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
     {
         ScrollView.Delegate = this;
         Listen(SiegeManager.SEASON_END_EVENT_ID, Init);
+        Listen(SiegeManager.SIEGE_UPDATED_EVENT_ID, SetUserCell);
         Init();
     }
 
-    /// <summary>The board also comes when the player's rank could not be refreshed.</summary>
-    private void Init() => Sieges.CreateEmptySiege((_, _) => Sieges.GetLeaderBoards(ShowBoards));
+    /// <summary>
+    /// The board also comes when the player's rank could not be refreshed. That request replaces the current siege, so it isn't
+    /// sent behind another window, which may show the opponent. The home sends it when it is in front again.
+    /// </summary>
+    private void Init()
+    {
+        if (GetInParents<WindowController>() is { TopMostWindow: false })
+            Sieges.GetLeaderBoards(ShowBoards);
+        else
+            Sieges.CreateEmptySiege((_, _) => Sieges.GetLeaderBoards(ShowBoards));
+    }
 
     private void ShowBoards(ResponseError? error, List<UserLeaderboardEntry>? current, List<UserLeaderboardEntry>? previous)
     {
