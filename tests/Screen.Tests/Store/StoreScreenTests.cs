@@ -145,6 +145,22 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void New_offers_appear_in_the_open_stall_when_their_time_has_come()
+    {
+        GoToFeature(Feature.Store, "ROTATING");
+        Until(() => Find<RotatingStoreProductCellController>() != null);
+        UntilIdle();
+        var store = Get<IStoreManager>();
+        string firstOffer = store.GetRotatingStoreProducts()[0].UID;
+        double end = store.GetRotatingStore()!.RefreshTime;
+
+        Pass(TimeSpan.FromSeconds(end - RecordContext.Current.Now + 2));
+        Until(() => store.GetRotatingStore()!.RefreshTime > end);
+        UntilIdle();
+        Assert.DoesNotContain(firstOffer, Scenes.All<RotatingStoreProductCellController>().Select(cell => cell.StoreProduct!.PurchaseId));
+    }
+
+    [Fact]
     public void A_film_is_followed_by_a_rest_that_a_press_explains()
     {
         var button = UIPrefabsManager.Load<ButtonBaseController>(Const.WATCH_VIDEO_BUTTON_PREFAB)!;

@@ -7,7 +7,7 @@ namespace Brask.Sarvik.UI;
 // How far the player is: a track joins the milestones, ranks have medals.
 public sealed partial class QuestRewardListCell
 {
-    private static readonly Color cream = Palette.Get("cream"), Quiet = Palette.Get("quiet");
+    private static readonly Color cream = Palette.Get("cream"), quiet = Palette.Get("quiet");
 
     [Stored] private SceneObject? Track = null;
     [Stored] private SceneObject? TrackAbove = null;
@@ -48,7 +48,7 @@ public sealed partial class QuestRewardListCell
         ClaimedBackground.SafeSetActive(isClaimed);
         WaitingBackground.SafeSetActive(isWaiting);
         Rewards?.Alpha = isClaimed ? 0.45f : 1;
-        NameText.Color = isClaimed ? Quiet : cream;
+        NameText.Color = isClaimed ? quiet : cream;
     }
 
     /// <summary>Only one button of the list is amber.</summary>

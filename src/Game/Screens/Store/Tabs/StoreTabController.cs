@@ -120,6 +120,6 @@ public class StoreTabController : AsyncTabViewCell, IStoreProductCellListener, I
         _ListEmpty.SafeSetActive(Products.Count == 0);
         RefreshView();
         if (Store.GetStoreTimerForCategory(Category) is { } timed)
-            _TabTimer?.Init(timed, () => Store.RefreshTimedStore(timed));
+            _TabTimer?.Init(timed, () => Store.RefreshTimedStore(timed), Store.RefreshStore);
     }
 }
