@@ -2,7 +2,6 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Gameplay.Combat;
-using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
@@ -70,7 +69,7 @@ public sealed class HeroDetailsTests : HubTest
     [Fact]
     public void A_hero_of_the_party_cannot_be_sold_and_the_button_says_so()
     {
-        OpenDetails(ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false)[0]!);
+        OpenDetails(Get<PartyManager>().GetMainParty(includeEmpty: false)[0]!);
 
         Tap("ID_HERO_SELL");
 

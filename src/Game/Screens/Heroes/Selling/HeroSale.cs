@@ -16,7 +16,7 @@ public static class HeroSale
         if (hero == null)
             return;
         if (!IsAllowed(hero))
-            GlobalCalloutsController.ShowCallout(ServiceLocator.Require<ILocalizationProvider>().Localize("ID_HERO_SELL_IN_PARTY"));
+            GlobalCalloutsController.ShowCallout(Texts.Localize("ID_HERO_SELL_IN_PARTY"));
         else
             HeroConsumption.Warn(hero, () => WindowsManager.Open<SellMercenaryController>(popup, UILayer.POPUP)?.Init(hero));
     }
