@@ -107,7 +107,10 @@ public sealed partial class PanCamController
     private void EndGesture()
     {
         bool hasMoved = _isMoving;
-        (_lastPosition, _accumulatedDelta, _isMoving, _isZooming) = (null, 0, false, false);
+        _lastPosition = null;
+        _accumulatedDelta = 0;
+        _isMoving = false;
+        _isZooming = false;
         if (hasMoved)
             _onFinishMoveActions.Raise();
     }

@@ -45,9 +45,13 @@ public sealed class SarvikCameraShake : CameraCorrection
     /// <param name="rotation">In degrees.</param>
     public void ApplyShake(float totalShakes, float decay, float shakeSpeed, Vector3 amplitude, Vector3 rotation)
     {
-        (shakeAmplitude, shakeRotation, decayRate) = (amplitude, rotation, decay);
+        shakeAmplitude = amplitude;
+        shakeRotation = rotation;
+        decayRate = decay;
         numShakes = returnToCentre ? totalShakes / 2 : totalShakes;
-        (currentDecay, currentShake, timeSinceLastCycle) = (1, 0, 0);
+        currentDecay = 1;
+        currentShake = 0;
+        timeSinceLastCycle = 0;
         timeBetweenCycles = ONE_CYCLE_PER_SECOND / shakeSpeed * timeScale;
         lastTimeSinceStartup = Clock.RealNow;
         CurrentState = ShakeState.SHAKE;

@@ -37,7 +37,9 @@ public sealed partial class SarvikCameraTargetGroup
             ChooseTiming(wanted);
         if (isInChangeMode && inChangeModeTime >= currentModeAfterWaitTime)
         {
-            (currentRadiusData, isInChangeMode, tempRadiusData) = (wanted, false, null);
+            currentRadiusData = wanted;
+            isInChangeMode = false;
+            tempRadiusData = null;
             AimAtModeRadius();
         }
         inChangeModeTime += Clock.Delta;

@@ -118,7 +118,9 @@ public sealed partial class NISCharacter : Component, ITimelineBindingFixable
         character.Active = true;
         character.SetParent(Object, keepWorld: false);
         var transform = character.Transform;
-        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        transform.LocalPosition = Vector3.Zero;
+        transform.LocalRotation = Quaternion.Identity;
+        transform.LocalScale = Vector3.One;
     }
 
     private void FixupAnimations(SceneObject character, SequenceTrack track)

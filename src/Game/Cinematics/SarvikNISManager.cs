@@ -140,7 +140,9 @@ public sealed partial class SarvikNISManager : ISimEventListener
     {
         triggeredVictoryNIS.Live()?.Get<NISPlayableDirector>()?.Clear();
         hasIntroNIS = HasVictoryNIS = HasDefeatNIS = hadEscortCharacterThisRoom = false;
-        (triggeredVictoryNIS, pendingNISId, triggeredIntroId) = (null, null, null);
+        triggeredVictoryNIS = null;
+        pendingNISId = null;
+        triggeredIntroId = null;
         characterPoolMap.Clear();
         executableMap.Clear();
     }

@@ -59,7 +59,9 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
             var tables = await LoadTables(url, hash);
             if (tables == null || Destroyed)
                 return;
-            (Gamedata, Version, Hash) = (tables, version, hash);
+            Gamedata = tables;
+            Version = version;
+            Hash = hash;
             OnDataLoaded?.Invoke();
         }
 

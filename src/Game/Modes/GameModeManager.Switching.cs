@@ -46,7 +46,10 @@ public sealed partial class GameModeManager
             if (shownView != viewType)
                 WindowsManager.HideLoading(shownView);
         }
-        (isBusy, hasFailed, shownView, needsView) = (true, false, viewType, true);
+        isBusy = true;
+        hasFailed = false;
+        shownView = viewType;
+        needsView = true;
         (CurrentModeType, CurrentModeData) = (gt, data);
         Run(SwitchMode(gt, template, data, forceLoad)).Then(ending =>
         {

@@ -114,7 +114,9 @@ public sealed partial class ProductsManager : Component, IStoreProvider
         foreach (var target in new[] { product, productsById.GetValueOrDefault(product.ID) }.OfType<Product>())
         {
             var tokens = target.Tokens ??= new();
-            (tokens._count, tokens._inventory, tokens.ExpiresAt) = (received._count, received._inventory, received.ExpiresAt);
+            tokens._count = received._count;
+            tokens._inventory = received._inventory;
+            tokens.ExpiresAt = received.ExpiresAt;
             if (withUsedCount)
                 tokens.TotalUsedCount = received.TotalUsedCount;
         }

@@ -193,7 +193,9 @@ public partial class CombatActor
     {
         if (e.Arg is not SimEvent.MoveInfo move)
             return false;
-        (agentPosition, agentDestination, agentSpeed) = (move.position, move.destination, move.currentSpeed);
+        agentPosition = move.position;
+        agentDestination = move.destination;
+        agentSpeed = move.currentSpeed;
         return true;
     }
 

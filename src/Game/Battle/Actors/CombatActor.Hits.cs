@@ -117,7 +117,9 @@ public partial class CombatActor
     {
         simHitEventQueue.Clear();
         recentHits.Clear();
-        (numQueuedAnimHitEvents, lastProcessedHitTick, lastProcessedHitID) = (0, -1, 0);
+        numQueuedAnimHitEvents = 0;
+        lastProcessedHitTick = -1;
+        lastProcessedHitID = 0;
     }
 
     private void QueueDamage(SimEvent.AdjustHealthInfo damage)

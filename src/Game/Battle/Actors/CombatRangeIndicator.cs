@@ -22,7 +22,9 @@ public sealed class CombatRangeIndicator : Component
 
     public void Init(CombatActor actor, float size, string? escortType)
     {
-        (Actor, Size, EscortType) = (actor, size, escortType);
+        Actor = actor;
+        Size = size;
+        EscortType = escortType;
         Transform.LocalScale = new Vector3(Math.Max(1, size));
         ToggleColor(escortType == SimDungeon.ESCORT_TYPE_DEFEND || IsCovered());
     }

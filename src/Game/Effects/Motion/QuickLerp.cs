@@ -24,8 +24,13 @@ public sealed class QuickLerp : Component
     /// <param name="isHorde">Waits a random time first, so that a crowd does not land at once.</param>
     public void Initialize(Vector3 target, float dT, float ypos, bool isHorde, Action? callback)
     {
-        (targetPos, startPos, dropTime, cb) = (target, target + Vector3.UnitY * ypos, dT, callback);
-        (currentFlightTime, randomDelay, isFalling) = (0, isHorde ? Rand.Range(0, dT * 0.7f) : 0, true);
+        targetPos = target;
+        startPos = target + Vector3.UnitY * ypos;
+        dropTime = dT;
+        cb = callback;
+        currentFlightTime = 0;
+        randomDelay = isHorde ? Rand.Range(0, dT * 0.7f) : 0;
+        isFalling = true;
         if (BraskBootParams.HasAppLaunched)
             GameTickManager.Instance?.RegisterTickUpdate(UpdateTicks, TICK_RATE);
     }

@@ -61,11 +61,17 @@ public sealed record FXTransformInfo
     /// <summary>Copies the placement and the locks, but not the spin, the bone or the aim.</summary>
     public void SetInfo(FXTransformInfo source)
     {
-        (position, rotation, scale) = (source.position, source.rotation, source.scale);
+        position = source.position;
+        rotation = source.rotation;
+        scale = source.scale;
         (use_position_multiplier, position_multiplier) = (source.use_position_multiplier, source.position_multiplier);
         (position_offset, camerafacing_offset) = (source.position_offset, source.camerafacing_offset);
-        (lockXPosition, lockYPosition, lockZPosition) = (source.lockXPosition, source.lockYPosition, source.lockZPosition);
-        (lockXRotation, lockYRotation, lockZRotation) = (source.lockXRotation, source.lockYRotation, source.lockZRotation);
+        lockXPosition = source.lockXPosition;
+        lockYPosition = source.lockYPosition;
+        lockZPosition = source.lockZPosition;
+        lockXRotation = source.lockXRotation;
+        lockYRotation = source.lockYRotation;
+        lockZRotation = source.lockZRotation;
         (isWorld, parentObject) = (source.isWorld, source.parentObject);
     }
 }

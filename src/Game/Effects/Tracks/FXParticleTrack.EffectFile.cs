@@ -51,7 +51,9 @@ public sealed partial class FXParticleTrack
 
     private void PrepareEffectFile(Particles particles, Model? body)
     {
-        (particles.Emits, particles.Loops, particles.LengthScale) = (true, Loops || Effect!.Loops, 1);
+        particles.Emits = true;
+        particles.Loops = Loops || Effect!.Loops;
+        particles.LengthScale = 1;
         // A flight ends on the first tick after its time.
         particles.Duration = Place == FLIGHT && parentContainer is FXProjectile { fxLength: >= 0 } flight
             ? flight.fxLength + 1 / FXEvent.FRAME_RATE

@@ -54,7 +54,9 @@ public static class BattleConfigs
             siege.OpponentTalismans,
             ServiceLocator.Require<SiegeManager>().EspionagedSections);
         var config = CombatModeConfig.CreateSiegeV3Config(start.BattleId, CreatePlayer(siege.Party), input);
-        (config.Loot, config.Seed, config.Modifiers) = (payload.SectionRewards, payload.Seed, payload.Modifiers);
+        config.Loot = payload.SectionRewards;
+        config.Seed = payload.Seed;
+        config.Modifiers = payload.Modifiers;
         config.ApplyCastleLevel(siege.OpponentInfo!.Level);
         return config;
     }
@@ -79,7 +81,9 @@ public static class BattleConfigs
             hero.EquippedTalismans.SelectMany(id => opponent.OpponentTalismans.Where(talisman => talisman.Id == id)).ToList<SimTalismanModel>());
         var input = CombatModeConfig.ParseToColiseumInput(opponent.OpponentMercenaries, talismans);
         var config = CombatModeConfig.CreateColiseumConfig(battleId, CreatePlayer(party), input);
-        (config.ColiseumInput, config.Seed, config.Modifiers) = (opponent, seed, modifiers);
+        config.ColiseumInput = opponent;
+        config.Seed = seed;
+        config.Modifiers = modifiers;
         return config;
     }
 

@@ -63,7 +63,9 @@ public sealed class AchievementsManager : IAchievementProvider
         _achievementIndex.TryAdd(achievement.ID, achievement);
         var held = _achievementIndex[achievement.ID];
         // A daily quest that is completed again may still be held as claimed, from the day before.
-        (held.Progress, held.Completed, held.Claimed) = (held.Total, true, achievement.Claimed);
+        held.Progress = held.Total;
+        held.Completed = true;
+        held.Claimed = achievement.Claimed;
         AddBadgeIfDue(held);
         GameEventsManager.Instance.BroadcastMessage(ON_ACHIEVEMENT_COMPLETED, achievement.ID);
     }

@@ -65,7 +65,9 @@ public sealed partial class SiegeManager
     {
         if (result.UpdatedSiege == null)
             return;
-        (Siege, EspionagedSiege, EspionagedSections) = (result.UpdatedSiege, result.UpdatedSiege, result.Sections);
+        Siege = result.UpdatedSiege;
+        EspionagedSiege = result.UpdatedSiege;
+        EspionagedSections = result.Sections;
         GameEventsManager.Instance.BroadcastMessage(SIEGE_UPDATED_EVENT_ID);
     }
 }

@@ -96,7 +96,9 @@ public sealed partial class SiegeManager : IDisposable
     private void StoreOverview(CreateEmptySiegeResponse reply)
     {
         StoreTarget(reply.EmptySiege);
-        (SiegeAttackHistory, Rank, SeasonEndTime) = (reply.AttackHsitory, reply.Rank, reply.EndTime);
+        SiegeAttackHistory = reply.AttackHsitory;
+        Rank = reply.Rank;
+        SeasonEndTime = reply.EndTime;
         if (Time.GetUTCTime() < SeasonEndTime)
             seasonUpdateTask.ScheduleAt(SeasonEndTime);
         else

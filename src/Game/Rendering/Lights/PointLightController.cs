@@ -99,7 +99,9 @@ public class PointLightController : Component
 
     protected override void OnDestroy()
     {
-        (currentColor, currentIntensity, multiplier) = (Color.Black, 0, 0);
+        currentColor = Color.Black;
+        currentIntensity = 0;
+        multiplier = 0;
         RenderGlobalsSelector.Instance?.UnregisterPointLight(this);
     }
 

@@ -45,7 +45,9 @@ public sealed class PlanarReflectionController : Component
         if (planarCamComponent == null)
         {
             planarCamComponent = CameraCopies.GetOrAddChild(mainCamera, CameraName);
-            (planarCamComponent.Clear, planarCamComponent.Background, planarCamComponent.OpaqueOnly) = (ClearMode.Color, Color.Clear, true);
+            planarCamComponent.Clear = ClearMode.Color;
+            planarCamComponent.Background = Color.Clear;
+            planarCamComponent.OpaqueOnly = true;
             planarCamComponent.ReplacementShader = GameShaders.Find(GameShaders.PlanarReplacement);
         }
         planarCamComponent.Object.Active = true;

@@ -46,7 +46,9 @@ public sealed partial class RenderProfile
     /// <param name="options">The size of a button.</param>
     public void Draw(bool horizontalGrouping = true, Vector2 options = default)
     {
-        (hasPanelChanged, buttonSize, postfx_fsaa) = (false, options, Screen.Samples != 0);
+        hasPanelChanged = false;
+        buttonSize = options;
+        postfx_fsaa = Screen.Samples != 0;
         DevGui.Label($"{_id}, ShaderLOD: {ShaderGlobals.Detail} {Screen.Width}x{Screen.Height}");
         DevGui.Space(GroupSpacing);
         DevGui.Label($"Live Quality frame rate {App.TargetFrameRate} ( Default: {defaultFrameRate} )");

@@ -22,8 +22,12 @@ public sealed partial class RenderProfile
         enviro_complex_playfield = false;
         postfx_planar_reflections = postfx_distortion = postfx_vignette = fx_flare = general_lowest = false;
         enviro_detail = fx_trails = fx_particles = "Low";
-        (postfx_bloom, postfx_shadows_blob, postfx_shadows_dynamic) = ("Off", true, false);
-        (system_quality, screen_width_string, general_fps_target_string) = ("Fastest", "720", "30");
+        postfx_bloom = "Off";
+        postfx_shadows_blob = true;
+        postfx_shadows_dynamic = false;
+        system_quality = "Fastest";
+        screen_width_string = "720";
+        general_fps_target_string = "30";
         return this;
     }
 
@@ -37,7 +41,9 @@ public sealed partial class RenderProfile
     public RenderProfile Low()
     {
         Lowest();
-        (_id, fx_trails, system_quality) = ("Low (Local)", "Medium", "Fast");
+        _id = "Low (Local)";
+        fx_trails = "Medium";
+        system_quality = "Fast";
         character_fresnel = postfx_vignette = true;
         return this;
     }
@@ -45,7 +51,10 @@ public sealed partial class RenderProfile
     public RenderProfile Medium()
     {
         Low();
-        (_id, postfx_bloom, fx_particles, general_fps_target_string) = ("Medium (Local)", "Low", "Medium", "60");
+        _id = "Medium (Local)";
+        postfx_bloom = "Low";
+        fx_particles = "Medium";
+        general_fps_target_string = "60";
         enviro_normalmap = fx_flare = true;
         return this;
     }
@@ -64,15 +73,23 @@ public sealed partial class RenderProfile
         SetSurfaceFeatures(true);
         postfx_planar_reflections = postfx_dof = postfx_distortion = postfx_vignette = postfx_hdr = fx_flare = true;
         enviro_detail = fx_trails = fx_particles = "High";
-        (postfx_bloom, postfx_shadows_blob, postfx_shadows_dynamic, general_lowest) = ("Medium", false, true, false);
-        (system_quality, screen_width_string, general_fps_target_string) = ("Fantastic", "1080", "60");
+        postfx_bloom = "Medium";
+        postfx_shadows_blob = false;
+        postfx_shadows_dynamic = true;
+        general_lowest = false;
+        system_quality = "Fantastic";
+        screen_width_string = "1080";
+        general_fps_target_string = "60";
         return this;
     }
 
     public RenderProfile Ultra()
     {
         Highest();
-        (_id, postfx_bloom, system_quality, screen_width_string) = ("Ultra (Local)", "High", "Ultra2x", "0");
+        _id = "Ultra (Local)";
+        postfx_bloom = "High";
+        system_quality = "Ultra2x";
+        screen_width_string = "0";
         return this;
     }
 

@@ -112,7 +112,9 @@ public sealed class RenderProfileManager : Component
     /// <summary>Uses one profile without asking the server, for developer tools.</summary>
     public void UseOffline(RenderProfile profile)
     {
-        (ServerProfile, ActiveProfile, hasProfileList) = (profile, profile, true);
+        ServerProfile = profile;
+        ActiveProfile = profile;
+        hasProfileList = true;
         CreateMasterGlobals();
         profile.SetQualityLevel();
         profile.Apply();
@@ -133,7 +135,9 @@ public sealed class RenderProfileManager : Component
 
     private static void ResetStatics()
     {
-        (setupComplete, gfxQualitySetting, particleDetail) = (false, GFXQualitySetting.SERVER, ParticleDetail.PARTICLEDETAIL_IGNORE);
+        setupComplete = false;
+        gfxQualitySetting = GFXQualitySetting.SERVER;
+        particleDetail = ParticleDetail.PARTICLEDETAIL_IGNORE;
         (MaterialProperties.normalizeFresnelIntensity, UIPostEffectsController.dimWithFX) = (false, true);
     }
 

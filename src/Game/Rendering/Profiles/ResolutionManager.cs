@@ -48,7 +48,9 @@ public sealed class ResolutionManager : Component
     protected override void OnCreate()
     {
         (_instance, setupComplete) = (this, false);
-        (originalScreenWidth, originalScreenHeight, originalAspectRatio) = (Screen.Width, Screen.Height, (float)Screen.Width / Screen.Height);
+        originalScreenWidth = Screen.Width;
+        originalScreenHeight = Screen.Height;
+        originalAspectRatio = (float)Screen.Width / Screen.Height;
         Run(SetUp(GetOrAdd<RenderProfileManager>()));
         Later(GraceSeconds, ForceSafeToChangeResolution);
     }

@@ -62,7 +62,9 @@ public sealed class RenderGlobalsTimelineMixer : TrackMixer
     private void Blend(RenderGlobals globals, BlendedLight light, Transform? target)
     {
         var (original, sum) = (light.Original, light.Sum);
-        (sum.Color, sum.Intensity, sum.Direction) = (Color.Clear, 0, default);
+        sum.Color = Color.Clear;
+        sum.Intensity = 0;
+        sum.Direction = default;
         bool isModified = false;
         for (int i = 0; i < Inputs.Count; i++)
         {
@@ -87,7 +89,9 @@ public sealed class RenderGlobalsTimelineMixer : TrackMixer
     private void BlendFog(RenderGlobals globals)
     {
         // The alpha is the density, so it sums from zero like the rest.
-        (modifFog.color, modifFog.nearFar, modifFog.topBottom) = (Color.Clear, default, default);
+        modifFog.color = Color.Clear;
+        modifFog.nearFar = default;
+        modifFog.topBottom = default;
         bool isModified = false;
         for (int i = 0; i < Inputs.Count; i++)
         {

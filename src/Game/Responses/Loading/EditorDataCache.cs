@@ -29,7 +29,9 @@ public sealed class EditorDataCache
         runnableDataTypes = Array.FindAll(types, static type => type.IsSubclassOf(typeof(ExecutableDataAsset)));
         inputterMap = types.Where(static type => type.IsAssignableTo(typeof(IInputtable)))
             .ToDictionary(static type => type.FullName!, static type => (IInputtable)Activator.CreateInstance(type)!);
-        (inputterBaseParamFieldAttributeMap, eventParamFieldAttributeMap, constIntKeyValueMap) = ([], [], []);
+        inputterBaseParamFieldAttributeMap = [];
+        eventParamFieldAttributeMap = [];
+        constIntKeyValueMap = [];
         foreach (var type in types)
             if (type.GetCustomAttribute<InputEventAttribute>(inherit: false) is { } declared)
                 AddDeclarations(type, declared);

@@ -36,7 +36,9 @@ public sealed class ChatControlsWidget : UIComponentBase
 
     public void Init(IListener listener, int maxChannel, int maxMessageLength)
     {
-        (_listener, _maxChannel, this.maxMessageLength) = (listener, maxChannel, maxMessageLength);
+        _listener = listener;
+        _maxChannel = maxChannel;
+        this.maxMessageLength = maxMessageLength;
         int digits = maxChannel.ToString(CultureInfo.InvariantCulture).Length;
         _MessageKeyboard?.SetMaxText(maxMessageLength);
         _MessageInput?.SetMaxText(maxMessageLength);

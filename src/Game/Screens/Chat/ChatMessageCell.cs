@@ -52,7 +52,9 @@ public sealed class ChatMessageCell : ScrollViewCell, IChatCell
 
     public void Init(BaseMessage chatMessage, ChatType chatType, Action<IChatCell>? onClick)
     {
-        (_chatMessage, _chatType, _onClick) = (chatMessage, chatType, onClick);
+        _chatMessage = chatMessage;
+        _chatType = chatType;
+        _onClick = onClick;
         if (_senderInfo?.Id != chatMessage.From)
             _senderInfo = null;
         Refresh();

@@ -133,7 +133,9 @@ public sealed class DialogPortraitController : UIComponentBase
         if (!immediate && _characterIn)
             yield return Wait.For(_PortraitAnim.PlayWithCallback(OUTRO));
         character.Destroy();
-        (_characterObject, _characterAnim, _characterIn) = (null, null, false);
+        _characterObject = null;
+        _characterAnim = null;
+        _characterIn = false;
     }
 
     private IEnumerator<Wait> Speak(Config config)

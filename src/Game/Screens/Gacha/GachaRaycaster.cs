@@ -75,7 +75,9 @@ public sealed class GachaRaycaster : Component
     {
         if (IsOpen)
             return;
-        (_minimum, _maximum, _ShatterProgress) = (Glow, 1, 0);
+        _minimum = Glow;
+        _maximum = 1;
+        _ShatterProgress = 0;
         IsOpen = true;
         if (_config != null)
         {

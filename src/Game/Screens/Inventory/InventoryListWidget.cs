@@ -29,7 +29,10 @@ public class InventoryListWidget : AsyncTabViewCell, IScrollViewDelegate
         Action<IConsumable?> onCellClicked,
         Action<List<IInventoryItem>, InventoryCategory> onMultipleItemSellClicked)
     {
-        (tab, _items, _onCellClicked, _onMultipleItemSellClicked) = (tabName, items, onCellClicked, onMultipleItemSellClicked);
+        tab = tabName;
+        _items = items;
+        _onCellClicked = onCellClicked;
+        _onMultipleItemSellClicked = onMultipleItemSellClicked;
         _ScrollView.Delegate = this;
         RefreshScrollView();
     }

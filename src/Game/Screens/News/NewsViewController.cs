@@ -39,7 +39,9 @@ public sealed class NewsViewController : SarvikWindowController
     /// <param name="onRead">Called with the index of each item that is paged to, and of the one shown at the end.</param>
     public void Init(List<NewsData> items, int index, Action<int>? onRead)
     {
-        (this.items, this.index, this.onRead) = (items, index, onRead);
+        this.items = items;
+        this.index = index;
+        this.onRead = onRead;
         var item = items[index];
         NewsHelper.LoadImage(_Image, item.Image, _Spinner);
         _Header.Text = LocalizeText(item.Title);

@@ -58,7 +58,9 @@ public sealed class FtueComponent : Component
             OpenDimmer(config.IsWorldSpace);
         if (config.TemplateName != "")
             AddHighlight(config);
-        (_force, _isWorldSpace, _canvasSortingOrder) = (config.Force, config.IsWorldSpace, config.CanvasSortingOrder);
+        _force = config.Force;
+        _isWorldSpace = config.IsWorldSpace;
+        _canvasSortingOrder = config.CanvasSortingOrder;
         if (!_force)
             return;
         if (Object.ActiveInTree)
@@ -169,6 +171,11 @@ public sealed class FtueComponent : Component
         if (_force)
             Utils.SetLayerRecursive(Object, GameLayers.UI);
         _worldRaycaster.Live()?.Destroy();
-        (_prefab, _raycaster, _canvas, _dimmer, _worldRaycaster, _force) = (null, null, null, null, null, false);
+        _prefab = null;
+        _raycaster = null;
+        _canvas = null;
+        _dimmer = null;
+        _worldRaycaster = null;
+        _force = false;
     }
 }

@@ -55,7 +55,9 @@ public sealed class AsyncImageController : Component
     {
         if (_originalAlpha is { } alpha)
             color = color.WithAlpha(alpha);
-        (_originalAlpha, _fading, _spriteToLoad) = (null, false, "");
+        _originalAlpha = null;
+        _fading = false;
+        _spriteToLoad = "";
     }
 
     protected override void OnStart()

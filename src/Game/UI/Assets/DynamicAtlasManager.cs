@@ -30,7 +30,9 @@ public sealed class DynamicAtlasManager
     {
         Sleep();
         atlasTexture?.Dispose();
-        (atlasTextureName, atlasSize, atlasTexture) = (name, maxSize, null);
+        atlasTextureName = name;
+        atlasSize = maxSize;
+        atlasTexture = null;
     }
 
     /// <summary>Drops the bookkeeping; the packed texture and the originals stay.</summary>

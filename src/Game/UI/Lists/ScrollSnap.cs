@@ -20,7 +20,9 @@ internal sealed class ScrollSnap(ScrollArea scrollArea)
     /// <param name="blocksInput">Blocks the player's scrolling until it arrives.</param>
     public void Start(int axis, float target, bool blocksInput, Action? onComplete = null)
     {
-        (_axis, _lerpTarget, IsRunning) = (axis, Math.Clamp(target, 0, 1), true);
+        _axis = axis;
+        _lerpTarget = Math.Clamp(target, 0, 1);
+        IsRunning = true;
         _onComplete += onComplete;
         scrollArea.StopMoving();
         if (!blocksInput || !scrollArea.Enabled)

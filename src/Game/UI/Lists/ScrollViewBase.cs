@@ -137,7 +137,9 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
             _cellPool.Clear();
             OnResized();
         }
-        (_needsLayout, _layoutSize, _lastPosition) = (false, Rect.Size, unknown);
+        _needsLayout = false;
+        _layoutSize = Rect.Size;
+        _lastPosition = unknown;
         Layout();
         var actions = _afterLayout.ToArray();
         _afterLayout.Clear();

@@ -37,8 +37,13 @@ public sealed class Shake : Component
     /// <param name="shakeSpeed">12 are one jump a second.</param>
     public void ApplyShake(int totalShakes, float decay, float shakeSpeed, Vector3 amplitude)
     {
-        (currentDecay, currentShake, findNewPoint, currentState) = (1, 0, true, ShakeState.SHAKE);
-        (shakeAmplitude, decayRate, speed) = (amplitude, decay, shakeSpeed);
+        currentDecay = 1;
+        currentShake = 0;
+        findNewPoint = true;
+        currentState = ShakeState.SHAKE;
+        shakeAmplitude = amplitude;
+        decayRate = decay;
+        speed = shakeSpeed;
         numShakes = returnToCentre ? totalShakes / 2f : totalShakes;
         timeSinceLastCycle = 0;
         timeBetweenCycles = 12 / speed * timeScale;

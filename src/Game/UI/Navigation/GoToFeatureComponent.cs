@@ -28,7 +28,9 @@ public sealed class GoToFeatureComponent : UIComponentBase
 
     public void SetFeature(Feature feature, string? config)
     {
-        (Feature, Config, unlock) = (feature, config, null);
+        Feature = feature;
+        Config = config;
+        unlock = null;
         UpdateView();
     }
 

@@ -20,7 +20,10 @@ public sealed class ArrowNumberSelectorController : ArrowSelectorController
     /// <param name="onChange">Called after each step.</param>
     public void Init(int min, int max, int start, Action? onChange)
     {
-        (_minAmount, _maxAmount, _onChange, _initialized) = (min, max, onChange, true);
+        _minAmount = min;
+        _maxAmount = max;
+        _onChange = onChange;
+        _initialized = true;
         SetSelection(start <= min ? min : Math.Min(start, max));
     }
 

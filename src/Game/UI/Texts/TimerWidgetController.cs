@@ -31,7 +31,9 @@ public sealed class TimerWidgetController : Component
     /// <param name="format">With {0} for the time left; empty: the time alone.</param>
     public void Init(double time, Action? onExpire = null, string format = "")
     {
-        (this.time, this.onExpire, this.format) = (time, onExpire, format);
+        this.time = time;
+        this.onExpire = onExpire;
+        this.format = format;
         shown = "";
         StopAllSteps();
         if (IsActive)

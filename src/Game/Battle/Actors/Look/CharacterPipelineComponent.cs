@@ -28,7 +28,9 @@ public sealed record CharacterPipelineComponent
 
     public void Copy(CharacterPipelineComponent other)
     {
-        (boneId, componentPrefab, componentFilter) = (other.boneId, other.componentPrefab, other.componentFilter);
+        boneId = other.boneId;
+        componentPrefab = other.componentPrefab;
+        componentFilter = other.componentFilter;
         (AddAsComponent, TagFilter) = (other.AddAsComponent, other.TagFilter);
         componentlocalPosition = other.componentlocalPosition;
         componentlocalRotation = other.componentlocalRotation;

@@ -85,7 +85,9 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     public void StartBasicAttack(SimAgent leader)
     {
         CurrentBattle.Send(new SimCommand_UseBasicAttack(CurrentBattle.Tick, leader.AgentID));
-        (_basicAttackStarted, _basicAttackStartTime, pressedAt) = (true, Clock.Now, double.MinValue);
+        _basicAttackStarted = true;
+        _basicAttackStartTime = Clock.Now;
+        pressedAt = double.MinValue;
         _cancellingAttack = _queuedCombo = false;
     }
 

@@ -54,7 +54,11 @@ public sealed partial class HealthBarBaseController : Component
     /// <param name="staticPosition">False for a bar that follows its actor and stays hidden until the first hit or status.</param>
     public void Init(CombatActor actor, float curHp, float maxHp, bool staticPosition)
     {
-        (_actor, _staticPosition, CurrentHP, _isHit, _divHpPerBar) = (actor, staticPosition, curHp, false, 1);
+        _actor = actor;
+        _staticPosition = staticPosition;
+        CurrentHP = curHp;
+        _isHit = false;
+        _divHpPerBar = 1;
         OnHpUpdate(curHp, maxHp, 0, force: true);
         if (actor is { MercReg: { } registers, MercenaryData: { } data })
             InitWidgets(registers, data);

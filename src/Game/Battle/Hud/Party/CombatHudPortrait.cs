@@ -34,7 +34,9 @@ public sealed partial class CombatHudPortrait : UIComponentBase
     /// <param name="onSelected">Gets the configuration's index.</param>
     public void Init(CombatActor actor, Config config, Action<int> onSelected)
     {
-        (Actor, _config, _onPortraitSelected) = (actor, config, onSelected);
+        Actor = actor;
+        _config = config;
+        _onPortraitSelected = onSelected;
         _CharacterWidget.Init(new() { MercenaryData = config.MercenaryData, Level = config.Level, Rarity = config.Rarity });
         _CharacterWidget.SetLevelText(config.Level);
         _CharacterWidget.SetNameText(GetCaption(config));

@@ -122,7 +122,9 @@ public sealed class CombatSettingsController : WindowController
         if (Vector3.Distance(Volumes, volumesAtOpening) < 0.001f || SettingsManager.Instance is not { } settings)
             return;
         var options = settings.Settings.Options;
-        (options.musicVol, options.ambienceVol, options.sfxVol) = (_MusicSlider.Value, _AmbienceSlider.Value, _SfxSlider.Value);
+        options.musicVol = _MusicSlider.Value;
+        options.ambienceVol = _AmbienceSlider.Value;
+        options.sfxVol = _SfxSlider.Value;
         settings.SaveOptions();
     }
 }

@@ -71,7 +71,10 @@ public sealed partial class CombatHudSkillSlot
     /// <summary>The caster has died.</summary>
     public void OnDeactivate()
     {
-        (_active, castingBlock, _rechargeTimeRemaining, _waitTimeRemaining) = (false, null, 0, 0);
+        _active = false;
+        castingBlock = null;
+        _rechargeTimeRemaining = 0;
+        _waitTimeRemaining = 0;
         if (_SwapWidget is { Swapping: true })
             _SwapWidget.EndSwap();
         PlayStateAnim(StateAnim.Disabled);
@@ -134,7 +137,9 @@ public sealed partial class CombatHudSkillSlot
 
     private void ResetCooldown()
     {
-        (_active, Expired, castingBlock) = (true, false, null);
+        _active = true;
+        Expired = false;
+        castingBlock = null;
         _totalSkillRechargeTime = _rechargeTimeRemaining = _waitTimeRemaining = _useTimeRemaining = _previousDisplayWait = 0;
         _prevMana = -1;
         _CooldownText.SafeSetText("");

@@ -82,8 +82,13 @@ public sealed partial class CombatHudSkillSlot : UIComponentBase
         bool supportSkill,
         CombatHudSkillController? controller)
     {
-        (Actor, Registers, AgentID) = (actor, actor.MercReg, actor.Agent!.AgentID);
-        (EvoData, SkillIndex, SupportSkill, _skillController) = (evoData, skillIndex, supportSkill, controller);
+        Actor = actor;
+        Registers = actor.MercReg;
+        AgentID = actor.Agent!.AgentID;
+        EvoData = evoData;
+        SkillIndex = skillIndex;
+        SupportSkill = supportSkill;
+        _skillController = controller;
         _evoLocked = evoData != null && evoData.SkillsAvailable?.Contains(skillIndex) != true;
         _LockedState.SafeSetActive(_evoLocked);
         _manaPctCurr = _manaPctDest = 0;

@@ -104,7 +104,9 @@ public sealed partial record CombatEC : ISimEventListener, IRenderable
     public void Init(CombatActor? sourceActor, CombatSkill? sourceSkill, SimEventBridge? eventReceiver, bool allowMultipleECs)
     {
         OnDestroy();
-        (this.sourceActor, SourceSkill, this.eventReceiver) = (sourceActor, sourceSkill, eventReceiver);
+        this.sourceActor = sourceActor;
+        SourceSkill = sourceSkill;
+        this.eventReceiver = eventReceiver;
         this.allowMultipleECs = allowMultipleECs || PlayECOnPropertyEffect;
         eventReceiver?.RegisterForEventType(this, SimEventTypes.PROPERTY_EFFECT_TARGETS_UPDATED);
         eventReceiver?.RegisterForEventType(this, SimEventTypes.SOURCE_PROPERTY_EFFECT_APPLY);

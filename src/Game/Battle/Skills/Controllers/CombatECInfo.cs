@@ -7,7 +7,10 @@ public sealed class CombatECInfo
 {
     public CombatECInfo(string fxKey, FX fx, int index, SceneObject? proxyObject = null)
     {
-        (FxKey, Fx, Index, ProxyObject) = (fxKey, fx, index, proxyObject);
+        FxKey = fxKey;
+        Fx = fx;
+        Index = index;
+        ProxyObject = proxyObject;
         fx.OwnedProxy = proxyObject;
     }
 

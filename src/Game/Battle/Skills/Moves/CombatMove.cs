@@ -76,7 +76,11 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
     {
         if (actor == null)
             return;
-        (this.sourceSkill, animator, this.actor, this.isSkill, this.isDeathSkill) = (sourceSkill, actorAnimator, actor, isSkill, isDeathSkill);
+        this.sourceSkill = sourceSkill;
+        animator = actorAnimator;
+        this.actor = actor;
+        this.isSkill = isSkill;
+        this.isDeathSkill = isDeathSkill;
         if (b != null && !behaviours.Contains(b))
         {
             b.RegisterForEvents(OnStateAnimEvent);

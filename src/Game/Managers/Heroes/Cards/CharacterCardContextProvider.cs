@@ -43,7 +43,9 @@ public sealed class CharacterCardContextProvider
 
     public void ResetContext()
     {
-        (PartyProvider, PartyManagementProvider, MercenaryStatusProvider) = (null, null, null);
+        PartyProvider = null;
+        PartyManagementProvider = null;
+        MercenaryStatusProvider = null;
         ClearCharacterCardFlow();
     }
 

@@ -36,7 +36,9 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
     {
         if (config?.TalentData?.GetGamedata() == null)
             return;
-        (_Config, _slotData, _OnEquip) = (config, slot, onEquip);
+        _Config = config;
+        _slotData = slot;
+        _OnEquip = onEquip;
         _HeaderText.SafeSetText(LocalizeText(config.IsDefenseTalent ? "ID_TALENT_DEFENSE_INFORMATION_SCREEN_TITLE" : "ID_TALENT_ATTACK_INFORMATION_SCREEN_TITLE"));
         SetUpWindow();
     }

@@ -29,7 +29,10 @@ public sealed class TalentOverviewCellController : ScrollViewCell
     /// <param name="slot">The slot that a talent is chosen for, or null.</param>
     public void Init(TalentWidgetConfig talent, CastleTalentSlotsData? slot, TalentListWidget parent, int index)
     {
-        (_talentConfig, _slotData, _parent, _index) = (talent, slot, parent, index);
+        _talentConfig = talent;
+        _slotData = slot;
+        _parent = parent;
+        _index = index;
         talent.Update();
         _TalentWidget.Init(talent, isUpgradeScreen: false);
         SetControls(talent.TalentData!);

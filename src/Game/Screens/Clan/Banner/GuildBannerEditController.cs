@@ -41,7 +41,9 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
     /// <param name="onChange">Called after each change.</param>
     public void Init(GuildBannerController.Config config, Action? onChange)
     {
-        (_originalBannerConfig, _currentBannerConfig, _onChange) = (config, config with { }, onChange);
+        _originalBannerConfig = config;
+        _currentBannerConfig = config with { };
+        _onChange = onChange;
         _colorOptionsByArea = Array.ConvertAll(areas, GetPalette);
         _colorIndexByArea = Array.ConvertAll(areas, area => Math.Max(0, _colorOptionsByArea[(int)area].IndexOf(GetColor(area))));
         _ColorAreaToggle.Init(this, (int)ColorArea.Shape);

@@ -38,7 +38,9 @@ public sealed class GuildBannerIconSelectionController : SarvikWindowController,
 
     public void Init(Type type, string currentId, Action<string>? onBadgeSelected)
     {
-        (_type, _onBadgeSelected, _iconsAvailable) = (type, onBadgeSelected, GetIconsAvailable(type));
+        _type = type;
+        _onBadgeSelected = onBadgeSelected;
+        _iconsAvailable = GetIconsAvailable(type);
         UIPrefabsManager.LoadInto<GuildBannerIconSelectionCell>(_SelectedBannerContainer, Const.GUILDS_BADGE_CELL_PREFAB)
             ?.Init(new() { IconType = type, IconId = currentId });
         _Title.Text = LocalizeText($"ID_HEADER_SELECT_BANNER_{type.ToString().ToUpperInvariant()}");

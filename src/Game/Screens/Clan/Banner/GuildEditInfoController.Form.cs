@@ -106,8 +106,12 @@ public sealed partial class GuildEditInfoController
     private Guild MakeGuild()
     {
         var (guild, config) = (_guild?.Copy() ?? new(), _currentConfig!);
-        (guild.Name, guild.Tag, guild.Message) = (config.Name, config.Tag, config.Description);
-        (guild.GuildType, guild.MinCastleLevel, guild.Region) = (config.GuildType, config.RequiredLevel, config.Region);
+        guild.Name = config.Name;
+        guild.Tag = config.Tag;
+        guild.Message = config.Description;
+        guild.GuildType = config.GuildType;
+        guild.MinCastleLevel = config.RequiredLevel;
+        guild.Region = config.Region;
         (guild.Icon, guild.IconShape) = (config.BannerConfig.IconImage ?? "", config.BannerConfig.BackgroundImage ?? "");
         guild.IconColor = ColorUtil.ColorToHex(config.BannerConfig.IconColor);
         guild.PrimaryColor = ColorUtil.ColorToHex(config.BannerConfig.PrimaryColor);

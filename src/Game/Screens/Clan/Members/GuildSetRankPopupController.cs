@@ -25,7 +25,9 @@ public sealed class GuildSetRankPopupController : SarvikWindowController
 
     public void Init(UserInfo playerInfo, GuildUserStatus localRank, Action<GuildUserStatus>? onRankChange)
     {
-        (_userId, _startRank, _onRankChange) = (playerInfo.Id, playerInfo.GuildUserStatus, onRankChange);
+        _userId = playerInfo.Id;
+        _startRank = playerInfo.GuildUserStatus;
+        _onRankChange = onRankChange;
         _PlayerName.Text = User.GetDisplayName(playerInfo.Nickname) ?? "";
         _ranks = GuildRankRights.GetRanksToGive(localRank);
         _RankSelector.Init(_ranks.ConvertAll(rank => LocalizeText($"ID_GUILD_TYPE_{rank}")), Math.Max(0, _ranks.IndexOf(_startRank)));

@@ -123,7 +123,9 @@ public sealed class GuildSearchController : UIComponentBase
 
     private void ReadForm()
     {
-        (_config.Name, _config.Tag, _config.Region) = (Read(_NameInput), Read(_TagInput), _region?.ID);
+        _config.Name = Read(_NameInput);
+        _config.Tag = Read(_TagInput);
+        _config.Region = _region?.ID;
         (_config.MinMembers, _config.MaxMembers) = (_MinMembers?.GetCurrentAmount() ?? 1, _MaxMembers?.GetCurrentAmount() ?? 50);
         (_config.MinLevel, _config.JoinType) = (_MinLevel?.GetCurrentAmount() ?? 1, _JoinType?.GetCurrentIndex() ?? 0);
         _config.CanJoin = _CanJoin?.GetCurrentIndex() == 0;

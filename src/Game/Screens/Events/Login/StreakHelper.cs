@@ -30,7 +30,9 @@ public sealed class StreakHelper
         bool isIncomplete = state is null or DailyChallengeDayState.Incomplete;
         if (daysAgo > 0 && isIncomplete)
         {
-            (StreakActive, StreakComplete, CurrentStreak) = (false, false, 0);
+            StreakActive = false;
+            StreakComplete = false;
+            CurrentStreak = 0;
             return canBeRestored ? RewardState.Restore : RewardState.Missed;
         }
         if (StreakActive)

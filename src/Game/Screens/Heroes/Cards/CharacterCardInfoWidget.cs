@@ -145,6 +145,8 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
         icons.ShowLevel = !data.NoEvo && Level != 0;
         (icons.ShowAffinity, icons.Affinity) = (data.Affinity != SimMercenaryData.AffinityTypes.NEUTRAL, data.Affinity);
         (icons.ShowClass, icons.Class) = (!data.IsIdol, data.Class);
-        (icons.IsDisabled, icons.IsInvalid, icons.IsResting) = (config.IsDisabled, config.IsInvalid, config.IsHealing);
+        icons.IsDisabled = config.IsDisabled;
+        icons.IsInvalid = config.IsInvalid;
+        icons.IsResting = config.IsHealing;
     }
 }

@@ -20,7 +20,9 @@ public sealed class CharacterSelectionCell : ScrollViewCell
 
     public void Init(UserMercenary hero, Action<string, int>? onSelect, int buttonId)
     {
-        (_userMercenary, _onSelect, _buttonId) = (hero, onSelect, buttonId);
+        _userMercenary = hero;
+        _onSelect = onSelect;
+        _buttonId = buttonId;
         SetSelected(false);
         HeroCardSlot.Show(ref _uiCard, _CardContainer, new() { UserMercenary = hero });
     }

@@ -22,7 +22,9 @@ public sealed class PartyManagementWidgetController : UIComponentBase
     /// <param name="onChange">Gets the slot.</param>
     public void SetUserMercenary(PartyManagementController screen, UserMercenary? hero, int slot, Action<int> onChange)
     {
-        (Mercenary, _slot, _onChange) = (hero, slot, onChange);
+        Mercenary = hero;
+        _slot = slot;
+        _onChange = onChange;
         _characterInfoContainer.Active = hero != null;
         _emptyViewContainer.Active = hero == null;
         _LeaderObject.Active = slot == 0;

@@ -55,7 +55,9 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
 
     public void Init(Config config)
     {
-        (_config, _currentSlot, _currentMercenaryId) = (config, 0, "");
+        _config = config;
+        _currentSlot = 0;
+        _currentMercenaryId = "";
         config.FilterConfig ??= HeroListFilter.Create();
         Parties.ResetSelectedParty();
         Context.PartyManagementProvider?.SetPartyManagementWindow(this);

@@ -118,7 +118,9 @@ public sealed partial class UICharacterPartyView : UIComponentBase
         if (_config.mercenaries is not { } party)
             return;
 
-        (_cellClicked, int previousMight, _partyMight) = (false, _partyMight, 0);
+        _cellClicked = false;
+        int previousMight = _partyMight;
+        _partyMight = 0;
         _cardConfigs.Clear();
         foreach (var card in CharacterCards.Values)
             card.SafeSetActive(false);

@@ -24,7 +24,9 @@ public sealed class MassSellCountWidget : UIComponentBase
     public void Initialize(Action? onSellClicked, GameCurrency.Type currency)
     {
         (_OnSellClicked, _CurrencyType) = (onSellClicked, currency);
-        (_CurrentItems, _SellValue, _CurrencyValue) = (0, 0, GameCurrency.GetUserCurrencyValue(currency));
+        _CurrentItems = 0;
+        _SellValue = 0;
+        _CurrencyValue = GameCurrency.GetUserCurrencyValue(currency);
         UpdateSellValueAmount(0);
         UpdateItemAmount(0);
     }

@@ -55,7 +55,9 @@ public partial class BaseSummaryController : UIComponentBase, ISkippable
         if (config == null)
             return;
 
-        (_oldMercenary, _currentMercenary, _parent) = (config.OldMercenary, config.CurrentMercenary, config.Parent);
+        _oldMercenary = config.OldMercenary;
+        _currentMercenary = config.CurrentMercenary;
+        _parent = config.Parent;
         SetContinueButtonActive(false);
         if (!IsIdol)
         {

@@ -97,7 +97,9 @@ public sealed class TalismanButtonContainer : Component
             // An animation that was started again meanwhile ends with its last run.
             if (run == lastRun)
             {
-                (IsPlayingAnimation, _hasTalisman, _state) = (false, state == AnimationState.PlayingIn, AnimationState.NotPlaying);
+                IsPlayingAnimation = false;
+                _hasTalisman = state == AnimationState.PlayingIn;
+                _state = AnimationState.NotPlaying;
                 if (_OnComplete is { } next)
                 {
                     _OnComplete = null;

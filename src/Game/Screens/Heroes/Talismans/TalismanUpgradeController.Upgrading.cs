@@ -42,7 +42,9 @@ public sealed partial class TalismanUpgradeController
 
     private IEnumerator<Wait> DoMultipleUpgrade(Talisman talisman, int attempts)
     {
-        (_isUpgrading, _upgradeSuccessful, _cancelUpgrade) = (true, false, false);
+        _isUpgrading = true;
+        _upgradeSuccessful = false;
+        _cancelUpgrade = false;
         _UpgradeButton.Object.Active = _MultipleUpgradeButton.Object.Active = false;
         LetPlayerLeave(false);
         for (int i = 0; i < attempts && !_upgradeSuccessful && !_cancelUpgrade; i++)

@@ -39,7 +39,9 @@ public sealed class AmbientMotion : Component
     protected override void OnCreate()
     {
         image = GetInChildren<Image>()!;
-        (restPosition, restScale, restAlpha) = (Rect.Position, Rect.LocalScale, image.Alpha);
+        restPosition = Rect.Position;
+        restScale = Rect.LocalScale;
+        restAlpha = image.Alpha;
         phase = Rand.Range(0f, 1f);
     }
 

@@ -24,7 +24,10 @@ public sealed partial class SideBarListController
 
     public void MoveSideBarOffScreen()
     {
-        (_t, _shouldMove, _moveOffScreen, _showOnScreen) = (0, true, true, false);
+        _t = 0;
+        _shouldMove = true;
+        _moveOffScreen = true;
+        _showOnScreen = false;
         BlockPanning(false);
     }
 
@@ -65,7 +68,9 @@ public sealed partial class SideBarListController
     private void EndSlide()
     {
         bool wasLeaving = _moveOffScreen;
-        (_t, _shouldMove, _moveOffScreen) = (0, wasLeaving && _showOnScreen, false);
+        _t = 0;
+        _shouldMove = wasLeaving && _showOnScreen;
+        _moveOffScreen = false;
         if (!wasLeaving)
             BlockPanning(true);
     }

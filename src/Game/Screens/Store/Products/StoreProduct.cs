@@ -21,21 +21,29 @@ public sealed partial class StoreProduct
 
         Id = product.ID;
         (Price, PriceType) = (product.Price, GetPriceType(product.CurrencyType));
-        (Category, NameLoc, DescLoc) = (product.Category, product.Name, product.Description);
+        Category = product.Category;
+        NameLoc = product.Name;
+        DescLoc = product.Description;
         if (product.HasConsumable)
         {
             Consumable = product.GenericProductGetConsumble;
             SubHeaderLoc = GetCardText(product.ItemID);
         }
 
-        (ExpireTime, LimitType, MaxPurchases) = (product.ExpiresAt, product.RestrictionType, product.RestrictionQuantity);
+        ExpireTime = product.ExpiresAt;
+        LimitType = product.RestrictionType;
+        MaxPurchases = product.RestrictionQuantity;
         if (product.Payload?.ProductView is not { } view)
             return;
 
         Priority = view.Priority;
-        (TagConfig, IconLayoutConfig, _specialConfig) = (view.Tag, view.IconLayoutConfig, view.SpecialConfig);
+        TagConfig = view.Tag;
+        IconLayoutConfig = view.IconLayoutConfig;
+        _specialConfig = view.SpecialConfig;
         (StrikethroughPriceConfig, BackgroundIconConfig) = (view.StrikedThroughPrice, view.BackgroundIconConfig);
-        (FeaturedIconConfigs, GuildGiftConfigs, ContentsText) = (view.FeaturedItemConfigs, view.GuildItemConfigs, view.ContentsText);
+        FeaturedIconConfigs = view.FeaturedItemConfigs;
+        GuildGiftConfigs = view.GuildItemConfigs;
+        ContentsText = view.ContentsText;
         SubHeaderLoc = view.CheckoutSubHeader;
     }
 
@@ -44,9 +52,13 @@ public sealed partial class StoreProduct
         Product = offer;
         Id = offer.Key;
         (Price, PriceType) = (offer.Price, GetPriceType(offer.CurrencyType));
-        (Category, NameLoc, DescLoc) = (ProductCategories.ROTATING, Texts.Localize(offer.GetLocalizedName()), Texts.Localize(offer.GetLocalizedDescription()));
+        Category = ProductCategories.ROTATING;
+        NameLoc = Texts.Localize(offer.GetLocalizedName());
+        DescLoc = Texts.Localize(offer.GetLocalizedDescription());
         Consumable = offer;
-        (LimitType, MaxPurchases, CurrentPurchased) = (ProductLimitType.ABSOLUTE, 1, offer.Bought ? 1 : 0);
+        LimitType = ProductLimitType.ABSOLUTE;
+        MaxPurchases = 1;
+        CurrentPurchased = offer.Bought ? 1 : 0;
         SubHeaderLoc = GetCardText(offer.ItemID);
         IconLayoutConfig = new()
         {

@@ -27,7 +27,10 @@ public sealed class CastleTalentInfoPopupController : SarvikWindowController
     /// <param name="onUnlock">Makes the popup sell the talent, and is called when it is bought.</param>
     public void Init(TalentConfig config, Action<string>? onReplace, Action? onUnlock, TalentSlotConfig? slot)
     {
-        (_config, _onReplace, _onUnlock, _slotConfig) = (config, onReplace, onUnlock, slot);
+        _config = config;
+        _onReplace = onReplace;
+        _onUnlock = onUnlock;
+        _slotConfig = slot;
         _HeaderText.SafeSetText(LocalizeText("ID_HEADER_TALENT_INFO"));
         _TalentInfo.Live()?.Init(config);
         bool isAtMaxLevel = Talent.IsMaxLevel(config.Level);

@@ -35,7 +35,10 @@ public sealed class CastleSlotsController : UIComponentBase
         CastleConfig castle, CastleViewMode.ViewMode viewMode,
         ICastleTalentSlotControllerListener slotsListener, ICastleMercenarySlotControllerListener mercSlotListener)
     {
-        (_castle, _viewMode, _slotsListener, _mercSlotListener) = (castle, viewMode, slotsListener, mercSlotListener);
+        _castle = castle;
+        _viewMode = viewMode;
+        _slotsListener = slotsListener;
+        _mercSlotListener = mercSlotListener;
         UIUtility.ClearChildren(_Container.Transform);
         AddTalentSlots();
         AddMercenarySlots();
