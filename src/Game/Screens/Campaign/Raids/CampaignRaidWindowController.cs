@@ -156,6 +156,7 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     private void ShowRewards(RaidResponse reply)
     {
         ShowFinalRaidRewards(true);
+        UISounds.Play("ui_reward");
         SetRewards(_RaidCompletedRewardList, Consumables.StackProductDrops(reply.Rewards));
         SetRaidButtonsActive(true);
         _RaidAnimationWidget.SafeSetActive(false);

@@ -115,6 +115,7 @@ public sealed class CurrencyNotifier : BaseNotifier
     {
         if (_FXInventory != null)
             yield return Wait.For(_FXInventory.Play(CurrencyFXNotifier.StartPoint, FxFlyTime, null));
+        UISounds.Play("ui_reward");
         if (_InventoryTextAnim == null)
             yield break;
 
