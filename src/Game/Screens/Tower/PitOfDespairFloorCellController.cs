@@ -26,7 +26,7 @@ public sealed class PitOfDespairFloorCellController : UIComponentBase
         public Action<int>? OnClick;
     }
 
-    /// <summary>The stair leads to the right: this much for each pixel upwards.</summary>
+    /// <summary>How far the stair moves to the right for each pixel upwards.</summary>
     private const float SLANT = 20 / 107f;
 
     [Stored] private UIRect Step = null!;

@@ -8,7 +8,7 @@ using AffinityTypes = Brask.Simulation.SimMercenaryData.AffinityTypes;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>How the castle being edited is manned: its might, and a pentagon whose corners reach out by the defenders of each affinity.</summary>
+/// <summary>The might of the castle being edited, and a radar chart of how many defenders have each affinity.</summary>
 public sealed class MercenaryAffinityWidget : Graphic
 {
     /// <summary>How far a corner reaches without defenders.</summary>

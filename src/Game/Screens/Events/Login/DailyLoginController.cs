@@ -30,6 +30,8 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
     private Config config = null!;
     private Action? onMonthChange;
     private int _currentTab = -1;
+
+    /// <summary>The logins of this month are enough for the next calendar.</summary>
     private bool _IsCompleted;
 
     private static UserService Service => ServiceLocator.Require<UserService>();

@@ -23,7 +23,7 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         public bool IsCurrent = true;
         public int Index;
 
-        /// <summary>Its row shows a part of the track that joins them.</summary>
+        /// <summary>The event's milestones in their order. The cell draws its part of the line that joins them.</summary>
         public IReadOnlyList<MilestoneRewardsData> AllMilestones = [];
     }
 
