@@ -28,7 +28,7 @@ public sealed class StoreTests : IDisposable
     {
         var product = Recipe("crystal:3,hc:100,gem:1");
 
-        Assert.Equal($"{ICON}7/3{ICON}×5", product.GetRecipeItemsCost());
+        Assert.Equal($"{ICON}7/3{ICON} ×5", product.GetRecipeItemsCost());
         Assert.Equal("<sprite=\"currency\" index=1>200", product.GetRecipeCurrencyCost(2));
         Assert.Equal((200, (12, 3), 2), (product.GetRecipeCurrencyCostAsInt(2), product.GetRecipeItemsInventoryCount(), product.CheckHowManyRecipeCanBuyByItems()));
         Assert.Equal([true, true, false], new[] { 1, 2, 3 }.Select(product.ProductIsPurchaseable));

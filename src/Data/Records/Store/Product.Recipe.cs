@@ -48,7 +48,7 @@ public sealed partial class Product
             ? RecordContext.Current.Localize("ID_BUTTON_COST_FREE")
             : string.Concat(costs.FindAll(IsItem).Select(cost => cost.GetValue() > 1
                 ? $"{ITEM_ICON}{CountItem(cost)}/{cost.GetValue()}"
-                : $"{ITEM_ICON}×{CountItem(cost)}"));
+                : $"{ITEM_ICON} ×{CountItem(cost)}"));
     }
 
     public int GetRecipeCurrencyCostAsInt(int multiCount) => RecipeCosts.FindAll(IsCurrency).Sum(cost => multiCount * cost.GetValue());

@@ -153,6 +153,6 @@ public sealed partial class CombatHudManager
             return;
         int portion = Rand.Range(1, Math.Max(2, levelCurrencyDrops / 10));
         levelCurrencyDrops -= portion;
-        ShowLootCallout(enemy, $"{Const.INLINE_ICON_SOFTCURRENCY}×{portion}", CurrencyCallout, CurrencyDelaySeconds);
+        ShowLootCallout(enemy, $"{Const.INLINE_ICON_SOFTCURRENCY} ×{portion}", CurrencyCallout, CurrencyDelaySeconds);
     }
 }

@@ -24,7 +24,7 @@ public sealed class InventoryBulkSellWidget : Component
 
     private void OnSellAmountChanged()
     {
-        _SellValueText.Text = $"{Const.INLINE_ICON_SOFTCURRENCY}×{GameCurrency.FormatCurrencyValue(GetSellAmount() * unitSellValue)}";
+        _SellValueText.Text = $"{Const.INLINE_ICON_SOFTCURRENCY} ×{GameCurrency.FormatCurrencyValue(GetSellAmount() * unitSellValue)}";
         onSellAmountChanged?.Invoke();
     }
 }
