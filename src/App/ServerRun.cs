@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Brask.Sarvik.DevTools;
@@ -38,6 +39,7 @@ public static class ServerRun
                 UseFreePortIfTaken = options.Port == null,
                 DataFolder = options.ServerFolder,
                 NewPlayers = options.NewPlayers,
+                Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
                 Log = log,
             });
         }

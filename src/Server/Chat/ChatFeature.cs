@@ -28,7 +28,7 @@ public sealed class ChatFeature : ServerFeature
         var lines = call.Content.Read<List<Line>>("chat");
         foreach (var (index, line) in lines.Index())
         {
-            var message = ChatRoom.Numbered(call, 1).Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = line.Text });
+            var message = ChatRoom.Numbered(call, 1).Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = call.Translate(line.Text) });
             message.Timestamp = call.Now.AddMinutes(index - lines.Count);
         }
     }

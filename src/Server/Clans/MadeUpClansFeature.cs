@@ -14,6 +14,7 @@ public sealed class MadeUpClansFeature : ServerFeature
         foreach (var row in call.Content.Read<List<Row>>("clans"))
         {
             var clan = Clan.Found(players[row.Members.Keys.First()], ClanSettings.Create(call, row.Clan));
+            clan.Guild.Message = call.Translate(clan.Guild.Message);
             foreach (var (name, rank) in row.Members.Skip(1))
                 clan.Admit(players[name], rank);
             BackdateChat(clan);

@@ -42,6 +42,13 @@ public sealed class ServerContent
     public T Read<T>(string name) where T : class =>
         (T)documents.GetOrAdd((name, typeof(T)), _ => ServerJson.Read<T>(File.ReadAllText(Path.Combine(Folder, "server", name + ".json"))));
 
+    /// <summary>Reads content/server/words.LANGUAGE.json: translations by their English text. English itself, and languages without such a file, have none.</summary>
+    internal Dictionary<string, string> ReadWords(string language)
+    {
+        string name = "words." + language;
+        return Path.GetFileName(name) == name && File.Exists(Path.Combine(Folder, "server", name + ".json")) ? Read<Dictionary<string, string>>(name) : [];
+    }
+
     internal static ServerContent Load(string? folder) => byFolder.GetOrAdd(Path.GetFullPath(folder ?? FindFolder()), path => new(path));
 
     private static string FindFolder()

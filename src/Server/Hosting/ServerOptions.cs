@@ -25,6 +25,9 @@ public sealed record ServerOptions
     /// <summary>What a player has at the first sign-in.</summary>
     public PlayerPreset NewPlayers { get; init; } = PlayerPreset.New;
 
+    /// <summary>Which language the made-up players speak, from the day on which the database is made: "de".</summary>
+    public string Language { get; init; } = "en";
+
     /// <summary>Real time, whatever the <see cref="Clock"/>: a test that skips a day must not lose its sockets.</summary>
     public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(25);
 

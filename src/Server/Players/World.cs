@@ -10,12 +10,15 @@ public static class World
     public static Player GetMadeUpPlayer(this ServerCall call, string name) =>
         call.MadeUpPlayers().Find(player => player.MadeUp!.Name == name) ?? throw new KeyNotFoundException($"There is no made-up player '{name}'.");
 
+    /// <summary>Words of made-up players, in the server's language if content/server has them.</summary>
+    internal static string Translate(this ServerCall call, string english) => call.Content.ReadWords(call.Language).GetValueOrDefault(english, english);
+
     internal static void SetUpOnce(ServerCall call)
     {
         if (call.Store.Keys<MadeUpPlayer>().Count > 0)
             return;
         foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players"))
-            PlayerFactory.Create(call, row);
+            PlayerFactory.Create(call, row with { Castle = call.Translate(row.Castle), Line = call.Translate(row.Line) });
         foreach (var feature in call.Features)
             feature.SetUpWorld(call);
     }

@@ -23,6 +23,7 @@ public partial class ServerCall
     public string Address => Transaction.Dispatcher.Address;
 
     internal Transaction Transaction { get; }
+    internal string Language => Transaction.Dispatcher.Options.Language;
     internal PlayerPreset NewPlayers => Transaction.Dispatcher.Options.NewPlayers;
     internal IReadOnlyList<ServerFeature> Features => Transaction.Dispatcher.Features;
 
