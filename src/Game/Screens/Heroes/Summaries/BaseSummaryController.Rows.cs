@@ -80,11 +80,17 @@ public partial class BaseSummaryController
         return widget;
     }
 
-    /// <summary>If the evolution lets the hero use one more skill, the player meets it before going on.</summary>
-    private IEnumerator<Wait> PresentNewSkill()
+    /// <returns>The skill that the evolution lets the hero use, if it brings one.</returns>
+    protected MercenarySkill? FindNewSkill()
     {
         int count = CountUsableSkills(_currentMercenary);
-        if (IsIdol || count <= CountUsableSkills(_oldMercenary) || _currentMercenary.Skills.ElementAtOrDefault(count - 1) is not { } skill)
+        return IsIdol || count <= CountUsableSkills(_oldMercenary) ? null : _currentMercenary.Skills.ElementAtOrDefault(count - 1);
+    }
+
+    /// <summary>The player meets a new skill before going on.</summary>
+    private IEnumerator<Wait> PresentNewSkill()
+    {
+        if (FindNewSkill() is not { } skill)
             yield break;
 
         bool isDone = false;

@@ -7,7 +7,7 @@ public sealed class EvolveSummaryController : BaseSummaryController
 {
     public const string ANIM_PERFECT_EVO_IN = "PerfectEvoIn";
 
-    [Stored] private SceneObject? _NoSkillUpgradeContainer = null;
+    [Stored] private Label? _NoSkillUpgradeContainer = null;
     [Stored] private ClipPlayer? _PerfectAnim = null;
 
     private bool IsPerfect => IsIdol ? _currentMercenary.GetGameData()!.PerfectEvo : _currentMercenary.IsPerfectEvo;
@@ -27,6 +27,8 @@ public sealed class EvolveSummaryController : BaseSummaryController
         }
 
         _NoSkillUpgradeContainer.SafeSetActive(!_hasUpgradedSkill);
+        if (FindNewSkill() is { } skill)
+            _NoSkillUpgradeContainer.SafeSetText(LocalizeText("ID_SUMMARY_NEW_SKILL", LocalizeText(Gamedata.Skills.FindByPK(skill.Id)?.LocalizationName ?? "")));
         base.FinishAnimations(onComplete, sequence);
     }
 
