@@ -112,13 +112,14 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     private void DoRaid(int iter)
     {
         var level = _config.LevelData;
-        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, level.Cost * iter))
-            return;
+        // Before the offer of keys: without tickets they would be bought in vain.
         if (GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets) < iter)
         {
             Alert.ShowGenericErrorAlert("ID_ERROR_NOT_ENOUGH_RAID_TICKETS", UILayer.POPUP);
             return;
         }
+        if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, level.Cost * iter))
+            return;
 
         SetRaidButtonsActive(false);
         _RaidResultText?.Text = LocalizeText("ID_BATTLE_RAID_RESULT_TEXT", iter);
