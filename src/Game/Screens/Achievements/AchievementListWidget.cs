@@ -53,6 +53,6 @@ public sealed class AchievementListWidget : AsyncTabViewCell, IScrollViewDelegat
             _EmptyText.TimeLabel!.Text = allDone;
         }
         else
-            _EmptyText.Init(ListedAchievements.GetNextReset(GetQuestType(tab)), format: allDone + LocalizeText("ID_QUEST_COMPLETE_RESET"));
+            _EmptyText.Init(ListedAchievements.GetNextReset(GetQuestType(tab)), format: $"{allDone} {LocalizeText("ID_QUEST_COMPLETE_RESET")}");
     }
 }

@@ -9,6 +9,7 @@ namespace Brask.Sarvik.UI;
 public sealed class GachaMultiSummaryController : SarvikWindowController, IScrollViewDelegate
 {
     private const float REST_SECONDS = 1;
+    private const int HEROES_IN_LINE = 4;
 
     [Stored] private ScrollView _ScrollView = null!;
 
@@ -33,6 +34,8 @@ public sealed class GachaMultiSummaryController : SarvikWindowController, IScrol
         _mercenaries.Clear();
         _mercenaries.AddRange(heroes);
         _onComplete = onComplete;
+        // A few stand side by side.
+        _ScrollView.LineCount = heroes.Count > HEROES_IN_LINE ? 2 : 1;
         _ScrollView.Delegate = this;
         Run(AnimateRoutine());
     }
