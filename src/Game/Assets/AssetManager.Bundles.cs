@@ -52,8 +52,7 @@ public sealed partial class AssetManager
 
     /// <summary>Like <see cref="LoadBundles"/>, for bundles that the installed content need not have.</summary>
     public IEnumerator<Wait> LoadInstalledBundles(IEnumerable<string> bundles) =>
-        LoadBundles(bundles.Select(bundle => bundle.ToLowerInvariant())
-            .Where(bundle => File.Exists(GetBundleFile(bundle)) || Directory.Exists(GetBundlePath(bundle) + bundle)));
+        LoadBundles(bundles.Select(bundle => bundle.ToLowerInvariant()).Where(IsBundleOnDisk));
 
     /// <param name="cb">Gets an empty string, whether the bundle could be opened or not.</param>
     public void LoadBundle(string bundle, Action<string>? cb = null) => Run(LoadBundleAsync(bundle, _ => cb?.Invoke("")));
@@ -100,6 +99,9 @@ public sealed partial class AssetManager
     }
 
     private static string GetBundleFile(string bundle) => GetBundlePath(bundle) + bundle + Engine.Assets.BUNDLE_EXTENSION;
+
+    /// <param name="bundle">Lower case. Installed bundles are folders, downloaded ones files.</param>
+    private static bool IsBundleOnDisk(string bundle) => File.Exists(GetBundleFile(bundle)) || Directory.Exists(GetBundlePath(bundle) + bundle);
 
     /// <summary>Asset ids name only the last part of a bundle that was opened as "scenes/..._bundle".</summary>
     private Bundle? FindBundle(string bundle)

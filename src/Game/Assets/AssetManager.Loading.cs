@@ -88,7 +88,7 @@ public sealed partial class AssetManager
     {
         string id = GetRemapBundle(assetId);
         string bundle = GetBundleFromId(id);
-        if (FindBundle(bundle) == null && Path.Exists(GetBundleFile(bundle.ToLowerInvariant())))
+        if (bundle.Length > 0 && FindBundle(bundle) == null && IsBundleOnDisk(bundle))
             LoadBundleSync(bundle);
         return FindBundle(bundle)?.Contains(GetIdFromBundle(id, bundle)) == true ? LoadAsset(assetId, storage) as SceneObject : null;
     }

@@ -22,6 +22,14 @@ public sealed class RoomTests : BattleTest
         CombatDungeonManager.GetLayoutIds("", "sc_lvl_moor_merged"));
 
     [Fact]
+    public void A_layout_is_found_before_anything_else_has_opened_its_bundle()
+    {
+        AssetManager.Instance!.UnloadBundle("misc_bundle", unloadAll: true);
+        Assert.NotNull(BattlePreloads.TryLoad("misc_bundle/LevelLayouts/lay_yard"));
+        Assert.Null(BattlePreloads.TryLoad("unknown_bundle/LevelLayouts/lay_yard"));
+    }
+
+    [Fact]
     public void Every_room_has_its_own_layout_and_its_music()
     {
         foreach (var room in Gamedata.Dungeons.Items.SelectMany(dungeon => new Simulation.Dungeon.SimDungeonData(dungeon).Rooms))
