@@ -71,9 +71,9 @@ public class Slider : Control, IPointerDown, IPointerUp, IPointerEnter, IPointer
     }
 
     /// <summary>Moves by a tenth of the range, or to the next whole number.</summary>
-    internal void Step(int track)
+    internal void Step(int direction)
     {
-        Value += track * (WholeNumbers ? 1 : (Max - Min) / 10);
+        Value += direction * (WholeNumbers ? 1 : (Max - Min) / 10);
         Released.Raise(Value);
     }
 
