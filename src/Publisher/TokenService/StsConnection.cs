@@ -36,7 +36,15 @@ internal sealed class StsConnection(IPAddress address, int port, StsLogin login)
     /// <param name="newKeys">Encrypt this message and all that follow, in both directions.</param>
     public void Send(StsMessage message, (byte[] Server, byte[] Client)? newKeys = null)
     {
+        LogRequest(message);
+        Write(message, newKeys);
+    }
+
+    public static void LogRequest(StsMessage message) =>
         Core.Utils.DebugLog($"[Request] [{DateTime.Now}] : {message.headers}\n{message.body}");
+
+    private void Write(StsMessage message, (byte[] Server, byte[] Client)? newKeys = null)
+    {
         byte[] bytes = Encoding.UTF8.GetBytes(message.ToSerialize());
         lock (sendLock)
         {
@@ -62,7 +70,7 @@ internal sealed class StsConnection(IPAddress address, int port, StsLogin login)
         {
             var waiting = heldBack ?? [];
             heldBack = null;
-            waiting.ForEach(message => Send(message));
+            waiting.ForEach(message => Write(message));
         }
     }
 

@@ -20,7 +20,9 @@ public sealed partial class ZorvStsSocket
                     // A handler may have closed it.
                     if (connection != current)
                         return;
-                    Core.Utils.DebugLog($"[Response] [{DateTime.Now}] : {message.MessageType} {message.headers}\n{message.body}");
+                    // Only a reply has the type of its request.
+                    string type = message.TransactionId == null ? "" : $"{message.MessageType} ";
+                    Core.Utils.DebugLog($"[Response] [{DateTime.Now}] : {type}{message.headers}\n{message.body}");
                     OnStsMessage(current, message);
                 }
             }

@@ -67,9 +67,12 @@ public sealed partial class ZorvStsSocket(string serverHost, int serverPort) : I
         var message = Request(protocol, command, msgBody, messageType);
         bool needsLogin = messageType > StsMessageType.RequestAuthLoginFinish;
         if (connection is { IsConnected: true } open && (open.IsAuthenticated || !needsLogin))
+        {
             open.Send(message);
-        else
-            Deliver(StsMessage.BuildForError(message, (int)ErrorCode.ERR_CHANNEL_NOT_CONNECTED, "Channel is not connected."));
+            return;
+        }
+        StsConnection.LogRequest(message);
+        Deliver(StsMessage.BuildForError(message, (int)ErrorCode.ERR_CHANNEL_NOT_CONNECTED, "Channel is not connected."));
     }
 
     /// <summary>Closes the connection; no message tells of it. <see cref="Connect"/> may open another.</summary>

@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 
@@ -63,6 +64,8 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
         DailyChallengeRewardCell.Config CreateConfig(int day)
         {
             var setup = setups.Find(setup => setup.Day == day);
+            if (setup == null)
+                LogManager.LogError($"Bad index supplied - list count: {setups.Count}, index: {day - 1}");
             List<GamedataKeyValueStringInteger> cost = setup?.Cost ?? [];
             return new()
             {
