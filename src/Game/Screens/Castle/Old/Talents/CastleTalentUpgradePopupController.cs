@@ -46,7 +46,7 @@ public sealed class CastleTalentUpgradePopupController : SarvikWindowController
             Close();
             _onUpgrade?.Invoke();
         },
-        view: LoadingViewType.UI));
+        view: LoadingViewType.UI), refusalPosition: _UpgradeButton.Transform.WorldPosition);
 
     [Handler]
     public void OnClickRequirements() =>
