@@ -43,8 +43,7 @@ public sealed class FirstStartTests : IDisposable
             game.PassLoginPopups();
 
             // The window closes over the open settings.
-            // A login popup that is still closing can renew the top bar under the first click.
-            game.AwaitWindow("Settings", meanwhile: () => game.TapIfThere("BtnSettings"));
+            game.Tap("BtnSettings");
             game.Tap("MusicSlider");
             game.Quit();
         }

@@ -45,6 +45,19 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
     }
 
     [Fact]
+    public void A_press_survives_when_the_next_screen_takes_the_bar()
+    {
+        Show(BackButton, SortButton);
+        Frame();
+        var button = Bar.GetWidgetInstance<Button>(SortButton)!;
+        button.Click.Add(() => heard.Add("click"));
+        Hand.PressAt(ScreenState.CenterOf(button.Object));
+        Show(BackButton, SortButton, HelpButton);
+        Hand.Release();
+        Assert.Equal(["click"], heard);
+    }
+
+    [Fact]
     public void The_next_screen_finds_the_button_awake()
     {
         Show(GenericButton);

@@ -45,7 +45,8 @@ public sealed class OverlayAreaController : Component
 
     public void SetLayout(LayoutType type)
     {
-        ClearLayout(currentLayoutType, delete: false);
+        if (type != currentLayoutType)
+            ClearLayout(currentLayoutType, delete: false);
         currentLayoutType = type;
         ActivateLayout(GetLayout(type));
     }

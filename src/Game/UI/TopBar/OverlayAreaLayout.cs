@@ -27,11 +27,12 @@ public sealed class OverlayAreaLayout : UIComponentBase
     [Stored] private SceneObject rightCenterHolder = null!;
 
     private SceneObject? clearedWidgetsHolder;
-    private int widgetCount;
+
+    private SceneObject[] Holders => [leftHolder, rightHolder, centerHolder, leftCenterHolder, rightCenterHolder];
 
     public void Init(SceneObject? holder) => clearedWidgetsHolder = holder;
 
-    public int GetWidgetCount() => widgetCount;
+    public int GetWidgetCount() => Holders.Sum(holder => holder.Children.Count);
 
     public SceneObject? GetHolder(Position position) => position switch
     {
@@ -43,29 +44,33 @@ public sealed class OverlayAreaLayout : UIComponentBase
         _ => null,
     };
 
+    /// <summary>Places the widget behind those that already have this position.</summary>
     public void SetWidget(SceneObject widget, Position position)
     {
         widget.SetParent(GetHolder(position) ?? clearedWidgetsHolder);
+        widget.SiblingIndex = int.MaxValue;
         widget.Active = true;
-        widgetCount++;
     }
 
     public void Clear(bool delete)
     {
-        foreach (var holder in (ReadOnlySpan<SceneObject>)[leftHolder, rightHolder, centerHolder, leftCenterHolder, rightCenterHolder])
+        foreach (var holder in Holders)
             ClearChildren(holder, delete);
-        widgetCount = 0;
     }
 
     public void ClearChildren(SceneObject holder, bool delete)
     {
         foreach (var widget in holder.Children.Reverse())
-        {
-            widget.Active = false;
             if (delete)
                 widget.DestroyNow();
             else
-                widget.SetParent(clearedWidgetsHolder);
-        }
+                Park(widget, clearedWidgetsHolder);
+    }
+
+    /// <summary>Puts a widget away for later.</summary>
+    public static void Park(SceneObject widget, SceneObject? clearedWidgetsHolder)
+    {
+        widget.Active = false;
+        widget.SetParent(clearedWidgetsHolder);
     }
 }

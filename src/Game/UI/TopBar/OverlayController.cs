@@ -35,14 +35,17 @@ public sealed partial class OverlayController : UIComponentBase
     /// <summary>Rebuilds the bar. Areas that the configuration doesn't name are hidden.</summary>
     public void SetConfig(Config? config)
     {
-        // All areas first: a widget may move from one to another.
         activeWidgetsMap.Clear();
-        foreach (var area in areaByAreaType.Keys)
-            ClearArea(area);
-
         foreach (var (area, controller) in areaByAreaType)
             if (config?.AreaConfigs?.Find(candidate => candidate.area == area) is { } areaConfig)
                 FillArea(controller, areaConfig, config.HeaderText);
+
+        // The others go last: a widget that stays is never switched off, which would cancel a press on it.
+        foreach (var (type, widget) in cachedWidgetsMap)
+            if (!activeWidgetsMap.ContainsKey(type) && widget.Live() != null)
+                OverlayAreaLayout.Park(widget.Object, ClearedWidgetsHolder);
+        foreach (var controller in areaByAreaType.Values)
+            controller.CheckVisibility();
     }
 
     public void ClearArea(LayoutArea area) => GetArea(area)?.Clear(delete: false);
@@ -138,7 +141,6 @@ public sealed partial class OverlayController : UIComponentBase
         if (area.CurrentLayout is { } layout)
             foreach (var setup in config.widgets)
                 PlaceWidget(layout, setup, headerText);
-        area.CheckVisibility();
     }
 
     private void PlaceWidget(OverlayAreaLayout layout, OverlayWidgetSetup setup, string headerText)
@@ -146,6 +148,8 @@ public sealed partial class OverlayController : UIComponentBase
         if (CreateWidgetInstance(setup.type) is not { } widget)
             return;
         layout.SetWidget(widget, setup.position);
+        // The previous screen's tabs are no use here.
+        widget.Get<TopBarTabWidgetController>()?.Init(null);
         if (setup.type is WidgetType.Title or WidgetType.LeftAlignedTitle && !string.IsNullOrEmpty(headerText))
             SetWidgetText(setup.type, LocalizeText(headerText));
     }
