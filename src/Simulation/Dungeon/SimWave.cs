@@ -36,7 +36,8 @@ public sealed class SimWave
     {
         WorldState.Tick = 0;
         WorldState.Disabled = WorldState.Complete = false;
-        WorldState.Defeated = 0;
+        // Nobody has to beat a slot that stayed empty.
+        WorldState.Defeated = WorldState.Total - EnemyInfo.Count;
         WorldState.StartWaitTicks = WorldState.EndWaitTicks = WorldState.RepeatTicks = NotStarted;
         foreach (var enemy in EnemyInfo)
             enemy.Reset();

@@ -62,6 +62,21 @@ public class WaveTests
     }
 
     [Fact]
+    public void A_sequence_clears_a_wave_with_an_empty_defender_slot()
+    {
+        var battle = Enter("""
+            {"v":[{"id":0,"s":10,"e":[{"id":"foe","y":20},{"id":"nobody","y":20,"e":4}]}],"ws":[{"c":[0],"s":11,"a":1}],"o":[{}]}
+            """);
+        battle.Room.UpdateSchedule(SimDungeon.SCHEDULE_CUSTOM, 0);
+        battle.Run(8);
+        battle.Sim.AgentController.KillAllAgentsInTeam(1);
+        battle.DeliverEvents();
+        battle.Run(8);
+
+        Assert.Equal([0], battle.ArgumentsOf(SimEventTypes.COMPLETE_WAVE));
+    }
+
+    [Fact]
     public void Level_modifiers_do_not_pile_up_when_an_enemy_comes_again()
     {
         var sample = SampleBattles.InHall("""[{"l":"hall","v":[{"s":11,"un":true,"e":[{"id":"foe","y":20}]}],"o":[{}]}]""");
