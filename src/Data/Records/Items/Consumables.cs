@@ -60,7 +60,7 @@ public static partial class Consumables
 
     public static bool IsCurrency(Types type) => type is Types.SOFT_CURRENCY or Types.HARD_CURRENCY;
 
-    /// <returns>Null for a text that is no type's exact name.</returns>
+    /// <returns>NONE for a text that is no type's exact name.</returns>
     internal static Types ParseType(string name) => Enum.TryParse(name, out Types type) ? type : Types.NONE;
 
     private static IEnumerable<IConsumable?> StackItems(List<GamedataKeyValueStringInteger> rows)

@@ -7,7 +7,7 @@ public static class InventoryHelper
 
     public static string GetLocIdForCategory(InventoryCategory category) => $"ID_ITEM_CATEGORY_{category}";
 
-    /// <returns>Null for a text that is no category's exact name.</returns>
+    /// <returns>NONE for a text that is no category's exact name.</returns>
     internal static InventoryCategory ParseCategory(string name) =>
         Enum.TryParse(name, out InventoryCategory category) ? category : InventoryCategory.NONE;
 }
