@@ -136,11 +136,9 @@ public partial class CombatActor
     private bool IsEnemyNear()
     {
         var registers = MercReg!;
-        foreach (var agent in registers.Sim.AgentController.AgentBuffer)
+        foreach (var enemy in registers.Sim.AgentController.GetAllLivingTargetableAgentsByTeam(1 - registers.Team))
         {
-            if (agent.Registers is not { Team: SimAgentController.OPPONENT_TEAM, Health: > 0 } enemy || !agent.CanBeAutoTargetted())
-                continue;
-            float distance = FIntVector2.Distance(registers.GetPosition(), enemy.GetPosition()).ToFloat();
+            float distance = FIntVector2.Distance(registers.GetPosition(), enemy.Registers.GetPosition()).ToFloat();
             if (distance < maxEnemyArrowDistance * EngineSimMathUtils.WORLD_TO_SIM)
                 return true;
         }
