@@ -67,7 +67,7 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
         statData = LevelData == null ? null : gamedata.GameStats.FindByPK(LevelData.GetStarObjective(starIndex));
         target = LevelData?.GetStarValue(starIndex) ?? 0;
         achieved = false;
-        if (!Enum.TryParse(statData?.ID, ignoreCase: true, out StatTypes stat) || !CurrentStats.TryGetValue(stat, out int current))
+        if (!Enum.TryParse(statData?.ID, out StatTypes stat) || !CurrentStats.TryGetValue(stat, out int current))
             return 0;
         achieved = stat == StatTypes.WIN_IN_X_SECONDS ? current <= target : current >= target;
         return current;
