@@ -34,9 +34,9 @@ public sealed class RandomPlayerTests : UITest
         "Error getting ", "Error claiming ", "Error updating ", "Error saving ", "Error completing ", "Error level up ", "Error raiding ",
     ];
 
-    /// <summary>What was under way when the clock jumped has timed out, though it may have been carried out, or was for the day before.</summary>
+    /// <summary>What was under way when the clock jumped has timed out, or was for the day before.</summary>
     private static readonly string[] expectedAfterJump =
-        ["Timed Out!", "ERROR GETTING SERVER VERSION", "Error parsing server", "ID_ERROR_CANNOT_CONNECT", "ID_ERROR_INVALID_SESSION", "ID_ERROR_ACHIEVEMENT_NOT_COMPLETED", "ID_ERROR_EVENT_OVER", "ID_ERROR_LEVEL_NOT_OPEN", "ID_ERROR_SEASON_NOT_RUNNING", "ID_ERROR_NOT_FOUND", "ID_ERROR_DAY_NOT_MISSED"];
+        ["Timed Out!", "ERROR GETTING SERVER VERSION", "Error parsing server", "ID_ERROR_CANNOT_CONNECT", "ID_ERROR_INVALID_SESSION", "ID_ERROR_ACHIEVEMENT_NOT_COMPLETED", "ID_ERROR_EVENT_OVER", "ID_ERROR_LEVEL_NOT_OPEN", "ID_ERROR_SEASON_NOT_RUNNING", "ID_ERROR_DAY_NOT_MISSED"];
 
     private static readonly string[] expectedInTrouble =
     [

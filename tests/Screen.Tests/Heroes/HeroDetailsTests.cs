@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
@@ -6,6 +7,7 @@ using Brask.Sarvec.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Heroes;
@@ -64,6 +66,26 @@ public sealed class HeroDetailsTests : HubTest
         talismanWarning.OnClickAccept();
         UntilFront<SellMercenaryController>().OnClickSell();
         Until(() => !Heroes.HasMercenary(hero.ID) && Find<CharacterInfoController>() == null);
+    }
+
+    [Fact]
+    public void Pressing_again_on_a_slow_connection_does_not_sell_twice()
+    {
+        var hero = FindHero(_ => true);
+        var answer = new TaskCompletionSource();
+        Server.Faults.Next("/user-mercenary/disenchant", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        OpenDetails(hero);
+        Tap("ID_HERO_SELL");
+        UntilFront<SellMercenaryController>();
+        Tap("ID_HERO_SELL");
+        Frame(Client.Client.SLOW_CONNECTION_THRESHOLD + 1, seconds: 1);
+        TapOver("ID_HERO_SELL");
+        bool alive = false;
+        Connection.HeartbeatCall((_, _) => alive = true);
+        Until(() => alive);
+        TapOver("ID_HERO_SELL");
+        answer.SetResult();
+        Until(() => !Heroes.HasMercenary(hero.ID) && !ScreenState.IsLoading);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class LoadingLayerController : Component
     {
         if (_loadingDict.GetValueOrDefault(type).Live() is { } open)
         {
-            open.ToggleInputBlock(blockInput);
+            open.ToggleInputBlock(blockInput || open.HoldCount > 0);
             return;
         }
         // One that can't be opened leaves the others as they are.
@@ -30,10 +30,10 @@ public sealed class LoadingLayerController : Component
                 other.Object.Active = false;
     }
 
-    /// <summary>Hides the view and restores the first one that it had hidden.</summary>
+    /// <summary>Hides the view and restores the first one that it had hidden. While somebody holds it, it stays.</summary>
     public void HideLoading(LoadingViewType type)
     {
-        if (!_loadingDict.Remove(type, out var view))
+        if (Find(type) is { HoldCount: > 0 } || !_loadingDict.Remove(type, out var view))
             return;
         WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
         _loadingDict.Values.FirstOrDefault().SafeSetActive(true);
