@@ -2,6 +2,17 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# one_at_a_time COMMAND... : builds write the same files, so a second one waits for the first.
+one_at_a_time() {
+    mkdir -p out
+    {
+        # macOS has no flock, but Perl has its own.
+        flock 9 2>/dev/null || perl -e 'open my $lock, ">&=9"; flock $lock, 2' || true
+        # Without the lock, which the compiler's server would keep.
+        "$@" 9>&-
+    } 9>out/building
+}
+
 need_dotnet() {
     command -v dotnet >/dev/null && return
     echo "The .NET SDK 10 is missing: install it so that 'dotnet' is on the PATH." >&2
