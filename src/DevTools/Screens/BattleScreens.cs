@@ -21,8 +21,12 @@ public static class BattleScreens
     public static void Defeat() => OpenResults(SimSystem.ResultTypes.LOSS, []);
 
     [SampleScreen(Player = "AfterTutorial")]
-    public static void Revive() => WindowsManager.Open<CombatHudReviveController>(Const.COMBAT_REVIVE_SCREEN_PREFAB, UILayer.POPUP)?.Init(
-        new CombatHudReviveController.Config { CombatConfig = new(), LevelData = Level, ReviveCounter = 0, ForfeitRevive = () => { }, Revive = _ => { } });
+    public static void Revive()
+    {
+        HideTopBar();
+        WindowsManager.Open<CombatHudReviveController>(Const.COMBAT_REVIVE_SCREEN_PREFAB, UILayer.POPUP)?.Init(
+            new CombatHudReviveController.Config { CombatConfig = new(), LevelData = Level, ReviveCounter = 0, ForfeitRevive = () => { }, Revive = _ => { } });
+    }
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void RevivePotions()
@@ -34,8 +38,12 @@ public static class BattleScreens
     [SampleScreen]
     public static void Forfeit() => WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(new ForfeitScreen.Config());
 
+    /// <summary>Battles have no top bar.</summary>
+    private static void HideTopBar() => ServiceLocator.Require<OverlayController>().Object.Active = false;
+
     private static void OpenResults(SimSystem.ResultTypes result, List<GamedataKeyValueStringInteger> rewards)
     {
+        HideTopBar();
         var config = new CombatHudResultsController.Config
         {
             CombatMode = CombatModeTypes.CAMPAIGN,

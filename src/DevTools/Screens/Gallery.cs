@@ -6,7 +6,9 @@ namespace Brask.Sarvik.DevTools;
 /// <summary><c>--gallery</c>: writes a PNG of every screen that opens alone.</summary>
 public static class Gallery
 {
-    private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
+    private const int SCREENS_PER_PROCESS = 12;
+
+    private static readonly TimeSpan timeout = TimeSpan.FromMinutes(1);
 
     /// <param name="args">The folder, maybe parts of the screens' names, then the <see cref="PreviewOptions"/>.</param>
     public static void Run(string[] args)
@@ -22,25 +24,34 @@ public static class Gallery
         _ = PreviewOptions.Parse(switches);
         Directory.CreateDirectory(folder);
 
-        var failed = screens.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 4))
-            .Where(screen => !Capture(screen, Path.Combine(folder, screen + ".png"), switches))
-            .ToList();
-        if (failed.Count > 0)
-            throw new CommandException($"No image of {string.Join(", ", failed)}");
+        foreach (string screen in screens)
+            File.Delete(GetFile(folder, screen));
+        Capture(screens.Chunk(SCREENS_PER_PROCESS), folder, switches);
+        // A screen that crashes or hangs also costs those that were to come after it.
+        var missing = FindMissing(screens, folder);
+        Capture(missing.Select(screen => new[] { screen }), folder, switches);
+        missing = FindMissing(missing, folder);
+        if (missing.Count > 0)
+            throw new CommandException($"No image of {string.Join(", ", missing)}");
     }
 
-    // A process for each screen: each starts from a clean game, and one that crashes costs only its own image.
-    private static bool Capture(string screen, string file, string[] switches)
+    private static string GetFile(string folder, string screen) => Path.Combine(folder, screen + ".png");
+
+    private static List<string> FindMissing(IEnumerable<string> screens, string folder) =>
+        [.. screens.Where(screen => !File.Exists(GetFile(folder, screen)))];
+
+    private static void Capture(IEnumerable<string[]> groups, string folder, string[] switches) =>
+        groups.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 4)).ForAll(group => Capture(group, folder, switches));
+
+    /// <summary>Starts the program once for these screens, since most of a start's time is spent on what they share.</summary>
+    private static void Capture(string[] screens, string folder, string[] switches)
     {
-        File.Delete(file);
         string program = Environment.ProcessPath!;
         string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Assembly.GetEntryAssembly()!.Location] : [];
-        using var process = Process.Start(program, [.. assembly, "--screen", screen, .. switches, "--png", file]);
-        if (!process.WaitForExit(timeout))
+        using var process = Process.Start(program, [.. assembly, "--screen", string.Join(',', screens), .. switches, "--png", GetFile(folder, "*")]);
+        if (!process.WaitForExit(timeout * screens.Length))
             process.Kill();
-        if (!File.Exists(file))
-            return false;
-        Console.WriteLine(file);
-        return true;
+        foreach (string screen in screens.Where(screen => File.Exists(GetFile(folder, screen))))
+            Console.WriteLine(GetFile(folder, screen));
     }
 }

@@ -4,7 +4,7 @@ using Brask.Pellam;
 namespace Brask.Sarvik.DevTools;
 
 /// <summary>The switches that follow <c>--screen NAME</c> and <c>--gallery FOLDER</c>.</summary>
-/// <param name="PngFile">Write the screen to this file and quit.</param>
+/// <param name="PngFile">Write the screen to this file and quit. A * in it stands for the screen's name.</param>
 public sealed record PreviewOptions(int Width = 1280, int Height = 720, string Language = LocalizationManager.DEFAULT_LOCALE, string? PngFile = null)
 {
     private const int MIN_WIDTH = 640, MIN_HEIGHT = 360, MAX_SIDE = 8192;

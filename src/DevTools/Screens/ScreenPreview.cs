@@ -10,13 +10,23 @@ public static class ScreenPreview
     private const float SECONDS_TO_SETTLE = 1.5f;
     private const float MAX_SECONDS_TO_LOAD = 15;
 
-    /// <param name="args">The screen's name, then the <see cref="PreviewOptions"/>.</param>
+    /// <param name="args">The screen's name, or several with commas, then the <see cref="PreviewOptions"/>.</param>
     public static void Run(string[] args)
     {
-        string name = args.FirstOrDefault("");
-        if (!PreviewScreen.All.TryGetValue(name, out var screen))
-            throw new CommandException($"There is no screen '{name}', but {string.Join(", ", PreviewScreen.All.Keys)}");
+        string[] names = args.FirstOrDefault("").Split(',');
         var options = PreviewOptions.Parse(args.Skip(1));
+        var failed = names.Where(name => !Open(Find(name), options)).ToList();
+        if (failed.Count > 0)
+            throw new CommandException($"The screen {string.Join(", ", failed)} failed");
+    }
+
+    private static PreviewScreen Find(string name) => PreviewScreen.All.TryGetValue(name, out var screen)
+        ? screen
+        : throw new CommandException($"There is no screen '{name}', but {string.Join(", ", PreviewScreen.All.Keys)}");
+
+    /// <summary>Shows the screen in a window of its own, until that is closed or the image is written.</summary>
+    private static bool Open(PreviewScreen screen, PreviewOptions options)
+    {
         bool failed = false;
         EngineHost.Run(new()
         {
@@ -30,8 +40,7 @@ public static class ScreenPreview
                     App.Quit();
             }),
         });
-        if (failed)
-            throw new CommandException($"The screen {screen.Name} failed");
+        return !failed;
     }
 
     private static IEnumerator<Wait> Show(PreviewScreen screen, PreviewOptions options)
@@ -51,7 +60,7 @@ public static class ScreenPreview
         yield return Wait.For(Settle());
         var capture = Screen.Capture();
         yield return Wait.For(capture);
-        File.WriteAllBytes(options.PngFile, capture.Result);
+        File.WriteAllBytes(options.PngFile.Replace("*", screen.Name), capture.Result);
     }
 
     /// <summary>Waits until nothing loads any more and the screen has moved in.</summary>
@@ -63,15 +72,17 @@ public static class ScreenPreview
             double asked = Clock.RealNow;
             yield return Wait.For(Screen.WaitForSprites());
             // Some screens are loading views themselves.
-            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsLoading() || Clock.RealNow > asked + 0.5))
+            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsUnfinished() || Clock.RealNow > asked + 0.5))
                 quietSince = Clock.RealNow;
         }
     }
 
-    private static bool IsLoading() =>
+    /// <summary>Whether the screen still loads, moves in or types a text.</summary>
+    private static bool IsUnfinished() =>
         Scenes.All<LoadingViewController>().Count > 0
         || Scenes.All<WindowController>().Any(window => !window.IsIntroComplete)
-        || Scenes.All<ClipPlayer>().Any(player => player.IsPlaying("throbber.swing"));
+        || Scenes.All<ClipPlayer>().Any(player => player.Current is { Wrap: ClipWrap.Once } || player.IsPlaying("throbber.swing"))
+        || Scenes.All<Label>().Any(label => label.VisibleCharacters >= 0);
 
     /// <summary>Something to see behind popups.</summary>
     private static void ShowBackground()
