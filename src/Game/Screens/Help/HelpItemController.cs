@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Pellam.UI.News;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -50,6 +51,6 @@ public class HelpItemController : UIComponentBase
         _Image?.Sprite = null;
         _Spinner.SafeSetActive(true);
         _Image?.RegisterOnAsyncSpriteLoaded(() => _Spinner.SafeSetActive(false));
-        _Image?.asyncSprite = Uri.IsWellFormedUriString(path, UriKind.Absolute) ? path : $"{DLCManager.DlcHost}/{path}";
+        _Image?.asyncSprite = NewsHelper.GetContentURL(path);
     }
 }
