@@ -121,12 +121,14 @@ public sealed class ColiseumScreenTests : HubTest
         UntilLoaded();
         Until(() => !GetNames().SequenceEqual(first));
 
+        Assert.False(CoinsLeadToStore());
         window.OnBackButton();
         Until(() => Shows("Leave your opponents standing?"));
         Assert.False(window.IsClosing);
         Frame(30);
         Tap("Leave");
         Until(() => Find<ColiseumOpponentListWindowController>() == null);
+        Assert.True(CoinsLeadToStore());
     }
 
     [Fact]
@@ -138,6 +140,9 @@ public sealed class ColiseumScreenTests : HubTest
         Until(() => Find<ColiseumOpponentListWindowController>() == null);
         Until(() => NextButton.state == ButtonState.DISABLED);
     }
+
+    private static bool CoinsLeadToStore() =>
+        Get<OverlayController>().GetWidgetInstance<TopBarTooltipConfig>(OverlayWidgetConfig.WidgetType.SoftCurrency, checkCached: true)!.ShowButton;
 
     private static List<string> GetNames() =>
         Scenes.All<ColiseumOpponentListCell>().ConvertAll(cell => cell.Object.FindDescendant("_PlayerInfoWidget")!.FindDescendant("_Name")!.Get<Label>()!.Text);

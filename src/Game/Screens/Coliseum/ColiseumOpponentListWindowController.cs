@@ -63,6 +63,13 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
             CallServer(done => Coliseums.RerollOpponents(Coliseum.Id, done), ShowOpponents);
     }
 
+    /// <summary>The player leaves his opponents by the back button, which asks first.</summary>
+    public override void SetTopBarConfig()
+    {
+        base.SetTopBarConfig();
+        _topBar.Live()?.KeepFromStore(OverlayWidgetConfig.WidgetType.SoftCurrency, OverlayWidgetConfig.WidgetType.PremiumCurrency);
+    }
+
     public override void OnBackButton()
     {
         if (IsClosing)

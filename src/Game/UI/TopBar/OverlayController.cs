@@ -31,11 +31,14 @@ public sealed partial class OverlayController : UIComponentBase
     private readonly Dictionary<WidgetType, Component> cachedWidgetsMap = [];
     private readonly OrderedDictionary<WidgetType, Component> activeWidgetsMap = [];
     private readonly OrderedDictionary<LayoutArea, OverlayAreaController> areaByAreaType = [];
+    private readonly List<TopBarTooltipConfig> tooltipsWithoutButton = [];
 
     /// <summary>Rebuilds the bar. Areas that the configuration doesn't name are hidden.</summary>
     public void SetConfig(Config? config)
     {
         activeWidgetsMap.Clear();
+        tooltipsWithoutButton.ForEach(tooltip => tooltip.ShowButton = true);
+        tooltipsWithoutButton.Clear();
         foreach (var (area, controller) in areaByAreaType)
             if (config?.AreaConfigs?.Find(candidate => candidate.area == area) is { } areaConfig)
                 FillArea(controller, areaConfig, config.HeaderText);
@@ -46,6 +49,18 @@ public sealed partial class OverlayController : UIComponentBase
                 OverlayAreaLayout.Park(widget.Object, ClearedWidgetsHolder);
         foreach (var controller in areaByAreaType.Values)
             controller.CheckVisibility();
+    }
+
+    /// <summary>The counters' tooltips have no button that leads to the store, until the bar is rebuilt.</summary>
+    public void KeepFromStore(params ReadOnlySpan<WidgetType> counters)
+    {
+        foreach (var counter in counters)
+        {
+            if (GetWidgetInstance<TopBarTooltipConfig>(counter) is not { ShowButton: true } tooltip)
+                continue;
+            tooltip.ShowButton = false;
+            tooltipsWithoutButton.Add(tooltip);
+        }
     }
 
     public void ClearArea(LayoutArea area) => GetArea(area)?.Clear(delete: false);

@@ -12,7 +12,7 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
     [Stored] private DailyChallengeEventController _LoginController = null!;
 
     private string _eventId = "";
-    private TopBarTooltipConfig? tooltipWithoutButton;
+    private bool disableTopbarButtons;
 
     private static DailyChallengesEventManager Manager => ServiceLocator.Require<DailyChallengesEventManager>();
 
@@ -41,14 +41,9 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
 
     public void RefreshView(bool disableTopbarButtons)
     {
+        this.disableTopbarButtons = disableTopbarButtons;
         _LoginController.Init(_eventId);
-        SetHeader();
-        if (disableTopbarButtons
-            && _topBar.Live()?.GetWidgetInstance<TopBarTooltipConfig>(OverlayWidgetConfig.WidgetType.PremiumCurrency) is { ShowButton: true } tooltip)
-        {
-            tooltip.ShowButton = false;
-            tooltipWithoutButton = tooltip;
-        }
+        SetTopBarConfig();
     }
 
     /// <summary>When the player leaves for a feature, the opener must not go on with what comes next.</summary>
@@ -58,6 +53,8 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
     {
         base.SetTopBarConfig();
         SetHeader();
+        if (disableTopbarButtons)
+            _topBar.Live()?.KeepFromStore(OverlayWidgetConfig.WidgetType.PremiumCurrency);
     }
 
     [Handler]
@@ -74,12 +71,6 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
     {
         base.OnCreate();
         Listen(GameEventsConstants.ON_GO_TO_FEATURE_CLICKED, RemoveOnClose);
-    }
-
-    protected override void OnDestroy()
-    {
-        tooltipWithoutButton.Live()?.ShowButton = true;
-        base.OnDestroy();
     }
 
     /// <summary>One day longer than it lasts, to look at the last day's reward.</summary>

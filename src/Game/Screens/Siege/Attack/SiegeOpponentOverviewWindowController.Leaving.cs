@@ -12,14 +12,15 @@ public sealed partial class SiegeOpponentOverviewWindowController
         base.SetTopBarConfig();
         ShowTopBar();
         UseTopBarButton(WidgetType.ClearSiegePathButton, ResetPathSelection);
-        LetCurrenciesLeadAway(false);
+        // The store would lose the opponent.
+        _topBar.Live()?.KeepFromStore(WidgetType.SoftCurrency, WidgetType.PremiumCurrency);
         if (FtueManager.InTutorial)
             SetTopBarButtons(ButtonState.DISABLED);
     }
 
     public override void OnLeave()
     {
-        ReleaseTopBar();
+        SetTopBarButtons(ButtonState.ACTIVE);
         base.OnLeave();
     }
 
@@ -48,7 +49,7 @@ public sealed partial class SiegeOpponentOverviewWindowController
 
     protected override void OnDestroy()
     {
-        ReleaseTopBar();
+        SetTopBarButtons(ButtonState.ACTIVE);
         base.OnDestroy();
     }
 
@@ -60,23 +61,10 @@ public sealed partial class SiegeOpponentOverviewWindowController
         bar.SetWidgetText(WidgetType.Might, GameCurrency.FormatCurrencyValue(siege.OpponentCastle?.averageMight ?? 0));
     }
 
-    /// <summary>The tooltips of the counters have a button to the store, which would lose the opponent.</summary>
-    private void LetCurrenciesLeadAway(bool canLeave)
-    {
-        foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.SoftCurrency, WidgetType.PremiumCurrency])
-            _topBar.Live()?.GetWidgetInstance<TopBarTooltipConfig>(type, checkCached: true)?.ShowButton = canLeave;
-    }
-
+    /// <summary>All screens share these buttons, so they are given back active.</summary>
     private void SetTopBarButtons(ButtonState state)
     {
         foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.BackButton, WidgetType.ClearSiegePathButton])
             _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(type, checkCached: true)?.SetState(state);
-    }
-
-    // The other screens share its widgets.
-    private void ReleaseTopBar()
-    {
-        LetCurrenciesLeadAway(true);
-        SetTopBarButtons(ButtonState.ACTIVE);
     }
 }
