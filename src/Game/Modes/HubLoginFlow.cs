@@ -51,7 +51,6 @@ internal sealed class HubLoginFlow
         foreach (var item in ForcedNews.GetStartupItems().TakeWhile(_ => continueShowingPopups))
             yield return Wait.For(ShowNews(item));
 
-        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
         // Some windows lead back to the hub by themselves, and others just close.
         yield return Wait.Until(() => IsHubOpen || !IsInFeature);
         if (!IsHubOpen)

@@ -27,6 +27,9 @@ public sealed partial class HubMode
             return;
 
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ScreenLoaded_AnalyticEvent("HUB", true));
+        // For the badges. The login flow may be cut short, or not run at all because of the tutorial.
+        if (config.IsLogin)
+            ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
         SwitchMapOn();
         PartyManagementMode.Unload();
         GachaMode.Unload();

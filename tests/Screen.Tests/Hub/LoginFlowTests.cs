@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.UI;
 using Brask.Pellam.UI.News;
 using Brask.Sarvik;
@@ -30,6 +31,14 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
 
         UntilFront<HubUIController>();
         Assert.Equal(1, HubScreens);
+    }
+
+    [Fact]
+    public void What_can_be_taken_has_its_badge_before_the_popups_are_through()
+    {
+        Arrange(player => player.SendGift("", "", "", [], new() { EventId = "lamp_race" }));
+        LogIn();
+        Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.QUEST));
     }
 
     [Fact]
