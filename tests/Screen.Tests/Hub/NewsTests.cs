@@ -51,6 +51,19 @@ public sealed class NewsTests : HubTest
     }
 
     [Fact]
+    public void Without_an_answer_the_known_news_are_shown()
+    {
+        _ = Errors;
+        News.PopulateNews([Item("a")]);
+        using (Refusing("/news"))
+        {
+            Open<NewsPopupController>(Const.NEWS_POPUP_PREFAB, UILayer.POPUP);
+            Until(() => Shows("Title a"));
+        }
+        Assert.Null(Scenes.Find("_Loading"));
+    }
+
+    [Fact]
     public void An_empty_feed_says_so()
     {
         ShowFeed();

@@ -14,6 +14,11 @@ public sealed class NewsPopupController : SarvikWindowController
     public override void OnOpen()
     {
         base.OnOpen();
-        ServiceLocator.Require<GiftsNewsManager>().GetNewsFromServer();
+        ServiceLocator.Require<GiftsNewsManager>().GetNewsFromServer(error =>
+        {
+            // The news that are known already are better than an endless wait.
+            if (error != null && !Destroyed)
+                GetInChildren<NewsFeedController>()?.GetNews();
+        });
     }
 }
