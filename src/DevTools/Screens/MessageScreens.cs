@@ -27,7 +27,7 @@ public static class MessageScreens
     public static void AlertLong() => Alert.ShowGenericErrorAlert(
         string.Join(' ', Enumerable.Repeat(Texts.Localize("ID_BOOT_WIFI_RECOMMENDED"), 12)), UILayer.POPUP);
 
-    [SampleScreen]
+    [SampleScreen(IsBrief = true)]
     public static void Callouts()
     {
         GlobalCalloutsController.ShowCallout(Texts.Localize("ID_BOOT_WIFI_RECOMMENDED"), closePrevious: false, allowMultiple: true);

@@ -9,11 +9,11 @@ public static class NoticeScreens
     [SampleScreen(Player = "Veteran")]
     public static void LevelUp() => Queue(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = 7, NewLevel = 8 });
 
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void ExperienceGain() =>
         Queue(Const.PLAYER_XP_WIDGET_PREFAB, new PlayerXPNotifier.Config { OldLevel = 7, NewLevel = 8, OldXp = 60, NewXp = 40 });
 
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void CurrencyGain() => Queue(
         Const.CURRENCY_NOTIF_PREFAB, new CurrencyNotifier.Config { OldSc = 1200, NewSc = 1650, OldHc = 30, NewHc = 35, OldPc = 80, NewPc = 80, HasNewInventory = true });
 

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
@@ -57,32 +58,41 @@ public static class ScreenPreview
         if (options.PngFile == null)
             yield break;
 
-        yield return Wait.For(Settle());
+        yield return Wait.For(Settle(screen.Sample.IsBrief));
         var capture = Screen.Capture();
         yield return Wait.For(capture);
         File.WriteAllBytes(options.PngFile.Replace("*", screen.Name), capture.Result);
     }
 
-    /// <summary>Waits until nothing loads any more and the screen has moved in.</summary>
-    private static IEnumerator<Wait> Settle()
+    /// <summary>Waits until nothing loads, moves or appears any more.</summary>
+    private static IEnumerator<Wait> Settle(bool isBrief)
     {
         double start = Clock.RealNow, quietSince = start;
+        int shown = 0;
         while (Clock.RealNow < quietSince + SECONDS_TO_SETTLE)
         {
             double asked = Clock.RealNow;
             yield return Wait.For(Screen.WaitForSprites());
+            int before = shown;
+            shown = CountShown();
             // Some screens are loading views themselves.
-            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsUnfinished() || Clock.RealNow > asked + 0.5))
+            if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsLoading() || (!isBrief && (IsMoving() || shown != before)) || Clock.RealNow > asked + 0.5))
                 quietSince = Clock.RealNow;
         }
     }
 
-    /// <summary>Whether the screen still loads, moves in or types a text.</summary>
-    private static bool IsUnfinished() =>
+    private static bool IsLoading() =>
         Scenes.All<LoadingViewController>().Count > 0
+        || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0
         || Scenes.All<WindowController>().Any(window => !window.IsIntroComplete)
-        || Scenes.All<ClipPlayer>().Any(player => player.Current is { Wrap: ClipWrap.Once } || player.IsPlaying("throbber.swing"))
-        || Scenes.All<Label>().Any(label => label.VisibleCharacters >= 0);
+        || Scenes.All<ClipPlayer>().Any(player => player.IsPlaying("throbber.swing"));
+
+    private static bool IsMoving() => Scenes.All<ClipPlayer>().Any(player => player.Current is { Wrap: ClipWrap.Once });
+
+    /// <summary>A number that changes when something appears or vanishes, a text is typed or a button can be pressed.</summary>
+    private static int CountShown() =>
+        Scenes.All<Graphic>().Count + Scenes.All<Control>().Count(control => control.CanInteract)
+        + Scenes.All<Label>().Sum(label => label.Text.Length + label.VisibleCharacters);
 
     /// <summary>Something to see behind popups.</summary>
     private static void ShowBackground()

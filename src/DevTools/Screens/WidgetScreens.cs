@@ -36,7 +36,7 @@ public static class WidgetScreens
     [SampleScreen(Player = "Veteran")]
     public static void TopBarWithTabs()
     {
-        var bar = ShowTopBar("ID_FEATURE_CASTLESIEGE", [BackButton, Title, Tabs], [ShieldWidget], [RefreshNotification, MenuButton],
+        var bar = ShowTopBar("ID_FEATURE_CASTLESIEGE", [BackButton, Title, Tabs], [], [ShieldWidget, RefreshNotification, MenuButton],
             bottom: [WidgetType.Timer, WidgetType.Dropdown, Notification, GenericButton, UndoCastleButton, RevertCastleButton, ClearSiegePathButton]);
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
         bar.GetWidgetInstance<TopBarTabWidgetController>()!.Init(new() { TabNamesAndPips = new() { ["Season"] = 0, ["Before"] = 3 }, FirstLoad = true });

@@ -47,7 +47,7 @@ public static class CampaignScreens
         double end = ServiceLocator.Require<ITimeProvider>().GetUTCTime() + 7200;
         WindowsManager.Open<SupportMercenaryRechargeWindowController>(Const.RECHARGE_MERCENARY_WINDOW_PREFAB, UILayer.POPUP)?.Init(new()
         {
-            OwnersUserName = "<b>Torvald",
+            OwnersUserName = "Torvald",
             Seconds = end,
             MercenaryConfig = new() { UserMercenary = hero, MercenaryData = hero.GetGameData(), IsCoolDown = true, Seconds = end },
         });

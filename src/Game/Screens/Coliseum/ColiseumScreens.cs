@@ -52,7 +52,7 @@ public static class ColiseumScreens
         WindowsManager.Open<ColiseumOpponentListWindowController>(Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP)
             ?.Init(new ColiseumOpponentListWindowController.Config { Coliseum = season, Transit = true }));
 
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void ArenaVersus() => WithOpponents(season =>
     {
         var opponent = Coliseums.UserColiseum.GetUserColiseumProgress(season.Id)!.Opponents[0];

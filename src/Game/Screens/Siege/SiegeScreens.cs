@@ -53,7 +53,7 @@ public static class SiegeScreens
     [SampleScreen(Player = PLAYER)]
     public static void SiegeRoomSummary() => OpenResults(Const.SIEGE_ROOM_SUMMARY_SCREEN_PREFAB, ResultTypes.WIN, 0, [new("sc", 120)]);
 
-    [SampleScreen(Player = PLAYER)]
+    [SampleScreen(Player = PLAYER, IsBrief = true)]
     public static void SiegeIntro() => WindowsManager.Open<SiegeIntroScreenController>(Const.SIEGE_INTRO_SCREEN_PREFAB, UILayer.OVERLAY)?.Init(null);
 
     [SampleScreen(Player = PLAYER)]

@@ -46,7 +46,7 @@ public sealed class FtuePlayAnimationController : SarvikWindowController
     private string _OldMusic = "";
     private bool isComplete;
 
-    [SampleScreen(Player = "AfterTutorial")]
+    [SampleScreen(Player = "AfterTutorial", IsBrief = true)]
     public static void Prologue() =>
         WindowsManager.Open<FtuePlayAnimationController>(PATH, UILayer.POPUP, resourceLoad: true)?.Init(new() { SequenceToPlay = PROLOGUE, IsEmbedded = true });
 

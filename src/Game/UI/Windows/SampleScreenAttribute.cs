@@ -6,4 +6,7 @@ public sealed class SampleScreenAttribute : Attribute
 {
     /// <summary>The prepared player who is signed in on the local server first. Without one the screen opens offline.</summary>
     public string? Player { get; init; }
+
+    /// <summary>It goes by itself after a moment, so its picture doesn't wait until nothing moves.</summary>
+    public bool IsBrief { get; init; }
 }

@@ -15,7 +15,7 @@ public sealed class PretendedVideoController : SarvikWindowController
     private float secondsLeft = DURATION_SECONDS;
     private int shownSeconds;
 
-    [SampleScreen]
+    [SampleScreen(IsBrief = true)]
     public static void PretendedVideo() => WindowsManager.Open<PretendedVideoController>(PATH, UILayer.DIALOGUE)?.Init(() => true, _ => { });
 
     /// <param name="onFinished">Called once: with true when the countdown ran out, with false when the window went earlier.</param>
