@@ -139,6 +139,9 @@ internal sealed partial class GamedataCheck
             case SideBarData entry:
                 CheckName("feature", entry.Feature, entry.FeatureType == "DAILYCHALLENGE" ? "dailychallengeeventinfo" : "featureunlock");
                 break;
+            case DailyLoginCalendarData calendar:
+                CheckName("id", "ID_" + calendar.Id.ToUpperInvariant(), TEXTS);
+                break;
             case RotatingStoreUnlockCostsData { Cost: > 0, CurrencyId: "" }:
                 errors.Add($"{location}: u_cost has no currency");
                 break;

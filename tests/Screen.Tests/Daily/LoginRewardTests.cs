@@ -17,7 +17,7 @@ public sealed class LoginRewardTests : HubTest
     {
         OpenRewards();
         Assert.True(DailyLoginController.HasClaimableReward());
-        Until(() => Shows("Calendar 2 in March"));
+        Until(() => Shows("Silver Calendar in March"));
         Assert.True(Shows("3 of 21 mornings"));
         // Day 4 brings 15 Rose Glass.
         int premium = Stat.TotalPremiumCurrency;
@@ -45,9 +45,9 @@ public sealed class LoginRewardTests : HubTest
     }
 
     [Theory]
-    [InlineData(2, "default_calendar", 2)]
-    [InlineData(20, "feast_calendar", 3)]
-    public void A_new_month_under_the_open_window_begins_the_calendar_that_was_earned(int logins, string calendar, int tier)
+    [InlineData(2, "default_calendar", "Silver Calendar")]
+    [InlineData(20, "feast_calendar", "Gold Calendar")]
+    public void A_new_month_under_the_open_window_begins_the_calendar_that_was_earned(int logins, string calendar, string name)
     {
         Arrange(player => player.User.MonthlyLogins = logins);
         EnterHub();
@@ -58,7 +58,7 @@ public sealed class LoginRewardTests : HubTest
         Pass(TimeSpan.FromDays(22));
         Until(() => CanClaim);
         Assert.Equal((0, calendar), (User.MonthlyLogins, User.CurrentDailyRewardCalendar));
-        Until(() => Shows($"Calendar {tier} in April"));
+        Until(() => Shows($"{name} in April"));
         Tap("_ClaimButton");
         Until(() => User.MonthlyLogins == 1);
     }
@@ -68,13 +68,13 @@ public sealed class LoginRewardTests : HubTest
     {
         OpenRewards();
         Tap("_NextCalendarButton");
-        Until(() => Shows("Calendar 3 is still closed"));
-        Assert.True(Shows("0 of 14 mornings to keep calendar 3"));
+        Until(() => Shows("The Gold Calendar is still closed"));
+        Assert.True(Shows("0 of 14 mornings to keep the Gold Calendar"));
         Assert.DoesNotContain(Scenes.All<ButtonBaseController>(), button => button.Object.Name == "_ClaimButton");
         Tap("_PreviousCalendarButton");
-        Until(() => Shows("Calendar 2 in March"));
+        Until(() => Shows("Silver Calendar in March"));
         Tap("_PreviousCalendarButton");
-        Until(() => Shows("Calendar 1 in March"));
+        Until(() => Shows("Bronze Calendar in March"));
         Assert.False(Shows("closed"));
     }
 

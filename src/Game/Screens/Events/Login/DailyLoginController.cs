@@ -77,14 +77,16 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
 
     public bool CanClaimReward() => config.LastClaimedIndex < config.CurrentDayIndex;
 
+    internal static string GetCalendarName(string id) => Texts.Localize("ID_" + id.ToUpperInvariant());
+
     public string GetRewardsHeaderText()
     {
-        string tier = LocalizeText(
-            config.MonthConfigs[_currentTab].Status == MonthStatus.Locked ? "ID_DAILY_LOGIN_TIER_LOCKED_NAME" : "ID_DAILY_LOGIN_TIER_NAME", _currentTab + 1);
-        if (config.MonthConfigs[_currentTab].Status == MonthStatus.Locked)
-            return tier;
+        var month = config.MonthConfigs[_currentTab];
+        string name = GetCalendarName(month.MonthData.Id);
+        if (month.Status == MonthStatus.Locked)
+            return LocalizeText("ID_DAILY_LOGIN_TIER_LOCKED_NAME", name);
         var today = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-        return tier + " " + (ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo() is { } culture
+        return LocalizeText("ID_DAILY_LOGIN_TIER_NAME", name) + " " + (ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo() is { } culture
             ? LocalizeText("ID_DAILY_REWARDS_MONTH_FORMAT", today.ToString("MMMM", culture))
             : LocalizeText("ID_DAILY_REWARDS"));
     }
@@ -193,9 +195,9 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
 
         bool opensNextMonth = month.Status == MonthStatus.Next && _IsCompleted;
         _UnlockedObject.SafeSetActive(opensNextMonth);
-        _UnlockedText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_UNLOCKED", _currentTab + 1));
+        _UnlockedText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_UNLOCKED", GetCalendarName(month.MonthData.Id)));
         _LockedObject.SafeSetActive(month.Status >= MonthStatus.Next && !opensNextMonth);
-        _LockedText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_LOCKED", _currentTab + 1));
+        _LockedText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_LOCKED", GetCalendarName(month.MonthData.Id)));
 
         _TierProgressController.Init(month, _currentTab, config.Logins);
         onMonthChange?.Invoke();

@@ -39,9 +39,13 @@ public sealed class LoginTierProgressController : UIComponentBase
             _ => true,
         };
 
-        ShowTier(month.Status >= MonthStatus.Next || isBest ? index + 1 : index + 2);
+        if (month.Status >= MonthStatus.Next || isBest)
+            ShowTier(index + 1, calendar.Id);
+        else
+            ShowTier(index + 2, calendar.CalendarToUpgrade);
         ShowProgress(logins, needed, isLocked, isCompleted);
-        _TierRequiredText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_REQUIRED_TEXT", index));
+        if (isLocked)
+            _TierRequiredText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_REQUIRED_TEXT", GetCalendarName(calendar.CalendarToDowngrade)));
         // Whoever has earned the next calendar doesn't need to keep this one.
         _MaintainTierText.SafeSetActive(month.Status switch
         {
@@ -50,13 +54,13 @@ public sealed class LoginTierProgressController : UIComponentBase
             _ => true,
         });
         _MaintainTierText.SafeSetText(LocalizeText(
-            "ID_DAILY_LOGIN_MAINTAIN_TIER", month.Status == MonthStatus.Current ? logins : 0, calendar.DowngradeCount, index + 1));
+            "ID_DAILY_LOGIN_MAINTAIN_TIER", month.Status == MonthStatus.Current ? logins : 0, calendar.DowngradeCount, GetCalendarName(calendar.Id)));
     }
 
-    private void ShowTier(int tier)
+    private void ShowTier(int tier, string calendarId)
     {
         string number = tier.ToString(CultureInfo.InvariantCulture);
-        _TierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_PROGRESS_HEADER", tier));
+        _TierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_PROGRESS_HEADER", GetCalendarName(calendarId)));
         _NextTierText.SafeSetText(number);
         _MaxTierText.SafeSetText(number);
         _Crest?.Sprite = _Crests[Math.Min(tier, _Crests.Count) - 1];
