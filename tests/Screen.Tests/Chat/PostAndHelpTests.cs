@@ -1,3 +1,5 @@
+using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
@@ -25,6 +27,21 @@ public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
         Tap("ID_MAIL_DELETE");
         Until(() => Find<MailMessageController>() == null && Shows("No post today"));
         Assert.Empty(Get<GiftsNewsManager>().MailGifts);
+    }
+
+    [Fact]
+    public void A_letter_that_was_read_stays_read_after_a_restart()
+    {
+        Open<MailboxController>(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);
+        Until(() => NotificationsMultipleTypesController.GetCountForMail() == 2 && Shows("The key"));
+        Tap(Scenes.All<MailCellController>().First().GetInChildren<Control>()!);
+        UntilFront<MailMessageController>();
+
+        NotificationsManager.ResetInstance();
+        SignIn();
+        Call<GetGiftsAndNewsResponse>(Get<GiftsNewsManager>().GetGiftsAndNews);
+
+        Assert.Equal(1, NotificationsMultipleTypesController.GetCountForMail());
     }
 
     [Fact]

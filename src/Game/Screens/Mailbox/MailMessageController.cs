@@ -51,7 +51,7 @@ public sealed class MailMessageController : SarvikWindowController
         if (hasItems)
             _RewardList?.Init([.. gift.Items.Select(FindCard)], null);
         ShowClaimed(false);
-        NotificationsManager.Instance.StoreNewNotification(NotificationType.MAIL, gift.UID, false);
+        NotificationsManager.Instance.MarkAsSeen(NotificationType.MAIL, gift.UID);
     }
 
     [Handler]

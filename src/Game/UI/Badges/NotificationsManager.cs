@@ -57,6 +57,16 @@ public sealed class NotificationsManager
         Announce();
     }
 
+    /// <summary>Marks a notification as seen, also for the following runs.</summary>
+    public void MarkAsSeen(NotificationType type, string id)
+    {
+        StoreNewNotification(type, id, false);
+        // All others are found anew in each run.
+        var seen = GetNotificationsForType(type)?.Where(entry => entry.Value is false).ToDictionary();
+        Prefs.SetText(NotificationKey(type), JsonConvert.SerializeObject(seen));
+        Prefs.Save();
+    }
+
     public int GetNotificationsCountForType(NotificationType type) => GetNotificationsForType(type)?.Count ?? 0;
 
     /// <returns>1 or 0.</returns>
