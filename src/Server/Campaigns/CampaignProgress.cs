@@ -1,14 +1,13 @@
 namespace Brask.Server;
 
 /// <summary>A player's open levels of the campaign and the timed dungeons.</summary>
-public sealed class CampaignProgress
+public sealed class CampaignProgress(Player player)
 {
-    private readonly Player player;
+    public List<Campaign> Campaigns => player.State<OpenCampaigns>();
 
     /// <summary>Lets a dungeon's levels be played again in each of its seasons. Their stars stay.</summary>
-    public CampaignProgress(Player player)
+    public void ReopenDungeons()
     {
-        this.player = player;
         var played = player.State<DungeonSeasons>();
         foreach (var season in SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon).Where(season => played.GetValueOrDefault(season.RowId) != season.Id))
         {
@@ -17,8 +16,6 @@ public sealed class CampaignProgress
                 Find(level)?.HasBeenPlayed = false;
         }
     }
-
-    public List<Campaign> Campaigns => player.State<OpenCampaigns>();
 
     /// <returns>Null for a level that is not open.</returns>
     public CampaignLevel? Find(ChapterLevelData level) => FindCampaign(level)?.ActiveLevelMap.GetValueOrDefault(level.ID);

@@ -27,6 +27,8 @@ public sealed class CampaignsFeature : ServerFeature
         player.State<BattleCounts>().Campaign = 412;
     }
 
+    public override void BeforeRequest(PlayerCall call) => new CampaignProgress(call.Player).ReopenDungeons();
+
     public override void AddToSetUp(PlayerCall call, SetUpClientResponse setUp) => setUp.Campaigns = new CampaignProgress(call.Player).Campaigns;
 
     /// <summary>Opens the levels that follow no other, also those that new game data has brought.</summary>
