@@ -11,6 +11,10 @@ public sealed partial class ScrollView
     // Taken from the first cell and used for all.
     private Vector2 _cellSize;
 
+    private int CellsPerLine => MaxCellWidth > 0
+        ? Math.Max(LineCount, (int)((RoomForOne(Across, 1) + CellMargins[Across]) / (MaxCellWidth + CellMargins[Across])))
+        : LineCount;
+
     private float LineStep => GetCellSize()[Along] + CellMargins[Along];
 
     /// <summary>Instantiates cells of that path from this template instead of the asset.</summary>
@@ -53,7 +57,7 @@ public sealed partial class ScrollView
     /// <summary>Scales a cell so that a line fills the view's cross axis and a page holds its lines.</summary>
     private Vector2 FitCell(Vector2 size)
     {
-        float across = RoomForOne(Across, LineCount);
+        float across = RoomForOne(Across, CellsPerLine);
         // A template that is stretched over its parent has no width of its own: it keeps its height.
         var fitted = size[Across] > 0 ? size * (across / size[Across]) : size;
         fitted[Across] = across;

@@ -130,7 +130,7 @@ public sealed partial class ScrollView : IWheel
         _pagedCellPositions.Clear();
         float distance = Padding[Along] + _pageMargin;
         int page = 0, linesOnPage = 0;
-        for (int i = 0; i < count; i += LineCount)
+        for (int i = 0; i < count; i += CellsPerLine)
         {
             // A line that ends just where the page does still belongs to it.
             bool isFull = linesOnPage == GroupsPerPage || distance + length >= ViewLength * (page + 1) + 1;
@@ -141,7 +141,7 @@ public sealed partial class ScrollView : IWheel
                 distance = ViewLength * page + _pageMargin;
             }
             linesOnPage++;
-            for (int slot = 0; slot < LineCount; slot++)
+            for (int slot = 0; slot < CellsPerLine; slot++)
                 _pagedCellPositions.Add(PlaceInLine(slot, distance));
             distance += LineStep;
         }

@@ -17,10 +17,10 @@ public sealed partial class ScrollView
     private void ScrollToLine(int index, bool immediate)
     {
         int count = Delegate.Live()?.CellCount() ?? 0;
-        if (count < 2 || LineCount < 1 || count < LineCount)
+        if (count < 2 || CellsPerLine < 1 || count < CellsPerLine)
             return;
-        int lines = count / LineCount;
-        int line = Math.Clamp(index, 0, count - 1) / LineCount;
+        int lines = count / CellsPerLine;
+        int line = Math.Clamp(index, 0, count - 1) / CellsPerLine;
         // The lower half of the list shows the end of the line, the upper half its start.
         float part = Math.Min(1, (line + (line > lines / 2 ? 1f : 0)) / lines);
         float target = PagedScrollView ? _pagePoints[GetPageOf(index)] : Direction == ScrollDirection.Vertical ? 1 - part : part;

@@ -18,6 +18,9 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
     /// <summary>How many cells stand side by side.</summary>
     public int LineCount = 1;
 
+    /// <summary>Where a wide view would stretch the cells beyond this width, more than <see cref="LineCount"/> stand side by side. 0 stretches them.</summary>
+    public float MaxCellWidth;
+
     private bool firstUpdateEventDone;
 
     protected override void OnFrame()
@@ -33,12 +36,12 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
         size[Along] = Padding[Along] + Padding[Along + 2];
         if (count > 0)
         {
-            if (LineCount < 1)
+            if (CellsPerLine < 1)
             {
                 LogManager.LogError("LineCount has to be 1 or more!");
                 return;
             }
-            int lines = (count + LineCount - 1) / LineCount;
+            int lines = (count + CellsPerLine - 1) / CellsPerLine;
             if (CenterCells)
                 CenterIfItFits(lines);
             if (PagedScrollView)
@@ -59,7 +62,7 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
     {
         int count = Delegate!.CellCount();
         // A view that has no size yet shows nothing.
-        if (count > 0 && LineCount > 0 && LineStep > 0)
+        if (count > 0 && CellsPerLine > 0 && LineStep > 0)
         {
             var (first, last) = PagedScrollView ? FindOnPages(start, end) : FindInLines(start, end);
             ShowRange(first, Math.Min(last, count - 1));
@@ -73,12 +76,12 @@ public sealed partial class ScrollView : ScrollViewBase<IScrollViewDelegate>
     protected override Vector2 GetPlace(int index) =>
         PagedScrollView
             ? _pagedCellPositions[index]
-            : PlaceInLine(index % LineCount, Padding[Along] + LineStep * (index / LineCount));
+            : PlaceInLine(index % CellsPerLine, Padding[Along] + LineStep * (index / CellsPerLine));
 
     private (int First, int Last) FindInLines(float start, float end)
     {
         int firstLine = (int)((start - Padding[Along]) / LineStep), lastLine = (int)((end - Padding[Along]) / LineStep);
-        return (Math.Max(0, LineCount * firstLine), LineCount * lastLine + LineCount - 1);
+        return (Math.Max(0, CellsPerLine * firstLine), CellsPerLine * lastLine + CellsPerLine - 1);
     }
 
     /// <param name="slot">Its index within its line.</param>

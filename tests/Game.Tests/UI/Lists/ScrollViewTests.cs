@@ -38,6 +38,17 @@ public sealed class ScrollViewTests : UITest
     }
 
     [Fact]
+    public void A_wide_view_has_more_cells_side_by_side_instead_of_larger_ones()
+    {
+        var view = Open(new NumberedCells(50), view => (view.LineCount, view.MaxCellWidth, view.CellMargins) = (3, 110, new(10, 20)));
+        Frame();
+        // 620 has room for five of 110 with their gaps, and they share what is left.
+        Assert.Equal(new(116, 58), view.GetCellByIndex(0)!.Rect.Size);
+        Assert.Equal(new(4 * 126, 0), view.GetCellByIndex(4)!.Rect.Position);
+        Assert.Equal(new(0, -78), view.GetCellByIndex(5)!.Rect.Position);
+    }
+
+    [Fact]
     public void What_fits_stands_in_the_middle_as_one_page()
     {
         var pages = new List<int>();

@@ -51,13 +51,15 @@ public sealed class MapScrollController : Component
         shouldAutoScroll = MathF.Abs(_scrollRect.Normalized.X - scrollTarget.X) >= CLOSE_ENOUGH;
     }
 
-    /// <summary>The map grows until it leaves no part of the window empty.</summary>
+    /// <summary>The map grows until it leaves no part of the window empty. What is too high goes half below the window, because the top bar covers places at the top.</summary>
     private void FillView()
     {
         var view = _scrollRect.Rect.Size;
         if (view == filledView)
             return;
         filledView = view;
-        _scrollRect.Content!.SizeDelta = mapSize * Math.Max(view.X / mapSize.X, view.Y / mapSize.Y);
+        var map = _scrollRect.Content!;
+        map.SizeDelta = mapSize * Math.Max(view.X / mapSize.X, view.Y / mapSize.Y);
+        map.Position = map.Position with { Y = (view.Y - map.SizeDelta.Y) / 2 };
     }
 }
