@@ -9,4 +9,11 @@ public static class EngineObjectExtensions
         Transform { Object.Destroyed: true } => null,
         _ => item,
     };
+
+    /// <summary>
+    /// The same for a static reference. If it were a strong one, a destroyed object would stay in memory with all that it
+    /// refers to.
+    /// </summary>
+    public static T? Live<T>(this WeakReference<T>? reference) where T : class =>
+        reference != null && reference.TryGetTarget(out var item) ? item.Live() : null;
 }

@@ -18,7 +18,7 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
     public const string RenderCameraName = "RenderCamera";
     public const string TargetGroupName = "TargetGroup";
 
-    private static SarvikCameraManager? instance;
+    private static WeakReference<SarvikCameraManager>? instance;
     private static Camera? renderCamera;
 
     /// <summary>The game camera's Euler angles; x is the pitch.</summary>
@@ -87,14 +87,7 @@ public sealed partial class SarvikCameraManager : GameManager, ISimEventListener
 
     internal static CameraBrain? FindSceneBrain() => Camera.Main?.Get<CameraBrain>() ?? Scenes.All<CameraBrain>().FirstOrDefault();
 
-    protected override void OnCreate() => instance = this;
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreate() => instance = new(this);
 
     private static T LoadTemplate<T>(string name, SceneObject? parent) where T : Component
     {

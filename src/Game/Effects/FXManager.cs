@@ -15,7 +15,7 @@ public sealed partial class FXManager : Component
     private const string PROJECTILES = "fx_bundle/Projectiles/";
     private const string OBJECT_NAME = "FXManager";
 
-    private static FXManager? _instance;
+    private static WeakReference<FXManager>? _instance;
 
     // Effects that have lost their key and still play to their end.
     private readonly List<FX> endingFX = [];
@@ -139,19 +139,13 @@ public sealed partial class FXManager : Component
             Object.Destroy();
             return;
         }
-        _instance = this;
+        _instance = new(this);
         Object.Persist();
         RefreshDatabase();
         GetOrAdd<FXPoolManager>();
     }
 
     protected override void OnFrame() => UpdateFX(Clock.Delta, standard: true);
-
-    protected override void OnDestroy()
-    {
-        if (_instance == this)
-            _instance = null;
-    }
 
     private void UpdateFX(float dt, bool standard)
     {

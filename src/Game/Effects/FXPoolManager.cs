@@ -3,7 +3,7 @@ using Engine;
 /// <summary>Keeps idle objects of effects, tracks and sounds for reuse, by key.</summary>
 public sealed class FXPoolManager : Component
 {
-    private static FXPoolManager? _instance;
+    private static WeakReference<FXPoolManager>? _instance;
 
     private readonly Dictionary<string, Stack<SceneObject>> m_StackDictionary = [];
     private readonly Dictionary<string, HashSet<SceneObject>> m_InUseDictionary = [];
@@ -89,14 +89,9 @@ public sealed class FXPoolManager : Component
         m_SrcComponents.Clear();
     }
 
-    protected override void OnCreate() => _instance = this;
+    protected override void OnCreate() => _instance = new(this);
 
-    protected override void OnDestroy()
-    {
-        Purge();
-        if (_instance == this)
-            _instance = null;
-    }
+    protected override void OnDestroy() => Purge();
 
     private static string Combine(string key, string nameOverride) => nameOverride.Length == 0 ? key : $"{key}_{nameOverride}";
 

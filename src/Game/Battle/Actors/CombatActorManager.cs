@@ -11,7 +11,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
 {
     public const string INTRO_ANIMATION_KEY = "an_chr_intro";
 
-    private static CombatActorManager? instance;
+    private static WeakReference<CombatActorManager>? instance;
 
     private readonly Dictionary<SimAgent, CombatActor> actors = [];
     private readonly List<CombatActor> deadAllies = [];
@@ -178,7 +178,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
         SiegeSkills[index].Run();
     }
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate() => instance = new(this);
 
     protected override void OnFrame()
     {
@@ -203,11 +203,5 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
             skillActor.UpdateTicks(dt);
     }
 
-    protected override void OnDestroy()
-    {
-        eventReceiver?.UnRegisterForAllEvents(this);
-        // Or the whole battle would stay in memory until the next one.
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroy() => eventReceiver?.UnRegisterForAllEvents(this);
 }

@@ -31,7 +31,7 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
         SimEventTypes.PENDING_MATCH_END, SimEventTypes.START_DIALOGUE,
     ];
 
-    private static CombatGameManager? instance;
+    private static WeakReference<CombatGameManager>? instance;
 
     /// <summary>Initialised and cleaned up in this order.</summary>
     public List<GameManager?> Managers = [];
@@ -139,7 +139,7 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
 
     protected override void OnCreate()
     {
-        instance = this;
+        instance = new(this);
         this.Listen(ON_COMBAT_DUNGEON_COMPLETE, OnDungeonCompletedVisual);
         this.Listen(ON_COMBAT_SIM_SOFTPAUSE, SoftPauseSim);
         this.Listen(ON_COMBAT_SIM_SOFTPAUSEPARTY, SoftPausePartySim);
@@ -154,8 +154,6 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
     {
         BackButtonEventManager.OnQuitDialogOpened -= OnQuitOpened;
         BackButtonEventManager.OnQuitDialogClosed -= OnQuitClosed;
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnFrame()

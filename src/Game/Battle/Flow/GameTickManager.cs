@@ -27,7 +27,7 @@ public sealed class GameTickManager : Component
         public Action<float>? TickUpdate;
     }
 
-    private static GameTickManager? instance;
+    private static WeakReference<GameTickManager>? instance;
 
     private readonly GameTickInfo[] TickUpdates = [.. Enum.GetValues<TickRates>().Select(rate => new GameTickInfo(rate))];
 
@@ -50,14 +50,7 @@ public sealed class GameTickManager : Component
         }
     }
 
-    protected override void OnCreate() => instance = this;
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreate() => instance = new(this);
 
     protected override void OnStart() => StartTicking();
 

@@ -16,7 +16,7 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
     public const string ANIMATION_FTE_SHOW = "FTEHUDElementIntro";
     public const string ANIMATION_FTE_HIDE = "FTEHUDElementOutro";
 
-    private static CombatHudManager? instance;
+    private static WeakReference<CombatHudManager>? instance;
 
     private CombatGameManager battle = null!;
     private SimEventBridge? eventReceiver;
@@ -128,14 +128,8 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
 
     protected override void OnCreate()
     {
-        instance = this;
+        instance = new(this);
         DisposeOnDestroy(gameEvents);
-    }
-
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnFrame()

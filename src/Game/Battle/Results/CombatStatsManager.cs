@@ -11,7 +11,7 @@ namespace Brask.Gameplay.Combat;
 /// <summary>Counts the statistics on which a level's three star objectives are judged.</summary>
 public sealed class CombatStatsManager : GameManager, ISimEventListener
 {
-    private static CombatStatsManager? instance;
+    private static WeakReference<CombatStatsManager>? instance;
 
     private CombatGameManager battle = null!;
     private GamedataWrapper gamedata = null!;
@@ -86,14 +86,7 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
         return results;
     }
 
-    protected override void OnCreate() => instance = this;
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreate() => instance = new(this);
 
     private static bool IsPartyMember(SimAgent? agent) => agent?.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER or AITypes.ALLY };
 

@@ -20,7 +20,7 @@ public sealed partial class CombatDungeonManager : GameManager, ISimEventListene
         LEADER_WAYPOINT_REACHED, TRIGGER_NIS,
     ];
 
-    private static CombatDungeonManager? instance;
+    private static WeakReference<CombatDungeonManager>? instance;
 
     public BossIntroOverridesData? BossIntroOverridesData;
 
@@ -108,14 +108,7 @@ public sealed partial class CombatDungeonManager : GameManager, ISimEventListene
             (position, orientation) = (new(boss.PosX, position.Y, boss.PosY), new(boss.DirX, 0, boss.DirY));
     }
 
-    protected override void OnCreate() => instance = this;
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreate() => instance = new(this);
 
     private static void Announce(string prefix, SimEvent e) =>
         GameEventsManager.Instance.BroadcastMessage(prefix + e.GetIntArgValue().ToString(CultureInfo.InvariantCulture));

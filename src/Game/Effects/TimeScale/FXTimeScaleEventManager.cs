@@ -14,7 +14,7 @@ public sealed class FXTimeScaleEventManager : Component
 
     private const float _defaultTimeScale = 1;
 
-    private static FXTimeScaleEventManager? _instance;
+    private static WeakReference<FXTimeScaleEventManager>? _instance;
 
     private List<SceneObject> eventPrefabList = [];
     private FXTimeScaleEventPropertiesContainer timings = new();
@@ -69,18 +69,11 @@ public sealed class FXTimeScaleEventManager : Component
 
     protected override void OnCreate()
     {
-        _instance = this;
+        _instance = new(this);
         RefreshPrefabs();
     }
 
     protected override void OnFrame() => UpdateOnHitTimescale();
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (_instance == this)
-            _instance = null;
-    }
 
     private void UpdateOnHitTimescale()
     {

@@ -12,7 +12,7 @@ public sealed class CombatPhysicsManager : GameManager, ISimEventListener
 {
     private const float FollowRate = 25;
 
-    private static CombatPhysicsManager? instance;
+    private static WeakReference<CombatPhysicsManager>? instance;
 
     private readonly Dictionary<SimAgent, Transform> actorPhysObjs = [];
     private List<FXPropAnimationTrigger> fxProps = [];
@@ -71,14 +71,7 @@ public sealed class CombatPhysicsManager : GameManager, ISimEventListener
     public void UpdatePhysicsProps(IEnumerable<SceneObject> props) =>
         fxProps = [.. props.Select(prop => prop.Get<FXPropAnimationTrigger>()).OfType<FXPropAnimationTrigger>()];
 
-    protected override void OnCreate() => instance = this;
-
-    /// <summary>The finished battle would stay in memory until the next one.</summary>
-    protected override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreate() => instance = new(this);
 
     protected override void OnFrame()
     {
