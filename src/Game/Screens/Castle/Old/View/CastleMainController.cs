@@ -11,6 +11,9 @@ namespace Brask.Sarvik.UI;
 /// </summary>
 public sealed class CastleMainController : Component
 {
+    /// <summary>From there the camera sees the castle's whole width.</summary>
+    private const float NARROW_SCREEN_HEIGHT = 79;
+
     [Stored] private VirtualCamera ViewCamera = null!;
     [Stored] private PanCamController PanCam = null!;
     [Stored] private Canvas View = null!;
@@ -45,6 +48,8 @@ public sealed class CastleMainController : Component
         else
             WindowsManager.Open(Const.SIEGE_CASTLE_OVERVIEW_SCREEN_PREFAB, UILayer.SCREEN);
         ViewCamera.Transform.LocalPosition = origCamPos;
+        if (WindowsManager.Instance?.GetScreenRatio() == ScreenRatio.RATIO_4_3)
+            PanCam.SetHeight(NARROW_SCREEN_HEIGHT);
     }
 
     protected override void OnCreate()
