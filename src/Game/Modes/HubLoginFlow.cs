@@ -36,6 +36,14 @@ internal sealed class HubLoginFlow
         }
     }
 
+    /// <summary>Shows on the hub what there is to take, without any popup.</summary>
+    public static void ShowBadges()
+    {
+        if (DailyLoginController.HasClaimableReward())
+            AddDailyRewardsBadge();
+        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
+    }
+
     public IEnumerator<Wait> Play()
     {
         QueueWindows();
@@ -56,6 +64,9 @@ internal sealed class HubLoginFlow
         if (!IsHubOpen)
             WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
     }
+
+    private static void AddDailyRewardsBadge() => NotificationsManager.Instance.StoreNewNotification(
+        NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
 
     private void QueueWindows()
     {
@@ -85,8 +96,7 @@ internal sealed class HubLoginFlow
 
     private IEnumerator<Wait> ShowDailyRewards()
     {
-        NotificationsManager.Instance.StoreNewNotification(
-            NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
+        AddDailyRewardsBadge();
         yield return Wait.For(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
     }
 

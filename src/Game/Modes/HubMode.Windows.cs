@@ -98,7 +98,12 @@ public sealed partial class HubMode
         {
             config.IsLogin = false;
             mode?.StartLoginFlow();
+            return;
         }
+
+        // Letters and gifts may have come during the battle, and the tutorial takes the place of a new player's login flow.
+        if (mode != null)
+            HubLoginFlow.ShowBadges();
     }
 
     private static TransitionWindowsInfo? GetWindowsAfterBattle(HubModeConfig config) => config.CombatModeType switch

@@ -4,7 +4,7 @@ namespace Brask.Server;
 public static class PlayerFactory
 {
     public static Player Create(ServerCall call, PlayerPreset preset) =>
-        Create(call, PlayerTemplates.For(call, preset), preset, preset == PlayerPreset.New ? "Guest" : "Keeper", null);
+        Create(call, PlayerTemplates.For(call, preset), preset, call.Translate(preset == PlayerPreset.New ? "Guest" : "Keeper"), null);
 
     /// <summary>Makes a further made-up player; those of content/server/players.json exist from the start.</summary>
     public static Player Create(ServerCall call, MadeUpPlayer row) =>

@@ -20,7 +20,7 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     /// <summary>Unknown keys are left out.</summary>
     private static List<object> ListItems(ServerCall call, List<string> goodsKeys) =>
-        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(Describe)];
+        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(call, goods))];
 
     /// <param name="paymentId">Made by the device, so that a request sent twice pays once.</param>
     private static object Pay(ServerCall call, string session, string goodsKey, Guid paymentId)
@@ -50,7 +50,14 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     private static long Micros(Product goods) => (long)((decimal)goods.Price * MicrosPerUnit);
 
-    private static object Describe(Product goods) => new
+    private static string FormatPrice(ServerCall call, Product goods)
+    {
+        var format = (NumberFormatInfo)CultureInfo.GetCultureInfo(call.Language).NumberFormat.Clone();
+        format.CurrencySymbol = "$";
+        return goods.Price.ToString("C2", format);
+    }
+
+    private static object Describe(ServerCall call, Product goods) => new
     {
         pg_goods_key = goods.ProductBundleId,
         details = new
@@ -59,7 +66,7 @@ public sealed class PublisherPaymentsFeature : ServerFeature
             title = goods.Name,
             description = goods.Description,
             type = "inapp",
-            price = goods.Price.ToString("$0.00", CultureInfo.InvariantCulture),
+            price = FormatPrice(call, goods),
             price_currency_code = Currency,
             price_amount_micros = Micros(goods),
             display_price = (decimal)goods.Price,

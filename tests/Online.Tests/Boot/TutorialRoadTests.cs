@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -19,6 +20,10 @@ public sealed class TutorialRoadTests : NewPlayerTest
         // What the tutorial can do without comes at its end.
         Until(() => Find<DLCLoadingScreenController>() == null);
         DLCManager.Instance!.BuildDLCRequest((missing, _) => Assert.Equal(0, missing), null, null);
+
+        // The hub shows that gifts are waiting, although the tutorial has taken the login flow's place.
+        Until(() => NotificationsMultipleTypesController.GetCountForMail() > 0);
+        Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.DAILY_REWARDS));
 
         // Nothing that the tutorial has put on the screen is left.
         Tap("Chapter1");

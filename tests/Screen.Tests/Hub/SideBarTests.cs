@@ -39,6 +39,20 @@ public sealed class SideBarTests() : OnlineTest(PlayerPreset.Veteran)
         }
     }
 
+    [Fact]
+    public void An_event_that_opens_with_a_new_player_level_joins_the_bar_at_the_next_visit()
+    {
+        Arrange(player => player.Stat.Level = 3);
+        EnterHub();
+        UntilSlidIn("LiveOpsBar");
+        Assert.Null(Scenes.Find("SideEvenings"));
+
+        Stored(player => player.Stat.Level = 4);
+        WindowsManager.CloseAllOnLayer(UILayer.SCREEN);
+        WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
+        Until(() => Scenes.Find("SideEvenings") != null);
+    }
+
     private void UntilSlidIn(string bar) =>
         Until(() => Scenes.Find(bar)?.FindDescendant("_SideBar") is { } panel && Math.Abs(panel.Rect!.Position.X) < 1 && panel.GetInChildren<SideBarIcon>() != null, bar);
 }

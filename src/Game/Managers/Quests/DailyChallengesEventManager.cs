@@ -14,8 +14,9 @@ public sealed class DailyChallengesEventManager
 
     public UserDailyChallengeEvent? userDailyChallengeEvent { get; private set; }
 
-    /// <summary>Nothing is fetched yet, or one of the events has ended since.</summary>
-    public bool IsOutdated => dailyChallengeEvents?.Exists(running => running.EndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime()) != false;
+    /// <summary>Nothing is fetched yet, no event was open to the player, or one has ended since.</summary>
+    public bool IsOutdated => dailyChallengeEvents is not { Count: > 0 } events
+        || events.Exists(running => running.EndTime <= ServiceLocator.Require<ITimeProvider>().GetUTCTime());
 
     private static DailyChallengesEventService Service => ServiceLocator.Require<DailyChallengesEventService>();
 

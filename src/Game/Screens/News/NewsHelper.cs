@@ -90,6 +90,6 @@ public static class NewsHelper
             return UITimeUtility.GetTimeStampInDeltaTextFormat(age);
 
         var culture = ServiceLocator.Get<ICultureProvider>()?.GetCultureInfo() ?? CultureInfo.CurrentCulture;
-        return time.GetLocalTimeByUTCTimestamp(item.Timestamp).ToString("MMMM d", culture);
+        return time.GetLocalTimeByUTCTimestamp(item.Timestamp).ToString("M", culture);
     }
 }

@@ -24,11 +24,15 @@ public sealed class EditAccountNameController : TextEntryPopup
         string name = (ServiceLocator.Require<IUserProvider>().User?.Nickname ?? "").Split('#')[0];
         var constants = Gamedata.Constants;
         SetUpField(
-            name.StartsWith("Guest", StringComparison.Ordinal) ? "" : name,
+            IsGuestName(name) ? "" : name,
             constants.GetStringConstant("nickname_regex_csharp", null),
             constants.GetIntConstant("nickname_min_length", 0),
             constants.GetIntConstant("nickname_max_length", 0));
     }
+
+    // The server names new players in its own language.
+    private static bool IsGuestName(string name) =>
+        name.StartsWith("Guest", StringComparison.Ordinal) || name.StartsWith(Texts.Localize("ID_NICKNAME_GUEST"), StringComparison.Ordinal);
 
     [Handler]
     public void OnConfirmUsername()

@@ -33,7 +33,7 @@ public static class UITimeUtility
         var delta = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime() - date;
         return delta.Days < MAX_RELATIVE_DAYS
             ? GetTimeStampInDeltaTextFormat(delta)
-            : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("MMMM d", GetCulture());
+            : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("M", GetCulture());
     }
 
     public static string GetTimeStampInDeltaTextFormat(TimeSpan delta)
