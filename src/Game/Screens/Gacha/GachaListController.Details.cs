@@ -138,7 +138,7 @@ public sealed partial class GachaListController
     private static string GetPriceText(Product product, int count) =>
         product.GetFormattedPrice(currencyCost: true, count) is { Length: > 0 } price
             ? price
-            : Const.INLINE_ICON_STACK + count * product.RecipeCosts.Sum(cost => cost.GetValue());
+            : GachaPrice.ShowItem(product, Const.INLINE_ICON_STACK + count * product.RecipeCosts.Sum(cost => cost.GetValue()));
 
     /// <summary>How many heroes are called at once: with items, only as many as they pay for.</summary>
     private static int GetPayableCount(Product product)

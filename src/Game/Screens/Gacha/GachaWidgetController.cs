@@ -74,8 +74,8 @@ public sealed class GachaWidgetController : ScrollViewCell
     private string GetPriceText(Product product, int freeDraws)
     {
         if (freeDraws > 0)
-            return $"{Const.INLINE_ICON_STACK} ×{freeDraws}";
-        string price = product.GetFormattedPrice(currencyCost: false, 1);
+            return GachaPrice.ShowItem(product, $"{Const.INLINE_ICON_STACK} ×{freeDraws}");
+        string price = GachaPrice.ShowItem(product, product.GetFormattedPrice(currencyCost: false, 1));
         return GachaListController.IsFragment(product) ? $"{price} {LocalizeText("ID_ITEM_FRAGMENTS")}" : price;
     }
 }
