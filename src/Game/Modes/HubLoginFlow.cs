@@ -36,14 +36,6 @@ internal sealed class HubLoginFlow
         }
     }
 
-    /// <summary>Shows on the hub what there is to take, without any popup.</summary>
-    public static void ShowBadges()
-    {
-        if (DailyLoginController.HasClaimableReward())
-            AddDailyRewardsBadge();
-        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
-    }
-
     public IEnumerator<Wait> Play()
     {
         QueueWindows();
@@ -65,13 +57,10 @@ internal sealed class HubLoginFlow
             WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
     }
 
-    private static void AddDailyRewardsBadge() => NotificationsManager.Instance.StoreNewNotification(
-        NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
-
     private void QueueWindows()
     {
         if (DailyLoginController.HasClaimableReward())
-            windows.Add(ShowDailyRewards());
+            windows.Add(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
         if (NewsHelper.CheckNewsAfterLastLogin())
             windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, news => news.Init(OnClosed)));
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
@@ -92,12 +81,6 @@ internal sealed class HubLoginFlow
         foreach (string id in challenges.userDailyChallengeEvent?.Events.Keys.Where(id => !challenges.HasEventBeenCompletedToday(id)) ?? [])
             windows.Add(Show<DailyChallengeEventWindowController>(Const.DAILY_CHALLENGE_WINDOW_PREFAB, window => window.Init(id, OnClosed, true)));
         allWindowsReady = true;
-    }
-
-    private IEnumerator<Wait> ShowDailyRewards()
-    {
-        AddDailyRewardsBadge();
-        yield return Wait.For(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
     }
 
     private IEnumerator<Wait> ShowNews(NewsData item)

@@ -27,9 +27,8 @@ public sealed partial class HubMode
             return;
 
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ScreenLoaded_AnalyticEvent("HUB", true));
-        // For the badges. The login flow may be cut short, or not run at all because of the tutorial.
-        if (config.IsLogin)
-            ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
+        if (hubModeObject != null)
+            ShowBadges();
         SwitchMapOn();
         PartyManagementMode.Unload();
         GachaMode.Unload();
@@ -75,6 +74,15 @@ public sealed partial class HubMode
 
     public static bool ShouldShowContextualPopup() => SettingsManager.Instance?.Settings.RateMyAppComplete.HasBeenRated() != true;
 
+    // Letters and gifts may have come during a battle. The login flow may be cut short, or not run at all because of the tutorial.
+    private static void ShowBadges()
+    {
+        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
+        if (DailyLoginController.HasClaimableReward())
+            NotificationsManager.Instance.StoreNewNotification(
+                NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
+    }
+
     private static void OpenWindows(HubModeConfig config, HubMode? mode)
     {
         if (config is { WindowsInfo: null, CombatModeType: CombatModeTypes.SIEGE, IsSiegeTest: true })
@@ -98,12 +106,7 @@ public sealed partial class HubMode
         {
             config.IsLogin = false;
             mode?.StartLoginFlow();
-            return;
         }
-
-        // Letters and gifts may have come during the battle, and the tutorial takes the place of a new player's login flow.
-        if (mode != null)
-            HubLoginFlow.ShowBadges();
     }
 
     private static TransitionWindowsInfo? GetWindowsAfterBattle(HubModeConfig config) => config.CombatModeType switch
