@@ -15,7 +15,7 @@ public sealed partial class DebugGameSetupMenu
     private string _mercFilter = "";
     private string _mercSearch = "";
 
-    // Whether a hero is available, by its id. The filter hides those that aren't.
+    // Whether players can own a hero, by its id. The filter hides enemies, props and idols.
     private Dictionary<string, bool> _status = [];
     private bool _filterStatus = true;
 
@@ -30,7 +30,7 @@ public sealed partial class DebugGameSetupMenu
 
     private UserMercenary EditedHero => editedTeam.Heroes[_mercEditIndex];
 
-    private Dictionary<string, bool> ReadCharacterStatus() => gamedata.Mercenaries.Items.ToDictionary(hero => hero.ID, hero => !hero.UIVisibility);
+    private Dictionary<string, bool> ReadCharacterStatus() => gamedata.Mercenaries.Items.ToDictionary(hero => hero.ID, hero => hero.InCollection);
 
     private ILookup<int, TalismanData> PopulateTalismanDict() => gamedata.Talismans.Items.ToLookup(talisman => talisman.SlotNumber);
 
