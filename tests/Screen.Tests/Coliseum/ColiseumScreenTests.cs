@@ -92,8 +92,10 @@ public sealed class ColiseumScreenTests : HubTest
         Assert.Null(Find<QuestRewardListWidget>());
     }
 
-    [Fact]
-    public void A_resting_hero_is_ready_again_for_gems()
+    [Theory]
+    [InlineData("Ready now")]
+    [InlineData("Watch a film")]
+    public void A_resting_hero_is_ready_again_for_gems_or_after_a_film(string cure)
     {
         OpenSeason();
         var (id, status) = Coliseums.UserColiseum.MercStats.First(entry => entry.Value.IsResting(Get<ITimeProvider>().GetUTCDateTime()));
@@ -104,10 +106,10 @@ public sealed class ColiseumScreenTests : HubTest
         card.Init(new UICharacterCardView.Config { UserMercenary = Get<MercenaryManager>().GetUserMercenaryById(id), MercenaryStatusProvider = Coliseums });
         int gems = Stat.PremiumCurrency;
         Find<ColiseumInfoWindowController>()!.OnCharacterCollectionSelectionClick(null, card);
-        Until(() => Shows("Ready now"));
-        Tap(Scenes.All<Label>().First(label => label.Text.StartsWith("Ready now", StringComparison.Ordinal)).Text);
+        Until(() => Shows(cure));
+        Tap(Scenes.All<Label>().First(label => label.Text.StartsWith(cure, StringComparison.Ordinal)).Text);
         Until(() => Coliseums.GetMercenaryStatus(id)!.Energy == 3);
-        Assert.True(Stat.PremiumCurrency < gems);
+        Assert.Equal(cure == "Ready now", Stat.PremiumCurrency < gems);
     }
 
     [Fact]

@@ -7,7 +7,8 @@ namespace Brask.Tests.Tower;
 
 public sealed class TowerScreenTests : HubTest
 {
-    private static ButtonState FightButton => Find<PitOfDespairFloorInfoController>()!.Object.FindDescendant("ButtonController")!.Get<ButtonBaseController>()!.state;
+    private static ButtonBaseController FightButton =>
+        Find<PitOfDespairFloorInfoController>()!.Object.FindDescendant("ButtonController")!.Get<ButtonBaseController>()!;
 
     [Fact]
     public void Keys_that_come_while_a_floor_is_shown_open_it()
@@ -15,9 +16,9 @@ public sealed class TowerScreenTests : HubTest
         OpenTower();
         int keys = Get<InventoryManager>().GetQuantity("pod_keys");
         AddKeys(-keys);
-        Until(() => FightButton == ButtonState.DISABLED);
+        Until(() => FightButton.LooksDisabled);
         AddKeys(keys);
-        Until(() => FightButton == ButtonState.ACTIVE);
+        Until(() => !FightButton.LooksDisabled);
         Tap("ButtonController");
         UntilFront<PartyManagementWindowController>();
     }

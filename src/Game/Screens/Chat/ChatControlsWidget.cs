@@ -72,11 +72,7 @@ public sealed class ChatControlsWidget : UIComponentBase
     }
 
     /// <summary>A click on the disabled button says that nobody is muted.</summary>
-    public void UpdateBlockedButton()
-    {
-        _BlockedUsersButton?.SetState(HasMutedPlayers ? ButtonState.ACTIVE : ButtonState.DISABLED);
-        _BlockedUsersButton?.Interactable = true;
-    }
+    public void UpdateBlockedButton() => _BlockedUsersButton?.LooksDisabled = !HasMutedPlayers;
 
     [Handler]
     public void OnClickInputMessage()

@@ -10,6 +10,7 @@ public sealed class GachaMultiSummaryController : SarvikWindowController, IScrol
 {
     private const float REST_SECONDS = 1;
     private const int HEROES_IN_LINE = 4;
+    private const int ONE_LINE_HEIGHT = 400;
 
     [Stored] private ScrollView _ScrollView = null!;
 
@@ -36,6 +37,8 @@ public sealed class GachaMultiSummaryController : SarvikWindowController, IScrol
         _onComplete = onComplete;
         // A few stand side by side.
         _ScrollView.LineCount = heroes.Count > HEROES_IN_LINE ? 2 : 1;
+        if (_ScrollView.LineCount == 1)
+            Rect.SizeDelta = new(Rect.SizeDelta.X, ONE_LINE_HEIGHT);
         _ScrollView.Delegate = this;
         Run(AnimateRoutine());
     }

@@ -61,11 +61,7 @@ public sealed partial class PitOfDespairFloorInfoController
     }
 
     /// <summary>Without the price the button looks disabled, but tells what is missing.</summary>
-    private void CheckPrice()
-    {
-        ButtonController.SetState(FindObstacle() == null ? ButtonState.ACTIVE : ButtonState.DISABLED);
-        ButtonController.Interactable = true;
-    }
+    private void CheckPrice() => ButtonController.LooksDisabled = FindObstacle() != null;
 
     private void StartFight()
     {

@@ -44,7 +44,7 @@ public sealed partial class WindowsManager
         bool returns = newTop != null && ShouldCallOnReturn(previousTop, newTop);
         if (returns)
             newTop!.winController!.OnReturn();
-        else if (newTop != previousTop && newTop?.winController is SarvikWindowController { IsClosing: false } screen)
+        else if ((newTop != previousTop || !closed.Layer.TakesTop()) && newTop?.winController is SarvikWindowController { IsClosing: false } screen)
             screen.TakeTopBar();
         SetMultiTouch(!returns || newTop!.Layer == UILayer.SCREEN);
         return true;

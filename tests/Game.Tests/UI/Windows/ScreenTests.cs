@@ -32,6 +32,14 @@ public sealed class ScreenTests : UITest
         Assert.True(heroes.IsClosedViaBackButton);
         Assert.Same(hub, back.Handler);
         Assert.Equal("hub", help.HelpEntry);
+
+        // Dialogues cover no screen, but may have emptied the bar.
+        var film = WindowsManager.Open<SarvikWindowController>(HEROES, UILayer.DIALOGUE)!;
+        Frame();
+        film.Close();
+        Until(() => film.Live() == null);
+        Assert.Same(hub, back.Handler);
+        Assert.Equal("hub", help.HelpEntry);
     }
 
     [Fact]

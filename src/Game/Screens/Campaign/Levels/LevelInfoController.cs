@@ -65,8 +65,7 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
         _StartButton.SetText(LocalizeText(IsTraining || level.SkipPreBattle ? "ID_START" : "ID_NEXT"));
         _RaidButton.SafeSetActive(GetMode(level) == CombatModeTypes.CAMPAIGN && !level.NoRaid);
         // A press explains what is missing.
-        _RaidButton?.SetState(_config.CampaignLevel?.HasAllStars() == true ? ButtonState.ACTIVE : ButtonState.DISABLED);
-        _RaidButton?.Interactable = true;
+        _RaidButton?.LooksDisabled = _config.CampaignLevel?.HasAllStars() != true;
         _SupportMercenaryWidget?.Init();
     }
 

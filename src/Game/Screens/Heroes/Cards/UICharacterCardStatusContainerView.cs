@@ -30,7 +30,20 @@ public abstract class UICharacterCardStatusContainerView : UICharacterCardContai
 
     protected virtual void ShowRestriction(UICharacterCardView card, UICharacterCardView.Config config) { }
 
-    protected override void OnCreate() => Listen(GameEventsConstants.ON_GUILD_HELP_TIME_UPDATED, UpdatedTime);
+    protected override void OnCreate()
+    {
+        Listen(GameEventsConstants.ON_GUILD_HELP_TIME_UPDATED, UpdatedTime);
+        Listen(GameEventsConstants.ON_PARTY_UPDATED, ShowWhoIsReady);
+        Listen(GameEventsConstants.ON_COLISEUM_CHARACTER_COOLDOWN_UPDATED, ShowWhoIsReady);
+    }
+
+    /// <summary>A film ends a rest before its time.</summary>
+    private void ShowWhoIsReady()
+    {
+        if (_card?.CardConfig is { IsHealing: true, MercenaryStatusProvider: { } provider, UserMercenary: { } hero }
+            && provider.GetMercenaryStatus(hero.ID)?.IsResting(Now) != true)
+            Refresh(null);
+    }
 
     /// <summary>Clan members have shortened a hero's rest.</summary>
     private void UpdatedTime(object? heroId)

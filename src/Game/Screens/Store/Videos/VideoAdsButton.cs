@@ -53,8 +53,13 @@ public sealed class VideoAdsButton : UIComponentBase
         {
             if (rewardId.Length > 0)
                 await RewardedAdsManager.Instance.PrimeReward(TargetPlacement, rewardId);
-            if (!Destroyed)
-                videos.ShowVideo(TargetPlacement, SetupLabel);
+
+            // The press closes the menu that a button stands in, so the button may be gone by now.
+            videos.ShowVideo(TargetPlacement, () =>
+            {
+                if (!Destroyed)
+                    SetupLabel();
+            });
         }
         finally
         {
