@@ -37,6 +37,17 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
+    public void The_clan_shows_the_trophies_that_its_members_have_won_since_the_login()
+    {
+        int others = Clan.CurrentGuild!.Influence - Stat.Influences;
+        Stored(player => player.Stat.Influences = 7000 - others);
+
+        OpenClan();
+
+        Until(() => Shows("7,000"));
+    }
+
+    [Fact]
     public void A_founder_is_told_what_is_wrong_with_the_name_and_then_leads_the_clan()
     {
         Call(Clan.LeaveGuild);

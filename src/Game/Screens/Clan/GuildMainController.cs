@@ -80,7 +80,13 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
         }
         CallServer<GuildInfo>(
             done => Clan.GetGuildInfo(id, done),
-            info => CallServer<List<UserInfo>>(done => Clan.GetGuildUsersInfo(info.Guild ?? new(), done), _ => onComplete(), _ => onComplete()),
+            info =>
+            {
+                // The server tells of members who come, rise and go, but not of the trophies that they win.
+                if (info.Guild is { } guild && guild.Id == Clan.CurrentGuild?.Id)
+                    Clan.CurrentGuild.Influence = guild.Influence;
+                CallServer<List<UserInfo>>(done => Clan.GetGuildUsersInfo(info.Guild ?? new(), done), _ => onComplete(), _ => onComplete());
+            },
             _ => onComplete());
     }
 
