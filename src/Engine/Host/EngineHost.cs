@@ -40,19 +40,28 @@ public sealed class EngineHost : IDisposable
     /// <exception cref="NoDisplayException">No window can open here.</exception>
     public static void Run(HostOptions options)
     {
+        using var host = Open(options);
+        options.Start?.Invoke();
+        host.RunFrames();
+    }
+
+    /// <summary>Opens a window that advances only when <see cref="Frame"/> is called.</summary>
+    /// <exception cref="NoDisplayException">No window can open here.</exception>
+    public static EngineHost Open(HostOptions options)
+    {
+        NativeHeap.KeepNoLargeBlocks();
         GameWindow.Open(options.Title, options.Width, options.Height);
         AudioDevice.Open();
+        var host = new EngineHost();
         try
         {
-            using var host = new EngineHost();
             OpenSettings(options.Title, options.Folder);
-            options.Start?.Invoke();
-            host.RunFrames();
+            return host;
         }
-        finally
+        catch
         {
-            AudioDevice.Close();
-            GameWindow.Close();
+            host.Dispose();
+            throw;
         }
     }
 
@@ -73,24 +82,15 @@ public sealed class EngineHost : IDisposable
     {
         if (current != this || App.Quitting)
             return;
-        App.Quitting = true;
-        CallAll(Hooks.Quit);
-        Scenes.Reset();
-        StepFunctions.EndAll();
-        Completions.DispatchAll();
-        for (int i = resets.Count - 1; i >= 0; i--)
-            resets[i]();
-        resets.Clear();
-        Prefs.Reset();
-        Device.Reset();
-        Rand.Reset();
-        Font.Default = null;
-        Translation.Translator = null;
-        FrameLoop.Reset();
-        Clock.Reset();
-        App.Reset();
-        current = null;
-        SynchronizationContext.SetSynchronizationContext(contextBefore);
+        try
+        {
+            End();
+        }
+        finally
+        {
+            AudioDevice.Close();
+            GameWindow.Close();
+        }
     }
 
     /// <summary>
@@ -113,6 +113,28 @@ public sealed class EngineHost : IDisposable
     {
         foreach (var component in Scenes.All<Component>())
             component.Call(hook, flag);
+    }
+
+    private void End()
+    {
+        App.Quitting = true;
+        CallAll(Hooks.Quit);
+        Scenes.Reset();
+        StepFunctions.EndAll();
+        Completions.DispatchAll();
+        for (int i = resets.Count - 1; i >= 0; i--)
+            resets[i]();
+        resets.Clear();
+        Prefs.Reset();
+        Device.Reset();
+        Rand.Reset();
+        Font.Default = null;
+        Translation.Translator = null;
+        FrameLoop.Reset();
+        Clock.Reset();
+        App.Reset();
+        current = null;
+        SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
     private void RunFrames()
