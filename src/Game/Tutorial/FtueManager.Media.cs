@@ -40,7 +40,7 @@ public sealed partial class FtueManager
         {
             if (hidesHud)
                 hud.Live()?.SetHudVisibility(true, toggleIndicators: true, keepInteractive: false);
-            Engine.Assets.ReleaseUnused();
+            Engine.Assets.ReleaseUnused(inBackground: true);
             StartNextStep(step);
         }, loadEmptyScene: false);
     }

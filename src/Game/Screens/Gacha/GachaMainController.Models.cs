@@ -126,6 +126,6 @@ public sealed partial class GachaMainController
         if (AssetManager.Instance is { } assets && assets.GetLoadedAsset(prefabId) != null)
             assets.UnloadAsset(prefabId);
         prefabId = "";
-        Engine.Assets.ReleaseUnused();
+        Engine.Assets.ReleaseUnused(inBackground: true);
     }
 }

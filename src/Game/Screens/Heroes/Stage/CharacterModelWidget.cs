@@ -180,6 +180,6 @@ public sealed class CharacterModelWidget
         foreach (string template in _assetsLoaded.Values.Distinct())
             Unload(template);
         _assetsLoaded.Clear();
-        Engine.Assets.ReleaseUnused();
+        Engine.Assets.ReleaseUnused(inBackground: true);
     }
 }

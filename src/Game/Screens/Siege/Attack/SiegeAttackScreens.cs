@@ -35,11 +35,7 @@ public static class SiegeAttackScreens
 
     /// <summary>The attack begins after 30 seconds.</summary>
     [SampleScreen(Player = "Veteran")]
-    public static void TimedSiegeOpponent() => FindSiege(() =>
-    {
-        UIPrefabsManager.Load(Const.CASTLE_VIEW_PREFAB);
-        CastleViewMode.ShowCastleViewMode(new() { Force = true, ViewMode = CastleViewMode.ViewMode.Siege });
-    });
+    public static void TimedSiegeOpponent() => FindSiege(() => CastleMainController.Open(CastleViewMode.ViewMode.Siege));
 
     private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound) => FindSiege(() =>
     {

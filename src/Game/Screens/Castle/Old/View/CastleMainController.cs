@@ -24,10 +24,14 @@ public sealed class CastleMainController : Component
     private Vector3 origCamPos;
 
     [SampleScreen(Player = "Veteran")]
-    public static void OldCastleView()
+    public static void OldCastleView() => Open(CastleViewMode.ViewMode.Manage);
+
+    /// <summary>Adds the view to the hub, which doesn't load it by itself, and shows it.</summary>
+    internal static void Open(CastleViewMode.ViewMode mode)
     {
-        UIPrefabsManager.Load(Const.CASTLE_VIEW_PREFAB);
-        CastleViewMode.ShowCastleViewMode(new() { Force = true });
+        if (ServiceLocator.Get<CastleMainController>() == null)
+            UIPrefabsManager.Load(Const.CASTLE_VIEW_PREFAB);
+        CastleViewMode.ShowCastleViewMode(new() { Force = true, ViewMode = mode });
     }
 
     public void Init(CastleViewMode.ViewMode mode)
