@@ -1,11 +1,12 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Brask.Benchmarks;
 
 /// <summary>
-/// Counts the objects that the game's static fields keep alive, by the way that leads to them. So it sees every kind of leak:
-/// objects, textures, listeners, tasks, pools and grown collections alike.
+/// Measures what the game's static fields keep alive, by the way that leads to it. So it sees every kind of leak: objects,
+/// textures, listeners, tasks, pools and grown collections alike, but not the buffers that the runtime pools for itself.
 /// </summary>
 internal sealed class HeapCensus
 {
@@ -19,7 +20,7 @@ internal sealed class HeapCensus
 
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     private readonly Queue<(object Item, int Way)> unread = [];
-    private readonly Dictionary<int, int> counts = [];
+    private readonly Dictionary<int, long> sizes = [];
 
     private HeapCensus()
     {
@@ -32,16 +33,19 @@ internal sealed class HeapCensus
         unread.TrimExcess();
     }
 
+    public long Bytes => sizes.Values.Sum();
+
     public static HeapCensus Take() => new();
 
-    /// <returns>The ways on which there were more objects each time, the largest growth first. What hangs on grown objects isn't listed.</returns>
-    public static IEnumerable<string> FindGrowth(HeapCensus first, HeapCensus second, HeapCensus third, int min)
+    /// <param name="min">In bytes, each time.</param>
+    /// <returns>The ways on which there was more each time, the largest growth first. What hangs on them isn't listed.</returns>
+    public static IEnumerable<string> FindGrowth(HeapCensus first, HeapCensus second, HeapCensus third, long min)
     {
         return Enumerable.Range(0, steps.Count).Where(way => Growth(way) >= min && (steps[way].Owner < 0 || Growth(steps[way].Owner) < min))
-            .OrderByDescending(Growth).Select(way => $"{Growth(way)} {Describe(way)}");
+            .OrderByDescending(Growth).Select(way => $"{Growth(way)} bytes {Describe(way)}");
 
-        int Growth(int way) => Math.Min(
-            third.counts.GetValueOrDefault(way) - second.counts.GetValueOrDefault(way), second.counts.GetValueOrDefault(way) - first.counts.GetValueOrDefault(way));
+        long Growth(int way) => Math.Min(
+            third.sizes.GetValueOrDefault(way) - second.sizes.GetValueOrDefault(way), second.sizes.GetValueOrDefault(way) - first.sizes.GetValueOrDefault(way));
     }
 
     private static string Describe(int way)
@@ -66,8 +70,16 @@ internal sealed class HeapCensus
     }
 
     private static bool CanHold(Type type) =>
-        !type.IsPrimitive && !type.IsEnum && !type.IsPointer && !type.IsFunctionPointer && !type.IsByRefLike && type != typeof(string)
+        !type.IsPrimitive && !type.IsEnum && !type.IsPointer && !type.IsFunctionPointer && !type.IsByRefLike
         && (!type.IsValueType || FieldsOf(type).Length > 0);
+
+    /// <summary>The runtime's method table begins with the size of an item in an array or string, and that of the object without items.</summary>
+    private static long SizeOf(object value)
+    {
+        nint table = value.GetType().TypeHandle.Value;
+        int items = value switch { string text => text.Length, Array array => array.Length, _ => 0 };
+        return Marshal.ReadInt32(table, sizeof(int)) + (items == 0 ? 0 : (ushort)Marshal.ReadInt16(table) * (long)items);
+    }
 
     private void ReadStatics(Type type)
     {
@@ -80,7 +92,7 @@ internal sealed class HeapCensus
     private void Add(object? value, int owner, string field)
     {
         // The server's buffers lie in the same process.
-        if (value is null or string or MemberInfo or Assembly or Module || value.GetType().Namespace?.StartsWith("Microsoft", StringComparison.Ordinal) == true)
+        if (value is null or MemberInfo or Assembly or Module || value.GetType().Namespace?.StartsWith("Microsoft", StringComparison.Ordinal) == true)
             return;
         if (value.GetType().IsValueType)
         {
@@ -95,8 +107,9 @@ internal sealed class HeapCensus
             numbers[step] = way = steps.Count;
             steps.Add(step);
         }
-        counts[way] = counts.GetValueOrDefault(way) + 1;
-        unread.Enqueue((value, way));
+        sizes[way] = sizes.GetValueOrDefault(way) + SizeOf(value);
+        if (value is not string)
+            unread.Enqueue((value, way));
     }
 
     private void ReadMembers(object value, int way)

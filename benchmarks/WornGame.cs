@@ -17,25 +17,20 @@ using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Benchmarks;
 
-/// <summary>The whole game without a window, on a server of its own, with a veteran in the hub.</summary>
+/// <summary>The whole game on a server of its own, with a veteran in the hub. Its clock runs much faster than a real one.</summary>
 internal sealed class WornGame : IDisposable
 {
-    private const int FastFrames = 600;
     private const int MaxFrames = 30_000;
 
-    /// <summary>They stay until something happens that no preview brings about.</summary>
-    private static readonly HashSet<string> endlessScreens =
-    [
-        "OldCastleView", "TimedSiegeOpponent", "Downloading", "PretendedVideo", "SiegeSearch", "LevelUp", "UnlockedRoom", "ExperienceGain", "CurrencyGain",
-        "LoadingGeneric", "LoadingServer", "LoadingDesync", "LoadingPurchase", "LoadingModeChange", "LoadingBattle",
-    ];
-
-    private readonly EngineHost host = EngineHost.Headless();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-worn-");
+    private readonly EngineHost host;
     private readonly GameServer server = GameServer.Start(new() { NewPlayers = PlayerPreset.Veteran });
     private int hubEntries;
 
-    public WornGame()
+    public WornGame(bool hasWindow)
     {
+        // A small window is soon drawn.
+        host = hasWindow ? EngineHost.Open(new() { Title = "worn", Folder = folder.FullName, Width = 640, Height = 360 }) : EngineHost.Headless(folder.FullName);
         ScreenBoot.CreateBootObject();
         ClientManager.ContentNetworkURI = server.Address;
         Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);
@@ -48,12 +43,15 @@ internal sealed class WornGame : IDisposable
 
     private static CombatGameManager? Battle => CombatGameManager.Instance;
 
+    private static bool IsServerAsked => ClientManager.Instance?.Client?.GetPendingRequests().Length > 0;
+
     private static List<string> PartyIds => ServiceLocator.Require<PartyManager>().MainParty;
 
     public void Dispose()
     {
         host.Dispose();
         server.Dispose();
+        folder.Delete(recursive: true);
     }
 
     public void SignOut() => EnterHub(ClientManager.Instance!.SwitchAccount);
@@ -62,7 +60,7 @@ internal sealed class WornGame : IDisposable
     {
         ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
         Until(() => Scenes.All<AlertController>().Count > 0, "the alert");
-        Wait(60);
+        Wait(1);
         Click("Continue");
     });
 
@@ -76,18 +74,26 @@ internal sealed class WornGame : IDisposable
         FightInArena();
     }
 
-    /// <summary>Opens every screen that opens alone.</summary>
+    /// <summary>Opens every screen that opens alone, and closes it as the game or the player would.</summary>
     public void VisitScreens()
     {
         Rest();
-        foreach (var screen in PreviewScreen.All.Values.Where(screen => !endlessScreens.Contains(screen.Name)))
+        foreach (var screen in PreviewScreen.All.Values)
         {
             screen.Open();
-            Wait(60);
+            Wait(1);
+            // These are loading views themselves.
+            if (screen.Name.Contains("loading", StringComparison.OrdinalIgnoreCase))
+            {
+                WindowsManager.HideAllLoading();
+                WindowsManager.CloseAllOnLayer(UILayer.LOADING);
+            }
             Until(() => !ScreenState.IsLoading, screen.Name);
+            Until(() => Scenes.All<BaseNotifier>().Count == 0, "the notices", () => Click("Continue"));
             CloseWindows();
+            WindowsManager.CloseAllOnLayer(UILayer.DIALOGUE);
             HubMode.ShowHubMode(new());
-            Wait(30);
+            Wait(0.5);
         }
     }
 
@@ -153,7 +159,7 @@ internal sealed class WornGame : IDisposable
         start();
         Until(() => Battle is { HasSim: true, GameState: CombatGameManager.GameStates.RUNNING }, "the battle", SkipDialogue);
         Battle!.SetAutoControls(SimSystem.AutoControlStates.FULL);
-        Wait(300);
+        Wait(5);
         if (end == SimSystem.ResultTypes.RETREAT)
             Battle.ForfeitMatch();
         else
@@ -178,7 +184,7 @@ internal sealed class WornGame : IDisposable
         int before = hubEntries;
         start();
         Until(() => hubEntries > before, "the hub", meanwhile);
-        Wait(300);
+        Wait(5);
         CloseWindows();
     }
 
@@ -187,11 +193,16 @@ internal sealed class WornGame : IDisposable
         while (WindowsManager.Instance!.GetTopWindowConfig()?.winController is { } front and not HubUIController)
         {
             front.Close();
-            Wait(60);
+            Wait(1);
         }
     }
 
-    private void Wait(int frames) => HubRun.Settle(host, frames);
+    private void Wait(double seconds)
+    {
+        for (double end = Clock.RealNow + seconds; Clock.RealNow < end;)
+            Frame();
+        Until(() => !IsServerAsked, "the server");
+    }
 
     private void Until(Func<bool> condition, string what, Action? meanwhile = null)
     {
@@ -200,10 +211,12 @@ internal sealed class WornGame : IDisposable
             if (frames > MaxFrames)
                 throw new TimeoutException($"Waited for {what}.\n{ScreenState.Describe()}");
             meanwhile?.Invoke();
-            host.Frame();
+            Frame();
             // The server and other threads need time too.
-            if (frames > FastFrames)
-                Thread.Sleep(1);
+            Thread.Sleep(1);
         }
     }
+
+    /// <summary>Long frames hurry through the animations. But a request mustn't time out.</summary>
+    private void Frame() => host.Frame(IsServerAsked ? 1.0 / 60 : 0.1);
 }
