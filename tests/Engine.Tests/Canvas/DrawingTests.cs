@@ -145,6 +145,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_covering_image_fills_its_rectangle_and_crops_the_sprite()
+    {
+        var image = Image(new Sprite("scene", atlas), 100, 50);
+        (image.Kind, image.Cover) = (ImageKind.Simple, true);
+        stage.Frame();
+        Assert.Equal((0, 0, 100, 50), Bounds());
+        Assert.Equal([0, 1], Vertices().Select(vertex => vertex.Uv.X).Distinct().Order());
+        Assert.Equal([0.25f, 0.75f], Vertices().Select(vertex => vertex.Uv.Y).Distinct().Order());
+    }
+
+    [Fact]
     public void An_unchanged_canvas_is_not_rebuilt_and_allocates_nothing()
     {
         for (int i = 0; i < 100; i++)

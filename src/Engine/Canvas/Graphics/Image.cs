@@ -14,6 +14,9 @@ public partial class Image : Graphic, IMeasurable
     /// <summary>Keeps the sprite's aspect ratio within the rectangle, shrinking towards the pivot.</summary>
     public bool KeepAspect { get; set => SetAndRedraw(ref field, value); }
 
+    /// <summary>Keeps the sprite's aspect ratio and fills the rectangle: what is too wide or too high is left out on both sides. Only for simple images.</summary>
+    public bool Cover { get; set => SetAndRedraw(ref field, value); }
+
     /// <summary>Mixes towards white, from 0 to 1.</summary>
     public float Shine { get; set => SetAndRedraw(ref field, value); }
 
@@ -86,6 +89,7 @@ public partial class Image : Graphic, IMeasurable
         image.Sprite = Sprite;
         image.Kind = Kind;
         image.KeepAspect = KeepAspect;
+        image.Cover = Cover;
         image.Shine = Shine;
         image.SliceScale = SliceScale;
         image.Amount = Amount;
@@ -102,6 +106,11 @@ public partial class Image : Graphic, IMeasurable
         var scale = drawn.Size / sprite.Size;
         bool isReady = sprite.TryGetTexture(Math.Max(scale.X, scale.Y) * pixelsPerUnit, out var found, out uv);
         texture = found;
+        if (Cover)
+        {
+            var rest = (Vector2.One - scale / Math.Max(scale.X, scale.Y)) / 2;
+            uv = new(uv.At(rest.X, rest.Y), uv.At(1 - rest.X, 1 - rest.Y));
+        }
         return isReady;
     }
 
