@@ -34,8 +34,8 @@ public sealed class ParticlesTests : HeadlessTest
     {
         var events = new List<string>();
         var effect = Make("area-water");
-        effect.Sounded.Add(sound => events.Add($"{Clock.Now:F1} {sound}"));
-        effect.Shaken.Add(shake => events.Add($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}"));
+        effect.Sounded.Add(sound => events.Add(FormattableString.Invariant($"{Clock.Now:F1} {sound}")));
+        effect.Shaken.Add(shake => events.Add(FormattableString.Invariant($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}")));
         effect.Play();
         Run(5);
         Assert.Equal(["0.0 battle_cast", "0.8 battle_hit_water", "0.9 0.1 for 0.3"], events);

@@ -21,7 +21,7 @@ public sealed class KillTests : IDisposable
     /// <summary>Requests since the last confirmed state. Those of a start don't count: they only read.</summary>
     private readonly List<string> underWay = [];
     private readonly Random random = new();
-    private DateTimeOffset now = DateTimeOffset.UtcNow;
+    private DateTimeOffset now = FrameClock.Start;
 
     /// <summary>The last state that the server has confirmed. Null before the first sign-in.</summary>
     private string? confirmed;
