@@ -7,14 +7,18 @@ using ZorvSDK.Core;
 namespace Brask.Tests.Account;
 
 /// <summary>The real client and server, signing in through the publisher SDK and the device stand-in.</summary>
-public abstract class AccountTest(string? dataFolder = null)
-    : OnlineTest(() => new ServerOptions { NewPlayers = PlayerPreset.AfterTutorial, DataFolder = dataFolder })
+/// <param name="isOnDisk">Whether the server keeps its data in <see cref="ServerFolder"/>, and so over a restart.</param>
+public abstract class AccountTest(bool isOnDisk = false)
+    : OnlineTest(() => new ServerOptions { NewPlayers = PlayerPreset.AfterTutorial, DataFolder = isOnDisk ? ServerFolder : null })
 {
     protected const string UseAccount = "ID_PRETENDED_ACCOUNT_AGREE";
     protected const string Pay = "ID_PRETENDED_PAYMENT_AGREE";
     protected const string Cancel = "ID_PRETENDED_CANCEL";
 
     private StepHandle? connecting;
+
+    /// <summary>Ends with the test.</summary>
+    protected static string ServerFolder => Path.Combine(Device.Current.DataFolder, "server");
 
     protected static AuthenticationManager Auth => AuthenticationManager.Instance!;
 

@@ -15,7 +15,7 @@ public sealed class InterruptedPurchaseTests : AccountTest
     private readonly List<ResponseError?> outcomes = [];
     private volatile bool isBroken;
 
-    public InterruptedPurchaseTests() : base(Directory.CreateTempSubdirectory("sarvik-").FullName)
+    public InterruptedPurchaseTests() : base(isOnDisk: true)
     {
         BeginStart(Pellam.UI.LoginMethodController.GUEST);
         InAppPurchaseManager.Initialize();

@@ -10,16 +10,9 @@ using ZorvSDK.StandIn;
 
 namespace Brask.Tests.Account;
 
-public sealed class TokenLeakTests : AccountTest, Engine.ILogSink
+public sealed class TokenLeakTests() : AccountTest(isOnDisk: true), Engine.ILogSink
 {
-    private readonly string dataFolder;
     private readonly StringBuilder log = new();
-
-    public TokenLeakTests() : this(Directory.CreateTempSubdirectory("sarvik-").FullName)
-    {
-    }
-
-    private TokenLeakTests(string dataFolder) : base(dataFolder) => this.dataFolder = dataFolder;
 
     [Fact]
     public void Neither_the_log_nor_any_file_holds_a_secret_in_the_clear()
@@ -31,7 +24,7 @@ public sealed class TokenLeakTests : AccountTest, Engine.ILogSink
         string preference = Prefs.GetText(guestKey);
         AnswerTo<string>(done => Auth.LinkAccount(LoginMethodController.FACEBOOK, done), UseAccount);
 
-        var files = Directory.GetFiles(dataFolder).Concat(Directory.GetFiles(Device.Current.DataFolder));
+        string[] files = [.. Directory.GetFiles(ServerFolder), .. Directory.GetFiles(Device.Current.DataFolder)];
         string everything = log + preference + string.Concat(files.Select(ReadWhileOpen));
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, everything));
         Assert.Contains("authn_token", log.ToString());
@@ -51,7 +44,6 @@ public sealed class TokenLeakTests : AccountTest, Engine.ILogSink
     {
         SdkData.Instance.Environment.EnableLog = false;
         base.Dispose();
-        Directory.Delete(dataFolder, recursive: true);
     }
 
     void Engine.ILogSink.Write(LogLevel level, string text, Exception? error) => log.AppendLine(text);
