@@ -2,11 +2,10 @@ using System.Numerics;
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class AnimatorExtensionTests : IDisposable
+public sealed class AnimatorExtensionTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly ClipPlayer player = new SceneObject("window").Add<ClipPlayer>();
     private int completed;
 
@@ -15,8 +14,6 @@ public sealed class AnimatorExtensionTests : IDisposable
         new("in", 0.2f, ClipWrap.Once, [new("", "LocalPosition.x", Curve.Straight((0, 0), (0.2f, 4)))], []),
         new("idle", 1, ClipWrap.Loop, [], []),
     ];
-
-    public void Dispose() => host.Dispose();
 
     [Theory]
     [InlineData("in", 0, 1)]
@@ -29,8 +26,8 @@ public sealed class AnimatorExtensionTests : IDisposable
         Assert.Equal(atOnce, completed);
         Assert.Equal(atOnce == 0, player.IsPlaying());
         for (int i = 0; i < 5; i++)
-            host.Frame(0.1);
-        Assert.Equal(afterwards, completed);
+            Host.Frame(0.1);
+        Assert.Equal((afterwards, atOnce), (completed, Errors.Count));
     }
 
     [Fact]
@@ -48,14 +45,14 @@ public sealed class AnimatorExtensionTests : IDisposable
         Assets.Install(Assets.FindContentFolder()!);
         var animator = new SceneObject("figure").Add<Animator>();
         animator.Controller = Assets.Load<Controller>("controllers/fighter");
-        host.Frame();
+        Host.Frame();
         animator.Run(animator.TriggerWithCallback("an_chr_skill0", Complete));
         for (int i = 0; i < 10; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
         Assert.True(animator.Current.Is("an_chr_skill0"));
         Assert.Equal(0, completed);
         for (int i = 0; i < 10; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
         Assert.Equal(1, completed);
 
         animator.Object.Active = false;
@@ -72,10 +69,10 @@ public sealed class AnimatorExtensionTests : IDisposable
         tool.Duration = 0.2f;
         tool.Animate(Vector3.Zero, Vector3.UnitX, () => places.Add(player.Transform.LocalPosition), count: 3);
         for (int i = 0; i < 5; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
         Assert.True(tool.IsAnimating);
         for (int i = 0; i < 5; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
         Assert.Equal([Vector3.UnitY], places);
         Assert.False(tool.IsAnimating);
 

@@ -1,16 +1,15 @@
 using System.Numerics;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class DebugTests : IDisposable
+public sealed class DebugTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
 
-    public void Dispose()
+    public override void Dispose()
     {
         Debug.EnableEditorDebug(false);
-        host.Dispose();
+        base.Dispose();
     }
 
     [Fact]
@@ -26,10 +25,10 @@ public sealed class DebugTests : IDisposable
 
     private bool[] Seen()
     {
-        host.Frame(0.1);
+        Host.Frame(0.1);
         bool isSeen = Scenes.Find("Developer lines") != null;
         for (int i = 0; i < 4; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
         return [isSeen, Scenes.Find("Developer lines") != null];
     }
 }

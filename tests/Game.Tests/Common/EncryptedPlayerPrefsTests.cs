@@ -1,13 +1,10 @@
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class EncryptedPlayerPrefsTests : IDisposable
+public sealed class EncryptedPlayerPrefsTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
-
-    public void Dispose() => host.Dispose();
 
     [Fact]
     public void Secrets_are_stored_unreadably()

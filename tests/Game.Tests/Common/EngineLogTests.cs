@@ -1,7 +1,7 @@
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
 public sealed class EngineLogTests : Engine.ILogSink, IDisposable
 {

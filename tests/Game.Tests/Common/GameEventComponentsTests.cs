@@ -3,13 +3,10 @@ using Brask.Pellam;
 using Brask.Pellam.RuleTrees;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class GameEventComponentsTests : IDisposable
+public sealed class GameEventComponentsTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
-
-    public void Dispose() => host.Dispose();
 
     [Fact]
     public void An_event_switches_a_component_on()

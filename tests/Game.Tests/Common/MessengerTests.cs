@@ -1,18 +1,15 @@
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class MessengerTests : IDisposable
+public sealed class MessengerTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly SceneObject parent = new("parent");
     private readonly SceneObject child;
     private int calls;
 
     public MessengerTests() => child = new("child", parent);
-
-    public void Dispose() => host.Dispose();
 
     [Fact]
     public void A_message_reaches_the_object_and_all_below_it()

@@ -2,11 +2,10 @@ using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
+public sealed class ScenePoolManagerTests : HostTest, ITemplateSource
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly SceneObject callout = new("DamageCallout");
 
     public ScenePoolManagerTests()
@@ -15,10 +14,10 @@ public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
         ServiceLocator.Register<ITemplateSource>(this);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         ServiceLocator.Unregister<ITemplateSource>(this);
-        host.Dispose();
+        base.Dispose();
     }
 
     SceneObject? ITemplateSource.LoadTemplate(string assetId) => assetId switch
@@ -55,6 +54,7 @@ public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
         Assert.Equal(
             ["get ui/callout", "get ui/callout", "release ui/callout", "release ui/callout", "get ui/callout", "get ui/callout"],
             told);
+        Assert.Equal(["Object was already released to pool: ui/callout"], Errors);
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
     public void A_template_that_cannot_be_pooled_gives_nothing(string templatePath, string message)
     {
         Assert.Null(ScenePoolManager.GetObject<Callout>(templatePath));
-        Assert.Equal(message, LogManager.GetStoredLogs()[0]);
+        Assert.Equal(message, Errors[^1]);
     }
 
     [Fact]
@@ -74,13 +74,13 @@ public sealed class ScenePoolManagerTests : ITemplateSource, IDisposable
         copy.Object.SetParent(null);
 
         ScenePoolManager.DestroyPool("ui/callout");
-        host.Frame();
+        Host.Frame();
         Assert.Null(Scenes.Find("ui/callout"));
         Assert.NotNull(copy.Live());
 
         ScenePoolManager.ReleaseObject(copy);
         Assert.Equal(1, copy.Releases);
-        Assert.Equal("Missing prefab key from pool: ui/callout", LogManager.GetStoredLogs()[0]);
+        Assert.Equal("Missing prefab key from pool: ui/callout", Errors[^1]);
     }
 
     private sealed class Callout : Component, IPoolObject

@@ -2,19 +2,18 @@ using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class SchedulerTests : ITimeProvider, IDisposable
+public sealed class SchedulerTests : HostTest, ITimeProvider
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private double now = 1000;
 
     public SchedulerTests() => ServiceLocator.Register<ITimeProvider>(this);
 
-    public void Dispose()
+    public override void Dispose()
     {
         ServiceLocator.Unregister<ITimeProvider>(this);
-        host.Dispose();
+        base.Dispose();
     }
 
     double ITimeProvider.GetUTCTime() => now;
@@ -77,11 +76,11 @@ public sealed class SchedulerTests : ITimeProvider, IDisposable
         for (double step = 0.1; seconds > 0; seconds -= step)
         {
             now += step;
-            host.Frame(step);
+            Host.Frame(step);
         }
     }
 
-    private static void AssertReported(string message) => Assert.Equal(message, LogManager.GetStoredLogs()[0]);
+    private void AssertReported(string message) => Assert.Equal(message, Errors[^1]);
 
     private sealed class Note : ScheduledTask
     {

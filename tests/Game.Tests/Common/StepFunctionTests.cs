@@ -1,14 +1,11 @@
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class StepFunctionTests : IDisposable
+public sealed class StepFunctionTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly Worker worker = new SceneObject("worker").Add<Worker>();
-
-    public void Dispose() => host.Dispose();
 
     [Fact]
     public void A_task_ends_with_its_step_function()
@@ -17,7 +14,7 @@ public sealed class StepFunctionTests : IDisposable
 
         for (int i = 0; i < 2; i++)
         {
-            host.Frame();
+            Host.Frame();
             Assert.False(task.IsCompleted);
         }
         Run(3);
@@ -50,6 +47,7 @@ public sealed class StepFunctionTests : IDisposable
         Run(3);
         Assert.True(stopped.IsCanceled);
         Assert.True(neverStarted.IsCanceled);
+        Assert.Single(Errors);
 
         static IEnumerator<Wait> Fail()
         {
@@ -91,17 +89,17 @@ public sealed class StepFunctionTests : IDisposable
         worker.Run(StepFunctions.WaitForSeconds(0.25f, () => calls.Add("a quarter")));
         Assert.Equal(["at once"], calls);
 
-        host.Frame(0.1);
+        Host.Frame(0.1);
         Assert.Single(calls);
-        host.Frame(0.1);
+        Host.Frame(0.1);
         Assert.Equal(["at once", "two frames"], calls);
         Run(3);
         Assert.Equal(["at once", "two frames", "a quarter"], calls);
 
         // The frame in which it starts counts.
-        host.Frame(0.3);
+        Host.Frame(0.3);
         worker.Run(StepFunctions.WaitForSeconds(0.25f, () => calls.Add("next frame")));
-        host.Frame(0.01);
+        Host.Frame(0.01);
         Assert.Equal("next frame", calls[^1]);
     }
 
@@ -122,16 +120,17 @@ public sealed class StepFunctionTests : IDisposable
         thread.Start();
         thread.Join();
 
-        host.Frame();
+        Host.Frame();
         Assert.Equal(["a", "b"], ran);
-        host.Frame();
+        Host.Frame();
         Assert.Equal(["a", "b", "next frame"], ran);
+        Assert.Single(Errors);
     }
 
     private void Run(int frames)
     {
         for (int i = 0; i < frames; i++)
-            host.Frame(0.1);
+            Host.Frame(0.1);
     }
 
     private sealed class Worker : Component;

@@ -1,11 +1,10 @@
 using Brask.Pellam;
 using Engine;
 
-namespace Brask.Tests.Foundation;
+namespace Brask.Tests.Common;
 
-public sealed class UtilsTests : IDisposable
+public sealed class UtilsTests : HostTest
 {
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly SceneObject hero = new("hero");
     private readonly SceneObject weapon;
 
@@ -15,10 +14,10 @@ public sealed class UtilsTests : IDisposable
         weapon = new SceneObject("weapon", new SceneObject("arm", hero));
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         Utils.PurgeFindCache();
-        host.Dispose();
+        base.Dispose();
     }
 
     [Fact]
@@ -53,7 +52,7 @@ public sealed class UtilsTests : IDisposable
 
         Assert.Equal(message == null, found != null);
         if (message != null)
-            Assert.Equal(message, LogManager.GetStoredLogs()[0]);
+            Assert.Equal(message, Errors[^1]);
         if (path == "1#0")
             Assert.Same(weapon, found!.Object);
     }

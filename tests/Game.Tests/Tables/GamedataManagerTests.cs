@@ -9,14 +9,12 @@ using Newtonsoft.Json;
 
 namespace Brask.Tests.GameData;
 
-public sealed class GamedataManagerTests : IWindowsManager, IDisposable
+public sealed class GamedataManagerTests : HostTest, IWindowsManager
 {
     private const string DOCUMENT =
         """{"mercenaries":{"pk":"id","items":[{"id":"knight"}]},"localization":{"pk":"id","items":[{"id":"ID_YES","desc":"Yes"}]}}""";
 
-    private readonly EngineHost host = EngineHost.Headless();
     private readonly ContentServer server = new();
-    private readonly HeardErrors errors = new();
     private readonly List<LoadingViewType> loading = [];
     private GamedataManager manager;
 
@@ -27,16 +25,15 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
         manager = new SceneObject("Boot").Add<GamedataManager>();
     }
 
-    public void Dispose()
+    private IEnumerable<string> FatalErrors => Errors.ToArray().Where(error => error.StartsWith("FATAL ERROR: ")).Select(error => error["FATAL ERROR: ".Length..]);
+
+    public override void Dispose()
     {
-        errors.Dispose();
         ServiceLocator.Unregister<IWindowsManager>(this);
         ServiceLocator.Unregister<IGamedataProvider>(manager);
+        base.Dispose();
         server.Dispose();
-        host.Dispose();
     }
-
-    private IEnumerable<string> FatalErrors => errors.ToArray().Where(error => error.StartsWith("FATAL ERROR: ")).Select(error => error["FATAL ERROR: ".Length..]);
 
     void IWindowsManager.ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow) => loading.Add(type);
 
@@ -196,7 +193,7 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
 
         bool done = false;
         manager.DownloadAndParseLocalization($"{server.Address}/1/loc_fr.json.gzip", () => done = true);
-        RunUntil(() => done);
+        Until(() => done);
 
         Assert.Equal(yes, manager.Gamedata!.SettingsLocalization!.FindByPK("ID_YES")!.Text);
         Assert.Empty(FatalErrors);
@@ -224,19 +221,8 @@ public sealed class GamedataManagerTests : IWindowsManager, IDisposable
         bool done = false;
         int errorsBefore = FatalErrors.Count();
         manager.DownloadGamedata(() => done = true);
-        RunUntil(() => done || FatalErrors.Count() > errorsBefore);
+        Until(() => done || FatalErrors.Count() > errorsBefore);
         Assert.Equal(done, manager.Initialized);
         return done;
-    }
-
-    private void RunUntil(Func<bool> test)
-    {
-        for (int i = 0; i < 1000 && !test(); i++)
-        {
-            host.Frame();
-            Thread.Sleep(5);
-        }
-
-        Assert.True(test(), "It takes too long");
     }
 }
