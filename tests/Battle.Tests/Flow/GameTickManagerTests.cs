@@ -19,10 +19,11 @@ public sealed class GameTickManagerTests : HostTest
     [InlineData(5, 0.21, 0, 0)]
     public void Steps_cover_the_scaled_time_and_carry_the_rest(int frames, double seconds, float scale, int steps)
     {
-        ticks.RegisterTickUpdate(length => calls.Add($"{length == 0.1f}"), RATE);
+        List<float> lengths = [];
+        ticks.RegisterTickUpdate(lengths.Add, RATE);
         Clock.Scale = scale;
         Frame(frames, seconds);
-        Assert.Equal(Enumerable.Repeat("True", steps), calls);
+        Assert.Equal(Enumerable.Repeat(0.1f, steps), lengths);
     }
 
     [Fact]

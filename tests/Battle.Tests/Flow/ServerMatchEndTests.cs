@@ -66,6 +66,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
 
         Until(() => HasLeft);
         Assert.Null(Result);
+        Assert.NotEmpty(Errors);
         Assert.All(Errors, error => Assert.Contains("ID_ERROR_NOT_ALLOWED", error));
     }
 

@@ -40,7 +40,7 @@ public sealed class TowerTests() : HudTest("Veteran")
         OpenTower();
         Tap("Heroes");
         Until(() => Find<SimpleCardCollectionController>() != null);
-        var resting = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!.Find(hero => Tower.GetMercenaryStatus(hero.ID)?.IsResting(DateTime.MinValue.AddYears(2000)) == true)!;
+        var resting = ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries!.Find(hero => Tower.GetMercenaryStatus(hero.ID)?.IsResting(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime()) == true)!;
         int gems = GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium);
         var card = new Engine.SceneObject("card", rect: true).Add<UICharacterCardView>();
         card.Init(new UICharacterCardView.Config { UserMercenary = resting, MercenaryStatusProvider = Tower });

@@ -21,16 +21,15 @@ public sealed class SkillBarTests : HudTest
     {
         EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
         var proxy = Leader.SkillProxys["ember_slash"][0];
-        var commands = Record(SimEventTypes.QUEUE_SKILL);
         var aimed = Leader.Transform.WorldPosition - Vector3.UnitX * (partOfRange * proxy.GetPatternRange() / 100);
 
-        Mouse.Fling(Slot(0).Rect, new(-partOfLimit * LimitPixels, 0));
+        Hand.Fling(Slot(0).Rect, new(-partOfLimit * LimitPixels, 0));
         Seconds(0.2);
 
-        var cast = Assert.IsType<SimSkillController.SkillConfig>(Assert.Single(commands));
+        var cast = Assert.Single(Sim.GetSerializedCommands().OfType<SimCommand_UseSkill>());
         Assert.True(cast.CastImmediate);
-        Assert.Equal(-1, cast.TargetVec.X.ToFloat(), 0.02);
-        Assert.True(cast.TargetPos.X.ToFloat() / 100 <= aimed.X + 0.05f);
+        Assert.Equal(-1, cast.TargetVecX.ToFloat(), 0.02);
+        Assert.Equal(aimed.X, cast.TargetX.ToFloat() / 100, 0.05f);
     }
 
     [Fact]
@@ -40,16 +39,16 @@ public sealed class SkillBarTests : HudTest
         var casts = Record(SimEventTypes.USE_SKILL);
         var shape = Leader.SkillProxys["ember_slash"][0].Shape!;
         var center = ScreenState.CenterOf(Slot(0).Object);
-        Mouse.PressAt(center);
-        Mouse.MoveTo(center + new Vector2(-400, 0));
+        Hand.PressAt(center);
+        Hand.MoveTo(center + new Vector2(-400, 0));
         Frame(2);
         Assert.Equal(UIColorsHelper.PlayerColors!.CancelColor, shape.Color);
-        Mouse.Release();
+        Hand.Release();
 
-        Mouse.PressAt(center);
+        Hand.PressAt(center);
         Seconds(0.6);
         Assert.True(Shows("Hits all foes in an arc"));
-        Mouse.Release();
+        Hand.Release();
         Seconds(1);
         Assert.Equal((0, false, false), (casts.Count, shape.Object.Active, Shows("Hits all foes in an arc")));
 
@@ -63,13 +62,13 @@ public sealed class SkillBarTests : HudTest
         EnterByHand();
         var commands = Record(SimEventTypes.QUEUE_SKILL);
         var center = ScreenState.CenterOf(Slot(0).Object);
-        Mouse.PressAt(center);
-        Mouse.MoveTo(center + new Vector2(-20, 0));
+        Hand.PressAt(center);
+        Hand.MoveTo(center + new Vector2(-20, 0));
         Frame(2);
         Assert.True(Hud.SkillController.IsDragging);
 
         Hud.CancelUseSkills();
-        Mouse.Release();
+        Hand.Release();
         Seconds(0.5);
         Assert.Empty(commands);
     }
@@ -96,14 +95,14 @@ public sealed class SkillBarTests : HudTest
     {
         EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
         var casts = Record(SimEventTypes.USE_SKILL);
-        Mouse.Tap(Slot(0));
+        Hand.Tap(Slot(0));
         Play(() => casts.Count == 1, maxSeconds: 10);
 
         Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
         // The bar is locked for as long as the first skill lasts.
         Play(() =>
         {
-            Mouse.Tap(Slot(1));
+            Hand.Tap(Slot(1));
             return casts.Count == 2;
         }, maxSeconds: 10);
     }
@@ -115,8 +114,8 @@ public sealed class SkillBarTests : HudTest
         var hero = Leader.MercReg!;
         Battle.HoldSim(PauseReason.Cinematic);
         hero.Mana = Slot(0).ManaCost + Slot(1).ManaCost - 1;
-        Mouse.Tap(Slot(0));
-        Mouse.Tap(Slot(1));
+        Hand.Tap(Slot(0));
+        Hand.Tap(Slot(1));
         Assert.True(Shows(NoMana));
 
         // Without mana at its tick, the command is refused without any event.
@@ -125,7 +124,7 @@ public sealed class SkillBarTests : HudTest
         Seconds(0.3);
         hero.Mana = Slot(1).ManaCost;
         var casts = Record(SimEventTypes.USE_SKILL);
-        Mouse.Tap(Slot(1));
+        Hand.Tap(Slot(1));
         Play(() => casts.Count == 1, maxSeconds: 3);
     }
 
@@ -134,14 +133,14 @@ public sealed class SkillBarTests : HudTest
     {
         EnterByHand();
         var center = ScreenState.CenterOf(Slot(0).Object);
-        Mouse.PressAt(center);
-        Mouse.MoveTo(center + new Vector2(-50, 0));
+        Hand.PressAt(center);
+        Hand.MoveTo(center + new Vector2(-50, 0));
         Frame(2);
         Assert.True(Hud.SkillController.IsDragging);
 
         Battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, 0, 1));
         Seconds(0.3);
-        Mouse.Release();
+        Hand.Release();
         Assert.False(Hud.SkillController.IsDragging);
     }
 
@@ -170,10 +169,10 @@ public sealed class SkillBarTests : HudTest
             slot.Init(ally, ally.SkillController!.SkillDatas[index], null, index, Hud.SkillController, false, Hud.SkillController);
         Frame(2);
 
-        Mouse.PressAt(ScreenState.CenterOf(swap.Object));
+        Hand.PressAt(ScreenState.CenterOf(swap.Object));
         Play(() => swap.Ready, maxSeconds: 2);
-        Mouse.MoveTo(ScreenState.CenterOf(swap.SkillSlots[1].Object));
-        Mouse.Release();
+        Hand.MoveTo(ScreenState.CenterOf(swap.SkillSlots[1].Object));
+        Hand.Release();
         Seconds(0.3);
 
         Assert.Equal(1, ally.MercReg!.SkillLoadout.AllySelectedSkillIndex);

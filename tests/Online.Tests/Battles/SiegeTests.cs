@@ -154,7 +154,8 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
 
         Assert.Single(ends);
         Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.SIEGE));
-        Assert.Equal(GetPreviousBoard().Count, GetPreviousBoard().Count);
+        GetPreviousBoard();
+        Assert.Distinct(GetPreviousBoard().Select(entry => entry.UserId));
         Assert.Equal((season, rank), (Sieges.PreviousId, Sieges.PreviousUserEntry!.Rank));
         Assert.NotEqual(season, Stat.SiegeSeason);
         var gift = Assert.Single(Stored(player => player.Gifts), gift => gift.Payload?.Season == season);

@@ -33,6 +33,7 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
         Tap("ID_FILTER_SHOW");
         Until(() => Find<MercenaryFilterScreenController>() == null);
 
+        Assert.NotEmpty(Cards);
         Assert.All(Cards, card => Assert.Equal("runa", card.UserMercenary!.GID[..4]));
         Assert.All(Cards, card => Assert.Equal(SimMercenaryData.AffinityTypes.FIRE, card.UserMercenary!.GetGameData()!.Affinity));
         Assert.Equal(beds, Roster.CellCount());

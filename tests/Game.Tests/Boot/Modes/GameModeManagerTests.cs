@@ -113,6 +113,7 @@ public sealed class GameModeManagerTests : ModeTest
         RecordingMode.FailsIn = step;
         Enter(GameModeType.DistrictMode);
         Until(() => IsClear);
+        Assert.NotEmpty(Errors);
         Assert.All(Errors, error => Assert.Contains("broken " + step, error));
     }
 
