@@ -8,17 +8,21 @@ public sealed class Hand(Action<int> waitFrames)
 {
     public void Tap(Component target) => Tap(target.Rect);
 
-    public void Tap(UIRect target)
+    public void Tap(UIRect target) => TapAt(ScreenState.CenterOf(target.Object));
+
+    public void TapAt(Vector2 place)
     {
-        PressAt(ScreenState.CenterOf(target.Object));
+        PressAt(place);
         Release();
     }
 
     /// <summary>Presses there, moves on in even steps and keeps the button down.</summary>
     /// <param name="way">In window pixels.</param>
-    public void Drag(UIRect target, Vector2 way, int frames = 10)
+    public void Drag(UIRect target, Vector2 way, int frames = 10) => Drag(ScreenState.CenterOf(target.Object), way, frames);
+
+    /// <inheritdoc cref="Drag(UIRect, Vector2, int)"/>
+    public void Drag(Vector2 start, Vector2 way, int frames = 10)
     {
-        var start = ScreenState.CenterOf(target.Object);
         PressAt(start);
         for (int i = 1; i <= frames; i++)
             MoveTo(start + way * i / frames);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Events;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Tests;
@@ -10,6 +11,8 @@ public abstract partial class UITest
     // Enough for windows to move in and out.
     private const int MAX_FRAMES_TO_REACH = 180;
 
+    protected Hand Hand => field ??= new(frames => Frame(frames));
+
     /// <summary>
     /// Clicks the button or toggle that has this name, text or text id, once loading views are gone and it stands still.
     /// Fails if it is missing, disabled or covered.
@@ -18,6 +21,9 @@ public abstract partial class UITest
 
     /// <summary>The same for a control that the test holds, such as the button of one list cell.</summary>
     protected void Tap(Control control) => Click(WaitToReach<Control>(control.Object.Path, () => [control]));
+
+    /// <summary>Clicks the first answer to the open question, such as the price of what it offers.</summary>
+    protected void TapFirstAnswer() => Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
 
     /// <summary>Clicks where the button is, whatever covers it: for tests of input that must not arrive.</summary>
     protected void TapOver(string name)

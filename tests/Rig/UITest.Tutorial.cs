@@ -7,8 +7,6 @@ namespace Brask.Tests;
 // A new player who does only what the tutorial shows.
 public abstract partial class UITest
 {
-    protected Hand Hand => field ??= new(frames => Frame(frames));
-
     protected static bool IsTutorialDone => SettingsManager.Instance?.HasCompletedFTE() == true && !FtueManager.InTutorial;
 
     /// <summary>Does only what is shown, until the tutorial leaves the player alone.</summary>

@@ -7,11 +7,11 @@ using Engine;
 
 namespace Brask.Tests.Battle;
 
-public sealed class CombatModeTests : BattleTest, IAudioManager
+public sealed class CombatModeTests : BattleTest
 {
     private readonly List<string> audioCalls = [];
 
-    public CombatModeTests() => ServiceLocator.Register<IAudioManager>(this);
+    public CombatModeTests() => ServiceLocator.Register<IAudioManager>(new AudioNotes(audioCalls));
 
     [Fact]
     public void A_battle_is_heard_once_it_stands_and_a_forced_one_replaces_it()
@@ -22,6 +22,7 @@ public sealed class CombatModeTests : BattleTest, IAudioManager
         Until(() => Device.Current.StayAwake && IsClear);
 
         WindowsManager.Open(Alert.GENERIC_ALERT_PREFAB, UILayer.POPUP);
+        Frame(2);
         audioCalls.Clear();
         Enter();
         Assert.Equal(["unload Battle", "load Battle", "mute", "unmute"], audioCalls);
@@ -44,20 +45,4 @@ public sealed class CombatModeTests : BattleTest, IAudioManager
     }
 
     private static bool IsClear => WindowsManager.Instance!.GetFaderState() == FaderController.FaderState.IDLE;
-
-    void IAudioManager.LoadAudioBank(string id) => audioCalls.Add($"load {id}");
-
-    void IAudioManager.UnloadAudioBank(string id) => audioCalls.Add($"unload {id}");
-
-    void IAudioManager.ToggleMute(bool mute) => audioCalls.Add(mute ? "mute" : "unmute");
-
-    int IAudioManager.PlayFromAudioBank(string key, bool usePoolIfAvailable) => -1;
-
-    void IAudioManager.StopMusic()
-    {
-    }
-
-    void IAudioManager.StopAmbience()
-    {
-    }
 }

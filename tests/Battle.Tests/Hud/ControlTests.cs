@@ -13,10 +13,10 @@ public sealed class ControlTests : HudTest
     {
         EnterByHand();
         float start = Leader.AgentPosVector3.X;
-        Mouse.PressAt(new(640, 200));
-        Mouse.MoveTo(new(560, 200));
+        Hand.PressAt(new(640, 200));
+        Hand.MoveTo(new(560, 200));
         Seconds(0.4);
-        Mouse.Release();
+        Hand.Release();
         Seconds(0.4);
         float left = Leader.AgentPosVector3.X;
         Assert.True(left < start - 1, $"from {start} to {left}");
@@ -52,9 +52,9 @@ public sealed class ControlTests : HudTest
         Assert.Single(attacks);
         Assert.False(Leader.MercReg!.SkillLoadout.HasPendingBasicAttack());
 
-        Mouse.PressAt(ScreenState.CenterOf(Hud.BasicAttackButton!));
+        Hand.PressAt(ScreenState.CenterOf(Hud.BasicAttackButton!));
         Play(() => Leader.AnimControl!.Animator!.Current.Is("an_chr_combo2"), maxSeconds: 10);
-        Mouse.Release();
+        Hand.Release();
         Play(() => CombatHudAttackButton.CanPlayAttackCombo(Leader.AnimControl!.Animator!.Current), maxSeconds: 3);
     }
 
@@ -102,7 +102,7 @@ public sealed class ControlTests : HudTest
     {
         EnterByHand();
         var first = Leader;
-        Mouse.Tap(Scenes.All<CombatHudPortrait>().Single(portrait => portrait.Actor!.MercReg!.TeamIndex == 1));
+        Hand.Tap(Scenes.All<CombatHudPortrait>().Single(portrait => portrait.Actor!.MercReg!.TeamIndex == 1));
         Seconds(0.3);
         Assert.Equal((1, Leader), (Leader.MercReg!.TeamIndex, Slot(0).Actor));
         Assert.Equal((false, true), (first.Indicator!.Active, Leader.Indicator!.Active));

@@ -12,7 +12,6 @@ public abstract class HudTest(string? player = null) : BattleTest(player)
     protected static CombatHudManager Manager => CombatHudManager.Instance!;
     protected static CombatHudController Hud => Manager.HudController!;
     protected CombatActor Leader => Battle.ActorManager.LeaderActor!;
-    protected Hand Mouse => new(frames => Frame(frames));
 
     protected static CombatHudSkillSlot Slot(int index) => Scenes.All<CombatHudSkillSlot>().Single(slot => slot.Actor != null && slot.SkillIndex == index);
 

@@ -118,9 +118,7 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
 
     private void Drag(Vector2 from, Vector2 way)
     {
-        Hand.PressAt(from);
-        for (int step = 1; step <= 30; step++)
-            Hand.MoveTo(from + way * step / 30);
+        Hand.Drag(from, way, frames: 30);
         Frame(40);
     }
 }

@@ -15,6 +15,8 @@ public sealed class GachaTests : HubTest
     private const string CallOne = "_BuyButton";
     private const string CallTen = "_MultiBuyButton";
 
+    private static Vector2 Middle => Screen.Size / 2;
+
     private static GachaRaycaster Lamp => Find<GachaRaycaster>()!;
 
     private static int Heroes => Get<MercenaryManager>().UserMercenaries.Mercenaries!.Count;
@@ -36,7 +38,8 @@ public sealed class GachaTests : HubTest
         for (int i = 0; i < 9; i++)
         {
             Assert.False(Lamp.IsOpen);
-            Click(HubMode.RenderCamera!.WorldToScreen(panes[i].Transform.WorldPosition));
+            var place = HubMode.RenderCamera!.WorldToScreen(panes[i].Transform.WorldPosition);
+            Hand.TapAt(new(place.X, place.Y));
             Assert.True(panes[i].hasPlayed, $"pane {i}");
         }
 
@@ -57,7 +60,8 @@ public sealed class GachaTests : HubTest
         Tap(CallTen);
         UntilArmed();
         Assert.True(Shows("1/10"));
-        Swipe();
+        Hand.Drag(Middle, new(200, 0));
+        Hand.Release();
         Until(() => Find<GachaSummaryController>() != null);
         Assert.Single(Scenes.All<Brask.Gameplay.Combat.ActorFrontEndController>());
         Tap("ID_CONTINUE");
@@ -79,17 +83,15 @@ public sealed class GachaTests : HubTest
         OpenGacha();
         Tap(CallTen);
         UntilArmed();
-        InputFeed.Move(new Vector2(Screen.Width, Screen.Height) / 2);
-        InputFeed.Press();
-        Frame(2);
+        Hand.PressAt(Middle);
         Get<GachaMainController>().StartGachaReveal();
         Frame(2);
-        InputFeed.Release();
+        Hand.Release();
         Until(() => Find<GachaSummaryController>() != null);
         Tap("ID_CONTINUE");
         UntilArmed();
 
-        Click(new(20, Screen.Height / 2, 0));
+        Hand.TapAt(new(20, Middle.Y));
         Assert.False(Lamp.IsOpen);
     }
 
@@ -172,7 +174,7 @@ public sealed class GachaTests : HubTest
         Stat.MercInfo.Count = limit;
         Tap(CallOne);
         Until(() => Find<AlertController>() != null);
-        Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+        TapFirstAnswer();
         Until(() => Stat.MercInfo.Limit > limit);
         Until(() => Shows($"/{Stat.MercInfo.Limit}"));
     }
@@ -196,27 +198,6 @@ public sealed class GachaTests : HubTest
     {
         Until(() => Find<GachaListController>() is { TopMostWindow: true } && ScreenState.Labels.Any(label => label.Text == "Calling Lamp"));
         Frame(60);
-    }
-
-    private void Swipe()
-    {
-        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
-        InputFeed.Move(middle);
-        InputFeed.Press();
-        Frame(2);
-        InputFeed.Move(middle + new Vector2(200, 0));
-        Frame(2);
-        InputFeed.Release();
-        Frame(2);
-    }
-
-    private void Click(Vector3 point)
-    {
-        InputFeed.Move(new(point.X, point.Y));
-        InputFeed.Press();
-        Frame(2);
-        InputFeed.Release();
-        Frame(2);
     }
 
     private void OpenGacha()

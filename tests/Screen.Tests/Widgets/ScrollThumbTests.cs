@@ -2,7 +2,7 @@ using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
-namespace Brask.Tests.UI;
+namespace Brask.Tests.Widgets;
 
 public sealed class ScrollThumbTests() : UITest(player: "Veteran")
 {

@@ -99,13 +99,8 @@ public sealed class InputWidgetTests : UITest, CanvasInputController.ICanvasDrag
     {
         var area = Open<WindowController>("Tests/KeyboardField").GetInChildren<CanvasInputController>()!;
         (area.DragDelegate, area.PressDelegate) = (this, this);
-        InputFeed.Move(new(100, 100));
-        InputFeed.Press();
-        Frame(2);
-        InputFeed.Move(new(100 + move, 100));
-        Frame(2);
-        InputFeed.Release();
-        Frame(2);
+        Hand.Drag(new Vector2(100, 100), new(move, 0), frames: 1);
+        Hand.Release();
         Assert.Equal(expected, string.Join(", ", heard));
     }
 
