@@ -6,6 +6,9 @@ public static class App
     /// <summary>Frames a second; 0 follows the display.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>Frames follow each other without a pause: for loading while there is nothing to see.</summary>
+    public static bool FrameRateUncapped { get; set; }
+
     /// <summary>True during shutdown, so that OnDestroy can skip sending messages.</summary>
     public static bool Quitting { get; internal set; }
 
@@ -42,6 +45,7 @@ public static class App
     internal static void Reset()
     {
         TargetFrameRate = 60;
+        FrameRateUncapped = false;
         Quitting = false;
         QuitRequested = false;
     }

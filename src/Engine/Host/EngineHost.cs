@@ -148,7 +148,7 @@ public sealed class EngineHost : IDisposable
             long now = Stopwatch.GetTimestamp();
             Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
-            GameWindow.WaitForNextFrame(Minimized ? MINIMIZED_FRAME_RATE : App.TargetFrameRate);
+            GameWindow.WaitForNextFrame(Minimized ? MINIMIZED_FRAME_RATE : App.FrameRateUncapped ? 0 : App.TargetFrameRate);
         }
     }
 }

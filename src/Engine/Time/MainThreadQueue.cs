@@ -9,6 +9,15 @@ internal static class MainThreadQueue
 
     private static readonly SendOrPostCallback runAction = static action => ((Action)action!)();
 
+    public static bool HasWork
+    {
+        get
+        {
+            lock (gate)
+                return waiting.Count > 0;
+        }
+    }
+
     public static void Start()
     {
         FrameLoop.Add(FrameStep.Posted, Run);

@@ -64,19 +64,19 @@ internal static class GameWindow
     }
 
     /// <summary>
-    /// Waits until the next frame is due. It polls input meanwhile, since Raylib keeps only the last wheel movement of each
-    /// poll.
+    /// Waits until the next frame is due, or until there is posted work, such as an answer from the server. It polls input
+    /// meanwhile, since Raylib keeps only the last wheel movement of each poll.
     /// </summary>
     public static void WaitForNextFrame(int framesPerSecond)
     {
         long due = lastFrameAt + (framesPerSecond > 0 ? Stopwatch.Frequency / framesPerSecond : 0);
-        while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency / 1000)
+        while (due - Stopwatch.GetTimestamp() > Stopwatch.Frequency / 1000 && !MainThreadQueue.HasWork)
         {
             Thread.Sleep(1);
             PollInput();
         }
         // Sleeping isn't precise below a millisecond.
-        while (Stopwatch.GetTimestamp() < due)
+        while (Stopwatch.GetTimestamp() < due && !MainThreadQueue.HasWork)
             Thread.SpinWait(20);
         lastFrameAt = Stopwatch.GetTimestamp();
     }

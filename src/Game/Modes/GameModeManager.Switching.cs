@@ -62,7 +62,7 @@ public sealed partial class GameModeManager
 
     private IEnumerator<Wait> SwitchMode(GameModeType modeType, SceneObject g, object? data, bool forceLoad)
     {
-        PauseDownloads(true);
+        HurryLoading(true);
         if (GameModeObject is { } left)
         {
             if (left.Get<GameMode>() is not { } old)
@@ -96,7 +96,7 @@ public sealed partial class GameModeManager
             profile.SetupScene();
         }
         yield return Wait.For(Screen.WaitForSprites());
-        PauseDownloads(false);
+        HurryLoading(false);
         needsView = false;
         WindowsManager.HideLoading(shownView);
         yield return WaitFor(mode.FadeIn());
@@ -153,8 +153,12 @@ public sealed partial class GameModeManager
         return Wait.For(Engine.Assets.ReleaseUnused(inBackground));
     }
 
-    private static void PauseDownloads(bool pause) =>
-        RenderProfileManager.GetActiveProfile()?.EnableFastAsync(pause);
+    /// <summary>While the screen is dark, loading comes first: background downloads pause, and frames don't wait for their time.</summary>
+    private static void HurryLoading(bool on)
+    {
+        RenderProfileManager.GetActiveProfile()?.EnableFastAsync(on);
+        App.FrameRateUncapped = on;
+    }
 
     /// <summary>Tells the requester that its switch was cancelled, once the switch that replaced it has started.</summary>
     private void NotifyCancelled(object? data) => App.Post(() =>
@@ -167,7 +171,7 @@ public sealed partial class GameModeManager
     private void GiveUp()
     {
         (isBusy, needsView) = (false, false);
-        PauseDownloads(false);
+        HurryLoading(false);
         Run(ShowAgain(shownView));
     }
 
