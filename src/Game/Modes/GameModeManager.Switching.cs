@@ -96,6 +96,8 @@ public sealed partial class GameModeManager
             profile.SetupScene();
         }
         yield return Wait.For(Screen.WaitForSprites());
+        // What loading has made is collected for the first time, which takes longest. The mode's first frames needn't wait for it.
+        GC.Collect(1);
         HurryLoading(false);
         needsView = false;
         WindowsManager.HideLoading(shownView);
