@@ -8,7 +8,7 @@ public sealed partial class ConstantWrapper
     public const string SUPPORTED_LANGUAGES_FILE_PATTERN = "supported_lang_file_pattern";
 
     /// <returns>In seconds.</returns>
-    public int GetHeartbeatTimeout() => GetIntConstant("heartbeat_timeout", 0) is not 0 and var seconds ? seconds : 90;
+    public int GetHeartbeatTimeout() => GetIntConstant("heartbeat_timeout", 0) is >= 1 and var seconds ? seconds : 90;
 
     /// <returns>In seconds.</returns>
     public int GetPVPMatchSendAsyncTimeoutSeconds() =>

@@ -5,15 +5,12 @@ namespace Brask.Client;
 // The heartbeat. Its answers keep the player's statistics and the server's clock fresh.
 public sealed partial class ClientManager
 {
-    private const int DefaultHeartbeatSeconds = 90;
-
     private StepHandle? heartbeat;
 
     public void StartHeartbeatCoroutine()
     {
         StopHeartbeat();
-        int seconds = GameConstants.GetInt("heartbeat_timeout", 0);
-        heartbeat = Run(Heartbeat(seconds > 0 ? seconds : DefaultHeartbeatSeconds));
+        heartbeat = Run(Heartbeat(GameConstants.Table!.GetHeartbeatTimeout()));
     }
 
     public void StopHeartbeat()

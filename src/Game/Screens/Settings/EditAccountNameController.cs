@@ -24,10 +24,7 @@ public sealed class EditAccountNameController : TextEntryPopup
         string name = (ServiceLocator.Require<IUserProvider>().User?.Nickname ?? "").Split('#')[0];
         var constants = Gamedata.Constants;
         SetUpField(
-            IsGuestName(name) ? "" : name,
-            constants.GetStringConstant("nickname_regex_csharp", null),
-            constants.GetIntConstant("nickname_min_length", 0),
-            constants.GetIntConstant("nickname_max_length", 0));
+            IsGuestName(name) ? "" : name, constants.GetUsernameRegexExpression(), constants.GetUsernameMinLength(), constants.GetUsernameMaxLength());
     }
 
     // The server names new players in its own language.

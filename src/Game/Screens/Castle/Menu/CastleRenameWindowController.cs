@@ -22,8 +22,7 @@ public sealed class CastleRenameWindowController : RenamePopup
         this.onCastleRenamed = onCastleRenamed;
         var constants = Gamedata.Constants;
         SetUpField(
-            Castles.CastleName, constants.GetStringConstant("castle_name_regex_csharp", null),
-            constants.GetIntConstant("castle_name_min_length", 0), constants.GetIntConstant("castle_name_max_length", 0));
+            Castles.CastleName, constants.GetCastleNameRegexExpression(), constants.GetCastleNameMinLength(), constants.GetCastleNameMaxLength());
     }
 
     protected override void Rename() => CallServer<Castle>(
