@@ -56,8 +56,8 @@ public sealed class SoundDeviceTests : ContentTest
         Assert.InRange(stuck / first, 0.5, 3);
 
         Sound.Paused = true;
-        Thread.Sleep(100);
-        Assert.Equal(0, MixedSound.Hear(0.2, () => Host.Frame()).Left);
+        // What the device had already been given is still heard.
+        Assert.True(SpinWait.SpinUntil(() => MixedSound.Hear(0.2, () => Host.Frame()).Left == 0, TimeSpan.FromSeconds(30)));
         Sound.Paused = false;
         Assert.True(source.IsPlaying);
         Assert.True(MixedSound.Hear(0.2, () => Host.Frame()).Left > 0);

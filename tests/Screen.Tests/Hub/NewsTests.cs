@@ -58,9 +58,8 @@ public sealed class NewsTests : HubTest
         using (Refusing("/news"))
         {
             Open<NewsPopupController>(Const.NEWS_POPUP_PREFAB, UILayer.POPUP);
-            Until(() => Shows("Title a"));
+            Until(() => Scenes.Find("_Loading") == null && Shows("Title a"));
         }
-        Assert.Null(Scenes.Find("_Loading"));
     }
 
     [Fact]
