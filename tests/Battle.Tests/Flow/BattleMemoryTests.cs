@@ -8,7 +8,7 @@ public sealed class BattleMemoryTests : BattleTest
     [Theory]
     [InlineData(FIRST_LEVEL)]
     [InlineData("siege")]
-    public void A_finished_battle_leaves_memory(string name)
+    public void A_finished_battle_leaves_nothing_in_memory(string name)
     {
         var simulation = Fight(name);
         Until(() =>

@@ -39,7 +39,7 @@ public sealed class AssetManagerTests : BootTest
     [InlineData("sc_set_Merged_Bundle/sc_set_merged", "sc_set_merged_bundle", "sc_set_merged", "sc_set_additive")]
     [InlineData("Scenes/sc_fte_bundle/sc_fte", "sc_fte_bundle", "", "")]
     [InlineData("CombatGameManager", "", "", "")]
-    public void The_parts_of_an_id(string id, string bundle, string scene, string additive) =>
+    public void An_id_names_a_bundle_and_its_scenes(string id, string bundle, string scene, string additive) =>
         Assert.Equal(
             (bundle, scene, additive),
             (AssetManager.GetBundleFromId(id), AssetManager.GetSceneFromId(id), AssetManager.GetAdditiveSceneFromId(id)));

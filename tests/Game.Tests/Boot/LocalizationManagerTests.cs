@@ -69,7 +69,7 @@ public sealed class LocalizationManagerTests : BootTest, IWindowsManager
     [InlineData(112, "112th")]
     [InlineData(122, "122nd")]
     [InlineData(-1, "-1th")]
-    public void Ordinals(int value, string output)
+    public void A_number_gets_the_ordinal_ending_of_its_last_digits(int value, string output)
     {
         foreach (string suffix in (string[])["st", "nd", "rd", "th"])
             texts.AddEntry("ID_ORDINAL_" + suffix.ToUpperInvariant(), suffix);

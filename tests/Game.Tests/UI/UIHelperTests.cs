@@ -32,11 +32,11 @@ public sealed class UIHelperTests : UITest
     [InlineData(7 * 86400 + 82800, "7 days ago")]
     [InlineData(360 * 86400, "1 year ago")]
     [InlineData(720 * 86400, "2 years ago")]
-    public void How_long_ago_something_was(double seconds, string text) =>
+    public void An_age_is_told_in_its_largest_unit(double seconds, string text) =>
         Assert.Equal(text, UITimeUtility.GetTimeStampInDeltaTextFormat(TimeSpan.FromSeconds(seconds)));
 
     [Fact]
-    public void Colours_as_texts()
+    public void Colours_are_written_and_read_as_texts()
     {
         Assert.Equal("#FF0000FF", ColorUtil.ColorToHex(new(1, 0, 0)));
         Assert.Equal(new Color(1, 0, 51 / 255f), ColorUtil.RGBIntToColor(255000051));

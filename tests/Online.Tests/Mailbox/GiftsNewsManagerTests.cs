@@ -106,10 +106,12 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     [Fact]
     public void The_pictures_of_the_news_can_be_shown()
     {
-        foreach (var news in Fetch().NewsData.Where(news => news.Image.Length > 0))
+        var pictures = Fetch().NewsData.ConvertAll(news => news.Image).FindAll(picture => picture.Length > 0);
+        Assert.NotEmpty(pictures);
+        foreach (string picture in pictures)
         {
             var image = new SceneObject("Picture", rect: true).Add<UIImage>();
-            image.asyncSprite = $"{Server.Address}/content/{news.Image}";
+            image.asyncSprite = $"{Server.Address}/content/{picture}";
             Until(() => image.Sprite != null);
         }
     }

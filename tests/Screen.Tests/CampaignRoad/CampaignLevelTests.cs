@@ -109,7 +109,7 @@ public sealed class CampaignLevelTests : HubTest
     [InlineData(80, 100, 1)]
     [InlineData(130, 100, 3)]
     [InlineData(500, 0, 3)]
-    public void The_party_s_might_tells_how_hard_the_level_will_be(int party, int recommended, int band) =>
+    public void The_partys_might_tells_how_hard_the_level_will_be(int party, int recommended, int band) =>
         Assert.Equal(band, CampaignEnemyInfoWidget.GetDifficultyBand(party, recommended, [80, 100, 120]));
 
     private static int Tickets() => GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets);

@@ -34,6 +34,7 @@ public sealed class NoticeTests : HubTest
     public void What_has_no_requirements_is_not_new_at_a_level_up()
     {
         Queue(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = 1, NewLevel = 2 });
+        Assert.NotNull(Find<PlayerLevelUpNotifier>());
         Assert.Null(Find<UILevelUpCastleUnlocksView>());
         Assert.Null(Find<UILevelUpCastleUpgradesView>());
     }

@@ -107,13 +107,14 @@ public sealed class SiegeAttackTests : HubTest
     [Fact]
     public void The_window_outlives_its_siege()
     {
-        FindOpponent();
+        var window = FindOpponent();
         Call<Offer>(Sieges.CreateEmptySiege);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
         Sieges.Siege = null;
-        Find<SiegeOpponentOverviewWindowController>()!.RefreshView(reloadMap: true);
+        window.RefreshView(reloadMap: true);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
         Frame(10);
+        Assert.Same(window, Front);
     }
 
     [Fact]

@@ -119,6 +119,7 @@ public sealed class NavigationTests : OnlineTest
         Get<OverlayController>().Object.Active = false;
         GoToFeature(Feature.Mailbox);
         var mailbox = UntilFront<MailboxController>();
+        Assert.True(Get<OverlayController>().Object.ActiveInTree);
         PressKey(Key.Escape);
         Until(() => mailbox.Destroyed);
     }

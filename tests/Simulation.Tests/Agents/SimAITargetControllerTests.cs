@@ -34,7 +34,7 @@ public class SimAITargetControllerTests
     }
 
     [Fact]
-    public void The_player_s_second_order_turns_the_whole_party()
+    public void The_players_second_order_turns_the_whole_party()
     {
         battle.Sim.AITargetController.AssignLeaderTarget(Hero, 2001, true);
         Assert.Equal((2001, 0), (Hero.ForceCombatTargetID, battle.Sim.AITargetController.TeamTarget));

@@ -37,7 +37,7 @@ public class SimSystemTests
     }
 
     [Fact]
-    public void Only_the_player_s_commands_are_accepted_as_such() => Assert.Equal(
+    public void Only_the_players_commands_are_accepted_as_such() => Assert.Equal(
         "SimSystemCommand is not a User Command! Command=SimCommand_LoadDungeon",
         Assert.Throws<ArgumentException>(() => Sim.AddUserCommands([new SimCommand_LoadDungeon()])).Message);
 

@@ -34,14 +34,14 @@ public class SimMathTests
     [InlineData(4096, 2048)]
     [InlineData(102400, 10240)]
     [InlineData(25_600_000, 161_908)]
-    public void Square_roots(long raw, long root) => Assert.Equal(root, SimMath.Sqrt(Raw(raw)).RawValue);
+    public void A_square_root_is_rounded_down_and_a_negative_number_has_none(long raw, long root) => Assert.Equal(root, SimMath.Sqrt(Raw(raw)).RawValue);
 
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 1)]
     [InlineData(4, 2)]
     [InlineData(10_000, 99)]
-    public void Coarse_square_roots(int value, int root) => Assert.Equal((FInt)root, SimMath.Sqrt2((FInt)value));
+    public void The_coarse_square_root_may_be_one_too_small(int value, int root) => Assert.Equal((FInt)root, SimMath.Sqrt2((FInt)value));
 
     [Theory]
     [InlineData(2560, 2)]
