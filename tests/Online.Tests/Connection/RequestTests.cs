@@ -100,7 +100,7 @@ public sealed class RequestTests : OnlineTest
     public void A_slow_foreground_request_shows_the_loading_view_until_it_is_answered()
     {
         var release = new TaskCompletionSource();
-        Server.Faults.Rule = (_, stage) => stage == FaultStage.Answer ? Fault.DelayUntil(release.Task) : null;
+        Server.Faults.Rule = (path, stage) => (path, stage) == (Path, FaultStage.Answer) ? Fault.DelayUntil(release.Task) : null;
         Send(request => request.Background());
         Frame(10, seconds: 1);
         Send();

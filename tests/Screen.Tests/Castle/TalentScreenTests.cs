@@ -117,6 +117,8 @@ public sealed class TalentScreenTests : HubTest
     {
         var window = Open<TalentOverviewWindowController>(Const.CASTLE_MANAGEMENT_TALENT_LIST_WINDOW_PREFAB, UILayer.POPUP, overview => overview.Init(config));
         Until(() => Find<TalentOverviewCellController>() != null);
+        // The siege's answer redraws the cells.
+        UntilIdle();
         return window;
     }
 
