@@ -1,3 +1,4 @@
+using Engine;
 using static Brask.Sarvik.UI.SarvikTabController;
 
 namespace Brask.Sarvik.UI;
@@ -27,12 +28,19 @@ public static class TowerScreens
     [SampleScreen(Player = "Veteran")]
     public static void TowerParty() => OpenAndThen(TabName.MainTab, window => window.GetInChildren<PitOfDespairFloorInfoController>()?.OnClickedButton());
 
-    /// <param name="act">Called when the page is there.</param>
+    /// <param name="act">Called when the window has moved in and its page is there.</param>
     private static void OpenAndThen(TabName tab, Action<PitOfDespairWindowController> act)
     {
         Open(tab);
         var window = WindowsManager.GetLayerComponent<PitOfDespairWindowController>(UILayer.POPUP)!;
-        window.Later(0.5f, () => act(window));
+        window.Run(WaitAndAct());
+
+        IEnumerator<Wait> WaitAndAct()
+        {
+            yield return Wait.Until(() => window.IsIntroComplete);
+            yield return Wait.Seconds(0.5f);
+            act(window);
+        }
     }
 
     private static void Open(TabName tab, string? fought = null) => WindowsManager.Open<PitOfDespairWindowController>(Const.POD_MAIN_SCREEN_PREFAB, UILayer.POPUP)
