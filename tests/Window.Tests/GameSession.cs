@@ -23,6 +23,9 @@ public sealed partial class GameSession : IDisposable
     // Set when the game is meant to look different from now on.
     private static readonly bool keepsPictures = Environment.GetEnvironmentVariable("KEEP_PICTURES") is not null;
 
+    // Where './run' starts it too.
+    private static readonly string program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Window.Tests", "src/App"), "Sarvik.dll");
+
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("sarvik-home-");
     private readonly VirtualScreen screen = new(1280, 720);
     private readonly Process game;
@@ -31,7 +34,7 @@ public sealed partial class GameSession : IDisposable
 
     public GameSession(params string[] options)
     {
-        game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sarvik.dll"), .. options])
+        game = Process.Start(new ProcessStartInfo("dotnet", [program, .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
