@@ -29,7 +29,7 @@ public static class LeftOverBenchmark
         warmUp: 2,
         rounds: 4);
 
-    /// <summary>Everything four times in a window, where the driver counts too.</summary>
+    /// <summary>Everything three times in a window, where the driver counts too.</summary>
     [Measure]
     public static string AllInTheWindow() => !WindowRun.HasDisplay ? "needs a display" : Measure(
         game =>
@@ -38,7 +38,7 @@ public static class LeftOverBenchmark
             game.FightAllKinds();
             game.SignOut();
         },
-        warmUp: 2,
+        warmUp: 1,
         rounds: 1,
         hasWindow: true);
 

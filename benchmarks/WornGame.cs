@@ -89,10 +89,17 @@ internal sealed class WornGame : IDisposable
                 WindowsManager.CloseAllOnLayer(UILayer.LOADING);
             }
             Until(() => !ScreenState.IsLoading, screen.Name);
-            Until(() => Scenes.All<BaseNotifier>().Count == 0, "the notices", () => Click("Continue"));
+            Until(() => Scenes.All<BaseNotifier>().Count == 0, "the notices", () =>
+            {
+                // The samples stop the game's time for their pictures.
+                Clock.Scale = 1;
+                Click("Continue");
+            });
             CloseWindows();
             WindowsManager.CloseAllOnLayer(UILayer.DIALOGUE);
             HubMode.ShowHubMode(new());
+            // The samples of battles hide it.
+            ServiceLocator.Require<OverlayController>().Object.Active = true;
             Wait(0.5);
         }
     }
@@ -218,5 +225,5 @@ internal sealed class WornGame : IDisposable
     }
 
     /// <summary>Long frames hurry through the animations. But a request mustn't time out.</summary>
-    private void Frame() => host.Frame(IsServerAsked ? 1.0 / 60 : 0.1);
+    private void Frame() => host.Frame(IsServerAsked ? 1.0 / 60 : 0.25);
 }
