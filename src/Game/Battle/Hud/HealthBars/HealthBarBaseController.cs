@@ -93,7 +93,7 @@ public sealed partial class HealthBarBaseController : Component
         }
 
         CurrentHP = newHealth;
-        HealthAmountText?.Text = $"{(int)newHealth}/{(int)maxHealth}";
+        HealthAmountText?.Text = $"{(int)newHealth:N0} / {(int)maxHealth:N0}";
         ShowFill(maxHealth > 0 ? (newHealth - 0.01) * _divHpPerBar / maxHealth : 0, force);
     }
 
