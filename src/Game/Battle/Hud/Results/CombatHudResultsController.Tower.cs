@@ -44,6 +44,7 @@ public sealed partial class CombatHudResultsController
 
             // It looks disabled, but a click still explains why.
             _NextButton.Object.GetOrAdd<OpacityGroup>().Alpha = 0.5f;
+            StopAutoLoadIfRunning();
         });
     }
 }
