@@ -9,7 +9,7 @@ namespace Brask.Sarvik.DevTools;
 public static class ScreenPreview
 {
     private const float SECONDS_TO_SETTLE = 1.5f;
-    private const float MAX_SECONDS_TO_LOAD = 15;
+    private const float MAX_SECONDS_TO_LOAD = 25;
 
     /// <param name="args">The screen's name, or several with commas, then the <see cref="PreviewOptions"/>.</param>
     public static void Run(string[] args)
@@ -74,7 +74,7 @@ public static class ScreenPreview
             double asked = Clock.RealNow;
             yield return Wait.For(Screen.WaitForSprites());
             int before = shown;
-            shown = CountShown();
+            shown = HashShown();
             // Some screens are loading views themselves.
             if (Clock.RealNow < start + MAX_SECONDS_TO_LOAD && (IsLoading() || (!isBrief && (IsMoving() || shown != before)) || Clock.RealNow > asked + 0.5))
                 quietSince = Clock.RealNow;
@@ -89,10 +89,16 @@ public static class ScreenPreview
 
     private static bool IsMoving() => Scenes.All<ClipPlayer>().Any(player => player.Current is { Wrap: ClipWrap.Once });
 
-    /// <summary>A number that changes when something appears or vanishes, a text is typed or a button can be pressed.</summary>
-    private static int CountShown() =>
-        Scenes.All<Graphic>().Count + Scenes.All<Control>().Count(control => control.CanInteract)
-        + Scenes.All<Label>().Sum(label => label.Text.Length + label.VisibleCharacters);
+    /// <summary>A number that changes when something appears or vanishes, a text changes or a button can be pressed.</summary>
+    private static int HashShown()
+    {
+        var hash = new HashCode();
+        hash.Add(Scenes.All<Graphic>().Count);
+        hash.Add(Scenes.All<Control>().Count(control => control.CanInteract));
+        foreach (var label in Scenes.All<Label>())
+            hash.Add((label.Text, label.VisibleCharacters));
+        return hash.ToHashCode();
+    }
 
     /// <summary>Something to see behind popups.</summary>
     private static void ShowBackground()

@@ -34,7 +34,7 @@ public static class SiegeAttackScreens
     }));
 
     /// <summary>The attack begins after 30 seconds.</summary>
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void TimedSiegeOpponent() => FindSiege(() => CastleMainController.Open(CastleViewMode.ViewMode.Siege));
 
     private static void FindOpponent(Action<SiegeOpponentOverviewWindowController> onFound) => FindSiege(() =>
