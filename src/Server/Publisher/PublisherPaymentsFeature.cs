@@ -52,7 +52,7 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     private static string FormatPrice(ServerCall call, Product goods)
     {
-        var format = (NumberFormatInfo)CultureInfo.GetCultureInfo(call.Language).NumberFormat.Clone();
+        var format = (NumberFormatInfo)CultureInfo.CreateSpecificCulture(call.Language).NumberFormat.Clone();
         format.CurrencySymbol = "$";
         return goods.Price.ToString("C2", format);
     }

@@ -50,7 +50,7 @@ public sealed class LoginTierProgressController : UIComponentBase
         _MaintainTierText.SafeSetActive(month.Status switch
         {
             MonthStatus.Complete => false,
-            MonthStatus.Current => calendar.Id != Const.DEFAULT_LOGIN_CALENDAR_ID && (!isCompleted || isBest),
+            MonthStatus.Current => calendar.DowngradeCount > 0 && (!isCompleted || isBest),
             _ => true,
         });
         _MaintainTierText.SafeSetText(LocalizeText(
