@@ -13,8 +13,9 @@ public sealed class MadeUpClansFeature : ServerFeature
         var players = call.MadeUpPlayers().ToDictionary(player => player.MadeUp!.Name);
         foreach (var row in call.Content.Read<List<Row>>("clans"))
         {
-            var clan = Clan.Found(players[row.Members.Keys.First()], ClanSettings.Create(call, row.Clan));
-            clan.Guild.Message = call.Translate(clan.Guild.Message);
+            var guild = ClanSettings.Create(call, row.Clan);
+            (guild.Name, guild.Message) = (call.Translate(guild.Name), call.Translate(guild.Message));
+            var clan = Clan.Found(players[row.Members.Keys.First()], guild);
             foreach (var (name, rank) in row.Members.Skip(1))
                 clan.Admit(players[name], rank);
             BackdateChat(clan);

@@ -12,7 +12,7 @@ public sealed class MadeUpWordsTests : ServerTest
         {
             var words = call.Content.ReadWords("de");
             var shown = call.MadeUpPlayers().SelectMany(player => (string[])[player.MadeUp!.Line, player.MadeUp.Castle, player.Castle.CastleName])
-                .Concat(Clan.All(call).Select(clan => clan.Guild.Message))
+                .Concat(Clan.All(call).SelectMany(clan => (string[])[clan.Guild.Name, clan.Guild.Message]))
                 .Concat(ChatRoom.Numbered(call, 1).History.Select(message => message.Payload).OfType<TextPayload>().Select(text => text.Message));
 
             Assert.Empty(shown.Except(words.Values));
