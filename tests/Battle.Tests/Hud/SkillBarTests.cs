@@ -215,4 +215,27 @@ public sealed class SkillBarTests : HudTest
         Assert.True(slot.Expired);
         Play(() => Battle.ActorManager.Actors.Keys.Any(agent => agent is SimAgentPersistentSkill { IsSiegeSkill: true }), maxSeconds: 2);
     }
+
+    [Fact]
+    public void A_siege_talent_lands_where_it_hurts_even_while_the_leader_runs()
+    {
+        Enter(control: SimSystem.AutoControlStates.MANUAL);
+        Battle.ActorManager.LoadSiegeSkills([new() { ID = "attack_pebbles", Level = 1 }]);
+        Play(() =>
+        {
+            Leader.ManualMove(1, 0);
+            return Leader.Velocity.X > 0.1f;
+        }, maxSeconds: 5);
+
+        Battle.AddSimSystemCommand(new SimCommand_UseSiegeSkill(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, Leader.AgentPosition, 0, "siege_pebbles", 0));
+        SimAgentPersistentSkill? stone = null;
+        Play(() =>
+        {
+            Leader.ManualMove(1, 0);
+            stone = Battle.ActorManager.Actors.Keys.OfType<SimAgentPersistentSkill>().FirstOrDefault();
+            return stone != null;
+        }, maxSeconds: 2);
+        var shown = Scenes.All<Particles>().Single(particles => particles.Source?.Id == "effects/siege-pebbles");
+        Assert.Equal(EngineSimMathUtils.ToVector3SimToWorld(stone!.Registers.GetPosition()), shown.Transform.WorldPosition);
+    }
 }

@@ -1,4 +1,3 @@
-using Brask.Simulation;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
@@ -15,12 +14,11 @@ public sealed class CombatSkillActor : CombatActor
         Skill?.Init(this, CurrentBattle.Manager?.EventReceiver, suffix: "", isDeathSkill: false);
     }
 
-    /// <summary>Plays all effects of the skill at the party leader.</summary>
+    /// <summary>Plays all effects of the skill where the simulation has dropped it: a running leader is drawn up to a metre behind.</summary>
     public void Run()
     {
-        if (CurrentBattle.Sim?.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM) is { } leader
-            && CurrentBattle.FindActor(leader.AgentID) is { } leaderActor)
-            Transform.WorldPosition = leaderActor.Transform.WorldPosition;
+        if (Agent is { } agent)
+            Transform.WorldPosition = EngineSimMathUtils.ToVector3SimToWorld(agent.Registers.GetPosition());
         Skill?.ECSet.ForEach(ec => ec.Run(this, null, null));
     }
 
