@@ -94,7 +94,7 @@ public sealed class SiegeHomeTests : HubTest
 
         opponent.Close();
         Until(() => Sieges.SeasonEndTime > end);
-        Assert.StartsWith("Closes in 13d", Text("Timer"));
+        Assert.StartsWith("Ends in 13d", Text("Timer"));
     }
 
     private static SiegeManager Sieges => Get<SiegeManager>();
