@@ -22,8 +22,13 @@ public abstract partial class UITest
     /// <summary>The same for a control that the test holds, such as the button of one list cell.</summary>
     protected void Tap(Control control) => Click(WaitToReach<Control>(control.Object.Path, () => [control]));
 
-    /// <summary>Clicks the first answer to the open question, such as the price of what it offers.</summary>
-    protected void TapFirstAnswer() => Tap(Find<AlertController>()!.GetInChildren<Row>()!.GetInChildren<ButtonBaseController>()!);
+    /// <summary>Accepts what the open question offers: its first answer after "Back".</summary>
+    protected void AcceptOffer()
+    {
+        var buttons = new List<ButtonBaseController>();
+        Find<AlertController>()!.GetInChildren<Row>()!.GetAllInChildren(buttons);
+        Tap(buttons.First(static button => button.GetInChildren<Label>()!.Text != Texts.Localize("ID_RETURN")));
+    }
 
     /// <summary>Clicks where the button is, whatever covers it: for tests of input that must not arrive.</summary>
     protected void TapOver(string name)

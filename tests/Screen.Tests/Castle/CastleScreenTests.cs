@@ -197,7 +197,7 @@ public sealed class CastleScreenTests : HubTest
         CastleMainController.OldCastleView();
         UntilFront<SiegeCastleOverviewController>();
         Tap("slot_2");
-        TapFirstAnswer();
+        AcceptOffer();
         Until(() => Get<ICastleConfigProvider>().Castle.SlotsById[2].State == TalentSlotConfig.SlotState.Empty);
         UntilFront<SiegeCastleOverviewController>();
         Tap("slot_2");

@@ -174,7 +174,7 @@ public sealed class GachaTests : HubTest
         Stat.MercInfo.Count = limit;
         Tap(CallOne);
         Until(() => Find<AlertController>() != null);
-        TapFirstAnswer();
+        AcceptOffer();
         Until(() => Stat.MercInfo.Limit > limit);
         Until(() => Shows($"/{Stat.MercInfo.Limit}"));
     }

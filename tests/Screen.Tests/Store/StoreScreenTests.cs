@@ -136,10 +136,10 @@ public sealed class StoreScreenTests : HubTest
         Assert.Equal(premium, Stat.TotalPremiumCurrency);
 
         Tap("ID_BUTTON_EXPAND");
-        TapFirstAnswer();
+        AcceptOffer();
         Until(() => Get<IStoreManager>().GetRotatingStore()!.CurrentSize == 5);
         Tap("Refresh");
-        TapFirstAnswer();
+        AcceptOffer();
         Until(() => Get<IStoreManager>().GetRotatingStoreProducts()[0].UID != firstOffer);
         Assert.Equal(premium - 50 - 20, Stat.TotalPremiumCurrency);
     }

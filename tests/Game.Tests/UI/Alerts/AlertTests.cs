@@ -12,7 +12,7 @@ public sealed class AlertTests : UITest
     [Fact]
     public void Every_button_answers_once_and_closes()
     {
-        Show(new() { ButtonConfigs = [Button("Sell", 1), Button("Keep", 0)] });
+        Show(new() { ButtonConfigs = [Button("Sell", 1), Button("Keep", order: -1)] });
         Assert.Equal(["Back", "Keep", "Sell"], ButtonTexts());
         Tap("Sell");
         // While the alert moves out, its buttons can still be reached.
