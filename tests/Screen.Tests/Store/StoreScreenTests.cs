@@ -100,6 +100,28 @@ public sealed class StoreScreenTests : HubTest
         Until(() => Stat.SoftCurrency == coins + 3000);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void More_keys_than_the_ring_holds_can_be_filled_up_only_where_some_are_missing(int missing, bool isSold)
+    {
+        Arrange(player =>
+        {
+            var full = player.Stat.PVE.Refill(player.Stat.PVE.MaxEnergy);
+            player.Stat.SetPVE(new(player.Call.Now.Subtract(DateTime.UnixEpoch).TotalSeconds + missing * full.RecoverSeconds, full.MaxEnergy, 9));
+        });
+        EnterHub();
+        int premium = Stat.TotalPremiumCurrency;
+
+        GoToFeature(Feature.Store, "CONSUMABLE/currency_pve_energy_refill");
+        Tap(Buy);
+        if (isSold)
+            Until(() => Stat.PVE.Missing == 0);
+        else
+            Until(() => Shows("The key ring is full"));
+        Assert.Equal(premium - (isSold ? Price("currency_pve_energy_refill") : 0), Stat.TotalPremiumCurrency);
+    }
+
     [Fact]
     public void A_talisman_from_the_stall_without_room_for_it_is_refused_and_leaves_the_checkout_usable()
     {

@@ -35,13 +35,9 @@ public sealed partial class StoreController
             onOutcome?.Invoke(StorePurchaseResult.NoFunds);
             OfferFunds(product);
         }
-        else if (!manager.IsProductPurchasable(product.PurchaseId, out string reason))
+        else if (FindRefusal(product) is { } reason)
         {
             Refuse(reason, onOutcome);
-        }
-        else if (HasNewPrice(product))
-        {
-            Refuse("ID_STORE_PRICE_CHANGED", onOutcome);
         }
         else
         {
@@ -84,6 +80,22 @@ public sealed partial class StoreController
     /// <summary>Offers as much as the upsell manager has just found missing.</summary>
     private static void OpenUpsell(string currencyId) => Upsell.OpenUpsellWindow(
         currencyId == "sc" ? UpsellType.Corrim : UpsellType.Gem, Upsell.GetUpsellWindowHelper().AmountNeeded, inStore: true);
+
+    /// <returns>The text id of the reason why this can't be bought now, or null.</returns>
+    private string? FindRefusal(StoreProduct product)
+    {
+        if (!manager.IsProductPurchasable(product.PurchaseId, out string reason))
+            return reason;
+
+        // The rules allow a refill above the maximum, since points can be missing below the extra ones. If none is, it would give nothing.
+        var stat = ServiceLocator.Require<IUserStatProvider>().UserStat;
+        return product.PurchaseId switch
+        {
+            "currency_pvp_energy_refill" when stat?.PVP.Missing <= 0 => "ID_PVP_ENERGY_IS_FULL",
+            "currency_pve_energy_refill" when stat?.PVE.Missing <= 0 => "ID_PVE_ENERGY_IS_FULL",
+            _ => HasNewPrice(product) ? "ID_STORE_PRICE_CHANGED" : null,
+        };
+    }
 
     private static void Refuse(string reason, Action<StorePurchaseResult>? onOutcome) => Alert.Show(new()
     {
