@@ -17,7 +17,7 @@ public sealed class DailyLoginWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void LoginRewardsClaimed() => ServiceLocator.Require<UserService>().CheckLoginRewards((_, _) => LoginRewards());
 
-    [SampleScreen(Player = "Veteran")]
+    [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void LoginRewardsNextCalendar()
     {
         LoginRewards();
