@@ -25,7 +25,7 @@ public sealed class PreparedSession : AuthenticationManager
     public static IEnumerator<Wait> SignIn(SceneObject boot, string player, string language)
     {
         ScreenBoot.AddOfflineServices(boot, language);
-        var session = Create(boot, new() { NewPlayers = Enum.Parse<PlayerPreset>(player, ignoreCase: true) });
+        var session = Create(boot, new() { NewPlayers = Enum.Parse<PlayerPreset>(player, ignoreCase: true), Language = language });
         boot.Add<PreparedBilling>().Session = session;
         return session.Connect();
     }

@@ -94,10 +94,10 @@ public static class WidgetScreens
     {
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
         TopbarBoostWidgetCell.Config Boost(string text, int seconds) =>
-            new() { Modifier = new ModifierEvent { Title = "Pay Day", Description = text, Icon = "item_boost_coins", EndTime = now + seconds } };
+            new() { Modifier = new ModifierEvent { Title = "ID_MODIFIERS_MOD_PAY_DAY_NAME", Description = text, Icon = "item_boost_coins", EndTime = now + seconds } };
         var list = new BoostsTooltipWidget.Config
         {
-            Configs = [Boost("Half as many coins again.", 3725), Boost(string.Concat(Enumerable.Repeat("More coins from every battle. ", 4)), 200000)],
+            Configs = [Boost("ID_EVENT_MOD_PAY_DAY", 3725), Boost(string.Join(' ', Enumerable.Repeat(Texts.Localize("ID_EVENT_MOD_PAY_DAY"), 4)), 200000)],
         };
         ServiceLocator.Require<ITooltipProvider>().OpenTooltip(
             new() { ObjPrefab = Const.TOPBAR_BOOST_TOOL_TIP_PREFAB, ObjConfig = list },
