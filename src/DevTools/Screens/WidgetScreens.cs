@@ -113,7 +113,7 @@ public static class WidgetScreens
 
     [SampleScreen]
     public static void MessageInput() =>
-        WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(null, "Ask to join", "Room for one more?");
+        WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(null, Texts.Localize("ID_GUILD_TYPE_ASK_TO_JOIN"), Texts.Localize("ID_GUILD_JOIN_REQUEST_MESSAGE"));
 
     /// <summary>The hub's top bar, or a new one where there is no hub.</summary>
     public static OverlayController GetTopBar()
