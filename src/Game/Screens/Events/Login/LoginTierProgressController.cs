@@ -53,8 +53,8 @@ public sealed class LoginTierProgressController : UIComponentBase
             MonthStatus.Current => calendar.DowngradeCount > 0 && (!isCompleted || isBest),
             _ => true,
         });
-        _MaintainTierText.SafeSetText(LocalizeText(
-            "ID_DAILY_LOGIN_MAINTAIN_TIER", month.Status == MonthStatus.Current ? logins : 0, calendar.DowngradeCount, GetCalendarName(calendar.Id)));
+        int counted = month.Status == MonthStatus.Current ? Math.Min(logins, calendar.DowngradeCount) : 0;
+        _MaintainTierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_MAINTAIN_TIER", counted, calendar.DowngradeCount, GetCalendarName(calendar.Id)));
     }
 
     private void ShowTier(int tier, string calendarId)
