@@ -39,12 +39,12 @@ public static class WidgetScreens
         var bar = ShowTopBar("ID_FEATURE_CASTLESIEGE", [BackButton, Title, Tabs], [], [ShieldWidget, RefreshNotification, MenuButton],
             bottom: [WidgetType.Timer, WidgetType.Dropdown, Notification, GenericButton, UndoCastleButton, RevertCastleButton, ClearSiegePathButton]);
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
-        bar.GetWidgetInstance<TopBarTabWidgetController>()!.Init(new() { TabNamesAndPips = new() { ["Season"] = 0, ["Before"] = 3 }, FirstLoad = true });
+        bar.GetWidgetInstance<TopBarTabWidgetController>()!.Init(new() { TabNamesAndPips = new() { [Texts.Localize("ID_SIEGE_RANKING_TAB_CURRENT")] = 0, [Texts.Localize("ID_SIEGE_RANKING_TAB_PREVIOUS")] = 3 }, FirstLoad = true });
         bar.GetWidgetInstance<TopBarRefreshWidgetController>()!.Init(now - 130, "", null);
-        bar.GetWidgetInstance<TopBarTimer>()!.Init(now + 3725, labelText: "Ends in");
+        bar.GetWidgetInstance<TopBarTimer>()!.Init(now + 3725, labelText: Texts.Localize("ID_NEWS_ENDS_IN"));
         bar.GetWidgetInstance<TopBarDropDownWidget>()!.SetOptions(["Normal", "Hard"], ["normal", "hard"], null);
         bar.GetWidgetInstance<TopBarNotificationWidget>()!.ShowRanking(isRanked: false, 50, Const.INLINE_ICON_STAR);
-        bar.GetWidgetInstance<TopBarGenericButtonWidget>()!.Init(null, "Rewards");
+        bar.GetWidgetInstance<TopBarGenericButtonWidget>()!.Init(null, Texts.Localize("ID_TABS_SIEGEREWARDS"));
         bar.GetWidgetInstance<TopBarMainMenuButton>(MenuButton)!.SetEnabled(false);
     }
 
