@@ -5,7 +5,6 @@ namespace Brask.Tests.Common;
 
 public sealed class DebugTests : HostTest
 {
-
     public override void Dispose()
     {
         Debug.EnableEditorDebug(false);

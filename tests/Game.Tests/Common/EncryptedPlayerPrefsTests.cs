@@ -5,7 +5,6 @@ namespace Brask.Tests.Common;
 
 public sealed class EncryptedPlayerPrefsTests : HostTest
 {
-
     [Fact]
     public void Secrets_are_stored_unreadably()
     {

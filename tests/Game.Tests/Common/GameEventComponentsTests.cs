@@ -7,7 +7,6 @@ namespace Brask.Tests.Common;
 
 public sealed class GameEventComponentsTests : HostTest
 {
-
     [Fact]
     public void An_event_switches_a_component_on()
     {
