@@ -15,6 +15,10 @@ public static class ScreenState
     /// <summary>The active labels that have a text, in drawing order.</summary>
     public static IEnumerable<Label> Labels => Scenes.All<Label>().Where(label => label.Enabled && label.Text.Length > 0);
 
+    /// <summary>The names of the open windows without their paths, the front one last.</summary>
+    public static string DescribeStack() =>
+        string.Join(" > ", Windows.Where(window => window.winController != null).Select(window => window.LayerObject.Name.Split('/')[^1]));
+
     public static string Describe() =>
         $"Open windows: {List(Windows.Select(window => $"{window.LayerObject.Name} ({window.Layer})"))}\n"
         + $"Visible texts: {List(Labels.Select(label => $"{label.Object.Name}=\"{label.Text}\""))}";
@@ -28,6 +32,9 @@ public static class ScreenState
         var center = camera.WorldToScreen((corners[0] + corners[2]) / 2);
         return new(center.X, center.Y);
     }
+
+    /// <summary>Whether a player can press the control. Those outside all windows, such as a scene's own, don't count.</summary>
+    public static bool CanReach(Control control) => control.GetInParents<Canvas>()?.Camera != null && FindObstacle(control) == null;
 
     /// <summary>Why a click on the control's middle would not reach it; null if it would.</summary>
     public static string? FindObstacle(Control control)

@@ -7,7 +7,7 @@ using Engine;
 namespace Brask.Tests.RandomPlay;
 
 /// <summary>Presses, drags, scrolls and types at random, mostly on what can be pressed.</summary>
-internal sealed class RandomHand(Random random, Action<int> waitFrames)
+internal sealed partial class RandomHand(Random random, Action<int> waitFrames)
 {
     private const int REMEMBERED = 30;
 
@@ -39,6 +39,8 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
     /// <summary>In percent of the inputs.</summary>
     private int waysOnShare = 7;
 
+    public Action<Vector2>? BeforePress { get; init; }
+
     public int Inputs { get; private set; }
 
     public IEnumerable<string> Last => last;
@@ -46,9 +48,14 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
     /// <summary>From the hub. Every other time the player wants to fight.</summary>
     public void SetOut()
     {
+        if (IsImpatient && random.Next(3) > 0)
+        {
+            GoSomewhere();
+            return;
+        }
         bool wantsBattle = random.Next(2) == 0;
         waysOnShare = wantsBattle ? 50 : 7;
-        if (wantsBattle && Scenes.Find(battlePlaces[random.Next(battlePlaces.Length)])?.Get<Control>() is { } place && CanReach(place))
+        if (wantsBattle && Scenes.Find(battlePlaces[random.Next(battlePlaces.Length)])?.Get<Control>() is { } place && ScreenState.CanReach(place))
             Click(ScreenState.CenterOf(place.Object), place.Object.Path);
     }
 
@@ -95,6 +102,9 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
     public void PressKey(Key key)
     {
         Note($"key {key}");
+        // It presses what has the focus.
+        if (key is Key.Enter or Key.Space)
+            BeforePress?.Invoke(Input.PointerPosition);
         InputFeed.TapKey(key);
         waitFrames(2);
     }
@@ -113,6 +123,8 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
                 hand.Tap(rect);
             return true;
         }
+        if (IsImpatient)
+            return PressImpatiently();
         if (FindControl<Control>() is not { } control)
             return false;
         Click(ScreenState.CenterOf(control.Object), control.Object.Path);
@@ -126,7 +138,7 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
     {
         foreach (string word in words)
         {
-            if (Scenes.All<Control>().FindLast(control => control.GetInChildren<Label>()?.Text.StartsWith(word) == true && CanReach(control)) is not { } button)
+            if (Scenes.All<Control>().FindLast(control => control.GetInChildren<Label>()?.Text.StartsWith(word) == true && ScreenState.CanReach(control)) is not { } button)
                 continue;
             Click(ScreenState.CenterOf(button.Object), button.Object.Path);
             return true;
@@ -142,27 +154,30 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
         for (int tries = 0; tries < 12 && controls.Count > 0; tries++)
         {
             var control = controls[random.Next(controls.Count)];
-            if (CanReach(control))
+            if (ScreenState.CanReach(control))
                 return control;
         }
         return null;
     }
-
-    private static bool CanReach(Control control) => control.GetInParents<Canvas>()?.Camera != null && ScreenState.FindObstacle(control) == null;
 
     private Vector2 AnyPlace() => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
     private void Click(Vector2 place, string target)
     {
         Note($"press {target} at {place}");
-        InputFeed.Click(place);
-        waitFrames(2);
+        PressAt(place);
         // An impatient player.
         if (random.Next(12) == 0)
-        {
-            InputFeed.Click(place);
-            waitFrames(2);
-        }
+            PressAt(place);
+        if (IsImpatient)
+            DontWait(place);
+    }
+
+    private void PressAt(Vector2 place)
+    {
+        BeforePress?.Invoke(place);
+        InputFeed.Click(place);
+        waitFrames(2);
     }
 
     private void Drag()
@@ -242,7 +257,7 @@ internal sealed class RandomHand(Random random, Action<int> waitFrames)
     private void Note(string input)
     {
         Inputs++;
-        last.Enqueue($"{Inputs}: {input}");
+        last.Enqueue($"{Inputs}: {input}{(IsImpatient ? $" ({ScreenState.DescribeStack()})" : "")}");
         if (last.Count > REMEMBERED)
             last.Dequeue();
     }

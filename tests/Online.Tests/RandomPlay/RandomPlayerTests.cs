@@ -15,7 +15,7 @@ namespace Brask.Tests.RandomPlay;
 /// Plays the whole game at random, from its first start on, while the connection fails now and then and the clock jumps.
 /// For a longer run set SARVIK_RANDOM_GAMES to the first and last seed, such as 100-199, and SARVIK_RANDOM_INPUTS.
 /// </summary>
-public sealed class RandomPlayerTests : UITest
+public sealed partial class RandomPlayerTests : UITest
 {
     private const float FRAME_SECONDS = 0.04f;
 
@@ -24,6 +24,8 @@ public sealed class RandomPlayerTests : UITest
     private const int MAX_STEPS_TO_HUB = 150;
     private const int MAX_INPUTS_PER_LESSON = 1000;
     private const int INPUTS_AFTER_JUMP = 200;
+
+    private static readonly int inputs = int.Parse(Environment.GetEnvironmentVariable("SARVIK_RANDOM_INPUTS") ?? "200", CultureInfo.InvariantCulture);
 
     private static readonly string[] alwaysExpected =
     [
@@ -78,7 +80,6 @@ public sealed class RandomPlayerTests : UITest
     public void Whatever_the_player_presses_the_game_goes_on_without_errors_and_leads_back_to_the_hub(int seed, PlayerPreset player)
     {
         Start(seed, player);
-        int inputs = int.Parse(Environment.GetEnvironmentVariable("SARVIK_RANDOM_INPUTS") ?? "200", CultureInfo.InvariantCulture);
         while (hand.Inputs < inputs)
         {
             PlayForAWhile();
@@ -99,12 +100,12 @@ public sealed class RandomPlayerTests : UITest
 
     private static int CountWindows() => ScreenState.Windows.Count(window => window.winController != null);
 
-    private void Start(int seed, PlayerPreset player)
+    private void Start(int seed, PlayerPreset player, bool isImpatient = false)
     {
         game = $"seed {seed}, {player}";
         random = new(seed);
         Rand.Seed(seed);
-        hand = new(random, Run);
+        hand = new(random, Run) { IsImpatient = isImpatient, CanGoAnywhere = player == PlayerPreset.Veteran, BeforePress = payments.NotePress };
         server = GameServer.Start(new() { NewPlayers = player, Clock = EasyTimer.Time, Seed = seed, OnError = NoteServerError });
         trouble = new(server, random);
         ClientManager.ContentNetworkURI = server.Address;
@@ -125,10 +126,10 @@ public sealed class RandomPlayerTests : UITest
     private void PlayForAWhile()
     {
         happened = "";
-        int inputs = random.Next(10, 100);
-        int troubleAt = random.Next(8) == 0 ? random.Next(inputs) : -1;
-        int jumpAt = random.Next(6) == 0 ? random.Next(inputs) : -1;
-        for (int i = 0; i < inputs; i++)
+        int steps = random.Next(10, 100);
+        int troubleAt = random.Next(8) == 0 ? random.Next(steps) : -1;
+        int jumpAt = random.Next(6) == 0 ? random.Next(steps) : -1;
+        for (int i = 0; i < steps; i++)
         {
             if (i == troubleAt)
                 happened += $"; from input {hand.Inputs} on {trouble.Begin()}";
@@ -223,7 +224,10 @@ public sealed class RandomPlayerTests : UITest
             bool isPlaying = GameModeManager.Instance is { CurrentModeType: GameModeType.HubMode or GameModeType.CombatMode };
             if (!isPlaying || ScreenState.IsLoading || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0)
                 Thread.Sleep(1);
+            trouble.Tick();
             Frame(seconds: FRAME_SECONDS);
+            eyes.Follow();
+            payments.Follow();
         }
     }
 }

@@ -13,7 +13,10 @@ internal sealed class Trouble
     private readonly Queue<string> requests = [];
     private readonly List<IDisposable> refusals = [];
     private readonly List<TaskCompletionSource> delays = [];
+    private readonly Queue<(int Frame, TaskCompletionSource Arrival)> onTheWay = [];
+    private readonly Random lags = new(1);
     private Random? faults;
+    private int frame, lastArrival;
 
     public Trouble(GameServer server, Random random)
     {
@@ -32,6 +35,21 @@ internal sealed class Trouble
 
     /// <summary>What a refused request has left undone can cause errors much later.</summary>
     public bool HasBegun { get; private set; }
+
+    /// <summary>Requests take up to a second, so that the player can press in the meantime. None overtakes another.</summary>
+    public bool IsSlow { get; set; }
+
+    /// <summary>Call it in each frame.</summary>
+    public void Tick()
+    {
+        lock (delays)
+        {
+            frame++;
+            // One at a time, which keeps their order.
+            if (onTheWay.TryPeek(out var next) && next.Frame <= frame)
+                onTheWay.Dequeue().Arrival.TrySetResult();
+        }
+    }
 
     public string Begin()
     {
@@ -77,6 +95,8 @@ internal sealed class Trouble
                 requests.Enqueue(path);
             if (requests.Count > 12)
                 requests.Dequeue();
+            if (IsSlow && stage == FaultStage.Request && !patient.Any(path.StartsWith))
+                return Fault.DelayUntil(Send());
             switch (faults?.Next(30))
             {
                 case 0:
@@ -92,5 +112,13 @@ internal sealed class Trouble
                     return null;
             }
         }
+    }
+
+    private Task Send()
+    {
+        var arrival = new TaskCompletionSource();
+        lastArrival = Math.Max(lastArrival, frame + lags.Next(25));
+        onTheWay.Enqueue((lastArrival, arrival));
+        return arrival.Task;
     }
 }

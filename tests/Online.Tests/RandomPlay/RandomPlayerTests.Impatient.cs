@@ -1,0 +1,114 @@
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using static Brask.Sarvik.GameModeManager;
+
+namespace Brask.Tests.RandomPlay;
+
+// The connection is only slow now and then, so everything must stay in order, however fast the player presses.
+public sealed partial class RandomPlayerTests
+{
+    /// <summary>A fault often has others in its wake.</summary>
+    private const int MAX_FAULTS_PER_GAME = 5;
+
+    /// <summary>The faults then go to this file, and the game goes on after them for a while.</summary>
+    private static readonly string? faultsFile = Environment.GetEnvironmentVariable("SARVIK_RANDOM_FAULTS");
+
+    private readonly Eyes eyes = new();
+    private readonly Payments payments = new();
+    private readonly HashSet<string> told = [];
+
+    public static IEnumerable<object[]> ImpatientGames =>
+        Games.Select(game => new[] { game[0], (int)game[0] % 2 == 0 ? PlayerPreset.Veteran : PlayerPreset.AfterTutorial });
+
+    [PatientTheory]
+    [MemberData(nameof(ImpatientGames))]
+    public void An_impatient_player_finds_everything_in_order(int seed, PlayerPreset player)
+    {
+        Start(seed, player, isImpatient: true);
+        while (hand.Inputs < inputs && told.Count < MAX_FAULTS_PER_GAME)
+        {
+            for (int i = random.Next(5, 60); i > 0; i--)
+            {
+                hand.Act();
+                LookAround();
+                CheckErrors();
+            }
+            // Some battles are fought to their end.
+            if (GameModeManager.Instance?.CurrentModeType == GameModeType.CombatMode && random.Next(3) > 0)
+                continue;
+            ReturnToHub();
+            CheckHub();
+            if (!IsInHub())
+                continue;
+            trouble.IsSlow = random.Next(2) == 0;
+            hand.SetOut();
+        }
+    }
+
+    private static bool IsQuiet() => !ScreenState.IsLoading && GameModeManager.Instance is { IsSwitching: false, CurrentModeType: GameModeType.HubMode }
+        && Scenes.All<WindowsManager>() is [{ IsFading: false }] && !FtueManager.InTutorial;
+
+    private static bool IsIdle() => ClientManager.Instance?.Client?.GetPendingRequests().Length == 0;
+
+    private void LookAround()
+    {
+        hand.Faults.Concat(payments.Faults).ToList().ForEach(Tell);
+        hand.Faults.Clear();
+        payments.Faults.Clear();
+        TellIfItStays(10, Eyes.FindHiddenControls);
+        TellIfItStays(50, () => IsQuiet() ? Eyes.LookAtScreen() : []);
+    }
+
+    /// <summary>While a window comes or goes, a lot looks wrong.</summary>
+    private void TellIfItStays(int frames, Func<IEnumerable<string>> look)
+    {
+        List<string> faults = [.. look()];
+        if (faults.Count == 0)
+            return;
+        Run(frames);
+        foreach (string fault in look().Intersect(faults).ToList())
+            Tell(fault);
+    }
+
+    /// <summary>When all has settled, the hub is as the player left it, its badges are true, and the server agrees with the client.</summary>
+    private void CheckHub()
+    {
+        Run(75);
+        bool isAnswered = false;
+        ClientManager.Instance?.HeartbeatCall((_, _) => isAnswered = true);
+        var achievements = ServiceLocator.Get<AchievementService>()?.GetAchievementsAsync();
+        for (int i = 0; i < 1000 && !(isAnswered && achievements is { IsCompleted: true } && IsIdle()); i++)
+            Run(1);
+        if (!IsInHub() || !IsIdle() || achievements is not { IsCompletedSuccessfully: true, Result.Achievements: { } list })
+            return;
+        var gifts = server.Run(call => call.GetPlayer(ServiceLocator.Require<IUserProvider>().User!.Id!).Gifts.ToList());
+        foreach (string fault in eyes.LookAtHub().Concat(TwoSides.FindDifferences(server)).Concat(Badges.FindWrong(gifts, list)).ToList())
+            Tell("Back in the hub: " + fault);
+        eyes.RememberHub();
+    }
+
+    /// <summary>Runs only when it is asked for, until the game has none of these faults any more.</summary>
+    private sealed class PatientTheoryAttribute : TheoryAttribute
+    {
+        public PatientTheoryAttribute()
+        {
+            if (Environment.GetEnvironmentVariable("SARVIK_RANDOM_GAMES") == null)
+                Skip = "Set SARVIK_RANDOM_GAMES";
+        }
+    }
+
+    private void Tell(string fault)
+    {
+        if (faultsFile == null)
+            throw Fault(fault);
+        if (told.Add(fault))
+            File.AppendAllText(faultsFile, $"## {fault}\n{game}, input {hand.Inputs}\nLast requests: {string.Join(' ', trouble.LastRequests)}\n{string.Join('\n', hand.Last)}\n\n");
+    }
+}
