@@ -35,6 +35,18 @@ public sealed class SimCommand_UseSiegeSkill : SimSystemCommand
             IsSiegeSkill = true,
             SkillID = SkillID,
             SkillIndex = SkillIndex,
+            Level = GetLevel(sim),
             WaveIndex = SimAgentController.WAVE_INDEX_PERSISTENT_SKILL,
         }, sim, Team, false);
+
+    // The level of the talent that the skill belongs to: effects count their levels from 0, talents from 1.
+    private int GetLevel(SimSystem sim)
+    {
+        foreach (var talent in sim.OriginalInput.Siege?.PlayerTalents ?? [])
+        {
+            if (sim.GameDataProvider.GetCastleTalentData(talent.ID) is { UseTalentLevel: true } data && data.DataIDs.Contains(SkillID))
+                return Math.Max(talent.Level, 1) - 1;
+        }
+        return 1;
+    }
 }
