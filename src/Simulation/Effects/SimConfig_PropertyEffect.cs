@@ -26,14 +26,14 @@ public sealed partial class SimConfig_PropertyEffect
             Tick++;
     }
 
-    /// <summary>The effect of a weapon's enchantment.</summary>
+    /// <summary>The effect of a weapon's enchantment, whose level is the quality that the player rolled.</summary>
     public SimConfig_PropertyEffect(
         SimMercAgentRegisters sourceRegisters, SimMercAgentRegisters targetRegisters, SimPropertyEffectInstance effectInstance)
     {
         Sim = sourceRegisters.Sim;
         PropertyEffectID = effectInstance.DataID;
         SkillID = "";
-        SkillLevel = 1;
+        SkillLevel = effectInstance.Level;
         PatternID = PATTERN_SINGLE;
         SourceConfig = new(sourceRegisters);
         TargetConfig = new(targetRegisters);

@@ -85,6 +85,7 @@ public sealed partial class SimSkillController
 
     private bool IsMeantFor(SimPropertyEffectData.TargetTypes type, SimMercAgentRegisters target) => type switch
     {
+        SimPropertyEffectData.TargetTypes.SELF => target == Registers,
         SimPropertyEffectData.TargetTypes.ENEMY => target.Team != Registers.Team,
         SimPropertyEffectData.TargetTypes.FRIENDLY => target.Team == Registers.Team,
         SimPropertyEffectData.TargetTypes.FRIENDLY_EXCLUDE_SELF => target.Team == Registers.Team && target != Registers,

@@ -19,6 +19,15 @@ public class AgentSkillTests
     }
 
     [Fact]
+    public void What_a_passive_does_to_its_owner_reaches_nobody_else()
+    {
+        var passive = Duels.Skill with { Activation = SimSkillData.ActivationTypes.PASSIVE, CastStyle = SimSkillData.CastStyles.SELF };
+        var battle = Duels.Create(Duels.CreateData(passive, Duels.Area, Duels.Burst with { TargetType = SimPropertyEffectData.TargetTypes.SELF }), (0, 2));
+
+        Assert.Equal((900, 0), (battle.Get(Duels.Hero).Health, battle.DamageTo(0)));
+    }
+
+    [Fact]
     public void A_conditional_skill_fires_once_when_its_condition_holds()
     {
         var conditional = Duels.Skill with { Activation = SimSkillData.ActivationTypes.CONDITIONAL, Conditions = ["HEALTH_PERCENT<50"] };
@@ -60,18 +69,20 @@ public class AgentSkillTests
         Assert.Equal(0, battle.Count(SimEventTypes.USE_SKILL));
     }
 
-    [Fact]
-    public void A_weapon_enchantment_follows_a_basic_attack_that_landed()
+    [Theory]
+    [InlineData(0, 103)]
+    [InlineData(2, 107)]
+    public void A_weapon_enchantment_follows_a_basic_attack_that_landed_and_is_as_strong_as_its_quality(int quality, int damage)
     {
-        var data = Duels.CreateData(Duels.Skill, Duels.Area, Duels.Burst with { ID = "flame", Power = [0, 7], TargetType = SimPropertyEffectData.TargetTypes.ENEMY })
-            .Add("enchant", new SimEnchantmentData { Id = "enchant", Type = "flame", Modifier = [1, 2] });
+        var data = Duels.CreateData(Duels.Skill, Duels.Area, Duels.Burst with { ID = "flame", Power = [3, 5, 7], TargetType = SimPropertyEffectData.TargetTypes.ENEMY })
+            .Add("enchant", new SimEnchantmentData { Id = "enchant", Type = "flame", Modifier = [1, 2, 3] });
         var battle = Duels.Create(data, (0, 1));
         var hero = battle.Get(Duels.Hero);
-        hero.Enchantment = new() { Id = "enchant", Quality = 1 };
+        hero.Enchantment = new() { Id = "enchant", Quality = quality };
 
         hero.SkillLoadout.UseSkill(hero.SkillLoadout.GetAttackSkillConfig(battle.Get(Duels.Foe)));
         battle.RunUntil(() => battle.DamageTo(0) > 0).Run(1);
 
-        Assert.Equal(107, battle.DamageTo(0));
+        Assert.Equal(damage, battle.DamageTo(0));
     }
 }
