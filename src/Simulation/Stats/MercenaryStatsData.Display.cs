@@ -33,10 +33,10 @@ public sealed partial class MercenaryStatsData
                 case STAT_TYPES_DEFENSE_FLAT:
                     extra.Defense += power;
                     break;
-                case STAT_TYPES_CRIT_CHANCE_PERCENT:
+                case STAT_TYPES_CRIT_CHANCE or STAT_TYPES_CRIT_CHANCE_PERCENT:
                     extra.CritChance += power;
                     break;
-                case STAT_TYPES_CRIT_BONUS_PERCENT:
+                case STAT_TYPES_CRIT_BONUS or STAT_TYPES_CRIT_BONUS_PERCENT:
                     extra.CritBonus += power;
                     break;
                 case STAT_TYPES_RESIST:

@@ -66,6 +66,18 @@ public class TalismanTests
     }
 
     [Theory]
+    [InlineData("CRIT_CHANCE", 31, 0)]
+    [InlineData("CRIT_BONUS", 0, 31)]
+    public void Strong_hits_of_a_talisman_are_shown(string stat, int chance, int bonus)
+    {
+        var data = CreateData().Add("might", new SimPropertyEffectData { ID = "might", TargetStatType = stat });
+
+        var extra = MercenaryStatsData.CreateFromSimTalismanMercData(data, new() { CritChance = 5, CritBonus = 50 }, [new() { Gid = "ring", Evo = 1, Level = 3 }]);
+
+        Assert.Equal((chance, bonus), (extra.CritChance, extra.CritBonus));
+    }
+
+    [Theory]
     [InlineData("gone", "add")]
     [InlineData("dmg", "twice")]
     [InlineData("dmg")]
