@@ -55,9 +55,12 @@ public sealed partial class SimSystem
 
     private int GetTimeLimitTicks()
     {
-        int seconds = OriginalInput.Siege is not null
-            ? GameDataProvider.GetNumericalConstant("siege_time_limit")
-            : FindChapterLevel()?.TimeLimit ?? 0;
+        int seconds = OriginalInput switch
+        {
+            { Siege: not null } => GameDataProvider.GetNumericalConstant("siege_time_limit"),
+            { Coliseum: not null } => GameDataProvider.GetNumericalConstant("coliseum_time_limit"),
+            _ => FindChapterLevel()?.TimeLimit ?? 0,
+        };
         return seconds > 0 ? seconds * _ticksPerSecond : NoTimeout;
     }
 

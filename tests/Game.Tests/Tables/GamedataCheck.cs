@@ -118,6 +118,8 @@ internal sealed partial class GamedataCheck
                 var rooms = new SimDungeonData(dungeon).Rooms;
                 if (rooms.Count == 0)
                     errors.Add($"{location}: there are no rooms, or they can't be read");
+                if (rooms.Count(room => room.Interactables.Exists(thing => thing.HasLoot)) > 1)
+                    errors.Add($"{location}: loot that is opened in one room leaves its place in the next one empty");
                 CheckRecordsIn(rooms);
                 break;
             case Simulation.SimSummonData summon:
@@ -132,9 +134,12 @@ internal sealed partial class GamedataCheck
                 foreach (string id in talent.DataIDs)
                     CheckName("dids", id, talent.TalentParseType switch { "template" => "mercenaries", "skill" => "skills", _ => "propertyeffects" });
                 break;
-            case ChapterLevelData { ReviveCost.Count: > 0 }:
+            case ChapterLevelData level:
                 // What the player pays for is a potion to the battle.
-                CheckName("revive_cost", "revive_potion_paid", "revivepotions");
+                if (level.ReviveCost.Count > 0)
+                    CheckName("revive_cost", "revive_potion_paid", "revivepotions");
+                if (level.TimeLimit <= 0)
+                    errors.Add($"{location}: without tl a party that heals itself can fight for ever");
                 break;
             case SideBarData entry:
                 CheckName("feature", entry.Feature, entry.FeatureType == "DAILYCHALLENGE" ? "dailychallengeeventinfo" : "featureunlock");

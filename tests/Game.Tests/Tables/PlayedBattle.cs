@@ -44,12 +44,16 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
     }
 
     /// <summary>Fights through the rooms of a castle, one after the other.</summary>
-    public bool Wins(List<UserMercenary> party, List<SimInputCreator.SiegeRoomInput> rooms) =>
-        Wins(SimInputCreator.CreateSiege(Config(null, 1), new() { Rooms = rooms }, PlayerInput(party), provider));
+    public bool Wins(List<UserMercenary> party, List<SimInputCreator.SiegeRoomInput> rooms) => Wins(SiegeInput(party, rooms, 1));
 
     /// <summary>Fights another party in the arena.</summary>
-    public bool Wins(List<UserMercenary> party, List<UserMercenary> opponents) => Wins(SimInputCreator.CreateColiseum(
-        Config(null, 1), new() { Mercenaries = Models(opponents), Talismans = NoTalismans(opponents) }, PlayerInput(party), provider));
+    public bool Wins(List<UserMercenary> party, List<UserMercenary> opponents) => Wins(ArenaInput(party, opponents, 1));
+
+    public SimInput SiegeInput(List<UserMercenary> party, List<SimInputCreator.SiegeRoomInput> rooms, int seed) =>
+        SimInputCreator.CreateSiege(Config(null, seed), new() { Rooms = rooms }, PlayerInput(party), provider);
+
+    public SimInput ArenaInput(List<UserMercenary> party, List<UserMercenary> opponents, int seed) => SimInputCreator.CreateColiseum(
+        Config(null, seed), new() { Mercenaries = Models(opponents), Talismans = NoTalismans(opponents) }, PlayerInput(party), provider);
 
     public static List<SimMercenaryModle> Models(List<UserMercenary> heroes) => heroes.ConvertAll(hero => hero.ToModel());
 

@@ -48,4 +48,15 @@ public sealed class SampleBattleTests : IDisposable
         Assert.True(battle.Wins(strong, weak));
         Assert.False(battle.Wins(weak, strong));
     }
+
+    [Fact]
+    public void Two_healers_dont_fight_for_ever()
+    {
+        var sim = battle.Start(battle.ArenaInput(PlayedBattle.Party(30, "ama_awk_holy"), PlayedBattle.Party(30, "ama_awk_holy"), seed: 1));
+
+        while (!sim.MatchOver && sim.TotalTicks < sim.SecondsToTicks(301))
+            sim.UpdateTick();
+
+        Assert.Equal((SimSystem.ResultTypes.LOSS, true), (sim.MatchResult, sim.MatchTimedOut));
+    }
 }

@@ -8,6 +8,9 @@ namespace Brask.Gameplay.Combat;
 // The match timer, and the countdown until a castle's defender flees.
 public sealed partial class CombatHudController
 {
+    /// <summary>A longer limit only ends battles that would go on for ever, so most players never see its clock.</summary>
+    private const int ShownFromSeconds = 300;
+
     private const int PulseFromSeconds = 30;
     private const int CountdownFromSeconds = 5;
 
@@ -41,9 +44,10 @@ public sealed partial class CombatHudController
     private void UpdateMatchTimer(int totalTicks)
     {
         int ticksLeft = MatchTickTimeout - totalTicks;
-        TimerContainer?.Active = ticksLeft > 0;
         int seconds = Sim.TicksToSeconds(ticksLeft);
-        if (ticksLeft <= 0 || seconds == lastTimerSeconds)
+        bool isShown = ticksLeft > 0 && seconds <= ShownFromSeconds;
+        TimerContainer.SafeSetActive(isShown);
+        if (!isShown || seconds == lastTimerSeconds)
             return;
         lastTimerSeconds = seconds;
         TimerPulse.SafeSetActive(seconds <= PulseFromSeconds);

@@ -51,9 +51,11 @@ public sealed partial class CombatHudController : WindowController
         MatchTickTimeout = -1;
         if (config.SimInputSiegeV3 is { } siege)
             InitSiege(siege);
+        else if (config.SimInputColiseum is not null)
+            MatchTickTimeout = Sim.SecondsToTicks(Gamedata.Constants.GetIntConstant("coliseum_time_limit", 0));
         else if (Gamedata.ChapterLevels.FindByPK(config.LevelDataID) is { } level)
             InitLevel(level);
-        TimerContainer.SafeSetActive(MatchTickTimeout > 0);
+        UpdateMatchTimer(totalTicks: 0);
         MissionInfoCallout?.Play(Const.COMBAT_MISSION_HUD_ANIM_IDLE);
         AffinityInfoWidget.PreloadIcons();
         UpdateAutoModeButtons();
