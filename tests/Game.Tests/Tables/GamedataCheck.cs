@@ -35,6 +35,7 @@ internal sealed partial class GamedataCheck
             }
         }
 
+        check.CheckGoals(tables);
         return check.errors;
     }
 
@@ -105,6 +106,7 @@ internal sealed partial class GamedataCheck
         // Awakening names its materials by class and affinity.
         if (name is "" or NOTHING || name.Contains('{'))
             return;
+        NoteGoal(column, name, target);
         bool exists = target.EndsWith('/') ? imageExists(target + name) : target.Split('|').Any(table => rows[table].Contains(name));
         if (!exists)
             errors.Add($"{location}: {column} names '{name}', which isn't in {target}");
