@@ -29,6 +29,18 @@ public sealed class TalismanManagerTests : OnlineTest
     }
 
     [Fact]
+    public void A_lock_and_a_choice_of_skill_that_are_not_saved_yet_outlast_a_change_of_talismans()
+    {
+        Arrange(player => player.Heroes[0].EvoId = "evo_2");
+        (Runa.Locked, Runa.Skills[0].Equipped, Runa.Skills[1].Equipped, Runa.HasChanged) = (true, false, true, true);
+
+        Call<EquipTalismanResponse>(done => Talismans.UnequipTalisman(Owned("stone_heart_1").Id, done));
+        Call<EquipTalismanResponse>(done => Talismans.EquipTalisman(Owned("stone_heart_1").Id, Runa.ID, done));
+
+        Assert.True(Runa is { Locked: true, HasChanged: true, Skills: [{ Equipped: false }, { Equipped: true }, ..] });
+    }
+
+    [Fact]
     public void Every_upgrade_attempt_is_paid_and_a_failed_roll_is_no_error()
     {
         Arrange(player => player.Grant("sc", 100_000));

@@ -32,9 +32,13 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
 
     public UserMercenary GetUserMercenary() => this;
 
-    /// <summary>Keeps the values that the server doesn't send in every response: might, name and creation date.</summary>
+    /// <summary>
+    /// Keeps the values that the server doesn't send in every response: might, name and creation date. A lock and a choice
+    /// of skill that it doesn't know yet stay too.
+    /// </summary>
     public void Copy(UserMercenary newMercenary)
     {
+        var (isLocked, chosenSkill) = (Locked, Skills.Find(skill => skill.Equipped)?.Id);
         ID = newMercenary.ID;
         GID = newMercenary.GID;
         EvoId = newMercenary.EvoId;
@@ -46,6 +50,11 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
         EquippedTalismans = newMercenary.EquippedTalismans;
         WeaponEnchantment = newMercenary.WeaponEnchantment;
         _locked = newMercenary._locked;
+        if (!HasChanged)
+            return;
+        Locked = isLocked;
+        if (Skills.Exists(skill => skill.Id == chosenSkill))
+            Skills.ForEach(skill => skill.Equipped = skill.Id == chosenSkill);
     }
 
     /// <returns>The hero's game data row.</returns>
