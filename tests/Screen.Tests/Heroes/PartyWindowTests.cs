@@ -34,6 +34,20 @@ public sealed class PartyWindowTests : HubTest
     }
 
     [Fact]
+    public void A_party_is_also_saved_when_the_player_goes_back()
+    {
+        var window = OpenWindow(party => party.Count == 3, () => { });
+        string former = Parties.MainParty[0];
+        GetCards().First(card => !Parties.IsMercenaryInMainParty(card.UserMercenary!.ID)).OnClickCard();
+
+        window.OnBackButton();
+
+        Until(() => Find<PartyManagementWindowController>() == null);
+        UntilIdle();
+        Call(done => Get<MercenaryManager>().SellMercenary(former, done));
+    }
+
+    [Fact]
     public void A_saved_party_that_is_still_empty_cannot_start()
     {
         OpenWindow(party => party.Count > 0, () => { });

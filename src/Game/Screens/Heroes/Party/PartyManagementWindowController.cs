@@ -95,6 +95,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     public override void Close(Action<WindowController>? onComplete)
     {
         Context.PartyManagementProvider?.SetPartyManagementWindow(null);
+        Parties.UpdateServerParties();
         base.Close(onComplete);
     }
 
