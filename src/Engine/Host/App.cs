@@ -17,6 +17,9 @@ public static class App
 
     public static bool OnMainThread => Thread.CurrentThread == MainThread;
 
+    /// <summary>Saves what would be lost with the program. When its window closes, the steps get two seconds.</summary>
+    public static Func<IEnumerator<Wait>>? BeforeQuit { get; set; }
+
     internal static bool QuitRequested { get; private set; }
 
     /// <summary>Runs the action on the main thread, in step 2 of the next frame. Thread-safe.</summary>
@@ -48,5 +51,6 @@ public static class App
         FrameRateUncapped = false;
         Quitting = false;
         QuitRequested = false;
+        BeforeQuit = null;
     }
 }

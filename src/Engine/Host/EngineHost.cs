@@ -8,6 +8,9 @@ public sealed class EngineHost : IDisposable
     // While minimised only posted work runs, mostly server responses.
     private const int MINIMIZED_FRAME_RATE = 20;
 
+    // Nobody waits longer for a window to close.
+    private const double SECONDS_TO_SAVE = 2;
+
     private static readonly List<Action> resets = [];
     private static EngineHost? current;
 
@@ -141,8 +144,18 @@ public sealed class EngineHost : IDisposable
     {
         // The first frame has zero delta, however long the startup took.
         Frame(0);
+        RunFramesUntil(static () => App.QuitRequested || GameWindow.CloseRequested);
+        if (App.BeforeQuit is not { } save)
+            return;
+        var saving = App.Run(save());
+        long start = Stopwatch.GetTimestamp();
+        RunFramesUntil(() => saving.Done || Stopwatch.GetElapsedTime(start).TotalSeconds > SECONDS_TO_SAVE);
+    }
+
+    private void RunFramesUntil(Func<bool> isOver)
+    {
         long last = Stopwatch.GetTimestamp();
-        while (!App.QuitRequested && !GameWindow.CloseRequested)
+        while (!isOver())
         {
             Minimized = GameWindow.Minimized;
             long now = Stopwatch.GetTimestamp();

@@ -1,8 +1,10 @@
 using System.Globalization;
+using Brask.Client;
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -21,10 +23,22 @@ public sealed class GameStatics : Component
         holder.Persist();
         instance = holder.Add<GameStatics>();
         EngineHost.OnReset(Reset);
+        App.BeforeQuit = SaveUnsent;
     }
 
     // Managers end while the scheduler and the other components that they unregister from still exist.
     protected override void OnQuit() => ServiceLocator.DisposeAll();
+
+    /// <summary>Screens save some changes only when they close.</summary>
+    private static IEnumerator<Wait> SaveUnsent()
+    {
+        if (ClientManager.Instance?.Client is not { } client || ServiceLocator.Get<IUserProvider>()?.User == null)
+            yield break;
+        ServiceLocator.Get<MercenaryManager>()?.SaveUnsent();
+        ServiceLocator.Get<PartyManager>()?.UpdateServerParties();
+        ServiceLocator.Get<ICastleEditManager>()?.Save(null);
+        yield return Wait.Until(() => client.GetPendingRequests().Length == 0);
+    }
 
     private static void Reset()
     {

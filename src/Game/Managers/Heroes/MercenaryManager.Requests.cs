@@ -34,6 +34,9 @@ public sealed partial class MercenaryManager
     public void CheckUpdateMercenary(UserMercenary? mercenary, Action<ResponseError?>? callback = null) =>
         SaveChanges(mercenary, hero => Service.UpdateMercenary(hero), callback);
 
+    /// <summary>Saves all heroes that are marked as changed.</summary>
+    public void SaveUnsent() => roster.All.ForEach(hero => CheckUpdateMercenary(hero));
+
     /// <summary>Saves the name that <see cref="UserMercenary.Rename"/> has set.</summary>
     public void NameMercenary(UserMercenary? mercenary, Action<ResponseError?>? callback) =>
         SaveChanges(mercenary, hero => Service.NameMercenary(hero), callback);
