@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Brask.Simulation;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
@@ -48,6 +49,26 @@ public sealed class CastleScreenTests : HubTest
         UntilFront<CastleOverviewWindowController>().OnBackButton();
         UntilFront<CastleMainMenuWindowController>().OnBackButton();
         UntilFront<HubUIController>();
+    }
+
+    [Fact]
+    public void A_room_shows_a_change_that_could_not_be_saved_and_saves_it_when_the_player_leaves()
+    {
+        GoToFeature(Feature.CastleManagement, "courtyard");
+        var room = UntilFront<CastleOverviewDefenseRoomWindowController>();
+        using (Server.Routes.Replace("/castle/save", object (PlayerCall _) => throw new Refusal("ID_ERROR_PROCESSING_REQUEST", 500)))
+        {
+            Tap("evil");
+            Until(() => Find<AlertController>() != null);
+            Assert.Contains("Error saving castle", string.Join('\n', Errors));
+        }
+        Assert.Equal(ButtonState.SELECTED, Scenes.All<CastleOverviewRoomAffinityWidget>().Single(widget => widget.Object.Name == "evil").Get<ButtonBaseController>()!.state);
+
+        Tap(Find<AlertController>()!.GetInChildren<ButtonBaseController>()!);
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        room.OnBackButton();
+
+        Until(() => Saved.SectionStats.GetValueOrDefault("courtyard")?.AffinityOverride == "evil");
     }
 
     [Fact]
@@ -213,7 +234,8 @@ public sealed class CastleScreenTests : HubTest
 
     private static ICastleEditManager Edits => Get<ICastleEditManager>();
 
-    private static List<CastleOverviewRoomDefenderWidget> Defenders() => Scenes.All<CastleOverviewRoomDefenderWidget>();
+    /// <returns>The places from left to right.</returns>
+    private static List<CastleOverviewRoomDefenderWidget> Defenders() => [.. Scenes.All<CastleOverviewRoomDefenderWidget>().OrderBy(place => place.Rect.Position.X)];
 
     /// <returns>The counts on the graph of all rooms: fire, water, wind, holy, evil.</returns>
     private static string CountAffinities() => string.Join(' ', new[]

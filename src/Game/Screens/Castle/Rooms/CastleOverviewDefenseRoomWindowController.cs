@@ -48,10 +48,18 @@ public sealed class CastleOverviewDefenseRoomWindowController : CastleOverviewRo
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement, closeAllWindows: false);
     }
 
+    /// <summary>Sends what could not be saved at once.</summary>
+    public override void Close(Action<WindowController>? onComplete)
+    {
+        ServiceLocator.Require<ICastleEditManager>().Save(null);
+        base.Close(onComplete);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
         Listen(GameEventsConstants.ON_CASTLE_UPDATED, RedrawAfterUpdate);
+        Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, RedrawAfterUpdate);
     }
 
     protected override void OnDestroy()

@@ -28,7 +28,11 @@ public sealed class CastleOverviewRoomInfoWidget : CastleRoomPanel
         base.Refresh();
     }
 
-    protected override void OnStart() => Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
+    protected override void OnStart()
+    {
+        Listen(GameEventsConstants.ON_CASTLE_UPDATED, Refresh);
+        Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, Refresh);
+    }
 
     private void ShowMight() => MightText.Text = CastleRooms.GetMightText(Room, IsLocal);
 }
