@@ -16,12 +16,14 @@ public sealed partial class MessagingManager
 
     private readonly MessageMap _messageMap = [];
     private readonly Dictionary<ChatType, List<ChatMessage>> _blockedUserMessages = Enum.GetValues<ChatType>().ToDictionary(type => type, _ => new List<ChatMessage>());
-    private readonly HashSet<string> _mutedUsers = [.. Prefs.GetText(Const.PLAYER_PREFS_MUTED_USER_KEY).Split(Comma, StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>The type, its current channel and the new message. After an unmute there is no message, and there may be no channel.</summary>
     public event Action<ChatType, ChatChannel?, ChatMessage?>? OnChatMessagesReceived;
 
-    public IReadOnlyCollection<string> MutedUsers => _mutedUsers;
+    public IReadOnlyCollection<string> MutedUsers => Muted;
+
+    // Each player has a list of his own, and this manager is made before anybody has signed in.
+    private HashSet<string> Muted => field ??= [.. Prefs.GetText(Const.PLAYER_PREFS_MUTED_USER_KEY).Split(Comma, StringSplitOptions.RemoveEmptyEntries)];
 
     private static string PlayerId => ServiceLocator.Require<IUserProvider>().User?.Id ?? "";
 
@@ -31,12 +33,12 @@ public sealed partial class MessagingManager
     /// <summary>Treats the message as received.</summary>
     public void PostLocalMessage(ChatMessage message) => OnMessageReceived(message);
 
-    public bool IsMuted(string userId) => _mutedUsers.Contains(userId);
+    public bool IsMuted(string userId) => Muted.Contains(userId);
 
     /// <returns>Whether the player was not muted before. His stored messages stay.</returns>
     public bool Mute(string userId)
     {
-        if (!_mutedUsers.Add(userId))
+        if (!Muted.Add(userId))
             return false;
         SaveMutedUsers();
         return true;
@@ -45,7 +47,7 @@ public sealed partial class MessagingManager
     /// <returns>Whether the player was muted.</returns>
     public bool UnMute(string userId)
     {
-        if (!_mutedUsers.Remove(userId))
+        if (!Muted.Remove(userId))
             return false;
         SaveMutedUsers();
         ReleaseMessages(ChatType.Guild, userId);
@@ -101,10 +103,10 @@ public sealed partial class MessagingManager
 
     private void SaveMutedUsers()
     {
-        if (_mutedUsers.Count == 0)
+        if (Muted.Count == 0)
             Prefs.Delete(Const.PLAYER_PREFS_MUTED_USER_KEY);
         else
-            Prefs.SetText(Const.PLAYER_PREFS_MUTED_USER_KEY, string.Join(Comma, _mutedUsers));
+            Prefs.SetText(Const.PLAYER_PREFS_MUTED_USER_KEY, string.Join(Comma, Muted));
         Prefs.Save();
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PLAYER_MUTED);
     }

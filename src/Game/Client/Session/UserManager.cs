@@ -51,7 +51,11 @@ public sealed partial class UserManager : IUserProvider, IUserStatProvider, IBef
     public void AfterResponsetMiddleware(BaseResponseWrapper response)
     {
         if (response.user != null && (User == null || !IsOlder(response, userTimestamp)))
+        {
+            if (response.user.Id is { Length: > 0 } id && id != User?.Id)
+                AccountPreferences.SwitchTo(id);
             (User, userTimestamp) = (response.user, response.TS);
+        }
         if (response.headers?.GetValueOrDefault("token") is { } token && token != Token)
             SetAccessToken(Token = token);
         if (response.stat != null && (UserStat == null || !IsOlder(response, statTimestamp)))

@@ -15,6 +15,9 @@ public sealed class VideoAdsManager
         [RewardedVideoPlacement.SiegeTalentRefresh] = "video_ads_siege_talent_refresh",
     };
 
+    /// <summary>The names of the preferences.</summary>
+    public static IEnumerable<string> CooldownKeys => cooldownKeys.Values;
+
     public bool CanShowVideo(RewardedVideoPlacement placement) => RewardedAdsManager.Instance.IsVideoAvailable(placement);
 
     /// <returns>The server time (Unix seconds) before which the placement shows no further video.</returns>
