@@ -34,6 +34,9 @@ internal sealed partial class Dispatcher : IDisposable
     public SocketPeers Peers { get; } = new();
     public string Address { get; set; } = "";
 
+    /// <summary>By player: the records that somebody else's request has changed since his last answer.</summary>
+    public Dictionary<string, EnvelopeParts> UnsentChanges { get; } = [];
+
     /// <param name="send">Gets the reply after the commit and before any push. It must not block.</param>
     public void Handle(Request request, Action<Reply> send) => Respond(request, send, call =>
     {

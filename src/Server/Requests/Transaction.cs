@@ -26,10 +26,22 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
             Store.Save<UserStat>(player.Id);
         }
         if (Caller is { Id: var id })
-        {
-            Answer.Parts |= (Store.WasChanged<User>(id) ? EnvelopeParts.User : 0)
-                | (Store.WasChanged<UserStat>(id) ? EnvelopeParts.Stat : 0)
-                | (Store.WasChanged<Inventory>(id) ? EnvelopeParts.Inventory : 0);
-        }
+            Answer.Parts |= GetChanges(id) | Dispatcher.UnsentChanges.GetValueOrDefault(id);
+        var others = Players.Values.Where(player => player != Caller && GetChanges(player.Id) != 0 && !player.IsMadeUp).ToList();
+        AfterCommit.Add(() => RememberForNextAnswer(others));
+    }
+
+    private EnvelopeParts GetChanges(string playerId) =>
+        (Store.WasChanged<User>(playerId) ? EnvelopeParts.User : 0)
+        | (Store.WasChanged<UserStat>(playerId) ? EnvelopeParts.Stat : 0)
+        | (Store.WasChanged<Inventory>(playerId) ? EnvelopeParts.Inventory : 0);
+
+    /// <summary>Nothing else tells a player what others have done to him, such as besieging his castle.</summary>
+    private void RememberForNextAnswer(List<Player> changed)
+    {
+        if (Caller != null)
+            Dispatcher.UnsentChanges.Remove(Caller.Id);
+        foreach (var player in changed)
+            Dispatcher.UnsentChanges[player.Id] = Dispatcher.UnsentChanges.GetValueOrDefault(player.Id) | GetChanges(player.Id);
     }
 }

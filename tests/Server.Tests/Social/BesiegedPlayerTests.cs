@@ -1,0 +1,24 @@
+using Brask.Client.Model;
+using static Brask.Simulation.SimSystem;
+
+namespace Brask.Server.Tests.Social;
+
+public sealed class BesiegedPlayerTests : ServerTest
+{
+    [Fact]
+    public async Task A_player_learns_with_his_next_answer_what_a_siege_by_another_has_cost_him()
+    {
+        var (attacker, defender) = (await SignInAsync("attacker", PlayerPreset.Veteran), await SignInAsync("defender", PlayerPreset.Veteran));
+        await defender.RequestAsync("/siege/create-empty-siege");
+        var party = WithPlayer(attacker, player => player.MainParty.ConvertAll(hero => hero.ID));
+        var offer = (await attacker.RequestAsync("/siege/set-party-and-get-opponent", new { party, attackTalents = new string[0] })).Result<Siege>();
+        Assert.Equal(defender.PlayerId, offer.OpponentInfo!.Id);
+
+        int before = WithPlayer(defender, player => player.Stat.Influences);
+        WithPlayer(attacker, player => SiegeHistory.Settle(player, new("siege", offer, [], player.Call.NowSeconds) { Result = ResultTypes.WIN }));
+        var answers = (await defender.RequestAsync("/user-parties/get"), await defender.RequestAsync("/user-parties/get"));
+
+        Assert.True(answers.Item1.Part<UserStat>("stat").Influences < before);
+        Assert.Null(answers.Item2.Envelope["stat"]);
+    }
+}
