@@ -48,6 +48,21 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
+    public void The_list_of_clans_is_read_again_whenever_the_player_comes_back_to_it()
+    {
+        OpenClan();
+        Tap("ID_HEADER_GUILD_TAB_SEARCHCLAN");
+        Until(() => FindCells<GuildCellController>().Count > 1);
+        Tap("ID_HEADER_GUILD_TAB_CLANINFO");
+        Until(() => FindCells<GuildCellController>().Count == 0);
+        Server.Run(call => call.Store.All<Guild>().Find(guild => guild.Tag == "NLAMP")!.Name = "New Lamps");
+
+        Tap("ID_HEADER_GUILD_TAB_SEARCHCLAN");
+
+        Until(() => Shows("New Lamps"));
+    }
+
+    [Fact]
     public void A_founder_is_told_what_is_wrong_with_the_name_and_then_leads_the_clan()
     {
         Call(Clan.LeaveGuild);

@@ -54,6 +54,7 @@ public sealed class GuildSearchController : UIComponentBase
     [Stored] private bool _ShowRecommended = false;
 
     private LocalizationData? _region;
+    private SearchGuildQuery lastQuery = new();
 
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
@@ -89,8 +90,13 @@ public sealed class GuildSearchController : UIComponentBase
     {
         _config.SetDefaults(Gamedata);
         SetUpForm();
+    }
+
+    // The page is kept while the player looks at others, and clans change.
+    protected override void OnEnable()
+    {
         if (_ShowRecommended)
-            Search(new(), tellIfNothingFound: false);
+            Search(lastQuery, tellIfNothingFound: false);
     }
 
     private void SetUpForm()
@@ -135,6 +141,7 @@ public sealed class GuildSearchController : UIComponentBase
 
     private void Search(SearchGuildQuery query, bool tellIfNothingFound)
     {
+        lastQuery = query;
         _AdvancedSearch.SafeSetActive(false);
         Clan.SearchGuild(query, (error, guilds) =>
         {

@@ -59,8 +59,10 @@ public sealed class SiegeLeaderboardListController : UIComponentBase, IScrollVie
         ScrollView.Delegate = this;
         Listen(SiegeManager.SEASON_END_EVENT_ID, Init);
         Listen(SiegeManager.SIEGE_UPDATED_EVENT_ID, SetUserCell);
-        Init();
     }
+
+    // The page is kept while the player looks at others.
+    protected override void OnEnable() => Init();
 
     /// <summary>
     /// The board also comes when the player's rank could not be refreshed. That request replaces the current siege, so it isn't
