@@ -43,6 +43,19 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void The_party_that_the_player_has_chosen_since_his_last_fight_stays()
+    {
+        Report(StartLevel(Tower.GetCurrentLevel()!), ResultTypes.WIN);
+        Call(Tower.GetActivePOD);
+        string newcomer = Heroes.UserMercenaries.Mercenaries!.Last().ID;
+        Tower.SwapMercenary(1, newcomer);
+
+        Call(Tower.GetActivePOD);
+
+        Assert.Equal(newcomer, Tower.GetCurrentParty(includeEmpty: true)[1]?.ID);
+    }
+
+    [Fact]
     public void A_run_whose_time_is_up_falls_back_to_the_checkpoint_and_floors_pay_their_first_win_once()
     {
         Pass(TimeSpan.FromHours(25));

@@ -107,7 +107,11 @@ public sealed class PODManager : RestingPartyManager, IDisposable
     public void UpdatePOD(PitOfDespair? pitOfDespair, UserPitOfDespair? userPitOfDespair, ActivePodStat? activePodStat)
     {
         CurrentPitOfDespair = pitOfDespair;
+        // The server knows only who fought last, not whom the player has chosen since.
+        var chosen = UserPitOfDespair?.CurrentParty;
         (UserPitOfDespair ??= new()).UpdateUserPOD(userPitOfDespair);
+        if (chosen is { Count: > 0 })
+            UserPitOfDespair.CurrentParty = chosen;
         (ActivePodStat ??= new()).UpdateActivePodStat(activePodStat);
         if (UserPitOfDespair.CurrentParty.Count == 0)
             UserPitOfDespair.CurrentParty = GetMainPartyIds();
