@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brask.Client;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
@@ -34,6 +35,7 @@ public sealed class GameStatics : Component
     {
         if (ClientManager.Instance?.Client is not { } client || ServiceLocator.Get<IUserProvider>()?.User == null)
             yield break;
+        CombatGameManager.Instance?.SaveAutoControls();
         ServiceLocator.Get<MercenaryManager>()?.SaveUnsent();
         ServiceLocator.Get<PartyManager>()?.UpdateServerParties();
         ServiceLocator.Get<ICastleEditManager>()?.Save(null);

@@ -104,6 +104,8 @@ public sealed class CombatSettingsController : WindowController
             Rect.SizeDelta -= new Vector2(0, _PODTimes.Rect.Size.Y);
     }
 
+    protected override void OnQuit() => KeepVolumes()?.KeepOptionsForNextSession();
+
     private static void SetVolume(float volume, params ReadOnlySpan<AudioType> types)
     {
         foreach (var type in types)
@@ -119,12 +121,18 @@ public sealed class CombatSettingsController : WindowController
     private void ApplyChanges()
     {
         battle.UpdateSimAutoControls();
+        KeepVolumes()?.SaveOptions();
+    }
+
+    /// <returns>The settings that now hold them, unless the player has left them as they were.</returns>
+    private SettingsManager? KeepVolumes()
+    {
         if (Vector3.Distance(Volumes, volumesAtOpening) < 0.001f || SettingsManager.Instance is not { } settings)
-            return;
+            return null;
         var options = settings.Settings.Options;
         options.musicVol = _MusicSlider.Value;
         options.ambienceVol = _AmbienceSlider.Value;
         options.sfxVol = _SfxSlider.Value;
-        settings.SaveOptions();
+        return settings;
     }
 }
