@@ -33,6 +33,12 @@ public sealed class ChatFeature : ServerFeature
         }
     }
 
+    public override void LimitTimes(ServerCall call)
+    {
+        ChatRoom.LimitTimes(call);
+        call.Store.Keys<LastReply>().ForEach(call.Store.Remove<LastReply>);
+    }
+
     /// <returns>A player's text on one line, without spaces at its ends.</returns>
     /// <exception cref="Refusal">It is too long.</exception>
     internal static string CheckText(ServerCall call, string text)

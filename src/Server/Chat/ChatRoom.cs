@@ -26,6 +26,12 @@ internal sealed class ChatRoom(ServerCall call, ChatChannel channel)
 
     public static ChatRoom OfClan(ServerCall call, string clanId) => Create(call, ChatType.Guild, clanId);
 
+    public static void LimitTimes(ServerCall call)
+    {
+        foreach (var message in call.Store.All<ChatHistory>().SelectMany(history => history))
+            message.Timestamp = call.Limit(message.Timestamp);
+    }
+
     /// <summary>A newcomer gets the latest messages.</summary>
     public void Join(SocketPeer peer)
     {

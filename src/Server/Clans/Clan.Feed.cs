@@ -61,6 +61,13 @@ internal sealed partial class Clan
     public void SendMatchStatus(Player member, bool inMatch) =>
         SendToListeners("/guild/member-match-status", new GuildMemberMatchStatus { MemberNickname = member.User.Nickname ?? "", _status = inMatch ? 1 : 0 });
 
+    /// <summary>Each item stays open as long as it would have.</summary>
+    public void LimitTimes()
+    {
+        foreach (var item in Feed.Where(item => item.Timestamp > Call.Now))
+            (item.Timestamp, item.ExpiresAt) = (Call.Now, item.ExpiresAt - (item.Timestamp - Call.Now));
+    }
+
     private static bool IsShownTo(string memberId, GuildFeedItem item) =>
         item.Payload is not HelpPayload help || item.From == memberId || ClanHelp.IsOpenTo(memberId, help);
 

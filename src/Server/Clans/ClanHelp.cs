@@ -8,6 +8,8 @@ internal static class ClanHelp
     /// <summary>The game data has no help rules for attack talents.</summary>
     private static readonly Rules talentRules = new(MaxHelps: 3, BonusMinutes: 20, OpenMinutes: 120, Loyalty: 5);
 
+    public static TimeSpan TalentRequestLifetime => TimeSpan.FromMinutes(talentRules.OpenMinutes);
+
     public static bool IsOpenTo(string memberId, HelpPayload request) => request.GetHelpCount() < request.MaxHelps && !request.HasUserHelped(memberId);
 
     /// <exception cref="Refusal">The hero or talent doesn't rest, or the clan has been asked for this rest already.</exception>

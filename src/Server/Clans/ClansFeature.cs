@@ -25,6 +25,8 @@ public sealed class ClansFeature : ServerFeature
         routes.Add("/guild/SetRank", SetRank);
     }
 
+    public override void LimitTimes(ServerCall call) => Clan.All(call).ForEach(clan => clan.LimitTimes());
+
     public override void AddToProfile(Player player, UserInfo profile)
     {
         if (Clan.Of(player) is not { Guild: var guild } clan)

@@ -31,6 +31,12 @@ public sealed class ColiseumsFeature : ServerFeature
             rests.SpendEnergy(tired);
     }
 
+    public override void LimitTimes(Player player)
+    {
+        var rules = player.Call.Tables.ColiseumSettings.Items;
+        player.State<UserColiseum>().MercStats.LimitTimes(player.Call, rules.Max(row => row.Cooldown), rules.Max(row => row.HelpTimer));
+    }
+
     public override void BeforeRequest(PlayerCall call)
     {
         foreach (var season in Ranking.TakeUnpaid(call, SeasonCalendar.Coliseum))

@@ -3,6 +3,8 @@ namespace Brask.Server;
 /// <summary>The requests about <see cref="SupportHeroes"/>.</summary>
 public sealed class SupportFeature : ServerFeature
 {
+    public override void LimitTimes(Player player) => SupportHeroes.LimitTimes(player);
+
     public override void MapRoutes(Routes routes)
     {
         routes.Add("/user-mercenary/get-support-ids", List, storeAnswer: false);

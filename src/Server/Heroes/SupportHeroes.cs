@@ -13,8 +13,8 @@ public static class SupportHeroes
         var call = player.Call;
         if (!ListIds(player).Contains(supportId))
             throw Refusal.NotFound();
-        int seconds = call.Tables.Constants.GetIntConstant("support_cooldown", 0);
-        Refusal.Unless(RunningCooldowns(player).TryAdd(supportId, new() { Id = supportId, ExpiresAt = call.NowSeconds + seconds }), "ID_ERROR_SUPPORT_RESTING");
+        double end = call.NowSeconds + GetCooldown(call).TotalSeconds;
+        Refusal.Unless(RunningCooldowns(player).TryAdd(supportId, new() { Id = supportId, ExpiresAt = end }), "ID_ERROR_SUPPORT_RESTING");
 
         if (call.Tables.SupportMercenary.FindByPK(supportId) is { } bot)
             return new() { Merc = CreateHero(bot), Talismans = [] };
@@ -38,6 +38,14 @@ public static class SupportHeroes
             cooldowns.Remove(expired.Id);
         return cooldowns;
     }
+
+    internal static void LimitTimes(Player player)
+    {
+        foreach (var cooldown in player.State<SupportCooldowns>().Values)
+            cooldown.ExpiresAt = player.Call.Limit(cooldown.ExpiresAt, GetCooldown(player.Call));
+    }
+
+    private static TimeSpan GetCooldown(ServerCall call) => TimeSpan.FromSeconds(call.Tables.Constants.GetIntConstant("support_cooldown", 0));
 
     private static IEnumerable<Player> ClanMates(Player player) => string.IsNullOrEmpty(player.Stat.GuildId)
         ? []

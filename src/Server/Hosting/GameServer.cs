@@ -38,6 +38,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         try
         {
             server.Run(World.SetUpOnce);
+            server.Run(World.LimitTimes);
             await server.ListenAsync(options).ConfigureAwait(false);
             return server;
         }

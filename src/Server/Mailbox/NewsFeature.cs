@@ -16,6 +16,12 @@ public sealed class NewsFeature : ServerFeature
 
     public override void MapRoutes(Routes routes) => routes.Add("/news", List, storeAnswer: false);
 
+    public override void LimitTimes(Player player)
+    {
+        if (player.Call.Store.Find<FirstVisit>(player.Id) is { Time: { } time } visit)
+            visit.Time = player.Call.Limit(time);
+    }
+
     public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox) => mailbox.NewsData = List(call);
 
     /// <summary>Announces the hint once, when it first applies, and takes it back if the player needs it no longer: he may not have seen it yet.</summary>

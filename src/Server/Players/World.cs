@@ -22,4 +22,18 @@ public static class World
         foreach (var feature in call.Features)
             feature.SetUpWorld(call);
     }
+
+    /// <summary>Mends what a clock that was ahead has left behind. Earlier versions stored no time of the last change: they are looked through once.</summary>
+    internal static void LimitTimes(ServerCall call)
+    {
+        if (call.Store.Find<LastChange>("")?.Time <= call.Now)
+            return;
+        var players = call.AllPlayers().FindAll(player => !player.IsMadeUp);
+        foreach (var feature in call.Features)
+        {
+            feature.LimitTimes(call);
+            players.ForEach(feature.LimitTimes);
+        }
+        call.Store.Put("", new LastChange(call.Now));
+    }
 }

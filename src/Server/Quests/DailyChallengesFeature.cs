@@ -25,6 +25,20 @@ public sealed class DailyChallengesFeature : ServerFeature
         info.Days[Key(1)] = info.Days[Key(2)] = Claimed;
     }
 
+    /// <summary>A streak that would start later starts today, unless an earlier one still runs.</summary>
+    public override void LimitTimes(Player player)
+    {
+        var challenges = player.State<ChallengesByRow>();
+        bool IsAhead(UserDailyChallengeEventInfo info) => info.StartTime > player.Call.NowSeconds;
+        foreach (var (row, info) in challenges.Where(entry => IsAhead(entry.Value)).ToList())
+        {
+            if (Running(player).All(IsAhead))
+                info.StartTime = GetToday(player.Call);
+            else
+                challenges.Remove(row);
+        }
+    }
+
     public override void BeforeRequest(PlayerCall call) => CompleteToday(call.Player);
 
     private static string Key(int day) => day.ToString(CultureInfo.InvariantCulture);
@@ -32,6 +46,9 @@ public sealed class DailyChallengesFeature : ServerFeature
     private static string GetId(UserDailyChallengeEventInfo info) => new Season("challenge", info.GId, info.StartTime, GetEnd(info)).Id;
 
     private static long GetEnd(UserDailyChallengeEventInfo info) => info.StartTime + info.Days.Count * SecondsPerDay;
+
+    /// <returns>The last midnight in UTC.</returns>
+    private static long GetToday(ServerCall call) => (long)call.NowSeconds / SecondsPerDay * SecondsPerDay;
 
     private static IEnumerable<UserDailyChallengeEventInfo> Running(Player player) =>
         player.State<ChallengesByRow>().Values.Where(info => player.Call.NowSeconds < GetEnd(info));
@@ -45,7 +62,7 @@ public sealed class DailyChallengesFeature : ServerFeature
         return player.State<ChallengesByRow>()[rowId] = new()
         {
             GId = rowId,
-            StartTime = ((long)player.Call.NowSeconds / SecondsPerDay - daysAgo) * SecondsPerDay,
+            StartTime = GetToday(player.Call) - daysAgo * SecondsPerDay,
             Days = tables.DailyChallengeEventSetup.GetEventSetups(rowId).ToDictionary(day => Key(day.Day), _ => Incomplete),
             Streaks = tables.DailyChallengeEventStreakRewards.Items.Where(streak => streak.Id == rowId).ToDictionary(streak => Key(streak.Streak), _ => Incomplete),
         };

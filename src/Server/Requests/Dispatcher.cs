@@ -12,6 +12,7 @@ internal sealed partial class Dispatcher : IDisposable
     private readonly Database database;
     private readonly AnswerLog answers;
     private DateTime now;
+    private TimeSpan setBack;
     private long lastTimestampMs;
     private bool disposed;
 
@@ -130,14 +131,23 @@ internal sealed partial class Dispatcher : IDisposable
 
     private (T Result, Transaction Transaction) Commit<T>(Request? request, Func<ServerCall, T> work)
     {
-        if (Options.Clock.GetUtcNow().UtcDateTime is var clock && clock > now)
-            now = clock;
+        MoveClock();
         var call = new ServerCall(new Transaction(this, database, now, request));
         using var scope = RecordContext.Use(new ServerRecordContext(call, null));
         using var sql = database.Begin();
         var result = work(call);
         sql.Commit();
         return (result, call.Transaction);
+    }
+
+    /// <summary>When the computer's clock is put back, the server's goes on from where it was until the next start, as the clients' do.</summary>
+    private void MoveClock()
+    {
+        var clock = Options.Clock.GetUtcNow().UtcDateTime + setBack;
+        if (clock < now)
+            setBack += now - clock;
+        else
+            now = clock;
     }
 
     /// <summary>No two answers share a time: the client tells by it which of them holds the newer records.</summary>

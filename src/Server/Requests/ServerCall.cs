@@ -27,6 +27,12 @@ public partial class ServerCall
     internal PlayerPreset NewPlayers => Transaction.Dispatcher.Options.NewPlayers;
     internal IReadOnlyList<ServerFeature> Features => Transaction.Dispatcher.Features;
 
+    /// <returns>The stored time, but at most this far ahead.</returns>
+    public DateTime Limit(DateTime stored, TimeSpan ahead = default) => stored > Now + ahead ? Now + ahead : stored;
+
+    /// <inheritdoc cref="Limit(DateTime, TimeSpan)"/>
+    public double Limit(double storedSeconds, TimeSpan ahead = default) => Math.Min(storedSeconds, NowSeconds + ahead.TotalSeconds);
+
     public string? Header(string name) => Transaction.Request?.Headers.GetValueOrDefault(name);
 
     /// <summary>A new id for a player, hero, battle or message. It stays unique when a seeded server is restarted.</summary>

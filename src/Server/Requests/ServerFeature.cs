@@ -23,6 +23,19 @@ public abstract class ServerFeature
     {
     }
 
+    /// <summary>
+    /// Runs at the server's start when the clock has been put back since the last change: what lies further ahead than its
+    /// rule allows is cut to that with <see cref="ServerCall.Limit(DateTime, TimeSpan)"/>, or it would block its player until then.
+    /// </summary>
+    public virtual void LimitTimes(Player player)
+    {
+    }
+
+    /// <summary>The same for what belongs to no single player.</summary>
+    public virtual void LimitTimes(ServerCall call)
+    {
+    }
+
     public virtual void OnSignIn(Player player)
     {
     }

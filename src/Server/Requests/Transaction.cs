@@ -20,6 +20,11 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
     public void Save()
     {
         Store.Save();
+        if (Store.HasChanges)
+        {
+            Store.Put("", new LastChange(Now));
+            Store.Save<LastChange>("");
+        }
         foreach (var player in Players.Values.Where(player => player.HasStaleSummaries).ToList())
         {
             player.UpdateSummaries();

@@ -23,7 +23,8 @@ public static class SeasonCalendar
         return call.Content.Read<Dictionary<string, List<Schedule>>>("seasons")[kind].ConvertAll(schedule =>
         {
             long origin = firstDay - schedule.StartedDaysAgo;
-            long start = origin + (((today - origin) / schedule.EveryDays) + offset) * schedule.EveryDays;
+            // Rounded down also before the first day: the clock may have been ahead then.
+            long start = origin + ((long)Math.Floor((double)(today - origin) / schedule.EveryDays) + offset) * schedule.EveryDays;
             return new Season(kind, schedule.Id, start * SecondsPerDay, (start + schedule.Days) * SecondsPerDay);
         });
     }

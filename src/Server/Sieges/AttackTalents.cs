@@ -48,5 +48,16 @@ public sealed class AttackTalents(Player player)
         return left >= 0;
     }
 
+    internal void LimitTimes()
+    {
+        var call = player.Call;
+        double longest = call.Tables.AttackTalents.Items.Max(row => double.Parse(row.Cooldown, CultureInfo.InvariantCulture));
+        foreach (var stat in player.State<AttackTalentStats>().Values)
+        {
+            stat.Cooldown = call.Limit(stat.Cooldown, TimeSpan.FromSeconds(longest));
+            stat.HelpCooldown = call.Limit(stat.HelpCooldown, ClanHelp.TalentRequestLifetime);
+        }
+    }
+
     private sealed class AttackTalentStats : Dictionary<string, TalentStat>;
 }

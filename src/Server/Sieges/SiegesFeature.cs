@@ -34,6 +34,15 @@ public sealed class SiegesFeature : ServerFeature
         SiegeLeague.UpdateLeague(player, rank: int.MaxValue);
     }
 
+    public override void LimitTimes(Player player)
+    {
+        new AttackTalents(player).LimitTimes();
+        SimulatedSieges.LimitTimes(player);
+        var history = player.State<SiegeHistory>();
+        foreach (var siege in history.Attacks.Concat(history.Defenses))
+            siege.TimeStamp = (int)player.Call.Limit(siege.TimeStamp);
+    }
+
     public override void OnSignIn(Player player) => player.Stat.SiegeSeason = SiegeLeague.GetSeason(player.Call).Id;
 
     public override void BeforeRequest(PlayerCall call)

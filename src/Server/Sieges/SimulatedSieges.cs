@@ -20,6 +20,12 @@ internal static class SimulatedSieges
         OwnAttacks = VeteranAttacks,
     });
 
+    public static void LimitTimes(Player player)
+    {
+        if (player.Call.Store.Find<SiegeSchedule>(player.Id) is { LastVisit: { } lastVisit } schedule)
+            schedule.LastVisit = player.Call.Limit(lastVisit);
+    }
+
     /// <summary>Lets made-up players attack the castle, if it is open to sieges and was not shielded then.</summary>
     public static void CatchUpDefenses(Player defender)
     {

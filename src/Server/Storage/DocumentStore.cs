@@ -69,6 +69,9 @@ public sealed class DocumentStore
         return new(database.Query(list, typeof(T).Name, prefix, prefix + char.MaxValue)[0]);
     }
 
+    /// <summary>Whether a <see cref="Save"/> of this transaction wrote anything.</summary>
+    internal bool HasChanges => loaded.Values.Any(document => document.Changed);
+
     /// <returns>Whether a <see cref="Save"/> of this transaction wrote a document whose key begins with the prefix.</returns>
     internal bool WasAnyChanged<T>(string prefix) => Loaded<T>(prefix).Any(entry => entry.Document.Changed);
 

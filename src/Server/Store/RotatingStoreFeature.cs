@@ -14,6 +14,12 @@ public sealed class RotatingStoreFeature : ServerFeature
         routes.Add("/products/rotating-store/item/buy", Buy);
     }
 
+    public override void LimitTimes(Player player)
+    {
+        if (player.Call.Store.Find<RotatingStore>(player.Id) is { } store)
+            store.ExpiresAt = Math.Min(store.ExpiresAt, GetNextChange(player.Call));
+    }
+
     /// <summary>The player's stall, renewed if its time is over. All stalls change at the same full hours.</summary>
     internal static RotatingStore Current(PlayerCall call)
     {
@@ -22,12 +28,11 @@ public sealed class RotatingStoreFeature : ServerFeature
             return store;
 
         var stall = ReadStall(call);
-        long period = (long)TimeSpan.FromHours(stall.Hours).TotalSeconds;
         store.ID = stall.Id;
         store.RefreshPrice = stall.Price;
         store.CurrencyType = stall.CurrencyType;
         store.ProductLimit = Math.Max(store.ProductLimit, stall.Slots);
-        store.ExpiresAt = ((long)call.NowSeconds / period * period) + period;
+        store.ExpiresAt = GetNextChange(call);
         store.RefreshCount = 0;
         return Restock(call, store);
     }
@@ -83,6 +88,12 @@ public sealed class RotatingStoreFeature : ServerFeature
         }
 
         return store;
+    }
+
+    private static long GetNextChange(ServerCall call)
+    {
+        long period = (long)TimeSpan.FromHours(ReadStall(call).Hours).TotalSeconds;
+        return ((long)call.NowSeconds / period * period) + period;
     }
 
     private static int LastId(RotatingStore store) => store.Products.LastOrDefault()?.ID ?? 0;

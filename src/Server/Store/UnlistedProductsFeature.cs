@@ -22,6 +22,16 @@ public sealed class UnlistedProductsFeature : ServerFeature
         routes.Add("/inventory/gem/craft", CraftGem);
     }
 
+    /// <summary>What was paid for stays: a subscription may end at any time.</summary>
+    public override void LimitTimes(Player player)
+    {
+        var (call, claims) = (player.Call, player.State<UnlistedProductClaims>());
+        foreach (var (id, end) in claims.ChestTimerEnds.ToList())
+            claims.ChestTimerEnds[id] = call.Limit(end, TimeSpan.FromSeconds(FindProduct(call, TimedChest, id)?.TokenRefresh ?? 0));
+        foreach (var (id, time) in claims.NextClaims.ToList())
+            claims.NextClaims[id] = Math.Min(time, StartOfDay(call, 1));
+    }
+
     /// <summary>Subscriptions are bought like any product, with "/products/buy".</summary>
     internal static Product? FindSubscription(ServerCall call, string id) => FindProduct(call, Subscription, id);
 

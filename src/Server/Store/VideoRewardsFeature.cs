@@ -15,6 +15,17 @@ public sealed class VideoRewardsFeature : ServerFeature
         routes.Add("/products/video-ad/ready", CheckReady, storeAnswer: false);
     }
 
+    public override void LimitTimes(Player player)
+    {
+        var blocked = player.State<WatchedVideos>().BlockedUntil;
+        foreach (var (placement, time) in blocked.ToList())
+            blocked[placement] = player.Call.Limit(time, GetPause(player.Call, placement));
+    }
+
+    /// <summary>Only half the cooldown: the client counts from a video's start, and the server only hears of its end.</summary>
+    private static TimeSpan GetPause(ServerCall call, RewardedVideoPlacement placement) =>
+        TimeSpan.FromSeconds(call.Tables.Constants.GetVideoCooldownSeconds(placement) / 2.0);
+
     private static void Prime(PlayerCall call, RewardedVideoPlacement placement, string rewardId) =>
         call.Player.State<WatchedVideos>().PrimedRewardIds[placement] = rewardId;
 
@@ -22,9 +33,7 @@ public sealed class VideoRewardsFeature : ServerFeature
     {
         var videos = call.Player.State<WatchedVideos>();
         Refusal.Unless(call.NowSeconds >= videos.BlockedUntil.GetValueOrDefault(placement), "ID_ERROR_VIDEO_TOO_SOON");
-
-        // Only half the cooldown: the client counts from a video's start, and the server only hears of its end.
-        videos.BlockedUntil[placement] = call.NowSeconds + (call.Tables.Constants.GetVideoCooldownSeconds(placement) / 2.0);
+        videos.BlockedUntil[placement] = call.NowSeconds + GetPause(call, placement).TotalSeconds;
         videos.PrimedRewardIds.Remove(placement, out string? rewardId);
         var (type, payload) = Grant(call, placement, rewardId ?? "");
         call.Push(call.Player.Id, type, payload);

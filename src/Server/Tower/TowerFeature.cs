@@ -27,6 +27,15 @@ public sealed class TowerFeature : ServerFeature
         rests.SendToRest(player.Heroes[player.MainParty.Count]);
     }
 
+    public override void LimitTimes(Player player)
+    {
+        if (player.Call.Store.Find<UserPitOfDespair>(player.Id) is not { } run)
+            return;
+        var rules = player.Call.Tables.PitOfDespairHelp.Items;
+        run.StartTime = player.Call.Limit(run.StartTime);
+        run.MercStats.LimitTimes(player.Call, rules.Max(row => row.Cooldown), rules.Max(row => row.HelpTimer));
+    }
+
     public override void BeforeRequest(PlayerCall call)
     {
         foreach (var season in Ranking.TakeUnpaid(call, SeasonCalendar.Tower))

@@ -23,6 +23,13 @@ public sealed class LoginRewardsFeature : ServerFeature
         user.LastLoginRewardClaimed = (int)(yesterday - DateTime.UnixEpoch).TotalSeconds;
     }
 
+    public override void LimitTimes(Player player)
+    {
+        var (last, today) = (player.State<LastDayPlayed>(), DateOnly.FromDateTime(player.Call.Now));
+        if (last.Day > today)
+            last.Day = today;
+    }
+
     public override void OnSignIn(Player player) => CountDay(player);
 
     public override void BeforeRequest(PlayerCall call) => CountDay(call.Player);

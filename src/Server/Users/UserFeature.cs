@@ -18,6 +18,13 @@ public sealed class UserFeature : ServerFeature
         routes.Add("/user/pvpInfo", (PlayerCall _) => new GetPVPSeasonInfoResponse { SeasonInfo = new() });
     }
 
+    /// <summary>Spending nothing stores the time that the energies now count with.</summary>
+    public override void LimitTimes(Player player)
+    {
+        player.Stat.SetPVE(player.Stat.PVE.Add(0));
+        player.Stat.SetPVP(player.Stat.PVP.Add(0));
+    }
+
     private static User SetNickname(PlayerCall call, string nickname)
     {
         var (user, constants) = (call.Player.User, call.Tables.Constants);

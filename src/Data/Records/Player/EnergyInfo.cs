@@ -10,7 +10,7 @@ namespace Brask.Client.Model;
 public readonly struct EnergyInfo(double _recover, int _max, int _extra, string _recoverConst = "energy_recover_minutes")
 {
     /// <summary>Seconds until it is full; negative afterwards.</summary>
-    public double TimeLeft => _recover - RecordContext.Current.Now;
+    public double TimeLeft => FullAt - RecordContext.Current.Now;
 
     /// <summary>The time to regenerate one point.</summary>
     public double RecoverSeconds => 60 * (RecordContext.Current.Gamedata?.Constants.GetEnergyRecoverMinutes(_recoverConst) ?? 0);
@@ -35,11 +35,14 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
 
     internal (double Recover, int Max, int Extra) Values => (_recover, _max, _extra);
 
+    /// <summary>Never later than it takes from empty to full, whatever was stored: the clock may have been ahead then.</summary>
+    private double FullAt => RecoverSeconds > 0 ? Math.Min(_recover, RecordContext.Current.Now + _max * RecoverSeconds) : _recover;
+
     private bool IsFull => EnergyLeft >= _max;
 
     /// <returns>The Unix timestamp of the next point, or the current time if it is full.</returns>
     public double GetNextRecoverUTC() =>
-        IsFull ? RecordContext.Current.Now : _recover - RecoverSeconds * (_max - FreeEnergyAvailable - 1);
+        IsFull ? RecordContext.Current.Now : FullAt - RecoverSeconds * (_max - FreeEnergyAvailable - 1);
 
     /// <returns>In seconds.</returns>
     public double GetTimeForNextEnergyPoint() => IsFull || RecoverSeconds <= 0 ? 0 : TimeLeft % RecoverSeconds;
@@ -50,7 +53,7 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
     {
         int extra = Math.Max(0, _extra + (points > 0 ? Math.Max(0, points - Missing) : points));
         int recovered = points - (extra - _extra);
-        double recover = _recover + Math.Max(0, -TimeLeft) - recovered * RecoverSeconds;
+        double recover = FullAt + Math.Max(0, -TimeLeft) - recovered * RecoverSeconds;
         return new(recover, _max, extra, _recoverConst);
     }
 

@@ -21,7 +21,12 @@ public sealed class VideoAdsManager
     public bool CanShowVideo(RewardedVideoPlacement placement) => RewardedAdsManager.Instance.IsVideoAvailable(placement);
 
     /// <returns>The server time (Unix seconds) before which the placement shows no further video.</returns>
-    public double GetPlacementCooldown(RewardedVideoPlacement placement) => ServerTimePrefs.Get(cooldownKeys[placement]);
+    public double GetPlacementCooldown(RewardedVideoPlacement placement)
+    {
+        // One that is longer than it can be was stored while the clock was ahead.
+        double end = ServerTimePrefs.Get(cooldownKeys[placement]);
+        return end > ServerTimePrefs.Now + GetCooldownSeconds(placement) ? 0 : end;
+    }
 
     /// <summary>Starts the cooldown, then the video. The reward arrives later as a pushed message.</summary>
     /// <param name="onVideoFinished">Called as soon as the video has been asked for; not at all when this returns false.</param>
@@ -30,9 +35,11 @@ public sealed class VideoAdsManager
     {
         if (!CanShowVideo(placement))
             return false;
-        ServerTimePrefs.SetFromNow(cooldownKeys[placement], GameConstants.Table?.GetVideoCooldownSeconds(placement) ?? 0);
+        ServerTimePrefs.SetFromNow(cooldownKeys[placement], GetCooldownSeconds(placement));
         RewardedAdsManager.Instance.ShowRewardedVideo(placement);
         onVideoFinished?.Invoke();
         return true;
     }
+
+    private static int GetCooldownSeconds(RewardedVideoPlacement placement) => GameConstants.Table?.GetVideoCooldownSeconds(placement) ?? 0;
 }

@@ -27,7 +27,12 @@ public sealed class SiegeLoginReportController : SarvikWindowController
             callback((battles ?? []).FindAll(battle => battle.TimeStamp > GetLastSeenDate())));
 
     /// <returns>When the player last saw his defences, as a Unix timestamp; 0 if never.</returns>
-    public static int GetLastSeenDate() => NewsHelper.GetUserId() == "" ? 0 : Prefs.GetInt(LastSeenKey);
+    public static int GetLastSeenDate()
+    {
+        int time = NewsHelper.GetUserId() == "" ? 0 : Prefs.GetInt(LastSeenKey);
+        // A clock that was ahead must not hide the next attacks.
+        return time > ServiceLocator.Require<ITimeProvider>().GetUTCTime() ? 0 : time;
+    }
 
     public static void StoreLastSeen()
     {
