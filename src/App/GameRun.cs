@@ -2,6 +2,7 @@ using System.Runtime;
 using Brask.Client;
 using Brask.Pellam;
 using Engine;
+using ZorvSDK.StandIn;
 
 namespace Brask.Sarvik.App;
 
@@ -39,6 +40,7 @@ public static class GameRun
                 Engine.App.Quit();
                 yield break;
             }
+            StandInDevice.SavedAccounts = starting.Result is { } own ? new SavedAccounts(own) : null;
             ClientManager.ContentNetworkURI = ClientManager.Servers.LocalAddress = options.ServerAddress ?? starting.Result!.Address;
             if (boot == null)
                 Scenes.Load(VimoBoot.SCENE);

@@ -222,6 +222,10 @@ public sealed class StandInTests : RestTest, IDeviceUI
 
     Task<bool> IDeviceUI.ConfirmAccount(AuthProviderCode provider) => Task.FromResult(true);
 
+    Task<bool> IDeviceUI.ConfirmPlayer(SavedAccount account) => Task.FromResult(false);
+
+    Task<bool> IDeviceUI.ConfirmNewPlayer() => Task.FromResult(false);
+
     Task<bool> IDeviceUI.ConfirmPayment(string goodsName, string price) => Task.FromResult(true);
 
     void IDeviceUI.ShowHelpDesk()

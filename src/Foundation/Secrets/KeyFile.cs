@@ -31,7 +31,10 @@ public static class KeyFile
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var file = new FileStream(draft, options))
+        {
             file.Write(key);
+            file.Flush(flushToDisk: true);
+        }
 
         File.Move(draft, path, overwrite: true);
         return key;

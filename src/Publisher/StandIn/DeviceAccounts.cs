@@ -10,6 +10,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
 {
     private static readonly AuthProviderCode[] Providers = [AuthProviderCode.Google, AuthProviderCode.Facebook, AuthProviderCode.Playzorv];
 
+    private readonly IdentityFile identities = new();
     private string? session;
     private JToken account = new JObject();
     private AuthProviderCode? transferTarget;
@@ -29,7 +30,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     {
         var result = (await platform.Post("sign-in", await Identify(provider))).AsObject();
         session = result.Require("session").AsText();
-        DeviceIdentities.LastProvider = provider.WireName();
+        ProviderStates.LastProvider = provider.WireName();
         return account = result.Require("account");
     }
 
@@ -46,21 +47,24 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     /// <summary>Gives the provider's identity the guest's account. The next guest is a new one.</summary>
     public async Task<JToken> Transfer(string targetGameAccountId)
     {
-        if (transferTarget is not { } provider || DeviceIdentities.LastProvider != AuthProviderCode.Guest.WireName())
+        if (transferTarget is not { } provider || ProviderStates.LastProvider != AuthProviderCode.Guest.WireName())
             throw new DeviceException(ErrorCode.ERR_MOVE_ACCOUNT_INVALID_SESSION, "A transfer needs a guest's session and a target");
 
         var result = await platform.Post("transfer", new { session = Session, target = await Identify(provider), targetGameAccountId });
         transferTarget = null;
-        DeviceIdentities.Forget(AuthProviderCode.Guest);
+        ForgetGuest();
         return result;
     }
+
+    /// <summary>The next guest gets an account of his own.</summary>
+    public void ForgetGuest() => identities.Forget(AuthProviderCode.Guest);
 
     /// <summary>Works offline too.</summary>
     public async Task<object> SignOut()
     {
         string? ended = session;
         (session, transferTarget) = (null, null);
-        DeviceIdentities.LastProvider = "";
+        ProviderStates.LastProvider = "";
         if (ended != null)
             await platform.PostIfPossible("sign-out", new { session = ended });
         return new { };
@@ -70,7 +74,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     public Task<object> SignOutEverywhere()
     {
         foreach (var provider in Providers)
-            DeviceIdentities.SetSignedIn(provider, false);
+            ProviderStates.SetSignedIn(provider, false);
         return SignOut();
     }
 
@@ -86,16 +90,42 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     {
         if (!Providers.Contains(provider))
             throw new DeviceException(ErrorCode.ERR_APPLICATION_NOT_INSTALLED, $"This device has no {provider} account");
-        if (!DeviceIdentities.IsSignedIn(provider) && !await ui.ConfirmAccount(provider))
+        if (!ProviderStates.IsSignedIn(provider) && !await ui.ConfirmAccount(provider))
             throw DeviceException.Canceled();
-        DeviceIdentities.SetSignedIn(provider, true);
+        ProviderStates.SetSignedIn(provider, true);
     }
 
     private async Task<object> Identify(AuthProviderCode provider)
     {
         if (provider != AuthProviderCode.Guest)
             await SignInToProvider(provider);
-        return new { provider = provider.WireName(), secret = DeviceIdentities.GetSecret(provider) };
+        return new { provider = provider.WireName(), secret = identities.Find(provider) ?? await CreateIdentity(provider) };
+    }
+
+    /// <summary>A new identity means a new player, so one who was here before is first asked who he is.</summary>
+    private async Task<string> CreateIdentity(AuthProviderCode provider)
+    {
+        string secret = RandomNumberGenerator.GetHexString(64);
+        var saved = identities.IsNew || identities.IsDamaged ? StandInDevice.SavedAccounts?.List() ?? [] : [];
+        if (saved.Count > 0 || identities.IsDamaged)
+        {
+            if (await AskWhoPlays(saved) is { } account)
+                StandInDevice.SavedAccounts!.AddIdentity(account, provider.WireName(), secret);
+        }
+        // It is on the disk before any other server hears of it.
+        identities.Add(provider, secret);
+        return secret;
+    }
+
+    /// <returns>Null for a new player.</returns>
+    private async Task<SavedAccount?> AskWhoPlays(IReadOnlyList<SavedAccount> saved)
+    {
+        foreach (var account in saved)
+        {
+            if (await ui.ConfirmPlayer(account))
+                return account;
+        }
+        return await ui.ConfirmNewPlayer() ? null : throw DeviceException.Canceled();
     }
 
     private static DeviceException NotSignedIn() => new(ErrorCode.ERR_INVALID_SESSION, "invalid session");

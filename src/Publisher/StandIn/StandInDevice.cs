@@ -10,6 +10,9 @@ public sealed class StandInDevice : IDeviceSdk
 {
     private readonly Dictionary<string, StandInPlugin> plugins;
 
+    /// <summary>Null while the game plays on a server that isn't its own.</summary>
+    public static ISavedAccounts? SavedAccounts { get; set; }
+
     public StandInDevice(IDeviceUI ui)
     {
         var platform = new PlatformClient();

@@ -5,6 +5,14 @@ public static class PublisherLinks
 {
     public static Player? FindPlayer(ServerCall call, string accountId) => call.FindPlayer(call.Store.Find<PublisherLink>(accountId)?.PlayerId);
 
+    /// <returns>The real players who can be signed in to, the one played last first.</returns>
+    public static List<Player> ListPlayers(ServerCall call) =>
+        [.. call.AllPlayers().Where(player => player.User.Zorvex is { } account && FindPlayer(call, account.Id) == player).OrderByDescending(player => player.User.LastLogin)];
+
+    /// <summary>For a device that has lost its own identity. It must never be offered to a request.</summary>
+    public static void AddIdentity(ServerCall call, string accountId, string provider, string secret) =>
+        new DeviceIdentity { Provider = provider, Secret = secret }.GetUser(call).GameAccountId = accountId;
+
     internal static Player CreatePlayer(ServerCall call, string accountId, PlayerPreset preset)
     {
         var player = PlayerFactory.Create(call, preset);

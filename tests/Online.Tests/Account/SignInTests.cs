@@ -31,6 +31,8 @@ public sealed class SignInTests : AccountTest
         string first = PlayerId;
 
         Prefs.DeleteAll();
+        foreach (string file in Directory.GetFiles(Device.Current.DataFolder, "account*"))
+            File.Delete(file);
         StartGame(GOOGLEPLAY, asksForAccount: true);
         Assert.NotEqual(first, PlayerId);
     }

@@ -19,13 +19,11 @@ public sealed class TokenLeakTests() : AccountTest(isOnDisk: true), Engine.ILogS
     {
         SdkData.Instance.Environment.EnableLog = true;
         StartGame();
-        string guestKey = "ZorvSDK.StandIn.guest.identity";
-        string[] secrets = [EncryptedPlayerPrefs.GetString(guestKey), AnswerTo<string?>(Auth.GetAuthnToken)!];
-        string preference = Prefs.GetText(guestKey);
+        string[] secrets = [new IdentityFile().Find(AuthProviderCode.Guest)!, AnswerTo<string?>(Auth.GetAuthnToken)!];
         AnswerTo<string>(done => Auth.LinkAccount(LoginMethodController.FACEBOOK, done), UseAccount);
 
         string[] files = [.. Directory.GetFiles(ServerFolder), .. Directory.GetFiles(Device.Current.DataFolder)];
-        string everything = log + preference + string.Concat(files.Select(ReadWhileOpen));
+        string everything = log + string.Concat(files.Select(ReadWhileOpen));
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, everything));
         Assert.Contains("authn_token", log.ToString());
         Assert.DoesNotMatch(new Regex("[0-9A-Fa-f]{64}"), log.ToString());

@@ -10,6 +10,12 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public static void AccountSheet() => _ = new PretendedDeviceUI().ConfirmAccount(AuthProviderCode.Facebook);
 
     [SampleScreen]
+    public static void LostAccountSheet() => _ = new PretendedDeviceUI().ConfirmPlayer(new("", "Torvin", 12));
+
+    [SampleScreen]
+    public static void NewPlayerSheet() => _ = new PretendedDeviceUI().ConfirmNewPlayer();
+
+    [SampleScreen]
     public static void PaymentSheet()
     {
         var ui = new PretendedDeviceUI();
@@ -23,6 +29,11 @@ public sealed class PretendedDeviceUI : IDeviceUI
             : ("ID_LOGIN_DEVICE_ACCOUNT", "icons/account-device");
         return PretendedSheetController.Ask(PretendedSheetController.ACCOUNT_PATH, Translate(name), icon: icon);
     }
+
+    public Task<bool> ConfirmPlayer(SavedAccount account) =>
+        PretendedSheetController.Ask(PretendedSheetController.PLAYER_PATH, account.PlayerName, string.Format(Translate("ID_LOST_ACCOUNT_LEVEL"), account.Level));
+
+    public Task<bool> ConfirmNewPlayer() => PretendedSheetController.Ask(PretendedSheetController.NEW_PLAYER_PATH);
 
     public Task<bool> ConfirmPayment(string goodsName, string price) =>
         PretendedSheetController.Ask(PretendedSheetController.PAYMENT_PATH, goodsName, price);

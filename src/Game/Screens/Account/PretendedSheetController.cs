@@ -2,25 +2,27 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Stands where a real device would show its account or payment sheet, and says that it is pretended.</summary>
+/// <summary>Stands where a real device would show a sheet of its own. Those for accounts and payments say that they are pretended.</summary>
 public sealed class PretendedSheetController : WindowController
 {
     public const string ACCOUNT_PATH = "Login/PretendedAccountSheet";
     public const string PAYMENT_PATH = "Login/PretendedPaymentSheet";
+    public const string PLAYER_PATH = "Login/LostAccountSheet";
+    public const string NEW_PLAYER_PATH = "Login/NewPlayerSheet";
 
-    [Stored] private Label _Subject = null!;
+    [Stored] private Label? _Subject = null;
     [Stored] private Label? _Price = null;
     [Stored] private Image? _Icon = null;
 
     private readonly TaskCompletionSource<bool> answer = new();
 
     /// <returns>Whether the player agreed; false too if the sheet can't be opened or is taken away.</returns>
-    public static Task<bool> Ask(string path, string subject, string price = "", string? icon = null)
+    public static Task<bool> Ask(string path, string subject = "", string price = "", string? icon = null)
     {
         // Above the loading view behind which the game waits for the device.
         if (WindowsManager.Open<PretendedSheetController>(path, UILayer.CRITICAL) is not { } sheet)
             return Task.FromResult(false);
-        sheet._Subject.Text = subject;
+        sheet._Subject?.Text = subject;
         sheet._Price?.Text = price;
         if (icon != null)
             sheet._Icon?.Sprite = Assets.Load<Sprite>(icon);

@@ -33,10 +33,10 @@ internal sealed class ZorvAuthPlugin : StandInPlugin
         AnswerAccount("updateSession", ErrorDomain.UPDATE_SESSION);
         Answer("logout", ErrorDomain.LOGOUT, _ => accounts.SignOut());
         Answer("logoutAll", ErrorDomain.LOGOUT_ALL, _ => accounts.SignOutEverywhere());
-        Return("getLastLoggedInAuthProviderCode", _ => DeviceIdentities.LastProvider);
+        Return("getLastLoggedInAuthProviderCode", _ => ProviderStates.LastProvider);
         Return("removeGuestToken", _ =>
         {
-            DeviceIdentities.Forget(AuthProviderCode.Guest);
+            accounts.ForgetGuest();
             return true;
         });
     }

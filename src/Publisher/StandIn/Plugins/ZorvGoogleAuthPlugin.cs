@@ -16,8 +16,8 @@ internal sealed class ZorvGoogleAuthPlugin : StandInPlugin
         Answer("loginGooglePlayGame", ErrorDomain.LOGIN_GOOGLE_PLAY_GAME, async _ => new { google_auth_code = await accounts.GetProviderToken(Provider) });
         Answer("getGoogleAuthnToken", ErrorDomain.GET_GOOGLE_AUTHN_TOKEN, async _ => new { authn_token = await accounts.GetProviderToken(Provider) });
         Answer("getGooglePlayGameAuthnToken", ErrorDomain.GET_GOOGLE_PLAY_GAME_AUTHN_TOKEN, async _ => new { authn_token = await accounts.GetProviderToken(Provider) });
-        Answer("getGooglePlayGameLoginState", _ => DeviceIdentities.DescribeState(Provider));
-        Answer("logoutGoogle", _ => DeviceIdentities.SignOut(Provider));
-        Answer("logoutGooglePlayGame", _ => DeviceIdentities.SignOut(Provider));
+        Answer("getGooglePlayGameLoginState", _ => ProviderStates.DescribeState(Provider));
+        Answer("logoutGoogle", _ => ProviderStates.SignOut(Provider));
+        Answer("logoutGooglePlayGame", _ => ProviderStates.SignOut(Provider));
     }
 }

@@ -24,5 +24,5 @@ internal sealed class ZorvUserPlugin : StandInPlugin
         accounts = Providers().Select(provider => new { auth_provider_code = provider, account_name = account["login_name"] }),
     };
 
-    private static string[] Providers() => DeviceIdentities.LastProvider is { Length: > 0 } provider ? [provider] : [];
+    private static string[] Providers() => ProviderStates.LastProvider is { Length: > 0 } provider ? [provider] : [];
 }

@@ -1,16 +1,11 @@
-using System.Security.Cryptography;
-using Brask.Pellam;
 using Engine;
 using ZorvSDK.Base;
 using ZorvSDK.Core;
 
 namespace ZorvSDK.StandIn;
 
-/// <summary>
-/// What the device remembers across restarts. An identity is a random secret, stored encrypted. It belongs to this
-/// installation, so two players on one server never share a provider's account.
-/// </summary>
-internal static class DeviceIdentities
+/// <summary>Which provider was used last, and which ones the player has agreed to use. The settings remember it.</summary>
+internal static class ProviderStates
 {
     private const string KeyPrefix = "ZorvSDK.StandIn.";
     private const string LastProviderKey = KeyPrefix + "last_provider";
@@ -24,24 +19,6 @@ internal static class DeviceIdentities
             Prefs.SetText(LastProviderKey, value);
             Prefs.Save();
         }
-    }
-
-    /// <summary>Creates the identity at its first use, and saves it before any server hears of it.</summary>
-    public static string GetSecret(AuthProviderCode provider)
-    {
-        string secret = EncryptedPlayerPrefs.GetString(SecretKey(provider));
-        if (secret.Length > 0)
-            return secret;
-        secret = RandomNumberGenerator.GetHexString(64);
-        EncryptedPlayerPrefs.SetString(SecretKey(provider), secret);
-        EncryptedPlayerPrefs.Save();
-        return secret;
-    }
-
-    public static void Forget(AuthProviderCode provider)
-    {
-        EncryptedPlayerPrefs.DeleteKey(SecretKey(provider));
-        EncryptedPlayerPrefs.Save();
     }
 
     /// <summary>Whether the player has agreed to use the provider's account. Until a sign-out, nobody asks again.</summary>
@@ -63,8 +40,6 @@ internal static class DeviceIdentities
         SetSignedIn(provider, false);
         return new { };
     }
-
-    private static string SecretKey(AuthProviderCode provider) => $"{KeyPrefix}{provider.WireName()}.identity";
 
     private static string SignedInKey(AuthProviderCode provider) => $"{KeyPrefix}{provider.WireName()}.signed_in";
 }

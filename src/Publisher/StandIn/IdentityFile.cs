@@ -1,0 +1,82 @@
+using System.Security.Cryptography;
+using System.Text;
+using Brask.Pellam;
+using Engine;
+using Newtonsoft.Json;
+using ZorvSDK.Base;
+using ZorvSDK.Core;
+
+namespace ZorvSDK.StandIn;
+
+/// <summary>
+/// The secrets that open the player's accounts, one for each provider. They lie apart from the settings, encrypted with a
+/// key of their own, and there is a copy of each file: no single damage may cost the player his progress.
+/// </summary>
+internal sealed class IdentityFile
+{
+    private const string Name = "account";
+
+    private readonly string path = Path.Combine(Device.Current.DataFolder, Name);
+    private readonly Dictionary<string, string> secrets;
+
+    public IdentityFile()
+    {
+        bool exists = TwinFile.Exists(path) || TwinFile.Exists(KeyPath);
+        var stored = exists ? Read() : ReadSettings();
+        (IsNew, IsDamaged, secrets) = (!exists && stored is { Count: 0 }, stored == null, stored ?? []);
+        if (!exists && secrets.Count > 0)
+            Write();
+    }
+
+    /// <summary>This installation has never had an identity, or all of its files are gone.</summary>
+    public bool IsNew { get; private set; }
+
+    /// <summary>There were identities, but they can't be read any more.</summary>
+    public bool IsDamaged { get; private set; }
+
+    private string KeyPath => path + ".key";
+
+    public string? Find(AuthProviderCode provider) => secrets.GetValueOrDefault(provider.WireName());
+
+    public void Add(AuthProviderCode provider, string secret)
+    {
+        secrets[provider.WireName()] = secret;
+        Write();
+    }
+
+    public void Forget(AuthProviderCode provider)
+    {
+        if (secrets.Remove(provider.WireName()))
+            Write();
+        EncryptedPlayerPrefs.DeleteKey(OldKey(provider.WireName()));
+        EncryptedPlayerPrefs.Save();
+    }
+
+    /// <summary>Until there was this file, the settings held the identities. They stay there, for an older version of the game.</summary>
+    private static Dictionary<string, string>? ReadSettings()
+    {
+        var found = Enum.GetValues<AuthProviderCode>().Select(provider => provider.WireName()).Where(provider => Prefs.Has(OldKey(provider)))
+            .ToDictionary(provider => provider, provider => EncryptedPlayerPrefs.GetString(OldKey(provider)));
+        return found.ContainsValue("") ? null : found;
+    }
+
+    private static string OldKey(string provider) => $"ZorvSDK.StandIn.{provider}.identity";
+
+    private Dictionary<string, string>? Read() =>
+        TwinFile.Read(KeyPath) is { } key && TwinFile.Read(path) is { } locked && new TextVault(key).Open(Name, Encoding.ASCII.GetString(locked)) is { } json
+            ? JsonConvert.DeserializeObject<Dictionary<string, string>>(json)
+            : null;
+
+    private void Write()
+    {
+        if (IsDamaged)
+        {
+            TwinFile.KeepAside(path);
+            TwinFile.KeepAside(KeyPath);
+        }
+        (IsNew, IsDamaged) = (false, false);
+        byte[] key = TwinFile.Read(KeyPath) ?? RandomNumberGenerator.GetBytes(KeyFile.KeySize);
+        TwinFile.Write(KeyPath, key);
+        TwinFile.Write(path, Encoding.ASCII.GetBytes(new TextVault(key).Lock(Name, JsonConvert.SerializeObject(secrets))));
+    }
+}
