@@ -1,6 +1,7 @@
 using System.Runtime;
 using Brask.Client;
 using Brask.Pellam;
+using Brask.Server;
 using Engine;
 using ZorvSDK.StandIn;
 
@@ -18,7 +19,7 @@ public static class GameRun
 
         // Both run while the window opens.
         Task.Run(GameContent.AddClasses);
-        var starting = Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
+        var starting = StartServer();
         try
         {
             Start(RunOptions.ProgramName, () => Engine.App.Run(Boot()), options.DataFolder);
@@ -35,10 +36,11 @@ public static class GameRun
             // The window is painted, and can be closed, while the server is still starting.
             new SceneObject("Background").Add<Camera>().Background = Palette.Get("night");
             yield return Wait.Until(() => starting.IsCompleted);
-            if (starting.IsFaulted)
+            while (starting.IsFaulted)
             {
-                Engine.App.Quit();
-                yield break;
+                yield return Wait.For(Explain(starting.Exception.InnerException!, options));
+                starting = StartServer();
+                yield return Wait.Until(() => starting.IsCompleted);
             }
             StandInDevice.SavedAccounts = starting.Result is { } own ? new SavedAccounts(own) : null;
             ClientManager.ContentNetworkURI = ClientManager.Servers.LocalAddress = options.ServerAddress ?? starting.Result!.Address;
@@ -47,6 +49,8 @@ public static class GameRun
             else
                 boot();
         }
+
+        Task<GameServer?> StartServer() => Task.Run(() => options.ServerAddress == null ? ServerRun.Start(options) : null);
     }
 
     public static void Start(string title, Action open, string? folder = null) => EngineHost.Run(new()
@@ -59,6 +63,11 @@ public static class GameRun
             open();
         },
     });
+
+    /// <summary>Ends when the player wants to try again.</summary>
+    private static IEnumerator<Wait> Explain(Exception failure, RunOptions options) => failure.InnerException is DatabaseException saved
+        ? StartProblem.Show(saved.TextId, options.ServerFolder)
+        : StartProblem.Show("ID_ERROR_SERVER_NOT_STARTED", failure.InnerException?.Message ?? failure.Message);
 
     /// <summary>Lets the runtime record which methods this start needs, and compile those of the last start on a spare core.</summary>
     private static void CompileInBackground(string profileFolder)

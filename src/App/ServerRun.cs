@@ -45,7 +45,7 @@ public static class ServerRun
         }
         catch (Exception failure) when (failure is DatabaseException or IOException or SocketException)
         {
-            throw new CommandException($"The game server can't start. {failure.Message}");
+            throw new CommandException($"The game server can't start. {failure.Message}", failure);
         }
     }
 }

@@ -71,14 +71,14 @@ public sealed class WindowProbe : Component
 
     private static string Format(Vector3 pixel) => $"{(int)pixel.X} {(int)(Screen.Height - pixel.Y)}";
 
-    /// <summary>Also of what lies on a canvas in the world, such as the valley's places.</summary>
+    /// <summary>Each canvas has its own camera: the valley's places lie in the world, and the first screen comes before all windows.</summary>
     private static Vector3 FindCenter(SceneObject target)
     {
         var corners = new Vector3[4];
         target.Rect!.WorldCorners(corners);
         var center = (corners[0] + corners[2]) / 2;
         for (var at = target; at != null; at = at.Parent)
-            if (at.Get<Canvas>() is { InWorld: true, Camera: { } camera })
+            if (at.Get<Canvas>() is { Camera: { } camera })
                 return camera.WorldToScreen(center);
         return WindowsManager.WorldToUIScreen(center);
     }

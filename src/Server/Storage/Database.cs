@@ -8,6 +8,9 @@ internal sealed class Database : IDisposable
     public const string FileName = "server.db";
     public const int SchemaVersion = 2;
 
+    /// <summary>SQLITE_FULL.</summary>
+    private const int DiskFullCode = 13;
+
     private const string Schema = """
         CREATE TABLE documents (kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, key));
         CREATE TABLE tokens (hash TEXT PRIMARY KEY, purpose TEXT NOT NULL, subject TEXT NOT NULL, expires INTEGER NOT NULL);
@@ -50,6 +53,9 @@ internal sealed class Database : IDisposable
         }
     }
 
+    /// <returns>Whether the disk has no room left for what was to be written.</returns>
+    public static bool IsFull(Exception failure) => failure is SqliteException { SqliteErrorCode: DiskFullCode };
+
     public SqliteTransaction Begin() => connection.BeginTransaction();
 
     /// <param name="values">The parameters, which the statement calls ?1, ?2 and so on.</param>
@@ -68,14 +74,15 @@ internal sealed class Database : IDisposable
 
     public void Dispose() => connection.Dispose();
 
-    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) =>
-        new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", cause);
+    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) => cause != null && IsFull(cause)
+        ? new($"The disk is full: there is no room for the saved game '{file}'.", "ID_ERROR_DISK_FULL", cause)
+        : new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", "ID_SAVE_DAMAGED", cause);
 
     private void CheckAndPrepare(string file)
     {
         int version = int.Parse(Query("PRAGMA user_version")[0]);
         if (version > SchemaVersion)
-            throw new DatabaseException($"The saved game '{file}' was written by a newer version of the game and was left as it is. Please update the game.");
+            throw new DatabaseException($"The saved game '{file}' was written by a newer version of the game and was left as it is. Please update the game.", "ID_SAVE_NEWER");
         if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
             throw Unreadable(file, damage);
         if (version == 0 && Query("SELECT name FROM sqlite_master").Count > 0)
