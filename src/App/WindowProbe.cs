@@ -89,8 +89,7 @@ public sealed class WindowProbe : Component
         List<Graphic> hits = [];
         Pointer.HitsAt(new(center.X, center.Y), hits);
         bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control
-            // It stands elsewhere while its pictures load.
-            && control.GetInParents<WindowController>() is not { IsIntroComplete: false };
+            && Pointer.TakesPress(new(center.X, center.Y));
         return isReachable ? Format(center) : null;
     }
 

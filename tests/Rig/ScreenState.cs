@@ -41,11 +41,12 @@ public static class ScreenState
     {
         if (!control.Enabled || !control.CanInteract)
             return "is disabled";
-        var hits = new List<Graphic>();
-        Pointer.HitsAt(CenterOf(control.Object), hits);
+        var (center, hits) = (CenterOf(control.Object), new List<Graphic>());
+        Pointer.HitsAt(center, hits);
         return hits.Count == 0 ? "is out of view"
-            : hits[0].GetInParents<Control>() == control ? null
-            : $"is covered by {hits[0].Object.Path}";
+            : hits[0].GetInParents<Control>() != control ? $"is covered by {hits[0].Object.Path}"
+            : !Pointer.TakesPress(center) ? "has only just come beneath the pointer"
+            : null;
     }
 
     /// <summary>Texts that no player should see: raw ids, raw tags, and authored texts too long for their label.</summary>

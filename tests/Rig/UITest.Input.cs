@@ -22,6 +22,17 @@ public abstract partial class UITest
     /// <summary>The same for a control that the test holds, such as the button of one list cell.</summary>
     protected void Tap(Control control) => Click(WaitToReach<Control>(control.Object.Path, () => [control]));
 
+    /// <summary>Clicks a second time at once, whatever the first click has changed there.</summary>
+    /// <param name="framesBetween">A double click takes about a tenth of a second.</param>
+    protected void DoubleTap(string name, int framesBetween = 5)
+    {
+        var place = ScreenState.CenterOf(WaitToReach(name, () => FindControls<Control>(name)).Object);
+        InputFeed.Click(place);
+        Frame(framesBetween);
+        InputFeed.Click(place);
+        Frame(3);
+    }
+
     /// <summary>Accepts what the open question offers: its first answer after "Back".</summary>
     protected void AcceptOffer()
     {
@@ -97,7 +108,8 @@ public abstract partial class UITest
             if (control != null && place == before)
                 return control;
             before = place;
-            if (control == null)
+            // A window that is still moving in may itself be what the loading view waits for.
+            if (control == null && !find().Exists(static found => found.GetInParents<WindowController>() is { IsIntroComplete: false }))
                 UntilLoaded();
             Frame(3);
         }

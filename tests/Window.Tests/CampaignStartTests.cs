@@ -18,7 +18,7 @@ public sealed class CampaignStartTests : IDisposable
     }
 
     [Fact]
-    public void The_first_level_is_reached_from_the_hub()
+    public void Double_clicks_on_the_way_from_the_hub_to_the_first_level_skip_no_screen()
     {
         using var game = new GameSession("--probe", "--data", data.FullName, "--connect", server.Address);
         game.Tap("ConsentCheckbox");
@@ -26,10 +26,11 @@ public sealed class CampaignStartTests : IDisposable
         game.Tap("Guest");
         game.PassLoginPopups();
 
-        game.Tap("Campaign");
-        game.Tap("Chapter1");
-        game.Tap("The First Lamp");
-        game.Tap("Next");
+        game.DoubleClick("Campaign");
+        game.DoubleClick("Chapter1");
+        game.DoubleClick("The First Lamp");
+        // The button that starts the battle comes up beneath the pointer.
+        game.DoubleClick("Next");
         game.AwaitWindow("PartySelect");
         game.Tap("StartButton");
         // The level begins with a talk.

@@ -13,6 +13,14 @@ public sealed partial class GameSession
     /// <param name="name">A part of its object's name, or its text.</param>
     public void Tap(string name) => Repeat($"a click on '{name}'", () => TapIfThere(name));
 
+    /// <summary>The second click doesn't wait for what the first one opens.</summary>
+    public void DoubleClick(string name)
+    {
+        var place = Find(name);
+        Click(place);
+        Click(place);
+    }
+
     public bool TapIfThere(string name)
     {
         if (FindAtRest(name) is not { } place)

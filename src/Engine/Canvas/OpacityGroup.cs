@@ -4,6 +4,9 @@ namespace Engine;
 [NeedsRect]
 public sealed class OpacityGroup : Component
 {
+    // Whatever is fainter can't be seen.
+    private const float MIN_VISIBLE_ALPHA = 0.01f;
+
     public float Alpha { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// <summary>Whether the controls below react.</summary>
@@ -11,6 +14,14 @@ public sealed class OpacityGroup : Component
 
     /// <summary>If false, pointer events pass through the whole tree.</summary>
     public bool BlocksHits { get; set => Change(ref field, value); } = true;
+
+    /// <summary>Takes pointer events even while it is invisible, such as a dimmer that has yet to fade in.</summary>
+    public bool BlocksHitsUnseen { get; set => Change(ref field, value); }
+
+    public bool IsVisible => Alpha >= MIN_VISIBLE_ALPHA;
+
+    /// <summary>Whether pointers reach the tree. What can't be seen can't be pressed.</summary>
+    public bool TakesHits => BlocksHits && (IsVisible || BlocksHitsUnseen);
 
     protected override void OnEnable()
     {
@@ -31,6 +42,7 @@ public sealed class OpacityGroup : Component
         group.Alpha = Alpha;
         group.Interactable = Interactable;
         group.BlocksHits = BlocksHits;
+        group.BlocksHitsUnseen = BlocksHitsUnseen;
     }
 
     private void Change<T>(ref T stored, T value)

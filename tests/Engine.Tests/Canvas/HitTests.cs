@@ -46,12 +46,16 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Pointers_pass_through_transparent_groups_and_clipped_areas()
+    public void Pointers_pass_through_hidden_groups_and_clipped_areas()
     {
         Target("Back");
         var group = Target("Group").Object.Add<OpacityGroup>();
         Target("Inner", group.Rect);
+        group.Alpha = 0.02f;
+        Assert.Equal("Inner, Group, Back", Hits());
         group.Alpha = 0;
+        Assert.Equal("Back", Hits());
+        group.BlocksHitsUnseen = true;
         Assert.Equal("Inner, Group, Back", Hits());
         group.BlocksHits = false;
         Assert.Equal("Back", Hits());

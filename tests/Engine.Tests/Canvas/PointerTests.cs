@@ -47,6 +47,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_presses_nothing_new()
+    {
+        Assert.Equal("First click", ClickOn("First", x: 50));
+        // The first half has opened something that lies over it.
+        Assert.Equal("", ClickOn("Second", x: 50));
+        stage.Frame(20);
+        Assert.Equal("Second click", ClickOn("Second", x: 50));
+
+        // It now does something else.
+        Pointer.TargetsChanged(stage.Canvas.Object);
+        Assert.Equal("", ClickOn("Second", x: 50));
+
+        // Whoever moves to it means it.
+        Assert.Equal("Third click", ClickOn("Third", x: 80));
+    }
+
+    [Fact]
     public void A_destroyed_object_under_the_pointer_can_be_garbage_collected()
     {
         var gone = HoverAndDestroy();
@@ -133,6 +150,16 @@ public sealed class PointerTests : IDisposable
         plate.Object.Destroy();
         stage.Frame();
         return new(plate.Object);
+    }
+
+    /// <summary>Clicks there once this button lies on top.</summary>
+    private string ClickOn(string name, float x)
+    {
+        if (stage.Canvas.Object.Child(name) == null)
+            Plate<Button>(name, 0, 0, 100, 100).Object.Add<ClickRecorder>();
+        stage.Frame();
+        stage.Drag((x, 50), (x, 50));
+        return PointerRecorder.TakeEvents();
     }
 
     private UIRect Plate<T>(string name, float x, float y, float width, float height, UIRect? parent = null)

@@ -46,6 +46,19 @@ public sealed class TalismanScreenTests : HubTest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_does_not_replace_what_the_first_has_put_on()
+    {
+        var hero = BareHero;
+        var window = OpenEquipScreen(hero, slot: 1);
+        int coins = Coins;
+        DoubleTap("_EquipButton", framesBetween: 9);
+        UntilIdle();
+        UntilStill(window);
+        Assert.Single(WornTalismans.Of(hero));
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
     public void Another_heros_talisman_is_asked_for_before_it_moves()
     {
         var (hero, wearer) = (BareHero, FullHero);

@@ -96,6 +96,17 @@ public sealed class UpgradeScreenTests : HubTest
     }
 
     [Fact]
+    public void Promote_takes_no_further_press_while_its_page_is_faded_out()
+    {
+        var hero = OpenPage(TabName.Promote, (hero, _) => hero.Rarity == 3);
+        Tap("PromoteButton");
+        while (Find<PromoteSummaryController>() == null)
+            TapOver("PromoteButton");
+        CloseSummary<PromoteSummaryController>();
+        Assert.Equal(4, hero.Rarity);
+    }
+
+    [Fact]
     public void Awakening_turns_the_hero_into_its_awakened_self()
     {
         var hero = OpenPage(TabName.ClassTransfer, (hero, _) => hero.GetGameData() is { IsAwakened: false });

@@ -4,7 +4,7 @@ namespace Engine;
 [NeedsRect]
 public abstract class Control : Component
 {
-    /// <summary>The control's own flag. An ancestor <c>OpacityGroup</c> can still disable it.</summary>
+    /// <summary>The control's own flag. An ancestor <c>OpacityGroup</c> can still disable or hide it.</summary>
     public bool Interactable
     {
         get;
@@ -23,7 +23,7 @@ public abstract class Control : Component
             if (!Interactable || !IsActive)
                 return false;
             for (var at = Rect; at is not null; at = at.ParentRect)
-                if (at.Opacity is { Interactable: false })
+                if (at.Opacity is { Interactable: false } or { IsVisible: false })
                     return false;
             return true;
         }

@@ -17,6 +17,22 @@ public static class Pointer
         HitSearch.Find(point, into, all: true);
     }
 
+    /// <summary>
+    /// False for a moment after a control has come beneath the resting pointer. A press there was meant for what lay there
+    /// before, so it isn't clicked.
+    /// </summary>
+    public static bool TakesPress(Vector2 point) => tracks.Count == 0 || tracks[0].TakesPress(point);
+
+    /// <summary>
+    /// Tells that the controls of this tree now do something else, such as the cells of a list that has moved up. To a resting
+    /// pointer they are new.
+    /// </summary>
+    public static void TargetsChanged(SceneObject tree)
+    {
+        foreach (var track in tracks)
+            track.TargetsChanged(tree);
+    }
+
     internal static void Start()
     {
         tracks.Add(new(0));

@@ -8,6 +8,7 @@ internal sealed class PointerTracker(int id)
     private static readonly List<Graphic> hits = [];
 
     private readonly PointerEvent e = new(id);
+    private readonly PointerAim aim = new();
 
     // The objects that received Enter, outermost first.
     private List<SceneObject> entered = [], entering = [];
@@ -22,9 +23,10 @@ internal sealed class PointerTracker(int id)
 
     public void Update(Vector2 position, bool begins, bool ends)
     {
-        e.Delta = begins && Id > 0 ? Vector2.Zero : position - e.Position;
-        e.Position = position;
+        var previous = begins && Id > 0 ? position : e.Position;
+        (e.Position, e.Delta) = (position, position - previous);
         FindHit();
+        aim.Update(e.Hit, position, previous);
         Enter(e.Hit);
         if (begins)
             Press();
@@ -42,10 +44,15 @@ internal sealed class PointerTracker(int id)
     {
         if (wheel == Vector2.Zero)
             return;
+        aim.Scrolled();
         e.Wheel = wheel;
         PointerEventKind.Wheel.Dispatch(PointerEventKind.Wheel.FindHandler(e.Hit), e);
         e.Wheel = default;
     }
+
+    public bool TakesPress(Vector2 point) => aim.IsMeant(point);
+
+    public void TargetsChanged(SceneObject tree) => aim.TargetChanged(tree, e.Position);
 
     private void FindHit()
     {
@@ -82,8 +89,10 @@ internal sealed class PointerTracker(int id)
         (e.PressPosition, e.DragsAtOnce) = (e.Position, false);
         TextInput.PointerPressed(e.Hit);
         // Resolve all three targets first, since a handler may open or close something.
-        pressed = PointerEventKind.Down.FindHandler(e.Hit);
-        clicked = PointerEventKind.Click.FindHandler(e.Hit);
+        // An unintended press can still stop or drag a list.
+        bool isMeant = aim.IsMeant(e.Position);
+        pressed = isMeant ? PointerEventKind.Down.FindHandler(e.Hit) : null;
+        clicked = isMeant ? PointerEventKind.Click.FindHandler(e.Hit) : null;
         e.Dragged = FindDragged(e.Hit);
         PointerEventKind.Down.Dispatch(pressed, e);
         PointerEventKind.DragReady.Dispatch(e.Dragged, e);

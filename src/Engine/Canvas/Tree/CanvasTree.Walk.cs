@@ -66,7 +66,7 @@ internal sealed partial class CanvasTree
         if (rect.Opacity is { } group)
         {
             here.Opacity *= group.Alpha;
-            here.TakesHits &= group.BlocksHits;
+            here.TakesHits &= group.TakesHits;
         }
         for (var graphic = rect.Graphics; graphic is not null; graphic = graphic.Next)
             Add(graphic, here);

@@ -39,6 +39,7 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
     private ScrollArea _scrollArea = null!;
     private bool _needsLayout = true;
     private Vector2 _layoutSize;
+    private int _layoutCount;
     private Vector2 _lastPosition;
 
     /// <summary>Setting it doesn't reload the list; call <see cref="SetDirty"/>.</summary>
@@ -137,7 +138,11 @@ public abstract partial class ScrollViewBase<TDelegate> : Component, IBeginDrag,
             _cellPool.Clear();
             OnResized();
         }
+        int count = Delegate!.CellCount();
+        if (count != _layoutCount)
+            Pointer.TargetsChanged(Object);
         _needsLayout = false;
+        _layoutCount = count;
         _layoutSize = Rect.Size;
         _lastPosition = unknown;
         Layout();

@@ -23,7 +23,8 @@ public sealed class WindowAnimationController : Component
     private Vector3 _originalPosition;
 
     /// <param name="onComplete">Called exactly once, even if nothing can be played.</param>
-    public void StartIntroSequence(Action? onComplete)
+    /// <param name="coversOthers">What lies below takes no presses while this is out of sight.</param>
+    public void StartIntroSequence(Action? onComplete, bool coversOthers = false)
     {
         if (!Object.ActiveInTree || GetAnimationId(WindowAnims.INTRO) is not { Length: > 0 })
         {
@@ -32,10 +33,12 @@ public sealed class WindowAnimationController : Component
         }
         // Lay out and rasterize the window off screen first, so that the intro starts complete.
         SetOffScreen();
+        var blocker = coversOthers ? BlockLayer() : null;
         Run(Screen.WaitForSprites()).Then(_ =>
         {
             Transform.WorldPosition = _originalPosition;
             Play(WindowAnims.INTRO, onComplete);
+            blocker.Live()?.Run(Remove(blocker!));
         });
     }
 
@@ -58,6 +61,20 @@ public sealed class WindowAnimationController : Component
     }
 
     public void OnAnimationFinished(Action? onComplete) => onComplete?.Invoke();
+
+    private HitArea BlockLayer()
+    {
+        var blocker = new SceneObject("IntroBlocker", Object.Parent, rect: true).Add<HitArea>();
+        blocker.Rect.StretchOverParent();
+        return blocker;
+    }
+
+    // In its first frame the window is still invisible, so presses would pass through it.
+    private static IEnumerator<Wait> Remove(HitArea blocker)
+    {
+        yield return Wait.Frame;
+        blocker.Object.Destroy();
+    }
 
     protected override void OnCreate()
     {

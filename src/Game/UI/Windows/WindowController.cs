@@ -18,6 +18,7 @@ public partial class WindowController : UIComponentBase
     [Stored] protected bool forceAudioEvent;
 
     private bool useAudioEvent = true;
+    private bool coversOthers;
 
     /// <summary>Without one the window can't leave the stack by itself.</summary>
     protected WindowsManager? _windowsManager;
@@ -25,7 +26,7 @@ public partial class WindowController : UIComponentBase
     /// <summary>True for the front window.</summary>
     public bool TopMostWindow { get; set; }
 
-    /// <summary>The window has moved in. Until then, a tap may still be the second half of a double tap on what opened it.</summary>
+    /// <summary>The window has moved in. Until then it takes no presses: the player can't have read it yet.</summary>
     public bool IsIntroComplete { get; private set; }
 
     public Action<WindowController>? OnCloseCallback { get; set; }
@@ -37,6 +38,7 @@ public partial class WindowController : UIComponentBase
     public void Init(WindowsManager manager, UILayer layer)
     {
         _windowsManager = manager;
+        coversOthers = layer.TakesTop();
         useAudioEvent = (forceAudioEvent || layer is UILayer.POPUP or UILayer.CRITICAL) && audioEvent_onopen.Length > 0;
     }
 
@@ -72,9 +74,14 @@ public partial class WindowController : UIComponentBase
         if (useAudioEvent && audioEvent_onopen.Length > 0)
             UISounds.Play(audioEvent_onopen);
         if (!IsClosing && _WindowAnimator.Live() is { AutoPlay: true } animator)
-            animator.StartIntroSequence(CompleteIntro);
+        {
+            Object.GetOrAdd<OpacityGroup>().Interactable = false;
+            animator.StartIntroSequence(CompleteIntro, coversOthers);
+        }
         else
+        {
             CompleteIntro();
+        }
     }
 
     private void CompleteIntro()
@@ -82,6 +89,8 @@ public partial class WindowController : UIComponentBase
         if (Destroyed)
             return;
         IsIntroComplete = true;
+        if (!IsClosing)
+            Object.Get<OpacityGroup>()?.Interactable = true;
         OnWindowIntroComplete();
     }
 }

@@ -49,7 +49,7 @@ public sealed class HudKey : UIComponentBase
     private bool IsReachable()
     {
         for (var above = Object.Parent; above != null; above = above.Parent)
-            if (above.Get<OpacityGroup>() is { BlocksHits: false })
+            if (above.Get<OpacityGroup>() is { TakesHits: false })
                 return false;
         return true;
     }

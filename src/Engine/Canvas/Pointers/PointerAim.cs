@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Tells whether the player can have meant the control under a pointer. One that has just come beneath a resting pointer
+/// takes no press: it would be the second half of a double click on what was there before.
+/// </summary>
+internal sealed class PointerAim
+{
+    // Longer than a double click takes, shorter than it takes to read a button and decide.
+    private const double REACTION_SECONDS = 0.3;
+
+    private static readonly List<Graphic> hits = [];
+
+    private Control? target;
+    private Vector2 restsAt;
+    private double cameAt = double.NegativeInfinity, scrolledAt = double.NegativeInfinity;
+
+    /// <summary>Whether a press at that point counts.</summary>
+    public bool IsMeant(Vector2 point) =>
+        Clock.RealNow - cameAt >= REACTION_SECONDS || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
+
+    public void Update(SceneObject? hit, Vector2 position, Vector2 previous)
+    {
+        var control = hit?.GetInParents<Control>();
+        if (control == target)
+            return;
+        target = control;
+        if (control is null || Clock.RealNow - scrolledAt < REACTION_SECONDS || (position != previous && ControlAt(previous) != control))
+            cameAt = double.NegativeInfinity;
+        else
+            (cameAt, restsAt) = (Clock.RealNow, previous);
+    }
+
+    /// <summary>The control under the pointer now does something else.</summary>
+    public void TargetChanged(SceneObject tree, Vector2 position)
+    {
+        if (target.Live()?.Object.IsWithin(tree) == true)
+            (cameAt, restsAt) = (Clock.RealNow, position);
+    }
+
+    /// <summary>What comes under the pointer now is brought there by the player's own wheel.</summary>
+    public void Scrolled() => scrolledAt = Clock.RealNow;
+
+    private static Control? ControlAt(Vector2 point)
+    {
+        hits.Clear();
+        HitSearch.Find(point, hits, all: false);
+        return hits.Count > 0 ? hits[0].GetInParents<Control>() : null;
+    }
+}
