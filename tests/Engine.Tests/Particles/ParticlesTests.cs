@@ -33,12 +33,12 @@ public sealed class ParticlesTests : HeadlessTest
     public void Sounds_and_shakes_are_raised_at_their_time_once_per_loop()
     {
         var events = new List<string>();
-        var effect = Make("area-water");
+        var effect = Make("flood-freeze");
         effect.Sounded.Add(sound => events.Add(FormattableString.Invariant($"{Clock.Now:F1} {sound}")));
         effect.Shaken.Add(shake => events.Add(FormattableString.Invariant($"{Clock.Now:F1} {shake.Metres} for {shake.Seconds}")));
         effect.Play();
         Run(5);
-        Assert.Equal(["0.0 battle_cast", "0.8 battle_hit_water", "0.9 0.1 for 0.3"], events);
+        Assert.Equal(["0.0 battle_cast_water", "0.4 0.16 for 0.24", "0.4 battle_hit_water"], events);
 
         effect.Loops = true;
         effect.Play();
@@ -65,10 +65,10 @@ public sealed class ParticlesTests : HeadlessTest
     public void Sparks_fly_as_far_in_one_long_step_as_in_many_short_ones()
     {
         Rand.Seed(1);
-        var slow = Play("level-up");
+        var slow = Play("ui-level-up");
         Run(0.3f);
         Rand.Seed(1);
-        var jump = Make("level-up");
+        var jump = Make("ui-level-up");
         jump.Simulate(0.3f);
         Assert.Equal(slow.Sparks.Length, jump.Sparks.Length);
         Assert.NotEqual(0, jump.Sparks.Length);
