@@ -1,7 +1,46 @@
+using System.Numerics;
+
 namespace Engine.Tests.Objects;
 
 public sealed class CopyTests : HeadlessTest
 {
+    /// <summary>The engine's components copy themselves: a new property needs a line in its class's CopyTo.</summary>
+    [Fact]
+    public void A_copy_keeps_every_value_that_a_template_can_set()
+    {
+        var components = typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract);
+        var outcomes = components.SelectMany(type => StoredMembers.Of(type).Select(member => (Name: $"{type.Name}.{member.Name}", IsKept: IsKept(type, member)))).ToList();
+
+        Assert.Contains(outcomes, outcome => outcome.IsKept == true);
+        Assert.Empty(outcomes.Where(outcome => outcome.IsKept == false).Select(outcome => outcome.Name));
+    }
+
+    /// <returns>Null for a member that can't be tried: it has no second value, or doesn't take it.</returns>
+    private static bool? IsKept(Type type, StoredMember member)
+    {
+        var original = new SceneObject("original", rect: true) { Active = false };
+        var component = original.Add(type);
+        object? before = member.Get(component);
+        if (FindOther(before) is not { } other)
+            return null;
+        member.Set(component, other);
+        object? value = member.Get(component);
+        return Equals(value, before) ? null : Equals(value, member.Get(original.Copy().Components.First(copy => copy.GetType() == type)));
+    }
+
+    private static object? FindOther(object? value) => value switch
+    {
+        bool flag => !flag,
+        int number => number + 1,
+        float number => number + 0.25f,
+        string text => text + "!",
+        Vector2 point => point + new Vector2(0.25f, 0.5f),
+        Vector3 point => point + new Vector3(0.25f, 0.5f, 0.125f),
+        Color => new Color(0.25f, 0.5f, 0.125f),
+        Enum => Enum.GetValues(value.GetType()).Cast<object>().FirstOrDefault(other => !other.Equals(value)),
+        _ => null,
+    };
+
     [Fact]
     public void A_copy_refers_to_its_own_children_and_components()
     {

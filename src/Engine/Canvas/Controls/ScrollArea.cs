@@ -30,6 +30,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     public float WheelStep { get; set; } = 90;
 
     /// <summary>Units a second.</summary>
+    [NotStored]
     public Vector2 Velocity { get; set; }
 
     /// <summary>
