@@ -18,6 +18,7 @@ public sealed class DeveloperPanel : Component
         Display<ShaderSwitchingController>("Shader features: keys 1 to 6"),
         ("Mesh normals", static () => Debug.editor_showDebug, ToggleNormals),
         ("Pool counts: both Shifts and P", static () => ScenePoolManager.Instance.Object.Get<PoolManagerStats>() != null, static () => ScenePoolManager.Instance.GetOrAdd<PoolManagerStats>()),
+        ("Effect counts: both Shifts and F", static () => FXManager.Existing?.Get<FXManagerStats>() != null, static () => FXManager.Instance.GetOrAdd<FXManagerStats>()),
         ("Profile responses", static () => Profiler is { Level: not FirstResponderProfiler.ProfileLevel.None }, ProfileResponses),
         ("Validate responses", static () => false, static () => new FirstResponderDataValidator { IsLogging = true }.Validate()),
         ("Upload this battle's replay", static () => false, static () => CombatGameManager.Instance?.SimDebugManager?.SaveAndUploadReplay(ReportUpload)),

@@ -1,3 +1,4 @@
+using Brask.Sarvik.DevTools;
 using Engine;
 
 namespace Brask.Tests.Battle;

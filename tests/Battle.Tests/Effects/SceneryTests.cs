@@ -1,4 +1,5 @@
 using Brask.Events;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
 using Engine;
 

@@ -1,7 +1,9 @@
 using System.Text;
 using Engine;
 
-/// <summary>Counts spawned effects and moves. Both Shift keys and F print the report.</summary>
+namespace Brask.Sarvik.DevTools;
+
+/// <summary>Counts spawned effects and moves. F with both shift keys writes the counts to the log.</summary>
 public sealed class FXManagerStats : Component
 {
     public bool PrintNow;
@@ -31,7 +33,7 @@ public sealed class FXManagerStats : Component
 
     protected override void OnFrame()
     {
-        if (!PrintNow && !(Input.IsPressed(Key.F) && Input.IsHeld(Key.LeftShift) && Input.IsHeld(Key.RightShift)))
+        if (!PrintNow && !(Input.IsHeld(Key.LeftShift) && Input.IsHeld(Key.RightShift) && DeveloperPanel.IsPressed(Key.F)))
             return;
         PrintNow = false;
         Log.Info(StatsToString());
