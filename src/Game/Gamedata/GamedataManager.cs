@@ -108,8 +108,9 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         {
             text = await network.GetStringAsync(url);
         }
-        catch (Exception)
+        catch (Exception failure)
         {
+            LogManager.LogError($"Error downloading {url}: {failure.Message}");
             RaiseFatalError("ID_ERROR_PROCESSING_REQUEST");
             return;
         }

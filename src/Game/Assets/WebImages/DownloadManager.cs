@@ -61,9 +61,10 @@ public sealed class DownloadManager : Component
         {
             return await Texture.ReadUntrustedAsync(file, imageId);
         }
-        catch (Exception)
+        catch (Exception failure)
         {
             LogManager.LogError("Texture is null: " + imageId);
+            LogManager.LogWarning($"It can't be read: {failure.Message}");
             return null;
         }
     }

@@ -58,9 +58,10 @@ public sealed partial class LevelInfoList : Component
         {
             audio.PlayMusic(level.defaultMusic, level.musicVolume);
         }
-        catch (Exception)
+        catch (Exception failure)
         {
             LogManager.LogError($"Hit exception when trying to play music: '{level.defaultMusic}");
+            LogManager.LogWarning($"The music can't be played: {failure.Message}");
         }
     }
 
