@@ -96,6 +96,7 @@ public sealed class DeveloperToolsTests : BattleTest
     public void The_mock_castle_wears_its_talents_and_the_mock_chat_talks_before_and_after_joining()
     {
         var castle = new MockCastleManager().Castle;
+        Assert.NotEmpty(castle.Talents.Equipped);
         Assert.All(castle.Talents.Equipped, slot =>
             Assert.True(Gamedata.CastleTalentSlots.FindByPK(slot.Key)!.CanEquipTalent(Gamedata.CastleTalents.FindByPK(slot.Value)!)));
         Assert.Distinct(castle.Talents.Equipped.Values);

@@ -37,7 +37,8 @@ public sealed class UnitContentTests : BattleTest
     public void Every_character_has_its_sounds()
     {
         var voices = Gamedata.Mercenaries.Items.Where(unit => unit.TemplateName.StartsWith("pf_chr_")).Select(unit => unit.Group).Distinct();
-        Assert.All(voices, group => Assert.True(Directory.Exists(ContentPath($"bundles/audioevent_{group}_bundle")), group));
+        Assert.All(voices, group => Assert.True(Directory.Exists(ContentPath($"bundles/audioevent_{group}_bundle")),
+            $"'{group}' has no sounds: run python3 content/sound/make/events.py"));
     }
 
     private static string ContentPath(string path) => Path.Combine(Assets.FindContentFolder()!, path);

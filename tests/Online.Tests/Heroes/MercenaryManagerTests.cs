@@ -167,6 +167,7 @@ public sealed class MercenaryManagerTests : OnlineTest
     public void The_codex_lists_collectable_heroes_by_awakening()
     {
         Assert.Contains(Heroes.GetCodexListAwakened(), hero => hero.GID == "runa_awk_fire");
+        Assert.NotEmpty(Heroes.GetCodexListUnawakened());
         Assert.All(Heroes.GetCodexListUnawakened(), hero => Assert.True(hero.GetGameData() is { IsIdol: false, IsAwakened: false }));
     }
 }

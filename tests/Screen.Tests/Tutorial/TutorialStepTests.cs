@@ -18,10 +18,23 @@ public sealed class TutorialStepTests : HubTest
     private readonly FteComponentPath campaign = new() { ParentPath = "Campaign" };
     private readonly FteComponentConfig lifted = new() { Force = true, Dimmer = true, TemplateName = "Sarvik/FTE/FteHighlight" };
 
+    // The tests of a process share the game data.
+    private readonly List<FTEData> table;
+    private readonly FTEData[] original;
+
     public TutorialStepTests() : base(PlayerPreset.AfterTutorial)
     {
+        table = Get<IGamedataProvider>().Gamedata!.FTE.Items;
+        original = [.. table];
         VimoBootParams.FTEEnabled = true;
         UntilLoaded();
+    }
+
+    public override void Dispose()
+    {
+        table.Clear();
+        table.AddRange(original);
+        base.Dispose();
     }
 
     [Fact]
@@ -213,7 +226,6 @@ public sealed class TutorialStepTests : HubTest
         Frame(60);
         Assert.False(FtueManager.InTutorial);
         _ = Errors;
-        Get<IGamedataProvider>().Gamedata!.FTE.Items.RemoveAll(step => step.ID == sequence);
     }
 
     [Fact]
@@ -231,7 +243,6 @@ public sealed class TutorialStepTests : HubTest
         Until(() => Errors.Count > 0, "the server's refusal");
         UntilIdle();
         Assert.Equal(after + ", step 0", FtueManager.GetCurrentStepId());
-        Get<IGamedataProvider>().Gamedata!.FTE.Items.RemoveAll(step => step.ID is before or after);
     }
 
     [Fact]
@@ -253,15 +264,13 @@ public sealed class TutorialStepTests : HubTest
         ? obstacle.Contains("cover") ? "is covered" : obstacle
         : null;
 
-    private static void Add(string id, params FTEData[] steps)
+    private void Add(string id, params FTEData[] steps)
     {
-        // The tests share the game data.
-        var table = Get<IGamedataProvider>().Gamedata!.FTE.Items;
         table.RemoveAll(step => step.ID == id);
         table.AddRange(steps.Select((step, i) => step with { ID = id, Sequence = i + 1 }));
     }
 
-    private static void Start(params FTEData[] steps)
+    private void Start(params FTEData[] steps)
     {
         Add(Id, steps);
         Assert.True(FtueManager.CheckAndStartSequence(Id, isPrefix: false));
