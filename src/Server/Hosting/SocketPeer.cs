@@ -1,3 +1,5 @@
+namespace Brask.Server;
+
 /// <summary>A client in one namespace of a socket. What it holds lasts as long as the connection and is not rolled back.</summary>
 public sealed class SocketPeer
 {

@@ -82,7 +82,7 @@ public static partial class CombatMatchEndHandler
     private static int GetColiseumPoints(string? coliseumId) =>
         ServiceLocator.Require<ColiseumManager>().UserColiseum?.GetUserColiseumProgress(coliseumId ?? "")?.Points ?? 0;
 
-    /// <summary>The result screens show each hero as it was before the server's answer was merged.</summary>
+    /// <summary>Keeps copies of the heroes from before the server's answer is merged. So far no screen reads them.</summary>
     private static void CachePartyBeforeRewards(CombatGameManager battle)
     {
         var heroes = ServiceLocator.Get<MercenaryManager>();

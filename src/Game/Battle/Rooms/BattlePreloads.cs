@@ -3,7 +3,10 @@ using Engine;
 
 namespace Brask.Gameplay.Combat;
 
-/// <summary>What nearly every battle shows sooner or later. Loading it up front avoids a hitch in the fight.</summary>
+/// <summary>
+/// What is loaded before a battle, to avoid a hitch in the fight. What the content lacks is skipped: so far it has
+/// none of the effects.
+/// </summary>
 internal static class BattlePreloads
 {
     private const string CalloutFolder = "ui_bundle/sarvik/1.0_battle/callouts/";

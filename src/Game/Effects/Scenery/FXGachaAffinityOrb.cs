@@ -2,7 +2,10 @@ using System.Numerics;
 using Brask;
 using Engine;
 
-/// <summary>The orb that brightens while the player uncovers a drawn hero.</summary>
+/// <summary>
+/// The light behind a drawn hero. With particles, a light or a flare it brightens while the player uncovers the hero;
+/// the content's orbs are pictures and have none of them.
+/// </summary>
 public sealed class FXGachaAffinityOrb : Component
 {
     public Particles? ps;

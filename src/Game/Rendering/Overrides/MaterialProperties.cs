@@ -2,7 +2,7 @@ using Engine;
 
 /// <summary>
 /// Target values of a material override. The flag "b" + name says that the override drives that value; a colour's
-/// gradient, if set, replaces the colour over the effect's length.
+/// gradient, if set, replaces the colour over the effect's length. See <see cref="PaintedLook"/> for those that the shader draws.
 /// </summary>
 public sealed partial class MaterialProperties
 {

@@ -22,6 +22,7 @@ public sealed partial class ActorFrontEndController : Component
     private Action? OnAnimComplete;
     private float _callbackTimeOut;
     private int _cycleSkillIndex = 1;
+    /// <summary>Until the next animation of the idle cycle. Only that cycle sets it, and nothing starts the cycle yet.</summary>
     private float _timer;
     private bool ready;
     private bool inAnim;
