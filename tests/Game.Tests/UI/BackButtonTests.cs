@@ -38,9 +38,21 @@ public sealed class BackButtonTests : UITest
 
         heard.Clear();
         second.Destroy();
-        first.Get<ButtonBaseController>()!.Enabled = false;
+        var button = first.Get<ButtonBaseController>()!;
+        button.Enabled = false;
+        BackPresses();
+        button.Enabled = true;
+        button.Interactable = false;
+        BackPresses();
+        button.Interactable = true;
+        var blocker = new SceneObject("Blocker", rect: true);
+        blocker.Add<HitArea>();
+        WindowsManager.AddToCanvas(blocker, UILayer.DIALOGUE);
         BackPresses();
         Assert.Empty(heard);
+        blocker.DestroyNow();
+        BackPresses();
+        Assert.Equal(["first"], heard);
     }
 
     [Fact]
@@ -68,6 +80,7 @@ public sealed class BackButtonTests : UITest
         var made = new SceneObject(name, rect: true);
         made.Add<ButtonBaseController>().onClick.Add(() => heard.Add(name));
         made.Add<BackButtonEventController>();
+        WindowsManager.AddToCanvas(made, UILayer.SCREEN);
         return made;
     }
 

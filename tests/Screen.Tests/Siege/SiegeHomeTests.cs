@@ -24,6 +24,20 @@ public sealed class SiegeHomeTests : HubTest
     }
 
     [Fact]
+    public void Escape_during_the_search_loses_no_opponent()
+    {
+        OpenHome();
+        Tap("FindOpponentButton");
+        UntilFront<PartyManagementWindowController>();
+        Tap("StartButton");
+        Until(() => Find<SiegeSearchOpponentController>() != null);
+        while (Find<SiegeSearchOpponentController>() != null)
+            PressKey(Key.Escape);
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Null(Find<AlertController>());
+    }
+
+    [Fact]
     public void A_search_that_fails_can_be_tried_again()
     {
         OpenHome();

@@ -22,7 +22,6 @@ public sealed partial class CombatHudController
         SetSkillsInteractivity(enable);
         if (EnableNISHudInteractions)
             SetPortraitInteractivity(enable);
-        SettingsButton?.GetInChildren<BackButtonEventController>()?.Enabled = enable;
         if (!enable)
             SkillController.OnHidden();
     }

@@ -59,7 +59,6 @@ public sealed partial class SettingsController
         Message = LocalizeText(QUALITY_SETTINGS_RESTART_POPUP_BODY),
         UILayer = UILayer.POPUP,
         HideBackButton = true,
-        EmbeddedBackButton = true,
         ButtonConfigs = [new() { ButtonText = LocalizeText("ID_CONTINUE"), IsCloseButton = true, ButtonAction = ClosePopup }],
     });
 

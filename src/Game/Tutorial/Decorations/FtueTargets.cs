@@ -6,8 +6,6 @@ namespace Brask.Sarvik.UI;
 /// <summary>Where the player sees what the tutorial shows, on a screen or in the world.</summary>
 internal static class FtueTargets
 {
-    private static readonly List<Graphic> hits = [];
-
     /// <returns>The point on the interface's canvas that covers the target's middle. Pivots often lie at an edge.</returns>
     public static Vector3 GetFocus(Transform target)
     {
@@ -17,15 +15,7 @@ internal static class FtueTargets
             : middle;
     }
 
-    /// <summary>Whether a click on its middle would press it. A button can be disabled, covered, or scrolled out of its list.</summary>
-    public static bool CanPress(SceneObject target)
-    {
-        if (target.Get<ButtonBaseController>() is not { } button)
-            return true;
-        var place = WindowsManager.WorldToUIScreen(GetFocus(target.Transform));
-        Pointer.HitsAt(new(place.X, place.Y), hits);
-        return button.CanInteract && hits.FirstOrDefault()?.GetInParents<ButtonBaseController>() == button;
-    }
+    public static bool CanPress(SceneObject target) => target.Get<ButtonBaseController>()?.CanBeClicked() != false;
 
     /// <returns>The shorter side, as a fraction of the screen's height.</returns>
     public static float GetHeightOnScreen(SceneObject target)

@@ -27,9 +27,6 @@ public static partial class Alert
         /// <summary>Without a list there are no buttons at all.</summary>
         public List<ButtonConfig>? ButtonConfigs;
 
-        /// <summary>The back key presses the close button, if no top bar does.</summary>
-        public bool EmbeddedBackButton;
-
         /// <summary>Hides the top bar's back button.</summary>
         public bool HideBackButton;
 

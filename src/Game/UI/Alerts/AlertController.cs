@@ -58,9 +58,8 @@ public class AlertController : SarvikWindowController
         var close = config.GetCloseButtonConfig();
         if (close == null && config.ShowClose)
             given = given.Prepend(close = Alert.GetGenericCloseButton("ID_RETURN", -1));
-        bool hasBackArrow = !config.HideBackButton && _topBar.Live() != null;
         foreach (var button in given.OrderBy(static button => button.Order))
-            CreateButton(button, pressedByBackKey: !hasBackArrow && (button == close ? config.EmbeddedBackButton : button == config.GetBackButtonConfig()));
+            CreateButton(button, pressedByBackKey: button == close || button == config.GetBackButtonConfig());
     }
 
     private void CreateButton(Alert.ButtonConfig config, bool pressedByBackKey)

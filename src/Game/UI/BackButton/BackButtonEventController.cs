@@ -4,7 +4,10 @@ using Engine;
 
 namespace Brask.Events;
 
-/// <summary>Lets the back key press the button on its object, while it is the newest such button.</summary>
+/// <summary>
+/// Lets the back key press the button on its object, while it is the newest such button. What keeps clicks from the button
+/// also keeps the key from it.
+/// </summary>
 public sealed class BackButtonEventController : Component
 {
     private ButtonBaseController? _buttonController;
@@ -12,7 +15,8 @@ public sealed class BackButtonEventController : Component
 
     public void OnBackButtonEvent()
     {
-        if (_buttonController.Live() is not { Enabled: true } button)
+        // A hidden button that has kept its position is pressed all the same.
+        if (_buttonController.Live() is not { Enabled: true } button || (Object.ActiveInTree && !button.CanBeClicked()))
             return;
         UISounds.Play(UISounds.CLICK, usePool: true);
         button.onClick.Raise();

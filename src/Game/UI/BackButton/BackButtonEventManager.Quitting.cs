@@ -27,7 +27,6 @@ public sealed partial class BackButtonEventManager
             Message = Texts.Localize("ID_QUITGAME_MESSAGE"),
             // Above whatever is open.
             UILayer = WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP,
-            EmbeddedBackButton = true,
             ButtonConfigs =
             [
                 Alert.GetGenericButton("ID_QUITGAME_QUIT", 0, OnConfirmQuit),

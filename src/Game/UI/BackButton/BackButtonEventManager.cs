@@ -1,5 +1,7 @@
 using Brask.Gameplay.Combat;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Events;
@@ -30,7 +32,7 @@ public sealed partial class BackButtonEventManager : Component
             question.OnBackButton();
         else if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
             newest.OnBackButtonEvent();
-        else if (!quitActive)
+        else if (!quitActive && IsAtRest())
             AskToQuit();
     }
 
@@ -49,6 +51,15 @@ public sealed partial class BackButtonEventManager : Component
     }
 
     private void UnregisterBackButtonInternal(BackButtonEventController button) => _backButtons.Remove(button);
+
+    /// <summary>While an effect plays, such as an upgrade's or a boss's entrance, no button is there to go back either.</summary>
+    private static bool IsAtRest() => GameModeManager.Instance?.CurrentModeType switch
+    {
+        GameModeManager.GameModeType.HubMode => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController,
+        GameModeManager.GameModeType.CombatMode =>
+            CombatHudManager.Instance is { HudVisible: true } && CombatGameManager.Instance is { PauseReasons: PauseReason.None },
+        _ => true,
+    };
 
     /// <summary>The tutorial and cinematics ignore the back key.</summary>
     private static bool IsTutorialOrCinematicActive() =>

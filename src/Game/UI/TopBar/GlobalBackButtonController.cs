@@ -36,7 +36,8 @@ public sealed class GlobalBackButtonController : Component
     public void OnClickBack()
     {
         RefreshVisibility();
-        if (Handler is not { } handler)
+        // Whoever presses while the screen moves in meant the one before, which may have been paid for.
+        if (Handler is not { } handler || handler is WindowController { IsIntroComplete: false })
             return;
         UISounds.Play(UISounds.CLICK, usePool: true);
         handler.OnBackButton();

@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -41,6 +42,21 @@ public sealed class AlertTests : UITest
         PressKey(Key.Escape);
         Until(() => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0);
         Assert.Equal(["Restart", "closed"], heard);
+    }
+
+    [Fact]
+    public void Escape_answers_the_question_and_leaves_what_lies_beneath()
+    {
+        var beneath = new SceneObject("Beneath", rect: true);
+        beneath.Add<ButtonBaseController>().onClick.Add(() => heard.Add("beneath"));
+        beneath.Add<BackButtonEventController>();
+        WindowsManager.AddToCanvas(beneath, UILayer.POPUP);
+        Show(new() { ButtonConfigs = [Button("Mute", 0)] });
+        Frame(30);
+        PressKey(Key.Escape);
+        PressKey(Key.Escape);
+        Until(() => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0);
+        Assert.Equal(["closed"], heard);
     }
 
     [Fact]

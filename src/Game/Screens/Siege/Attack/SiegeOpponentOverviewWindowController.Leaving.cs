@@ -38,7 +38,6 @@ public sealed partial class SiegeOpponentOverviewWindowController
             Title = LocalizeText("ID_SIEGE_LEAVE_WARNING_HEADER"),
             Message = LocalizeText("ID_SIEGE_LEAVE_WARNING_DESC"),
             UILayer = UILayer.POPUP,
-            EmbeddedBackButton = true,
             ButtonConfigs =
             [
                 Alert.GetGenericCloseButton("ID_BUTTON_QUIT", -1, base.OnBackButton),
