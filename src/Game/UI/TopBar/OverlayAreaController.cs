@@ -84,6 +84,15 @@ public sealed class OverlayAreaController : Component
         _CanvasGroup?.SetShown(CurrentLayout?.GetWidgetCount() > 0);
     }
 
+    /// <summary>Undoes an animation whose screen was left before it could bring the strip back.</summary>
+    public void ShowAtOnce()
+    {
+        if (_Animation.Live() is not { } player)
+            return;
+        player.Stop();
+        player.SampleAtEnd(ANIM_TOPBAR_FADEIN);
+    }
+
     public void PlayAreaAnimation(AreaAnim anim, Action? onComplete) =>
         Run(_Animation.PlayWithCallback(anim == AreaAnim.In ? ANIM_TOPBAR_FADEIN : ANIM_TOPBAR_FADEOUT, onComplete));
 }

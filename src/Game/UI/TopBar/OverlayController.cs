@@ -48,7 +48,10 @@ public sealed partial class OverlayController : UIComponentBase
             if (!activeWidgetsMap.ContainsKey(type) && widget.Live() != null)
                 OverlayAreaLayout.Park(widget.Object, ClearedWidgetsHolder);
         foreach (var controller in areaByAreaType.Values)
+        {
             controller.CheckVisibility();
+            controller.ShowAtOnce();
+        }
     }
 
     /// <summary>The counters' tooltips have no button that leads to the store, until the bar is rebuilt.</summary>

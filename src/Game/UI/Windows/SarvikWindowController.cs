@@ -20,6 +20,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     [Stored] private string TopBarHelp = "";
 
     protected OverlayController? _topBar;
+    private bool hidesTopBar;
 
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
@@ -52,6 +53,8 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     /// <summary>Makes the top bar serve this screen.</summary>
     public void TakeTopBar()
     {
+        // A tooltip or callout above the screen lets it return without having left.
+        ReleaseTopBarButtons();
         SetTopBarConfig();
         SetupHelpButton();
         RegisterBackButtonHandler();
@@ -76,14 +79,20 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
         base.Close(onComplete);
     }
 
+    /// <summary>Leaves the screen to an effect. The bar then stays hidden also when another window has come and gone.</summary>
+    public void SetTopBarVisible(bool visible)
+    {
+        hidesTopBar = !visible;
+        _topBar.Live()?.Object.Active = visible;
+    }
+
     public virtual void SetTopBarConfig() => SetTopBarConfig(OverlayConfig);
 
     public virtual void SetTopBarConfig(OverlayController.Config? config)
     {
         if (_topBar.Live() is not { } bar)
             return;
-        // A screen that was closed during one of its effects has left the bar hidden.
-        bar.Object.Active = true;
+        bar.Object.Active = !hidesTopBar;
         bar.SetConfig(config);
     }
 

@@ -56,8 +56,6 @@ public sealed partial class CharacterInfoController
         _possiblePerfectEvo = possiblePerfect;
     }
 
-    public void SetTopBarVisible(bool visible) => _topBar.Live()?.Object.Active = visible;
-
     /// <summary>Lets the hero cheer, then shows what the upgrade has changed.</summary>
     /// <param name="summary">The summary's asset path.</param>
     /// <param name="oldMerc">A copy from before the request.</param>
@@ -68,6 +66,7 @@ public sealed partial class CharacterInfoController
         (_userMercenary, _mercData) = (currMerc, currMerc.GetGameData());
         _tabConfig.UserMercenary = _config.UserMercenary = currMerc;
         backdrop.Object.Active = true;
+        SetTopBarVisible(false);
         var config = new BaseSummaryController.Config
         {
             OldMercenary = oldMerc,

@@ -88,14 +88,14 @@ public sealed partial class TalismanUpgradeController
             UITalismanCardView.LoadSlotPiece(_SlotPieceContainer, kind.SlotNumber, RarityHelper.GetItemRarity(talisman.Rarity), kind.SetId);
         // Without the top bar, the back key would ask whether to quit.
         using var block = WindowsManager.HoldLoading(LoadingViewType.INVISIBLE);
-        _topBar.Live()?.Object.Active = false;
+        SetTopBarVisible(false);
         _WaitWidget.Object.Active = true;
         UISounds.Play(ROLL_SOUND);
         bool isOver = false;
         _WaitWidget.PlayAnimationSequence(() => isOver = true);
         yield return Wait.Until(() => isOver);
         _WaitWidget.Object.Active = false;
-        _topBar.Live()?.Object.Active = true;
+        SetTopBarVisible(true);
 
         var result = _upgradeSuccessful ? _SuccessWidget : _FailureWidget;
         result.Init(new()
@@ -118,7 +118,7 @@ public sealed partial class TalismanUpgradeController
         if (_topBar.Live() is not { } bar)
             return;
         if (canLeave)
-            bar.Object.Active = true;
+            SetTopBarVisible(true);
         bar.GetWidgetInstance<TopBarMainMenuButton>(OverlayWidgetConfig.WidgetType.MenuButton, checkCached: true)?.SetEnabled(canLeave);
         bar.GetWidgetInstance<GlobalBackButtonController>(OverlayWidgetConfig.WidgetType.BackButton, checkCached: true)?.SetEnabled(canLeave);
     }
