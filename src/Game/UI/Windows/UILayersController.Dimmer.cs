@@ -47,8 +47,8 @@ public sealed partial class UILayersController
         {
             Backdrop?.UnBlurBackground();
         }
-        if (!marked && _orderedConfigs.LastOrDefault()?.winController.Live() is { } last)
-            last.TopMostWindow = true;
+        if (!marked)
+            FindLast(static _ => true)?.TopMostWindow = true;
         sendEvent = true;
     }
 

@@ -94,10 +94,6 @@ public sealed partial class UILayersController : Component
         return count;
     }
 
-    /// <summary>The newest, unless that is no window.</summary>
-    public WindowController? GetTopWindow() =>
-        _orderedConfigs.FindLast(static config => config.LayerObject.Live() != null)?.winController.Live();
-
     /// <summary>The newest window of those that cover others.</summary>
     public WindowController? GetValidTopWindow() => FindLast(static config => config.Layer.TakesTop());
 

@@ -69,13 +69,13 @@ public sealed partial class WindowsManager
         }
 
         ForgetDestroyed();
-        var covered = Find(LayersController.GetTopWindow());
+        var covered = GetTopWindowConfig();
         var config = LayersController.AddToLayer(opened, layer, window);
         window.Init(this, layer);
         if (!_controllersDict.TryAdd(window, config))
             LogManager.LogError("Opening a WindowController instance that already exist for prefab: " + path, LogChannel.UI);
-        if (layer.TakesTop() && covered != null && covered.Layer.TakesTop())
-            covered.winController!.OnLeave();
+        if (layer.TakesTop())
+            covered?.winController!.OnLeave();
         SetMultiTouch(layer == UILayer.SCREEN);
         window.OnOpen();
         return opened;

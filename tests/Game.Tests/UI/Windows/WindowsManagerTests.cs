@@ -21,6 +21,8 @@ public sealed class WindowsManagerTests : UITest
     public void A_window_hears_when_another_covers_it(UILayer under, UILayer over, string? onOpen, string? onClose)
     {
         var first = Open(FIRST, under);
+        // It makes no difference.
+        WindowsManager.AddToCanvas(new SceneObject("Callout", rect: true), UILayer.DIALOGUE);
         var second = Open(SECOND, over);
         Assert.Equal(new[] { "First opened", onOpen, "Second opened" }.OfType<string>(), HeardWindow.Heard);
 
