@@ -60,6 +60,19 @@ public sealed class ColiseumScreenTests : HubTest
     }
 
     [Fact]
+    public void After_a_look_at_a_hero_the_party_still_finds_opponents()
+    {
+        OpenSeason();
+        FormParty();
+        Tap("_NextButton");
+        UntilFront<PartyManagementWindowController>().GetInChildren<UICharacterCardView>()!.ShowCharacterInfo();
+        UntilFront<CharacterInfoController>().OnBackButton();
+        UntilFront<PartyManagementWindowController>();
+        Tap("_StartButton");
+        UntilFront<ColiseumOpponentListWindowController>();
+    }
+
+    [Fact]
     public void Who_cannot_pay_the_entry_is_offered_coins_and_who_has_joined_needs_none()
     {
         Arrange(player => player.Pay("sc", player.Balance("sc")));

@@ -128,7 +128,7 @@ public sealed class PartyWindowTests : HubTest
         return Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP, window => window.Init(new PartyManagementWindowController.Config
         {
             MultipleParties = true,
-            StartButtonClicked = start,
+            StartButtonClicked = _ => start(),
             StartButtonText = "Start",
             CheckValidParty = isValid,
         }));

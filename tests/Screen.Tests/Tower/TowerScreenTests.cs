@@ -24,6 +24,23 @@ public sealed class TowerScreenTests : HubTest
     }
 
     [Fact]
+    public void A_refused_fight_can_be_started_again()
+    {
+        OpenTower();
+        Tap("ButtonController");
+        UntilFront<PartyManagementWindowController>();
+        using (Refusing("/battle/start"))
+        {
+            Tap("_StartButton");
+            UntilFront<AlertController>();
+            _ = Errors;
+        }
+        PressKey(Key.Escape);
+        UntilFront<PartyManagementWindowController>();
+        Assert.Equal(ButtonState.ACTIVE, Scenes.Find("_StartButton")!.Get<ButtonBaseController>()!.state);
+    }
+
+    [Fact]
     public void New_data_leaves_the_page_that_is_shown()
     {
         var window = OpenTower();

@@ -33,8 +33,9 @@ public sealed partial class ColiseumMainTabController
 
     private void LoadPartyManagement()
     {
-        var window = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
-        window?.Init(new PartyManagementWindowController.Config
+        var coliseum = Coliseum;
+        var partyWindow = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
+        partyWindow?.Init(new PartyManagementWindowController.Config
         {
             WidgetsConfigs =
             [
@@ -45,7 +46,7 @@ public sealed partial class ColiseumMainTabController
                 },
             ],
             Energy = null,
-            StartButtonClicked = DoFindOpponent,
+            StartButtonClicked = window => FindOpponent(window, coliseum),
             StartButtonText = LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
             CheckValidParty = UserColiseumValidParty,
             OverrideRestrictionType = true,
@@ -54,13 +55,13 @@ public sealed partial class ColiseumMainTabController
         });
     }
 
-    private void DoFindOpponent() => CallServer(
-        done => Coliseums.FindOpponents(Coliseum.Id, Coliseums.GetCurrentPartyIds(), done),
+    private static void FindOpponent(PartyManagementWindowController partyWindow, Coliseum coliseum) => partyWindow.CallServer(
+        done => Coliseums.FindOpponents(coliseum.Id, Coliseums.GetCurrentPartyIds(), done),
         () =>
         {
-            Coliseums.GetPartyManagementWindow()?.Close();
+            partyWindow.Close();
             WindowsManager.Open<ColiseumOpponentListWindowController>(Const.COLISEUM_OPPONENT_LIST_SCREEN_PREFAB, UILayer.POPUP)
-                ?.Init(new ColiseumOpponentListWindowController.Config { Coliseum = Coliseum, IsCurrent = true });
+                ?.Init(new ColiseumOpponentListWindowController.Config { Coliseum = coliseum, IsCurrent = true });
         },
-        _ => Coliseums.GetPartyManagementWindow()?.CheckValidParty());
+        _ => partyWindow.CheckValidParty());
 }

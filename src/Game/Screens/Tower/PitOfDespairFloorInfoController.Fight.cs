@@ -14,8 +14,6 @@ public sealed partial class PitOfDespairFloorInfoController
 
     private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
 
-    private static PartyManagementWindowController? PartyWindow => Context.PartyManagementProvider?.GetPartyManagementWindow();
-
     [Handler]
     public void OnClickedButton()
     {
@@ -63,21 +61,18 @@ public sealed partial class PitOfDespairFloorInfoController
     /// <summary>Without the price the button looks disabled, but tells what is missing.</summary>
     private void CheckPrice() => ButtonController.LooksDisabled = FindObstacle() != null;
 
-    private void StartFight()
+    private void StartFight(PartyManagementWindowController partyWindow)
     {
         if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, levelData.Cost))
         {
-            OnErrorLoadingLevel();
+            partyWindow.CheckValidParty();
             return;
         }
         CombatGameManager.LoadBattleLevel(
             levelData,
             ServiceLocator.Require<PODManager>(),
             SupportMercenaryWidget?.GetSupportMercenaryId(),
-            OnErrorLoadingLevel,
-            () => PartyWindow?.Close());
+            () => partyWindow.Live()?.CheckValidParty(),
+            () => partyWindow.Live()?.Close());
     }
-
-    /// <summary>The party may have become fit to start again.</summary>
-    private static void OnErrorLoadingLevel() => PartyWindow?.CheckValidParty();
 }

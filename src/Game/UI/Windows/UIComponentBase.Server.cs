@@ -11,7 +11,7 @@ public abstract partial class UIComponentBase
     /// </summary>
     /// <param name="call">Starts the operation and hands it the callback.</param>
     /// <param name="onError">Only for what the screen must undo: the connection has already shown the error.</param>
-    protected void CallServer<T>(
+    protected internal void CallServer<T>(
         Action<Action<ResponseError?, T?>> call,
         Action<T>? onSuccess = null,
         Action<ResponseError>? onError = null,
@@ -45,7 +45,7 @@ public abstract partial class UIComponentBase
     }
 
     /// <summary>The same for an operation whose callback takes only the error.</summary>
-    protected void CallServer(
+    protected internal void CallServer(
         Action<Action<ResponseError?>> call,
         Action? onSuccess = null,
         Action<ResponseError>? onError = null,

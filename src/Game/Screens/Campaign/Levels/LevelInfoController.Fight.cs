@@ -33,7 +33,7 @@ public sealed partial class LevelInfoController
         window?.Init(new()
         {
             WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = level } }],
-            StartButtonClicked = () => StartFight(checkCost: true),
+            StartButtonClicked = _ => StartFight(checkCost: true),
             StartButtonText = LocalizeText("ID_BUTTON_START_CAMPAIGN", level.Cost),
             MultipleParties = _config.MultipleParties,
             CheckValidParty = _config.CheckValidParty ?? (party => party.Count >= level.MaxMercs),

@@ -9,8 +9,11 @@ public partial class PartyManagementWindowController
         /// <summary>Shown beside the party, in this order.</summary>
         public List<WidgetConfig>? WidgetsConfigs;
 
-        /// <summary>Without it there is no start button.</summary>
-        public Action? StartButtonClicked;
+        /// <summary>
+        /// Without it there is no start button. It gets this window, which makes its calls: the opener may be gone if the
+        /// player has looked at a hero meanwhile.
+        /// </summary>
+        public Action<PartyManagementWindowController>? StartButtonClicked;
 
         /// <summary>Translated by the caller.</summary>
         public string? StartButtonText;

@@ -84,6 +84,8 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     {
         base.OnReturn();
         Context.PartyManagementProvider?.SetPartyManagementWindow(this);
+        // What covered it may have been the reason why the battle didn't start.
+        CheckValidParty();
     }
 
     public override void OnLeave()
@@ -137,7 +139,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     private void StartBattle()
     {
         _StartButton!.SetState(ButtonState.DISABLED);
-        _config.StartButtonClicked?.Invoke();
+        _config.StartButtonClicked?.Invoke(this);
         // Tower and arena keep parties of their own.
         if (Context.CharacterManagementSelection == null)
             Parties.UpdateServerParties();

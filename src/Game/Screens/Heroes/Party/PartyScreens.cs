@@ -14,7 +14,7 @@ public static class PartyScreens
             ?.Init(new PartyManagementWindowController.Config
             {
                 MultipleParties = true,
-                StartButtonClicked = static () => { },
+                StartButtonClicked = static _ => { },
                 StartButtonText = Texts.Localize("ID_BUTTON_START_CAMPAIGN", 6),
                 CheckValidParty = static party => party.Count == 3,
             });

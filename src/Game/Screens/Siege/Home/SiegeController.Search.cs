@@ -21,7 +21,7 @@ public sealed partial class SiegeController
             MultipleParties = true,
             Energy = OverlayWidgetConfig.WidgetType.PvpEnergy,
             CheckValidParty = party => party.Count >= Gamedata.Constants.GetIntConstant(Const.MAX_PARTY_SIZE, 3),
-            StartButtonClicked = SearchSiegeOpponent,
+            StartButtonClicked = _ => SearchSiegeOpponent(),
         });
     }
 
