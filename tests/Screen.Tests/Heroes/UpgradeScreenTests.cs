@@ -67,18 +67,24 @@ public sealed class UpgradeScreenTests : HubTest
         EvolveWith(_ => true);
         Until(() => Find<Sarvec.UI.SkillUnlockWindowController>() != null);
         Find<Sarvec.UI.SkillUnlockWindowController>()!.OnClick();
+        Until(() => Find<Sarvec.UI.SkillUnlockWindowController>() == null);
+        Assert.False(Get<OverlayController>().Object.Active);
         CloseSummary<EvolveSummaryController>();
 
         Assert.Equal(2, hero.GetEvoLevel());
         Assert.Equal(hero.EvoId, Stored(player => player.GetHero(hero.ID).EvoId));
     }
 
-    [Fact]
-    public void A_star_lamp_takes_the_place_of_a_hero_also_for_another_lamp()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_star_lamp_takes_the_place_of_a_hero_also_for_another_lamp(bool isSeenFromTower)
     {
         Arrange(player => player.Heroes.First(hero => hero.GID == "idol_star").Level = 10);
         var lamp = Heroes.Find(hero => hero is { GID: "idol_star", Level: 10 })!;
         int count = Heroes.Count;
+        if (isSeenFromTower)
+            Get<CharacterCardContextProvider>().SetMercenaryStatusProvider(Get<PODManager>());
         OpenPage(TabName.Evolve, lamp);
         EvolveWith(card => card.UserMercenary?.GID == lamp.GID);
         CloseSummary<EvolveSummaryController>();
@@ -117,6 +123,36 @@ public sealed class UpgradeScreenTests : HubTest
         Assert.True(Shows(Get<ILocalizationProvider>().Localize(hero.GetGameData()!.GetLocalizedName())));
     }
 
+    [Theory]
+    [InlineData(TabName.ClassTransfer, "ID_AWAKEN_BUTTON")]
+    [InlineData(TabName.Promote, "PromoteButton")]
+    public void Whoever_keeps_pressing_Escape_sees_the_summary_and_then_the_hero(TabName page, string button)
+    {
+        OpenPage(page, (hero, _) => page == TabName.Promote ? hero.Rarity == 4 : hero.GetGameData() is { IsAwakened: false });
+        var details = Find<CharacterInfoController>()!;
+        Tap(button);
+        bool hasSummary = false;
+        while (!hasSummary || Find<BaseSummaryController>() != null)
+        {
+            hasSummary |= Find<BaseSummaryController>() != null;
+            PressKey(Key.Escape);
+            Assert.Equal((false, null), (details.IsClosing, Find<AlertController>()));
+        }
+        Until(CanGoBack);
+    }
+
+    [Fact]
+    public void A_screen_after_an_interrupted_upgrade_has_its_top_bar()
+    {
+        OpenPage(TabName.ClassTransfer, (hero, _) => hero.GetGameData() is { IsAwakened: false });
+        Tap("ID_AWAKEN_BUTTON");
+        UntilIdle();
+        Frame(30);
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);
+        UntilFront<SettingsController>();
+        Until(CanGoBack);
+    }
+
     [Fact]
     public void Enchanting_and_trying_again_replace_the_enchantment()
     {
@@ -135,6 +171,8 @@ public sealed class UpgradeScreenTests : HubTest
         Until(() => summary.Destroyed);
         Assert.True(Shows(Get<ILocalizationProvider>().Localize(Tables.WeaponEnchantments.FindByPK(hero.WeaponEnchantment.Id)!.Name)));
     }
+
+    private static bool CanGoBack() => Get<GlobalBackButtonController>().GetInChildren<ButtonBaseController>()!.CanBeClicked();
 
     private UserMercenary OpenPage(TabName page, Func<UserMercenary, EvolutionData, bool> isWanted)
     {

@@ -20,7 +20,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
 
     public int CellCount() => _characterViewConfig.Count;
 
-    public string GetCellPath(int index) => Context.GetCharacterCardNameTemplate();
+    public string GetCellPath(int index) => CardTemplate;
 
     public void SetCell(int index, ScrollViewCell cell) => cell.Get<UICharacterCardBaseView>()?.Init(_characterViewConfig[index]);
 
@@ -64,7 +64,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
             return new UICharacterCardView.Config
             {
                 UserMercenary = hero,
-                MercenaryStatusProvider = Context.MercenaryStatusProvider,
+                MercenaryStatusProvider = StatusProvider,
                 IsDisabled = isDisabled,
                 DisabledText = IsKeptByParty(hero) ? LocalizeText("ID_CARD_IN_PARTY") : "",
                 OnClick = isDisabled ? ExplainDisabled : Choose,
@@ -75,7 +75,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
     private bool IsListed(UserMercenary hero) =>
         hero.ID != _config.Equipped?.ID
         && !_config.MercenaryToFilterOut.Contains(hero)
-        && !(Context.MercenaryStatusProvider != null && IsIdol(hero))
+        && !(StatusProvider != null && IsIdol(hero))
         && HeroListFilter.IsAllowed(hero, _config.AllowedEvos, _config.AllowedAffinities, _config.AllowedClasses, _config.AllowedRaces);
 
     private bool IsDisabled(UserMercenary hero) =>

@@ -26,6 +26,11 @@ public sealed partial class SingleCharacterSelectionController : SarvikWindowCon
 
     private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
 
+    /// <summary>How the heroes are in the tower or the coliseum. It doesn't matter for one who will be consumed.</summary>
+    private IMercenaryStatusProvider? StatusProvider => _config.NeedConsumeWarnings ? null : Context.MercenaryStatusProvider;
+
+    private string CardTemplate => _config.NeedConsumeWarnings ? Const.CHARACTER_CARD_NAME_PREFAB : Context.GetCharacterCardNameTemplate();
+
     private static MercenaryManager Heroes => ServiceLocator.Require<MercenaryManager>();
 
     public void Configure(WindowConfig? config)
@@ -73,13 +78,13 @@ public sealed partial class SingleCharacterSelectionController : SarvikWindowCon
             return;
         if (_uiCard == null)
         {
-            _uiCard = UIPrefabsManager.Load<UICharacterCardBaseView>(Context.GetCharacterCardNameTemplate());
+            _uiCard = UIPrefabsManager.Load<UICharacterCardBaseView>(CardTemplate);
             UIUtility.ExpandToParent(_EquippedCardContainer.Transform, _uiCard?.UIRect);
         }
         _uiCard?.Init(new UICharacterCardView.Config
         {
             UserMercenary = hero,
-            MercenaryStatusProvider = Context.MercenaryStatusProvider,
+            MercenaryStatusProvider = StatusProvider,
             IsInteractible = _config.IsEquippedInteractible,
         });
     }
