@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
@@ -92,6 +93,22 @@ public sealed class TalismanScreenTests : HubTest
         UntilStill(window);
 
         Tap(GetTopBarButton(OverlayWidgetConfig.WidgetType.UnequipAllTalismansButton));
+        Until(() => Shows("This hero wears no talisman"));
+    }
+
+    [Fact]
+    public void The_wheel_follows_what_is_taken_off_in_the_bag()
+    {
+        var hero = Heroes.Find(hero => hero.HasEquippedTalismans())!;
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero });
+        Find<CharacterInfoController>()!.Init(new() { UserMercenary = hero, ModeReturn = true, SelectedTab = CharacterInfoController.TabName.Talisman, HasSelectedTab = true });
+        UntilFront<CharacterInfoController>();
+        Tap("ID_TALISMAN_OPEN_BAG");
+        var bag = UntilFront<InventoryTabsController>();
+        Call<TalismanListResponse>(done => Talismans.UnequipAll([.. WornTalismans.Of(hero).Select(talisman => talisman.Id)], done));
+        bag.OnBackButton();
+        UntilFront<CharacterInfoController>();
+        Tap("ID_TALISMAN_TAKE_ALL_OFF");
         Until(() => Shows("This hero wears no talisman"));
     }
 

@@ -54,7 +54,10 @@ public sealed class TalismanTab : CharacterInfoTabViewCell
     public void OpenTalismanTab()
     {
         HubMode.ClearWindowInfo();
-        WindowsManager.Open<InventoryTabsController>(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP)?.GoToHubOnClose = false;
+        if (WindowsManager.Open<InventoryTabsController>(Const.INVENTORY_SCREEN_PREFAB, UILayer.POPUP) is not { } inventory)
+            return;
+        inventory.GoToHubOnClose = false;
+        inventory.Init(_ => UpdateTalismanWidget());
     }
 
     private void UnequipAll(List<string> talismanIds) =>
