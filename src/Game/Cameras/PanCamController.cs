@@ -37,6 +37,9 @@ public sealed partial class PanCamController : Component
 
     private float PitchRadians => float.DegreesToRadians(_camera.transform.LocalEuler.X);
 
+    /// <summary>A screen lies over the map.</summary>
+    public bool IsCovered { get; set; }
+
     public void ToggleMovement(bool on) => _allowMovement = on;
 
     public float FieldOfView()
@@ -49,6 +52,7 @@ public sealed partial class PanCamController : Component
     /// <summary>Whether the camera is frozen.</summary>
     public bool DisableMovement() =>
         !_allowMovement
+        || IsCovered
         || FtueManager.InTutorial
         || WindowsManager.GetWindowCountForLayer(UILayer.POPUP) > 0
         || WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > 0

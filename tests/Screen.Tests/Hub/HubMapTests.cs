@@ -88,6 +88,20 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void The_map_stays_as_it_is_under_a_screen()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.DailyDungeon);
+        Until(() => Front is not HubUIController);
+        Frame(40);
+        var before = Position;
+        Drag(sky, new(150, 0));
+        Hand.Release();
+        InputFeed.Scroll(new(0, 3));
+        Frame(40);
+        Assert.Equal(before, Position);
+    }
+
+    [Fact]
     public void A_locked_place_says_why_when_tapped_but_not_when_dragged()
     {
         var arena = Scenes.Find("Coliseum")!;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The valley map. Its places can be pressed only while the map's camera is free, that is, while the map is in front.</summary>
+/// <summary>The valley map. Its places can be pressed, and its camera moves, only while the map is in front.</summary>
 public sealed class HubMapController : Component, IDrag
 {
     [Stored] private PanCamController _PanCam = null!;
@@ -31,8 +31,12 @@ public sealed class HubMapController : Component, IDrag
 
     protected override void OnDestroy() => Screen.Changed.Remove(FitCameraToWindow);
 
-    protected override void OnLateFrame() =>
-        _Places.BlocksHits = WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController;
+    protected override void OnLateFrame()
+    {
+        bool isInFront = WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController;
+        _Places.BlocksHits = isInFront;
+        _PanCam.IsCovered = !isInFront;
+    }
 
     /// <summary>Keeps the player's zoom unless the window changes between narrow and wide.</summary>
     private void FitCameraToWindow()
