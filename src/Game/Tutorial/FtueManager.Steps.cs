@@ -33,12 +33,13 @@ public sealed partial class FtueManager
             return;
         }
         CrashReporter.SetKey(CrashReportKey, GetCurrentStepId());
-        var step = run.Step = new(data);
+        var step = run.Step = new(data) { Screen = run.Type == FteType.LEVEL || ScreenInFront is HubUIController or { IsClosing: true } ? null : ScreenInFront };
         step.Pass = Run(RunStepPass(step));
     }
 
     protected override void OnFrame()
     {
+        CloseHintOfLeftScreen();
         if (progress.Running?.Step is not { State: StepState.Waiting } step)
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
@@ -113,16 +114,19 @@ public sealed partial class FtueManager
         if (progress.Running?.Step != step)
             return;
         var data = step.Data;
+        if (data.CalloutText != "" && step.Screen != null && step.Screen != ScreenInFront)
+        {
+            // The player didn't wait for the hint. It comes the next time.
+            GiveUp();
+            return;
+        }
         step.State = StepState.Executing;
         step.StopListening();
         EndMultiStepBlocker(data);
         if (data.PopupTemplate != "")
             WindowsManager.Open(data.PopupTemplate, UILayer.POPUP);
         if (data.CalloutText != "")
-            GlobalCalloutsController.ShowCallout(
-                Texts.Localize(data.CalloutText),
-                GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP),
-                CoreConst.FTE_CALLOUT_TEMPLATE);
+            ShowHint(data.CalloutText);
         foreach (string id in data.BroadcastEvents)
             GameEventsManager.Instance.BroadcastMessage(id);
         // A listener may have ended the sequence.

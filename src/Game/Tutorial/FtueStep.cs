@@ -38,6 +38,9 @@ internal sealed class FtueStep(FTEData data)
 
     public FTEData Data => data;
 
+    /// <summary>The screen that the step began on. Null in battles, and while the screen is still to come.</summary>
+    public WindowController? Screen { get; init; }
+
     public StepState State { get; set; }
 
     /// <summary>The running pass.</summary>

@@ -153,6 +153,27 @@ public sealed class TutorialStepTests : HubTest
         Until(() => Scenes.Find("Campaign")!.Get<FtueComponent>() != null);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hint_goes_with_its_screen_and_comes_again_for_a_player_who_did_not_wait(bool waits)
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);
+        var screen = UntilFront<SettingsController>();
+        Start(new FTEData { CalloutText = "ID_HINT_ROAD", StepDelay = 600, Checkpoint = true });
+        if (waits)
+            Until(() => Shows("Two lamps are out"));
+        screen.OnBackButton();
+        UntilFront<HubUIController>();
+        for (int i = 0; i < 50; i++)
+        {
+            Assert.False(Shows("Two lamps are out"));
+            Frame();
+        }
+        UntilIdle();
+        Assert.Equal(waits, Stored(player => player.Settings.FTE!.Contains(Id)));
+    }
+
     [Fact]
     public void The_back_key_works_again_once_the_player_can_not_press_what_he_is_shown()
     {

@@ -32,7 +32,7 @@ public static partial class GlobalCalloutsController
     // The bounds are swapped if the callout is larger than the view.
     private static float Clamp(float value, float bound) => value < -bound ? -bound : Math.Min(value, bound);
 
-    private static void PlaceInView(BaseCalloutController callout, Vector2 position)
+    internal static void PlaceInView(BaseCalloutController callout, Vector2 position)
     {
         // Its size follows its text.
         Canvas.LayoutNow(callout.RectTransform);
