@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brask.Gameplay.Combat;
 using Brask.Gameplay.Combat.NIS;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
@@ -24,6 +25,8 @@ public sealed class EntranceTests : ActorTest
         Frame(10);
         Assert.True(IsInSight(support));
         Assert.InRange(Vector3.Distance(support.Transform.WorldPosition, Leader.Transform.WorldPosition), 0.5f, 6);
+        PressKey(Key.Escape);
+        Assert.Equal((PauseReason.BossIntro, 0), (Battle.PauseReasons, Scenes.All<AlertController>().Count));
         Play(() => !IsIntroPlaying, maxSeconds: 5);
         Assert.True(Leader.isVisible);
 
