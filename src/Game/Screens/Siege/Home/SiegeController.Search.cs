@@ -68,10 +68,11 @@ public sealed partial class SiegeController
     }
 
     /// <summary>The search has cost the player's own shield, so the castle is fetched again. If that fails, the siege still goes on.</summary>
-    private void OnSiegeOpponentFound(Siege siege) => ServiceLocator.Require<ICastleManager>().GetCastle((_, _) =>
+    private void OnSiegeOpponentFound(Siege siege) =>
+        CallServer<Castle>(ServiceLocator.Require<ICastleManager>().GetCastle, _ => ShowOpponent(), _ => ShowOpponent(), LoadingViewType.INVISIBLE);
+
+    private void ShowOpponent()
     {
-        if (Destroyed)
-            return;
         partyManagementWindowController.Live()?.Close();
         SiegeSeasonEndWindowManager.StoreSeason();
         var overview = WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP);
@@ -79,5 +80,5 @@ public sealed partial class SiegeController
         overview?.Init(_ => OnErrorFindingOpponent());
         if (overview == null)
             OnErrorFindingOpponent();
-    });
+    }
 }
