@@ -33,7 +33,7 @@ public sealed partial class FtueManager : Component
     public static bool InTutorial => Instance?.progress.Running != null;
 
     /// <summary>The back key would lead away from what the tutorial shows.</summary>
-    public static bool HoldsPlayer => Instance?.progress.Running is { Step: not { HasLetGo: true } };
+    public static bool HoldsPlayer => Instance?.progress.Running is { Step: not { HasLetGo: true } } run && !LetsFight(run);
 
     public static FteType CurrentTutorialType => Instance?.progress.Running?.Type ?? FteType.NONE;
 
@@ -123,6 +123,11 @@ public sealed partial class FtueManager : Component
         bufferListeners.Dispose();
         progress.Running?.Step?.StopListening();
     }
+
+    /// <summary>Most steps of a level tutorial only point at something. The player fights on, and may pause.</summary>
+    private static bool LetsFight(FtueRun run) => run.Type == FteType.LEVEL
+        && run.Step is { State: not FtueStep.StepState.Executing, Data: { BlockerStatus: FteBlockerType.None } step }
+        && !step.ComponentConfigs.Exists(static config => config.Force);
 
     private static FtueStartRules? GetStartRules()
     {

@@ -47,6 +47,8 @@ public partial class CombatActor
                 break;
             case SimEventTypes.DODGE:
                 AnimControl?.Dodge();
+                if (IsLeader)
+                    Broadcast(GameEventsConstants.ON_COMBAT_DASH_START, Agent);
                 break;
             case SimEventTypes.AGENT_TELEPORT_ENTER:
                 SetVisibility(false);

@@ -185,7 +185,7 @@ public sealed partial class CombatHudSkillController : CombatHudSkillSlot.IComba
         loadout.FindAutoTargetPos(skill, out var position, out var direction, out _);
         UseSkill(position, direction, slot, castImmediate: false);
         slot.UpdateCooldownDisplay();
-        GameEventsManager.Instance.BroadcastMessage(slot.Actor?.IsLeader == true ? ON_SKILL_LEADER_TAP : ON_COMBAT_ALLY_SKILL_USED);
+        AnnounceCast(slot);
     }
 
     private void ProcessSlotResponse(CombatHudSkillSlot slot)
@@ -196,11 +196,16 @@ public sealed partial class CombatHudSkillController : CombatHudSkillSlot.IComba
             direction.Normalize();
             UseSkill(ToSimPlane(caster.Transform.WorldPosition + _dragSkillPos), direction, slot, castImmediate: true);
             GameEventsManager.Instance.BroadcastMessage(ON_SKILL_TRIGGER_SUCCESS, caster.Agent);
+            AnnounceCast(slot);
             _skillSlots.ForEach(other => other.UpdateCooldownDisplay());
         }
 
         DeselectSlot(slot);
     }
+
+    /// <summary>Also after a drag: who aims a skill has learnt to cast it.</summary>
+    private static void AnnounceCast(CombatHudSkillSlot slot) =>
+        GameEventsManager.Instance.BroadcastMessage(slot.Actor?.IsLeader == true ? ON_SKILL_LEADER_TAP : ON_COMBAT_ALLY_SKILL_USED);
 
     private void UseSkill(FIntVector2 position, FIntVector2 direction, CombatHudSkillSlot slot, bool castImmediate)
     {

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Brask.Gameplay.Combat;
+using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>What the first battles teach, learnt in every way that a player may try.</summary>
+public sealed class LessonTests() : HudTest("AfterTutorial")
+{
+    private const string FirstBattle = "campaign_normal_ch0_1", SecondBattle = "campaign_normal_ch0_2";
+
+    [Theory]
+    [InlineData("tap")]
+    [InlineData("key")]
+    [InlineData("drag")]
+    public void Casting_a_skill_in_any_way_ends_its_lesson(string way)
+    {
+        EnterByHand(FirstBattle, strong: true);
+        InputFeed.KeyDown(Key.A);
+        PlayTo(FirstBattle, 5);
+        InputFeed.KeyUp(Key.A);
+        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+        if (way == "tap")
+            Hand.Tap(Slot(0));
+        else if (way == "key")
+            PressKey(Key.Q);
+        else
+            Hand.Fling(Slot(0).Rect, new(-50, 0));
+        Seconds(1);
+        Assert.False(FtueManager.InTutorial);
+    }
+
+    [Fact]
+    public void A_dodge_ends_its_lesson()
+    {
+        Enter(Config(SecondBattle, strong: true));
+        PlayTo(SecondBattle, 4);
+        InputFeed.KeyDown(Key.LeftShift);
+        Play(() => !FtueManager.InTutorial, maxSeconds: 5);
+        InputFeed.KeyUp(Key.LeftShift);
+    }
+
+    [Fact]
+    public void Whoever_is_taught_something_can_still_pause()
+    {
+        EnterByHand(FirstBattle);
+        Assert.True(FtueManager.InTutorial);
+        PressKey(Key.Escape);
+        UntilFront<CombatSettingsController>();
+    }
+
+    [Fact]
+    public void A_lamp_is_lit_by_walking_into_its_ring()
+    {
+        EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
+        var lamp = Battle.ActorManager.Actors.Values.First(actor => actor.Agent is SimAgentTouch { TouchRegisters.CanTouch: true });
+        var edge = lamp.Transform.WorldPosition + Vector3.UnitX * 0.7f;
+        Play(() =>
+        {
+            var way = edge - Leader.Transform.WorldPosition;
+            var step = Vector3.Normalize(way);
+            Leader.ManualMove(step.X, step.Z);
+            return way.Length() < 0.2f;
+        }, maxSeconds: 30);
+        Seconds(1);
+        Assert.Equal(0, Assert.IsType<SimAgentTouchRegisters>(lamp.MercReg).TriggerCount);
+    }
+
+    private void PlayTo(string level, int step)
+    {
+        Play(() => FtueManager.GetCurrentStepId() == $"fte_level_{level}_01, step {step - 1}", maxSeconds: 60);
+        Seconds(0.2);
+    }
+}
