@@ -13,7 +13,7 @@ internal sealed class ZipSource : FileSource
     public ZipSource(string file)
     {
         this.file = file;
-        archive = ZipFile.OpenRead(file);
+        archive = OpenArchive(file);
         try
         {
             foreach (var entry in archive.Entries)
@@ -43,6 +43,21 @@ internal sealed class ZipSource : FileSource
             return stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) == bytes.Length
                 ? bytes
                 : throw new InvalidDataException($"'{path}' is cut off");
+        }
+    }
+
+    /// <summary>An update must be able to replace the open file, which Windows refuses unless whoever has opened it allows it.</summary>
+    private static ZipArchive OpenArchive(string file)
+    {
+        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            return new(stream);
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
         }
     }
 

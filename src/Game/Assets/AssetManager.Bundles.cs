@@ -72,6 +72,16 @@ public sealed partial class AssetManager
             opened.Close(unloadAll);
     }
 
+    /// <summary>For a bundle whose file has been replaced, since an open one goes on reading the old file.</summary>
+    public void ReopenBundle(string bundle)
+    {
+        bundle = bundle.ToLowerInvariant();
+        if (!assetBundles.ContainsKey(bundle) || loadingFrom.Contains(bundle))
+            return;
+        UnloadBundle(bundle, unloadAll: false);
+        LoadBundleSync(bundle);
+    }
+
     public bool GetBundle(string bundleId, out Bundle? bundle) =>
         assetBundles.TryGetValue(bundleId.ToLowerInvariant(), out bundle);
 

@@ -16,7 +16,7 @@ public sealed partial class DLCManager
     public static bool AllowBundleToAlwaysMount(string bundleId) => bundleId.Contains("_bundle") && !onDemandMarks.Any(bundleId.Contains);
 
     /// <summary>Opens the bundles that the last pass has remembered.</summary>
-    /// <param name="mountAll">Then also opens every listed bundle that is stored.</param>
+    /// <param name="mountAll">Then also opens every listed bundle of which the listed version is stored.</param>
     public IEnumerator<Wait> MountBundles(Action<bool>? callback, bool mountAll)
     {
         CurrentDLCState = DLCState.MOUNTINGBUNDLES;
@@ -34,8 +34,12 @@ public sealed partial class DLCManager
         callback?.Invoke(true);
     }
 
-    // A file without its sidecar is the rest of an interrupted download.
-    private IEnumerable<string> GetStoredBundles() => (serverManifestInfo?.assetList ?? [])
-        .Where(asset => File.Exists(ContentFolder.GetSidecarPath(folder.GetPath(asset.uncompressed_asset_id))))
-        .Select(asset => asset.BundleName);
+    // The rest of an interrupted download, or the version before an update, must be fetched first.
+    private IEnumerable<string> GetStoredBundles()
+    {
+        if (serverManifestInfo is not { } manifest)
+            return [];
+        var valid = folder.CleanUp(manifest);
+        return manifest.assetList.Where(asset => valid.Contains(asset.uncompressed_asset_id)).Select(asset => asset.BundleName);
+    }
 }

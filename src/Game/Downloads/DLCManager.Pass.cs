@@ -28,6 +28,7 @@ public sealed partial class DLCManager
     /// <param name="mount">Mounts all listed bundles afterwards.</param>
     public IEnumerator<Wait> GetDLC(Action<bool>? callback, bool mount)
     {
+        CurrentDLCState = DLCState.DOWNLOADING;
         // On this component, so that a disconnect stops it.
         var pass = Run(FetchAll(requestManifestInfo.assetList));
         try
@@ -37,6 +38,8 @@ public sealed partial class DLCManager
         finally
         {
             pass.Stop();
+            // Mounting follows in the same step, so whoever waits for the bundles never finds it idle in between.
+            CurrentDLCState = DLCState.IDLE;
         }
         bool isComplete = pass.Ending == Ending.Finished;
         if (isComplete && mount)
@@ -56,6 +59,8 @@ public sealed partial class DLCManager
             yield return Wait.For(Recompress(folder.GetPath(mInfo.uncompressed_asset_id), result => success = result));
         if (success)
             yield return Wait.For(RunFileStep(_ => Task.Run(() => folder.WriteSidecar(mInfo)), result => success = result));
+        if (success)
+            AssetManager.Instance?.ReopenBundle(mInfo.BundleName);
         if (success && ManuallyMountBundles)
             bundleNames.Add(mInfo.BundleName);
         callback(success);
@@ -63,29 +68,21 @@ public sealed partial class DLCManager
 
     private IEnumerator<Wait> FetchAll(List<ManifestAsset> request)
     {
-        CurrentDLCState = DLCState.DOWNLOADING;
-        try
+        if (ManuallyMountBundles)
+            bundleNames.Clear();
+        OnOverallDownloadStatus?.Invoke(0, request.Count);
+        for (int done = 0; done < request.Count;)
         {
-            if (ManuallyMountBundles)
-                bundleNames.Clear();
-            OnOverallDownloadStatus?.Invoke(0, request.Count);
-            for (int done = 0; done < request.Count;)
+            var asset = request[done];
+            bool success = true;
+            if (asset.dlcTag != ManifestAsset.NoneTag)
+                yield return Wait.For(StartDownload(asset, result => success = result));
+            if (success)
             {
-                var asset = request[done];
-                bool success = true;
-                if (asset.dlcTag != ManifestAsset.NoneTag)
-                    yield return Wait.For(StartDownload(asset, result => success = result));
-                if (success)
-                {
-                    done++;
-                    OnDownloadEnd?.Invoke(asset.download_asset_id);
-                }
-                OnOverallDownloadStatus?.Invoke(done, request.Count);
+                done++;
+                OnDownloadEnd?.Invoke(asset.download_asset_id);
             }
-        }
-        finally
-        {
-            CurrentDLCState = DLCState.IDLE;
+            OnOverallDownloadStatus?.Invoke(done, request.Count);
         }
     }
 }

@@ -80,6 +80,20 @@ public sealed class DLCManagerTests : UITest
         Assert.Equal(0, Request().Files);
     }
 
+    [Fact]
+    public void An_updated_bundle_is_read_anew_even_if_the_old_one_is_open()
+    {
+        var bundle = Offer("Bundles/extra_bundle.zip", Zip("old.xml", "<Node/>"));
+        Register(bundle);
+        Request();
+        Fetch(mount: true);
+        Offer(bundle.download_asset_id, Zip("new.xml", "<Node/>"));
+        Register(bundle with { assetCRC = 2 });
+        Request();
+        Fetch();
+        Assert.NotNull(AssetManager.Instance!.LoadAsset("extra_bundle/new.prefab", AssetManager.AssetStorage.CUSTOM));
+    }
+
     [Theory]
     [InlineData("missing")]
     [InlineData("cut")]

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using Brask.Client;
 using Brask.Events;
@@ -82,8 +83,62 @@ public sealed class BootChainTests : UITest
             Find<DialogController>()?.OnClickSkip();
             Frame();
         }
-        Assert.Equal(("fte_start, step 2", 0), (FtueManager.GetCurrentStepId(), hubEntries));
+        Assert.Equal(("fte_start, step 3", 0), (FtueManager.GetCurrentStepId(), hubEntries));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void On_a_slow_connection_the_first_battle_waits_for_its_screens()
+    {
+        using var newcomers = GameServer.Start(new() { NewPlayers = PlayerPreset.New, Clock = EasyTimer.Time });
+        var arrival = new TaskCompletionSource();
+        newcomers.Faults.Rule = (path, _) => path == Content + "Bundles/ui_bundle.zip" ? Fault.DelayUntil(arrival.Task) : null;
+        ClientManager.ContentNetworkURI = newcomers.Address;
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() =>
+        {
+            Find<FtuePlayAnimationController>()?.SkipAnimation();
+            return Find<DLCLoadingScreenController>() != null;
+        });
+        Frame(60);
+        Assert.Null(CombatGameManager.Instance);
+
+        arrival.SetResult();
+        Until(() =>
+        {
+            Find<DialogController>()?.OnClickSkip();
+            return Find<CombatHudController>() != null;
+        });
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void After_an_update_a_player_in_the_tutorial_gets_the_new_screens()
+    {
+        string old = Path.Combine(Device.Current.DataFolder, "DLC/Bundles/ui_bundle.zip");
+        Directory.CreateDirectory(Path.GetDirectoryName(old)!);
+        using (var archive = new ZipArchive(File.Create(old), ZipArchiveMode.Create))
+            archive.CreateEntry("old.txt");
+        File.WriteAllText(old.Replace(".zip", "_version.json"), "{}");
+        VimoBoot.StepEnded += PutBackIntoTutorial;
+        try
+        {
+            Scenes.Load(VimoBoot.SCENE);
+            Until(() => Find<HubUIController>() != null);
+        }
+        finally
+        {
+            VimoBoot.StepEnded -= PutBackIntoTutorial;
+        }
+        Assert.Empty(Errors);
+
+        static void PutBackIntoTutorial(Type step)
+        {
+            if (step != typeof(IOnlineServices))
+                return;
+            SettingsManager.Instance!.Clear();
+            SettingsManager.Instance.AddToCompletedIds("fte_start");
+        }
     }
 
     [Fact]

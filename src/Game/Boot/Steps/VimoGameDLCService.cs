@@ -28,6 +28,8 @@ public sealed partial class VimoGameDLCService : IGameDLCService
         Downloads.ManuallyMountBundles = true;
         yield return Wait.For(settings.HasCompletedFTE() ? RequestEverything() : PerformFullDiskSpaceCheck());
         yield return Wait.For(Downloads.MountBundles(null, mountAll: true));
+        // In the midst of the tutorial, what an update has replaced is fetched only now.
+        Downloads.ManuallyMountBundles = true;
         yield return Wait.For(settings.HasCompletedFTEDownload() ? RequestEverything() : WelcomeNewPlayer());
     }
 
