@@ -2,6 +2,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Simulation;
 using static Brask.Sarvik.GameModeManager;
 
 namespace Brask.Tests.Battle;
@@ -11,8 +12,10 @@ public sealed class TowerTests() : HudTest("Veteran")
 {
     private static PODManager Tower => ServiceLocator.Require<PODManager>();
 
-    [Fact]
-    public void A_floor_is_fought_from_the_towers_window_and_leads_back_to_it()
+    [Theory]
+    [InlineData("_ContinueButton")]
+    [InlineData("_NextButton")]
+    public void A_floor_is_fought_from_the_towers_window_and_leads_back_to_it(string wayOn)
     {
         OpenTower();
         string floor = Tower.GetCurrentLevel()!.ID;
@@ -21,9 +24,11 @@ public sealed class TowerTests() : HudTest("Veteran")
         Enter(() => Tap("_StartButton"));
         Battle.GameConfig.ReturnMode = GameModeType.HubMode;
         PlayToTheEnd();
+        // After an automatic battle the next one would begin at once.
+        Battle.SetAutoControls(SimSystem.AutoControlStates.MANUAL);
         Play(() => Find<CombatHudResultsController>() != null);
         Seconds(6);
-        Tap("_ContinueButton");
+        Tap(wayOn);
         Until(() => Find<PitOfDespairFloorListController>() != null, "the tower's window");
         Assert.NotEqual(floor, Tower.GetCurrentLevel()!.ID);
 

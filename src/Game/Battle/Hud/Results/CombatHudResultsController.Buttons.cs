@@ -42,6 +42,8 @@ public sealed partial class CombatHudResultsController
             return;
         if (IsFullAuto || _config.CombatMode == CombatModeTypes.NONE)
             LoadLevel(next, ServiceLocator.Get<CharacterCardContextProvider>()?.PartyProvider);
+        else if (IsTower)
+            ReturnToLevels();
         else
             GoToHub(new() { CombatModeType = _config.CombatMode, LevelID = next.ID, Difficulty = next.Difficulty, ShowPrebattleScreen = true });
     }
@@ -75,7 +77,7 @@ public sealed partial class CombatHudResultsController
         else if (Gamedata.ChapterLevels.FindByPK(level?.ContinueLevelLoad) is { } following)
             LoadLevel(following, null);
         else
-            GoToHub(new() { CombatModeType = _config.CombatMode, LevelID = level?.ID ?? "", Difficulty = level?.Difficulty ?? "", Victory = IsWon });
+            ReturnToLevels();
     }
 
     public void OnLoadLevelFailed()
@@ -141,6 +143,15 @@ public sealed partial class CombatHudResultsController
         SetLeaving(true);
         CombatGameManager.LoadBattleLevel(level, party, OnErrorLoadingLevel: OnLoadLevelFailed);
     }
+
+    /// <summary>The tower then opens on the next floor by itself, and tells about a landing that has been reached.</summary>
+    private void ReturnToLevels() => GoToHub(new()
+    {
+        CombatModeType = _config.CombatMode,
+        LevelID = _config.LevelData?.ID ?? "",
+        Difficulty = _config.LevelData?.Difficulty ?? "",
+        Victory = IsWon,
+    });
 
     private void GoToHub(HubMode.HubModeConfig config)
     {
