@@ -12,7 +12,7 @@ public sealed partial class CombatHudManager
 {
     private static readonly SimEventTypes[] handledEvents =
     [
-        TICK, END_MATCH, FLEE, SPAWN, USE_SKILL, PROPERTY_EFFECT, PROPERTY_EFFECT_EXPIRE, EVADE_SKILL, DODGED_ATTACK, ACCURACY_MISS_SKILL,
+        TICK, END_MATCH, FLEE, SPAWN, USE_SKILL, PROPERTY_EFFECT, PROPERTY_EFFECT_EXPIRE, EVADE_SKILL, ACCURACY_MISS_SKILL,
         PROMOTE_LEADER, RESIST_PROC, FLEE_RETURN, FADE_ROOM, TRANSIT_ROOM, START_ROOM, ROOM_EVENT, PLAYER_READY, DEQUEUE_SKILL,
         ALLY_SUPPORT_EXIT, START_MISSION, COMPLETE_MISSION, CLEANSE_STATUS, REMOVE_MISSION, ALL_ALLIES_DEAD, REVIVE, QUEUE_SKILL,
         TOGGLE_HUD, MISSION_OBJECTIVE_COMPLETE, MISSION_OBJECTIVE_UPDATE, REMOVE_PORTRAIT,
@@ -79,7 +79,8 @@ public sealed partial class CombatHudManager
             case PROPERTY_EFFECT_EXPIRE when e.Arg is SimEvent.PropertyEffectInfo effect:
                 OnStatusExpired(actor, effect);
                 break;
-            case EVADE_SKILL or DODGED_ATTACK:
+            // DODGED_ATTACK is no miss: what reaches a hero who rolls hurts all the same.
+            case EVADE_SKILL:
                 ShowTextCallout(actor, "ID_BATTLE_EVADE", MissCallout);
                 break;
             case ACCURACY_MISS_SKILL:
