@@ -36,6 +36,7 @@ internal sealed partial class GamedataCheck
         }
 
         check.CheckGoals(tables);
+        check.CheckLevels(tables);
         return check.errors;
     }
 
@@ -106,7 +107,8 @@ internal sealed partial class GamedataCheck
         // Awakening names its materials by class and affinity.
         if (name is "" or NOTHING || name.Contains('{'))
             return;
-        NoteGoal(column, name, target);
+        if (rewardColumns.Contains(column))
+            given.Add(name);
         bool exists = target.EndsWith('/') ? imageExists(target + name) : target.Split('|').Any(table => rows[table].Contains(name));
         if (!exists)
             errors.Add($"{location}: {column} names '{name}', which isn't in {target}");

@@ -29,6 +29,8 @@ public class GamedataCheckTests
         Row("levels", "campaign_normal_ch1_1")["dng"] = "dg_gone";
         Row("levels", "campaign_normal_ch1_1")["r_cost"] = JArray.Parse("""[{"k": "", "v": 3}]""");
         Row("levels", "campaign_normal_ch1_1")["star_rewards"]![2] = "hc:10,glitter:1";
+        Row("levels", "campaign_hard_ch2_5")["w_items"] = new JArray();
+        Row("summon", "summon_wight")["level_mod"] = JArray.Parse("[0, 0, 2, 4, 6, 6]");
         Row("skills", "howl")["ln"] = "ID_SILENCE";
         Row("skills", "howl")["i"] = "no_picture";
         Row("castletalents", "def_watch_lamp")["lvl_req"]!["3"]![0] = "player_level_99";
@@ -44,11 +46,13 @@ public class GamedataCheckTests
                 "castletalents/def_watch_lamp: lvl_req names 'player_level_99', which isn't in achievements",
                 "dungeons/dg_arena: id names 'runa_snow', which isn't in mercenaries",
                 "dungeons/dg_stair_a: there are no rooms, or they can't be read",
+                "items/awaken_summoner: nothing gives it",
                 "levels/campaign_normal_ch1_1: dng names 'dg_gone', which isn't in dungeons",
                 "levels/campaign_normal_ch1_1: r_cost has an amount without an item, or none of ''",
                 "levels/campaign_normal_ch1_1: star_rewards names 'glitter', which isn't in items",
                 "skills/howl: i names 'no_picture', which isn't in ui_bundle/Sarvik/CommonIcons/Skills/",
                 "skills/howl: ln names 'ID_SILENCE', which isn't in localization",
+                "skills/old_colleague: level 5 does the same as the one before",
             ],
             errors.Distinct().Order(StringComparer.Ordinal));
     }

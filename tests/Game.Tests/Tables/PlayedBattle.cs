@@ -8,9 +8,6 @@ namespace Brask.Tests.GameData;
 /// <summary>Battles with the real game data, in which a party finds its way by itself.</summary>
 internal sealed class PlayedBattle(GamedataWrapper tables)
 {
-    /// <summary>Longer than anybody's patience.</summary>
-    private const int MAX_SECONDS = 300;
-
     private readonly SimSystemClientGameDataProvider provider = new(tables);
 
     /// <summary>The first three heroes of every player, raised until they are as strong as the level asks.</summary>
@@ -76,21 +73,24 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
     };
 
     /// <summary>A battle waits for a revival when everybody lies down: here nobody pays for one.</summary>
-    private bool Wins(SimInput input)
+    public static void PlayToTheEnd(SimSystem sim, Action? everyTick = null)
     {
-        var sim = new SimSystem(input, provider);
         bool standing = false;
         while (!sim.MatchOver)
         {
+            everyTick?.Invoke();
             sim.UpdateTick();
             bool anybody = sim.AgentController.HasRemainingPlayerControllableAgents();
             if (standing && !anybody)
-                return false;
+                return;
             standing |= anybody;
-            if (sim.TotalTicks > MAX_SECONDS * input.Config.TicksPerSecond)
-                throw new TimeoutException($"{input.Config.LevelId} has no end");
         }
+    }
 
+    private bool Wins(SimInput input)
+    {
+        var sim = Start(input);
+        PlayToTheEnd(sim);
         return sim.MatchResult == SimSystem.ResultTypes.WIN;
     }
 }

@@ -1,4 +1,5 @@
 using Brask.Simulation;
+using Brask.Simulation.Dungeon;
 
 namespace Brask.Tests.GameData;
 
@@ -58,5 +59,56 @@ public sealed class SampleBattleTests : IDisposable
             sim.UpdateTick();
 
         Assert.Equal((SimSystem.ResultTypes.LOSS, true), (sim.MatchResult, sim.MatchTimedOut));
+    }
+
+    /// <summary>Some missions are lost although everybody stands, such as that of an escort.</summary>
+    [Fact]
+    public void Every_mission_that_can_lose_a_battle_does()
+    {
+        var levels = game.Gamedata!.ChapterLevels.Items.FindAll(level =>
+            new SimDungeonData(game.Gamedata.Dungeons.FindByPK(level.DungeonID)).Rooms.Exists(room => room.Missions?.Exists(mission => mission.DefeatOnComplete) == true));
+
+        Assert.NotEmpty(levels);
+        Assert.All(levels, level => Assert.Contains(Enumerable.Range(0, 40), seed =>
+        {
+            var weak = PlayedBattle.PartyFor(level with { RecommendedMight = level.RecommendedMight * 6 / 10 });
+            var sim = battle.Start(battle.CampaignInput(weak, level, seed));
+            PlayedBattle.PlayToTheEnd(sim);
+            return sim.MatchResult == SimSystem.ResultTypes.LOSS;
+        }));
+    }
+
+    [Theory]
+    [InlineData(1, 12)]
+    [InlineData(5, 20)]
+    public void A_siege_skill_is_as_strong_as_its_talent(int level, int percent)
+    {
+        var room = new SimInputCreator.SiegeRoomInput { RoomID = "maingate", Mercenaries = PlayedBattle.Models(PlayedBattle.Party(15, "bodil_holy")), Talismans = [[]] };
+        var input = battle.SiegeInput(PlayedBattle.Party(1, "ama_holy"), [room], seed: 1);
+        input.Siege!.PlayerTalents = [new() { ID = "attack_soup", Level = 3 }, new() { ID = "attack_pebbles", Level = level }];
+        var sim = battle.Start(input);
+        SimMercAgentRegisters? FindDefender() => sim.AgentController.GetAllRegistersByTeam(1).OfType<SimMercAgentRegisters>().FirstOrDefault(reg => reg.CanDamage());
+        while (FindDefender() == null)
+            sim.UpdateTick();
+
+        var defender = FindDefender()!;
+        var hits = new HeardHits("siege_pebbles_hit", defender.AgentID);
+        sim.EventReceiver.RegisterForAllEvents(hits);
+        sim.AddSystemCommand(new SimCommand_UseSiegeSkill(sim.TotalTicks, 0, defender.GetPosition(), 0, "siege_pebbles", 0));
+        for (int i = 0; i < 30; i++)
+            sim.UpdateTick();
+
+        Assert.Equal([-defender.HealthMax * percent / 100], hits.Amounts);
+    }
+
+    private sealed class HeardHits(string effect, int target) : ISimEventListener
+    {
+        public List<int> Amounts { get; } = [];
+
+        public void OnSimEvent(SimEvent e)
+        {
+            if (e.Arg is SimEvent.AdjustHealthInfo hit && hit.propEffectID == effect && hit.targetAgentID == target)
+                Amounts.Add(hit.amount);
+        }
     }
 }
