@@ -7,6 +7,7 @@ namespace Engine;
 public static partial class Screen
 {
     private static double changedAt = double.NegativeInfinity;
+    private static int spritesAwaitedAt = -1;
 
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
@@ -48,6 +49,9 @@ public static partial class Screen
     /// <summary>Whether the world must be rendered to a texture first.</summary>
     internal static bool NeedsOffscreenScene => Samples > 0 || (SceneHeight > 0 && SceneHeight != Height);
 
+    /// <summary>Whether a view beside the window gets its sprites too, because it waits for them there.</summary>
+    internal static bool AwaitsSprites => Clock.Frame - spritesAwaitedAt is 0 or 1;
+
     /// <summary>True until the window has kept its size for a moment.</summary>
     internal static bool IsResizing => Clock.RealNow - changedAt < 0.2;
 
@@ -59,7 +63,10 @@ public static partial class Screen
     {
         double latest = Clock.RealNow + 2;
         do
+        {
+            spritesAwaitedAt = Clock.Frame;
             yield return Wait.Frame;
+        }
         while (RasterJobs.Running > 0 && Clock.RealNow < latest);
     }
 

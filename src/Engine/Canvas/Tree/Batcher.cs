@@ -53,7 +53,10 @@ internal static class Batcher
     private static void Sort(int index, in CanvasEntry entry, float pixelsPerUnit, in Area view)
     {
         var graphic = entry.Graphic;
-        if (entry.Opacity <= 0 || IsHidden(entry, TransformArea(graphic.Bounds(entry.Area), entry), view))
+        if (entry.Opacity <= 0)
+            return;
+        var estimate = TransformArea(graphic.Bounds(entry.Area), entry);
+        if (IsHidden(entry, estimate, view) && (!Screen.AwaitsSprites || entry.Clip?.Hides(estimate) == true))
             return;
         var mesh = graphic.GetMesh(entry.Area, pixelsPerUnit);
         var bounds = TransformArea(graphic.Bounds(entry.Area), entry);
