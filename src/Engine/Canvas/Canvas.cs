@@ -62,6 +62,17 @@ public sealed partial class Canvas : Component
         }
     }
 
+    /// <summary>Shows a nested canvas whole, whatever <see cref="ClipRect"/> is above it.</summary>
+    public bool IgnoresClips
+    {
+        get;
+        set
+        {
+            field = value;
+            Rect.Tree?.Change(CanvasChanges.Hierarchy);
+        }
+    }
+
     /// <summary>In UI units.</summary>
     public Vector2 Size => Rect.Size;
 
@@ -103,6 +114,7 @@ public sealed partial class Canvas : Component
         canvas.PlaneDistance = PlaneDistance;
         canvas.SortOrder = SortOrder;
         canvas.OverrideSorting = OverrideSorting;
+        canvas.IgnoresClips = IgnoresClips;
     }
 
     /// <summary>Becomes or stops being a root canvas as ancestor canvases are added and removed.</summary>

@@ -66,6 +66,13 @@ public sealed class HitTests : IDisposable
         Target("Clipped", clip);
         Assert.Equal("Inner, Group, Back", Hits());
         Assert.Equal("Clipped, Inner, Group, Back", Hits(30));
+
+        var lifted = Target("Lifted", clip).Object;
+        lifted.Add<HitTester>();
+        lifted.Add<Canvas>().IgnoresClips = true;
+        Assert.Equal("Lifted, Inner, Group, Back", Hits());
+        lifted.Active = false;
+
         // Turned by a quarter about its corner, it opens towards the left and shows nothing here.
         clip.LocalEuler = new(0, 0, 90);
         Assert.Equal("Inner, Group, Back", Hits(30));

@@ -62,6 +62,8 @@ internal sealed partial class CanvasTree
         {
             here.Canvas = canvas;
             here.SortOrder = canvas.OverrideSorting ? canvas.SortOrder : above.SortOrder;
+            if (canvas.IgnoresClips)
+                here.Clip = null;
         }
         if (rect.Opacity is { } group)
         {

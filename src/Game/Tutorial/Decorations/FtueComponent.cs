@@ -147,6 +147,8 @@ public sealed class FtueComponent : Component
             _canvas = Object.Add<Canvas>();
             _raycaster = Object.Add<HitTester>();
             (_canvas.OverrideSorting, _canvas.SortOrder) = (true, _canvasSortingOrder);
+            // A list would cut the highlight off at the card's edges.
+            _canvas.IgnoresClips = true;
             Utils.SetLayerRecursive(Object, GameLayers.UI);
             return;
         }
