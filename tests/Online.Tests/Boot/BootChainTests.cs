@@ -48,6 +48,12 @@ public sealed class BootChainTests : UITest
         Scenes.Load(VimoBoot.SCENE);
         TapIn<LoginConsentController>("ConsentCheckbox");
         Tap("ContinueButton");
+        Until(() => Find<LoginMethodController>()?.IsIntroComplete == true);
+        PressKey(Key.Escape);
+        Until(() => Shows("Leave the valley?"));
+        Assert.False(Shows("ID_"));
+        TapIn<AlertController>("Back");
+        Until(() => Find<AlertController>() == null);
         TapIn<LoginMethodController>("Guest");
         Until(() => Find<DLCLoadingScreenController>() != null);
         UntilHubEntered(1);

@@ -90,6 +90,6 @@ public sealed partial class ClientErrorManager : Component
     private static void OpenStorePage()
     {
         if (GameConstants.GetString("android_store") is { Length: > 0 } address)
-            Device.Current.OpenUrl(address);
+            WebPage.Open(address);
     }
 }

@@ -32,11 +32,11 @@ public sealed class LoginConsentController : WindowController
         UpdateContinueButton();
     }
 
-    [Handler] public void OnClickTos() => Device.Current.OpenUrl(TOS_URL);
+    [Handler] public void OnClickTos() => WebPage.Open(TOS_URL);
 
-    [Handler] public void OnClickAgreement() => Device.Current.OpenUrl(AGREEMENT_URL);
+    [Handler] public void OnClickAgreement() => WebPage.Open(AGREEMENT_URL);
 
-    [Handler] public void OnClickPriv() => Device.Current.OpenUrl(PRIV_URL);
+    [Handler] public void OnClickPriv() => WebPage.Open(PRIV_URL);
 
     [Handler] public void OnClickMarketingCheckbox() => _MarketingCheckbox.SetCheck(!_MarketingCheckbox.Checked);
 

@@ -53,6 +53,6 @@ public sealed partial class SettingsController
     private void OpenLink(string constant)
     {
         string link = Gamedata.Constants.GetStringConstant(constant, DEFAULT_URL)!.Replace("{0}", LocalizationManager.Locale == "de" ? "de" : "en");
-        Device.Current.OpenUrl(NewsHelper.GetContentURL(link));
+        WebPage.Open(NewsHelper.GetContentURL(link));
     }
 }

@@ -16,7 +16,7 @@ public static class DeepLinksManager
             GoToClientAt(link);
         else if (link.StartsWith(HTTP_LINK_PREFIX, StringComparison.Ordinal)
             || link.StartsWith(HTTPS_LINK_PREFIX, StringComparison.Ordinal))
-            Device.Current.OpenUrl(link);
+            WebPage.Open(link);
     }
 
     /// <param name="link">A feature, and behind a "/" what to open there: "sarvik://Store/ROTATING".</param>
