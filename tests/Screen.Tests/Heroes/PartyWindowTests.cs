@@ -118,6 +118,19 @@ public sealed class PartyWindowTests : HubTest
         Assert.Equal([leader, "", newcomer.ID], Parties.MainParty);
     }
 
+    [Fact]
+    public void A_leaders_skill_is_promised_only_once_his_evolution_has_it()
+    {
+        var party = OpenWindow(_ => true, () => { }).GetInChildren<UICharacterPartyView>()!;
+        var leader = Parties.GetMainParty(includeEmpty: false)[0]!;
+        var skill = party.Object.FindDescendant("_LeaderSkillInfo")!;
+        Assert.True(skill.Active);
+
+        leader.EvoId = "evo_1";
+        party.UpdateMercenariesState([leader]);
+        Assert.False(skill.Active);
+    }
+
     private static List<UICharacterCardView> GetCards() => [.. Engine.Scenes.All<ScrollView>().Last().GetVisibleCellsIterator().Select(cell => cell.GetInChildren<UICharacterCardView>()!)];
 
     private static UICharacterCardView GetCard(UserMercenary hero) => GetCards().First(card => card.UserMercenary == hero);

@@ -12,6 +12,7 @@ public sealed partial class UICharacterPartyView : UIComponentBase
 {
     private const string MIGHT_FORMAT = Const.INLINE_ICON_MIGHT + " {0:N0}";
     private const float MIGHT_ROLL_SECONDS = 0.5f;
+    private const int LEADER_SKILL = 1;
 
     [Stored] private SceneObject _Container = null!;
     [Stored] private Label? _MightText = null;
@@ -202,10 +203,12 @@ public sealed partial class UICharacterPartyView : UIComponentBase
         _bonuses = Gamedata.ColiseumBonus.FindByPK(coliseum.GameDataId);
     }
 
-    /// <summary>The first skill is the hero's own, the second what he gives the party as its leader.</summary>
+    /// <summary>The first skill is the hero's own, the second what he gives the party as its leader, once his evolution allows it.</summary>
     private void ShowLeaderSkill()
     {
-        var skill = GetMercenaryByIndex(0)?.Skills.ElementAtOrDefault(1);
+        var leader = GetMercenaryByIndex(0);
+        bool isAvailable = Gamedata.Evolution.FindByPK(leader?.EvoId)?.SkillsAvailable?.Contains(LEADER_SKILL) != false;
+        var skill = isAvailable ? leader?.Skills.ElementAtOrDefault(LEADER_SKILL) : null;
         _LeaderSkillInfo.SafeSetActive(skill != null);
         if (skill != null)
             _LeaderSkillInfo?.Init(new() { MercenarySkill = skill });
