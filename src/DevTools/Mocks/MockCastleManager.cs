@@ -52,6 +52,10 @@ public sealed class MockCastleManager : ICastleManager
     /// <summary>Renames the real castle.</summary>
     public Task<Castle?> NameCastle(string newName) => ServiceLocator.Require<CastleService>().NameCastleAsync(newName);
 
+    public void CheckNotifications()
+    {
+    }
+
     public void GetCastle(Action<ResponseError?, Castle?>? onCastleReceived) => onCastleReceived?.Invoke(null, Castle);
 
     private static Castle CreateCastle()

@@ -57,6 +57,22 @@ public class GamedataCheckTests
             errors.Distinct().Order(StringComparer.Ordinal));
     }
 
+    /// <summary>The level-up notice and the castle's badge announce all that is listed here.</summary>
+    [Fact]
+    public void The_castle_offers_nothing_before_it_can_be_used()
+    {
+        var tables = Json.Read<GamedataWrapper>(SampleGame.Tables);
+        int LevelFor(List<string> achievements) => achievements.Max(id => (int?)tables.Achievements.FindByPK(id)!.Counter) ?? 1;
+
+        Assert.All(tables.CastleTalentSlots.Items, slot =>
+            Assert.True(LevelFor(slot.AchievementRequirements) >= tables.CastleSections.FindByPK(slot.Section)!.LevelRequirement, $"The room of place {slot.ID} opens later"));
+        Assert.All(tables.CastleTalents.Items, talent =>
+        {
+            Assert.All(talent.LevelRequirements.Values, level => Assert.True(LevelFor(level) >= LevelFor(talent.AchievementRequirements), $"{talent.ID} is unlocked later"));
+            Assert.InRange(talent.EquipCount.Max(count => count.GetValue()), 1, Math.Max(1, tables.CastleTalentSlots.Items.Count(slot => slot.CanEquipTalent(talent))));
+        });
+    }
+
     [Fact]
     public void Every_calendar_is_long_enough_to_reach_the_next()
     {

@@ -37,4 +37,7 @@ public interface ICastleManager
     Task<Castle?> NameCastle(string newName);
 
     void GetCastle(Action<ResponseError?, Castle?>? onCastleReceived);
+
+    /// <summary>Badges what the player can buy. Needed when he may buy more, though the castle is the same.</summary>
+    void CheckNotifications();
 }

@@ -70,6 +70,12 @@ public sealed class CastleOverviewRoomAffinitySelectionWidget : UIComponentBase
 
     private void WidgetClicked(string affinity)
     {
+        // The list of all rooms has those too that the player can't change yet.
+        if (ServiceLocator.Require<IUserStatProvider>().UserStat?.Level < room.LevelRequirement)
+        {
+            CastleRooms.ShowLockedCallout(room.LevelRequirement);
+            return;
+        }
         Edits.LocalChangeRoomAffinity(room.ID, affinity);
         string affinityName = $"{AffinityInfoWidget.GetIconStringForAffinity(affinity)} {LocalizeText("ID_" + affinity.ToUpperInvariant())}";
         string message = LocalizeText("ID_ROOM_AFFINITY_CHANGED", LocalizeText(room.LocName), affinityName);

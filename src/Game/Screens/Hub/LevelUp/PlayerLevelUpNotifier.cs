@@ -129,7 +129,11 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
     {
         var gains = new LevelUpCastleGains(Gamedata, ServiceLocator.Get<IAchievementProvider>(), config.OldLevel, config.NewLevel);
         if (gains.Unlocks.Cells.Count > 0 || gains.Upgrades.Upgrades.Count > 0)
+        {
+            // The castle's badge counts the new talents and places.
+            ServiceLocator.Require<ICastleManager>().CheckNotifications();
             Broadcast(GameEventsConstants.ON_CASTLE_UPDATED);
+        }
 
         CastleUnlocksView?.Object.Active = gains.Unlocks.Cells.Count > 0;
         CastleUnlocksView?.Initialize(gains.Unlocks);
