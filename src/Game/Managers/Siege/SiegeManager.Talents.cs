@@ -61,6 +61,22 @@ public sealed partial class SiegeManager
     public void UseEspionage(string id, Action<ResponseError?, EspionageResult?>? callback) =>
         ManagerRequests.Run(() => Service.UseEspionage(id), "Error using attack talent", StoreEspionage, callback);
 
+    /// <summary>A clan mate's help has shortened a rest. Only the server knows by how much.</summary>
+    private void RefreshAfterHelp(AskAttackTalentHelpPayload? help)
+    {
+        if (help?.GetHelpCount() > 0 && FindTalentStat(help.TalentId)?.IsResting(Time.GetUTCDateTime()) == true)
+            ManagerRequests.Run(() => Service.CreateEmptySiege(), "Error getting the attack talents' rests", StoreTalentStats, null);
+    }
+
+    /// <summary>Keeps the opponent.</summary>
+    private void StoreTalentStats(CreateEmptySiegeResponse reply)
+    {
+        if (Siege == null)
+            return;
+        Siege.TalentStats = reply.EmptySiege.TalentStats;
+        GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENTS_UPDATED);
+    }
+
     private void StoreEspionage(EspionageResult result)
     {
         if (result.UpdatedSiege == null)

@@ -17,6 +17,10 @@ public sealed partial class SiegeManager : IDisposable
     private const string SIEGE_FAILED = "Error getting siege";
 
     private readonly ScheduledRefresh seasonUpdateTask = new(SEASON_END_TASK_ID, AnnounceSeasonEnd);
+    private readonly EventListeners listeners = new();
+
+    public SiegeManager() =>
+        listeners.Listen(GameEventsConstants.ON_GUILD_HELP_ATTACK_TALENT_RECIEVED, help => RefreshAfterHelp(help as AskAttackTalentHelpPayload));
 
     /// <summary>Null until the first answer, and again after a finished battle.</summary>
     public Siege? Siege { get; set; }
@@ -73,7 +77,11 @@ public sealed partial class SiegeManager : IDisposable
     public async Task<SimReplay.SimReplayData> GetSiegeReplay(string battleId) =>
         BattleReplayController.ParseReplay(await Service.GetSiegeReplay(battleId) ?? []);
 
-    public void Dispose() => seasonUpdateTask.Dispose();
+    public void Dispose()
+    {
+        seasonUpdateTask.Dispose();
+        listeners.Dispose();
+    }
 
     private static void AnnounceTarget(Action<ResponseError?, Siege?>? callback, ResponseError? error, Siege? siege)
     {

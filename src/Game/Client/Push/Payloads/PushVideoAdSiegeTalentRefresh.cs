@@ -15,5 +15,7 @@ public sealed class PushVideoAdSiegeTalentRefresh() : SocketPushMessagePayload(S
             return;
         siege.TalentStats.Remove(TalentId);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_SIEGE_TALENTS_UPDATED);
+        // This one redraws the talents' cards.
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
     }
 }
