@@ -3,6 +3,7 @@ using Brask.Events;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 using Offer = Brask.Client.Model.Siege;
 
@@ -118,12 +119,40 @@ public sealed class SiegeAttackTests : HubTest
     }
 
     [Fact]
-    public void The_player_can_attack_the_own_castle()
+    public void Clan_help_shortens_a_skills_rest_and_keeps_the_opponent()
     {
+        Stored(player =>
+        {
+            var talents = new AttackTalents(player);
+            while (talents.TrySpend("attack_pebbles"))
+            {
+            }
+            return 0;
+        });
+        FindOpponent();
+        var (opponent, end) = (Sieges.Siege!.OpponentInfo!.Id, Sieges.FindTalentStat("attack_pebbles")!.Cooldown);
+
+        Stored(player =>
+        {
+            new AttackTalents(player).Find("attack_pebbles")!.DecreaseRestUntil(1200);
+            return 0;
+        });
+        var help = new AskAttackTalentHelpPayload { TalentId = "attack_pebbles", Helpers = { ["somebody"] = 1 } };
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_HELP_ATTACK_TALENT_RECIEVED, help);
+        UntilIdle();
+        Assert.Equal((opponent, end.AddMinutes(-20)), (Sieges.Siege.OpponentInfo.Id, Sieges.FindTalentStat("attack_pebbles")!.Cooldown));
+    }
+
+    [Fact]
+    public void The_player_can_attack_the_own_castle_which_is_not_the_last_opponents()
+    {
+        FindOpponent().Close();
+        string opponent = Brask.Client.Model.User.GetDisplayName(Sieges.Siege!.OpponentInfo!.Nickname)!;
         Open<CastleOverviewTestDefenseWindowController>(Const.CASTLE_MANAGEMENT_TEST_CASTLE_WINDOW_PREFAB, UILayer.POPUP);
         Drag("maingate", "courtyard", "drawbridge", "keep");
         Tap("SiegeButton");
-        Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
+        Until(() => Find<SiegeIntroScreenController>() != null);
+        Assert.False(Shows(opponent));
     }
 
     private static CastleOverviewAttackRoomWidget Room(string id) =>

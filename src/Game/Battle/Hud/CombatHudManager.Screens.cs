@@ -75,12 +75,13 @@ public sealed partial class CombatHudManager
         return () => screen.Destroyed || screen.IsFinished();
     }
 
-    private static Func<bool>? OpenSiegeIntro()
+    private Func<bool>? OpenSiegeIntro()
     {
         if (ServiceLocator.Get<SiegeManager>() is not { } sieges
             || WindowsManager.Open<SiegeIntroScreenController>(Const.SIEGE_INTRO_SCREEN_PREFAB, UILayer.OVERLAY) is not { } screen)
             return null;
-        screen.Init(sieges.Siege);
+        // During a test of the player's own castle, the manager may still hold an opponent.
+        screen.Init(battle.GameConfig.SimInputSiegeV3 is { IsTest: true } ? null : sieges.Siege);
         return () => screen.Destroyed || screen.IsFinished();
     }
 

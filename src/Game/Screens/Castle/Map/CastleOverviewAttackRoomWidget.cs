@@ -36,7 +36,7 @@ public sealed class CastleOverviewAttackRoomWidget : CastleOverviewRoomWidget
     public override void Init(Config config)
     {
         base.Init(config);
-        EspionagedLayer.Active = CastleRooms.IsSpiedOn(Room);
+        EspionagedLayer.Active = !config.IsLocal && CastleRooms.IsSpiedOn(Room);
         CheckState();
     }
 

@@ -63,7 +63,8 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
             Run(PlayResultAnimation());
         if (IsWon)
         {
-            FtueManager.CheckAndStartSequence("fte_siege_win", isPrefix: true);
+            if (!midResults)
+                FtueManager.CheckAndStartSequence("fte_siege_win", isPrefix: true);
             if (SiegeWinAudio != "")
                 UISounds.Play(SiegeWinAudio);
         }
