@@ -15,6 +15,7 @@ internal sealed class TowerBattles : IBattleRules
         Refusal.Unless(run.Floors.IndexOf(floor) <= run.WonCount, "ID_ERROR_LEVEL_NOT_OPEN");
         var answer = new LevelRules(player, floor).Start(request, battle);
         Refusal.Unless(!battle.Party.Exists(new TowerRests(player).IsResting), "ID_MERCENARIES_ARE_RESTING");
+        run.Open();
         (battle.Season, run.State.CurrentParty) = (run.Season, [.. battle.Party]);
         return answer;
     }

@@ -19,6 +19,7 @@ public sealed class TowerFeature : ServerFeature
         if (preset != PlayerPreset.Veteran)
             return;
         var run = new TowerRun(player);
+        run.Open();
         foreach (var floor in run.Floors.Take(3))
             run.RecordWin(floor, seconds: 25 + (8 * floor.Level));
         var rests = new TowerRests(player);
@@ -64,9 +65,18 @@ public sealed class TowerFeature : ServerFeature
             EndTime = run.Season.End,
             IsActive = run.Season.IsRunning(call),
         },
-        UserPitOfDespair = run.State,
+        UserPitOfDespair = run.IsOpen ? run.State : DescribeClosed(run.State),
         ActivePodStat = run.Records,
     };
+
+    /// <summary>For the client, a run that hasn't begun belongs to no tower yet.</summary>
+    private static UserPitOfDespair DescribeClosed(UserPitOfDespair state)
+    {
+        var closed = new UserPitOfDespair();
+        closed.UpdateUserPOD(state);
+        closed.PodId = "";
+        return closed;
+    }
 
     /// <summary>For the entry price the run's time starts anew, with the floors kept and all heroes healed.</summary>
     private static GetActivePODResponse BuyNewRun(PlayerCall call)
@@ -83,7 +93,7 @@ public sealed class TowerFeature : ServerFeature
     private static GetActivePODResponse GiveUpRun(PlayerCall call)
     {
         var run = new TowerRun(call.Player);
-        run.Restart();
+        run.End();
         return Describe(call, run);
     }
 
@@ -91,6 +101,7 @@ public sealed class TowerFeature : ServerFeature
     {
         var (hero, rests) = (call.Player.GetHero(mercId), new TowerRests(call.Player));
         Refusal.Unless(rests.Find(mercId)?.CanHeal(call.Now) == true, "ID_ERROR_NO_REST_NEEDED");
+        new TowerRun(call.Player).Open();
         return new() { MercStat = rests.SendToRest(hero) };
     }
 

@@ -7,7 +7,7 @@ internal sealed class TowerRun
 
     private readonly Player player;
 
-    /// <summary>Opens the run of a new season, and restarts one whose time is up.</summary>
+    /// <summary>Prepares the run of a new season, and ends one whose time is up.</summary>
     public TowerRun(Player player)
     {
         this.player = player;
@@ -15,9 +15,9 @@ internal sealed class TowerRun
         Row = Call.Tables.PitOfDespairs.FindByPK(Season.RowId) ?? throw Refusal.NotFound();
         Floors = GetFloors(Call, Season);
         if (State.PodId != Season.Id)
-            Open();
-        else if (Call.NowSeconds >= State.StartTime + TimeSpan.FromHours(Row.RunDuration).TotalSeconds)
-            Restart();
+            Prepare();
+        else if (IsOpen && Call.NowSeconds >= State.StartTime + TimeSpan.FromHours(Row.RunDuration).TotalSeconds)
+            End();
     }
 
     public Season Season { get; }
@@ -28,6 +28,9 @@ internal sealed class TowerRun
     public List<ChapterLevelData> Floors { get; }
 
     public UserPitOfDespair State => player.State<UserPitOfDespair>();
+
+    /// <summary>Its time counts from the first fight or rest, not from the first look at the tower.</summary>
+    public bool IsOpen => State.StartTime > 0;
 
     /// <summary>The floors won in an unbroken run from the first.</summary>
     public int WonCount => Floors.TakeWhile(floor => State.ActiveLevelMap.GetValueOrDefault(floor.ID)?.HasBeenPlayed == true).Count();
@@ -52,12 +55,20 @@ internal sealed class TowerRun
         return (times.Count, times.Sum());
     }, minPoints: 1);
 
-    /// <summary>Starts the run's time anew from the last checkpoint. A tower that is cleared stays so.</summary>
-    public void Restart()
+    public void Open()
     {
-        State.StartTime = Call.NowSeconds;
+        if (!IsOpen)
+            State.StartTime = Call.NowSeconds;
+    }
+
+    /// <summary>The next run begins at the last checkpoint. A tower that is cleared stays so, and open.</summary>
+    public void End()
+    {
         int won = WonCount;
-        if (won == Floors.Count || Row.Checkpoints < 0)
+        if (won == Floors.Count)
+            return;
+        State.StartTime = 0;
+        if (Row.Checkpoints < 0)
             return;
         int kept = Row.Checkpoints == 0 ? 0 : won - (won % Row.Checkpoints);
         foreach (var floor in Floors[kept..won])
@@ -107,9 +118,9 @@ internal sealed class TowerRun
         }
     }
 
-    private void Open()
+    private void Prepare()
     {
-        Call.Store.Put(player.Id, new UserPitOfDespair { PodId = Season.Id, StartTime = Call.NowSeconds, CurrentParty = State.CurrentParty });
+        Call.Store.Put(player.Id, new UserPitOfDespair { PodId = Season.Id, CurrentParty = State.CurrentParty });
         OpenFloor(Floors[0]);
     }
 

@@ -2,6 +2,7 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Server;
@@ -60,11 +61,26 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     {
         Pass(TimeSpan.FromHours(25));
         Call(Tower.GetActivePOD);
-        Assert.Equal(3, Tower.GetCurrentLevel()!.Level);
+        Assert.Equal(3, FindNextFloor()!.Level);
         var skipping = LevelPayload(Level("towerdungeon_normal_stair1_4"));
         Refused<StartBattleResponse<StartCampaignResponsePayload>>(done => Battles.StartBattle(CombatModeTypes.TOWERDUNGEON, skipping, done));
 
-        Assert.DoesNotContain(Report(StartLevel(Tower.GetCurrentLevel()!), ResultTypes.WIN).Rewards, drop => drop.Key == "hc");
+        Assert.DoesNotContain(Report(StartLevel(FindNextFloor()!), ResultTypes.WIN).Rewards, drop => drop.Key == "hc");
+    }
+
+    [Fact]
+    public void A_run_begins_with_its_first_fight_and_a_badge_calls_until_then()
+    {
+        Pass(TimeSpan.FromHours(25));
+        Call(Tower.GetActivePOD);
+        Pass(TimeSpan.FromHours(5));
+        Call(Tower.GetActivePOD);
+        Assert.Equal((false, 1), (Tower.IsUserPitOpen(), NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.PIT_OF_DESPAIR)));
+
+        StartLevel(FindNextFloor()!);
+        Call(Tower.GetActivePOD);
+        Assert.Equal((true, 0), (Tower.IsUserPitOpen(), NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.PIT_OF_DESPAIR)));
+        Assert.Equal(Get<ITimeProvider>().GetUTCTime(), Tower.UserPitOfDespair!.StartTime, 5d);
     }
 
     [Fact]
@@ -72,7 +88,7 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     {
         Call(done => Get<PODService>().LockPOD((error, _, _) => done(error)));
         Call(Tower.GetActivePOD);
-        Assert.Equal((3, 41), (Tower.GetCurrentLevel()!.Level, Tower.GetMercenaryStatus(PartyIds[2])!.Hp));
+        Assert.Equal((3, 41), (FindNextFloor()!.Level, Tower.GetMercenaryStatus(PartyIds[2])!.Hp));
 
         Call(done => Get<PODService>().UnlockPOD((error, _, _) => done(error)));
         Call(Tower.GetActivePOD);
@@ -93,7 +109,7 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
         Pass(TimeSpan.FromDays(5));
 
         Assert.NotEqual(season, Tower.CurrentPitOfDespair!.ShortID);
-        Assert.Equal(1, Tower.GetCurrentLevel()!.Level);
+        Assert.Equal(1, FindNextFloor()!.Level);
         var gift = Assert.Single(Stored(player => player.Gifts), gift => gift.Payload?.Season == season);
         Assert.Equal([("pod_keys", 3), ("sc", 2000)], gift.Items.Select(item => (item.Key, item.Quantity)));
         Assert.StartsWith("The Long Stair is closed", gift.Message);

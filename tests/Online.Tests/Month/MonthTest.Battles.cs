@@ -60,8 +60,7 @@ public abstract partial class MonthTest
         Call(Tower.GetActivePOD);
         foreach (var (slot, id) in PartyIds.Index())
             Tower.SwapMercenary(slot, id);
-        while (IsOpen("PitOfDespair") && Tower.GetCurrentLevel() is { } floor && !Tower.UserPitOfDespair!.ActiveLevelMap[floor.ID].HasBeenPlayed
-            && Tower.IsPartyValid(out _) && CanAfford(floor))
+        while (IsOpen("PitOfDespair") && FindNextFloor() is { } floor && Tower.IsPartyValid(out _) && CanAfford(floor))
         {
             var result = Fight(StartLevel(floor));
             Call(Tower.GetActivePOD);

@@ -26,6 +26,10 @@ public abstract partial class MonthTest
     protected static ICastleEditManager CastleEditor => Get<ICastleEditManager>();
     protected static List<string> PartyIds => Party.ConvertAll(hero => hero.ID);
 
+    /// <returns>The tower's floor to fight next, also before the run is open; null when all are won.</returns>
+    protected static ChapterLevelData? FindNextFloor() =>
+        Tables.ChapterLevels.FindByPK(Tower.UserPitOfDespair!.ActiveLevelMap.FirstOrDefault(floor => !floor.Value.HasBeenPlayed).Key);
+
     protected static ChapterLevelData Level(string id) => Tables.ChapterLevels.FindByPK(id)!;
 
     protected static StartCampaignPayload LevelPayload(ChapterLevelData level, List<string>? party = null, string? supportId = null) =>

@@ -53,6 +53,15 @@ public sealed class TowerScreenTests : HubTest
         Assert.NotNull(Find<PitOfDespairLeaderboardListController>());
     }
 
+    [Fact]
+    public void The_floors_are_those_of_the_next_run_when_a_run_ends_before_the_players_eyes()
+    {
+        OpenTower();
+        Assert.Equal("Floor 4", Text("NameText"));
+        Pass(TimeSpan.FromHours(25));
+        Until(() => Text("NameText") == "Floor 3");
+    }
+
     private static void AddKeys(int count) => Get<InventoryManager>().UpdateInventoryRecipes(new() { ["pod_keys"] = count }, addNew: true);
 
     private PitOfDespairWindowController OpenTower()

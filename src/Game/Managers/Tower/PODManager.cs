@@ -56,9 +56,14 @@ public sealed class PODManager : RestingPartyManager, IDisposable
     public void PurchaseRest(string mercId, Action<ResponseError?>? callback) =>
         Service.PurchaseRest(mercId, StoreStatus(mercId, "Error purchasing rest", callback));
 
-    /// <summary>Sends a wounded hero to rest, who then returns with full health.</summary>
+    /// <summary>Sends a wounded hero to rest, who then returns with full health. That also opens the player's run.</summary>
     public void ForceRest(string mercId, Action<ResponseError?>? callback) =>
-        Service.ForceRest(mercId, StoreStatus(mercId, "Error forcing rest", callback));
+        Service.ForceRest(mercId, StoreStatus(mercId, "Error forcing rest", error =>
+        {
+            callback?.Invoke(error);
+            if (error == null && !IsUserPitOpen())
+                GetActivePOD();
+        }));
 
     public void GetLeaderboards(Action<ResponseError?>? callback) => Service.GetLeaderboards((error, entries, ownEntry) =>
     {

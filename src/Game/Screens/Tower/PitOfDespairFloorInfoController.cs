@@ -1,5 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 using static Brask.Sarvik.UI.PitOfDespairFloorCellController;
 
@@ -43,10 +44,17 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
         ShowRewards(config.State);
         CompletedState.Active = config.State == CellState.Completed;
         ForfeitButtonController.SafeSetActive(!config.PodCompleted);
-        TimerWidget.SafeSetActive(ServiceLocator.Require<ITimeProvider>().GetUTCTime() < config.EndTime);
-        TimerWidget.Init(config.EndTime, null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
+        ShowRunTime(config.EndTime);
         SetButtonState(config.State);
         SupportMercenaryWidget?.Init();
+    }
+
+    /// <summary>At the end of the run the floors above the last checkpoint are lost.</summary>
+    private void ShowRunTime(double endTime)
+    {
+        bool isRunning = ServiceLocator.Require<ITimeProvider>().GetUTCTime() < endTime;
+        TimerWidget.SafeSetActive(isRunning);
+        TimerWidget.Init(endTime, isRunning ? static () => ServiceLocator.Require<PODManager>().GetActivePOD() : null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
     }
 
     private void ShowRewards(CellState state)

@@ -25,6 +25,6 @@ public sealed class PitOfDespairRewardsListCellController : UIComponentBase
         HeaderText.Text = LocalizeText(
             band.RankType == LeaderboardRewardsData.RANK_TYPE_NUMBER ? "ID_REWARDS_RANK_DESCRIPTION" : "ID_REWARDS_PERCENTILE_DESCRIPTION",
             band.MinValue, band.MaxValue);
-        ItemRewardListView?.Init(band.RewardItems);
+        ItemRewardListView?.Init(band.RewardItems, band.RewardTalismans);
     }
 }

@@ -12,12 +12,8 @@ public sealed partial class PitOfDespairWindowController
 
     public static bool UserPodValidParty(List<UserMercenary> party) => UserPodPartyHasHealth(party) && UserPodFullParty(party);
 
-    /// <summary>A hero without health can fight again after a rest.</summary>
-    public static bool UserPodPartyHasHealth(List<UserMercenary> party)
-    {
-        var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-        return party.TrueForAll(hero => Tower.GetMercenaryStatus(hero.ID) is not { Hp: <= 0 } status || !status.IsResting(now));
-    }
+    /// <summary>A hero without health rests, and a resting hero can't fight.</summary>
+    public static bool UserPodPartyHasHealth(List<UserMercenary> party) => party.TrueForAll(hero => Tower.MercenaryCanFight(hero.ID));
 
     public static bool UserPodFullParty(List<UserMercenary> party) => party.Count >= GameConstants.GetInt(Const.MAX_PARTY_SIZE, DEFAULT_PARTY_SIZE);
 

@@ -70,7 +70,11 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
         }
         RefreshTopBar();
         Tabs.Active = true;
+        bool isPageShown = PODTabs.CurrentPage != null;
         PODTabs.Init(OnTabChange, POD_TABS_NAME_FORMAT, CurrentTab);
+        // The tabs announce only a change to another page.
+        if (isPageShown)
+            PODTabs.SetTab(CurrentTab, this, null);
         ShowArrival(Gamedata.PitOfDespairs.FindByPK(pit.GID));
     }
 
