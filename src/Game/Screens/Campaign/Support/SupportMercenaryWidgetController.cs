@@ -61,12 +61,11 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     /// <summary>The rested before the resting, then the strongest first.</summary>
     public static int SortMercenaries(SupportMercenaryInfo a, SupportMercenaryInfo b)
     {
-        int order = IsResting(a).CompareTo(IsResting(b));
+        double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        int order = IsResting(a, now).CompareTo(IsResting(b, now));
         if (order == 0)
             order = b.MercenaryInfo.Might.CompareTo(a.MercenaryInfo.Might);
         return order != 0 ? order : string.Compare(a.MercenaryInfo.GID, b.MercenaryInfo.GID, StringComparison.InvariantCultureIgnoreCase);
-
-        static bool IsResting(SupportMercenaryInfo info) => Cooldowns.GetValueOrDefault(info.SupportId) is { ExpiresAt: > 0 };
     }
 
     /// <summary>Chooses the hero, or lets go of the chosen one.</summary>
@@ -84,12 +83,18 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         int tapped = FindCard(card);
         if (tapped == NONE || !_mercenaryConfigs[tapped].IsCoolDown)
             return false;
+        if (!IsResting(_supportMercenaryInfos[tapped], ServiceLocator.Require<ITimeProvider>().GetUTCTime()))
+        {
+            // The rest has ended since the card was made.
+            ChooseRecharged(card);
+            return true;
+        }
         var (info, shown) = (_supportMercenaryInfos[tapped], _mercenaryConfigs[tapped]);
         WindowsManager.Open<SupportMercenaryRechargeWindowController>(Const.RECHARGE_MERCENARY_WINDOW_PREFAB, UILayer.POPUP)?.Init(new()
         {
             OwnersUserName = GetLenderName(info),
             SupportId = info.SupportId,
-            Seconds = Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0,
+            Seconds = GetRestEnd(info),
             MercenaryConfig = new()
             {
                 UserMercenary = shown.UserMercenary,
@@ -102,6 +107,11 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         });
         return true;
     }
+
+    private static bool IsResting(SupportMercenaryInfo info, double now) => GetRestEnd(info) > now;
+
+    /// <returns>A Unix timestamp; 0 for a hero who hasn't been borrowed.</returns>
+    private static double GetRestEnd(SupportMercenaryInfo info) => Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0;
 
     private string GetLenderName(SupportMercenaryInfo info) =>
         GuildManager.IsBot(info.SupportId) ? LocalizeText("ID_LEVEL_SUPPORT_BOT") : User.GetDisplayName(info.Username) ?? "";
@@ -154,15 +164,14 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     private UICharacterCardView.Config CreateCard(SupportMercenaryInfo info, double now)
     {
         var lent = info.MercenaryInfo;
-        double restsUntil = Cooldowns.GetValueOrDefault(info.SupportId)?.ExpiresAt ?? 0;
-        bool isResting = restsUntil > now;
+        bool isResting = IsResting(info, now);
         return new()
         {
             UserMercenary = new() { ID = info.SupportId, GID = lent.GID, Might = lent.Might, Level = lent.Level, EvoId = lent.Evo, Rarity = lent.Rarity },
             MercenaryData = Gamedata.Mercenaries.FindByPK(lent.GID),
             IsUserMercenary = false,
             IsCoolDown = isResting,
-            Seconds = isResting ? restsUntil : 0,
+            Seconds = isResting ? GetRestEnd(info) : 0,
             OnClick = isResting ? OnRechargeSupportMercenaryClicked : OnSupportMercenaryClick,
         };
     }
