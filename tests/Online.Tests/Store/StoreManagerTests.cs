@@ -50,6 +50,7 @@ public sealed class StoreManagerTests : OnlineTest
         Assert.Equal("ID_ERROR_NOT_ENOUGH_FUNDS", Refusal("oil_lamp"));
         Assert.Equal("ID_ERROR_NOT_ENOUGH_FUNDS", Refusal("scholars_box"));
         Assert.Equal("ID_PVE_ENERGY_IS_FULL", Refusal("currency_pve_energy_refill"));
+        Assert.Equal("ID_PVP_ENERGY_IS_FULL", Refusal("currency_pvp_energy_refill"));
         InAppPurchaseManager.Instance!.DestroyNow();
         Assert.Equal("IAP with Invalid Product ID", Refusal("rose_pouch"));
         Refused<ProductDropWrapper>(done => Get<Client.Service.ProductService>().Buy("rose_pouch", false, null, done));
