@@ -42,8 +42,11 @@ public sealed class NewsFeature : ServerFeature
         foreach (var (age, item) in news.Index())
             item.Timestamp = (long)(call.Now.Date.AddDays(-age) - DateTime.UnixEpoch).TotalSeconds;
         var marks = call.Player.State<NewsMarks>();
-        return news.FindAll(item => marks.GetValueOrDefault(item._id) != NewsMarks.NeverAgain && IsFor(call.Player, item._id));
+        return news.FindAll(item => !IsAnswered(item, marks.GetValueOrDefault(item._id)) && IsFor(call.Player, item._id));
     }
+
+    /// <param name="mark">How the player has answered it, if he has.</param>
+    private static bool IsAnswered(NewsData item, string? mark) => mark != null && (mark == NewsMarks.NeverAgain || item.Payload?.IsRepeatable == false);
 
     private static bool IsFor(Player player, string id) => id switch
     {

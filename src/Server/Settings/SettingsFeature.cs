@@ -34,7 +34,17 @@ public sealed class SettingsFeature : ServerFeature
             throw Refusal.BadRequest();
         call.Player.State<NewsMarks>()[newsId] = type;
         if (type == RateMyAppData.RATED_FLAG)
-            call.Player.Settings.RateMyAppComplete = new() { RateStatus = type, RatedTime = call.NowSeconds };
+            ThankForRating(call);
+    }
+
+    /// <summary>The promised rewards come once, with the first rating.</summary>
+    private static void ThankForRating(PlayerCall call)
+    {
+        var settings = call.Player.Settings;
+        bool isFirst = !settings.RateMyAppComplete.HasBeenRated();
+        settings.RateMyAppComplete = new() { RateStatus = RateMyAppData.RATED_FLAG, RatedTime = call.NowSeconds };
+        if (isFirst)
+            call.Player.SendGift("ID_MAIL_RATING_TITLE", "ID_MAIL_FROM_HERALD", "ID_MAIL_RATING_TEXT", RateMyAppData.GetRewards(call.Tables.Constants));
     }
 
     /// <summary>A machine that draws without a graphics card starts with a cheaper profile.</summary>

@@ -80,6 +80,22 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     }
 
     [Fact]
+    public void The_question_about_the_game_is_answered_once_and_a_rating_pays_once()
+    {
+        Fetch();
+        Pass(TimeSpan.FromDays(4));
+        Assert.Contains(Fetch().NewsData, news => news._id == "news_rating");
+
+        foreach (string answer in (string[])["skip", "rated", "rated"])
+            Mail.MarkNewsToNotShowAgain("news_rating", answer);
+        UntilIdle();
+
+        Assert.DoesNotContain(Fetch().NewsData, news => news._id == "news_rating");
+        var letter = Assert.Single(Mail.MailGifts, gift => gift.Subject == "Thank you!");
+        Assert.Equal([("hc", 20)], letter.Items.Select(item => (item.Key, item.Quantity)));
+    }
+
+    [Fact]
     public void A_news_id_cannot_overwrite_a_preference_of_the_client()
     {
         string[] keys =

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Brask.Client.Gamedata;
 using Newtonsoft.Json;
 
 namespace Brask.Client.Model;
@@ -11,6 +13,16 @@ public sealed class RateMyAppData
 
     /// <summary>A Unix timestamp in seconds.</summary>
     [JsonProperty("u_at")] public double RatedTime { get; set; }
+
+    /// <returns>What there is for a rating. Malformed entries are left out.</returns>
+    public static List<GamedataKeyValueStringInteger> GetRewards(ConstantWrapper constants)
+    {
+        List<GamedataKeyValueStringInteger> rewards = [];
+        foreach (string reward in (constants.GetStringConstant("rma_rewards", null) ?? "").Split(','))
+            if (reward.Split(':') is [var key, var amount] && int.TryParse(amount, CultureInfo.InvariantCulture, out int count))
+                rewards.Add(new(key, count));
+        return rewards;
+    }
 
     public bool HasBeenRated() => RateStatus == RATED_FLAG;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
@@ -10,8 +8,6 @@ namespace Brask.Pellam.UI;
 /// <summary>Shows what there is for a rating, and opens the store's page.</summary>
 public sealed class RateMyAppConfirmationController : NewsWindowController
 {
-    private const string REWARDS_KEY = "rma_rewards";
-
     [Stored] private UIItemRewardListView? Rewards = null;
 
     [SampleScreen(Player = "Veteran")]
@@ -21,11 +17,7 @@ public sealed class RateMyAppConfirmationController : NewsWindowController
     public override void Init(NewsData item, Action<WindowController>? onComplete, Action<bool>? onGoingToFeature)
     {
         base.Init(item, onComplete, onGoingToFeature);
-        List<GamedataKeyValueStringInteger> rewards = [];
-        foreach (string reward in (Gamedata.Constants.GetStringConstant(REWARDS_KEY, null) ?? "").Split(','))
-            if (reward.Split(':') is [var key, var amount] && int.TryParse(amount, CultureInfo.InvariantCulture, out int count))
-                rewards.Add(new(key, count));
-        Rewards?.Init(rewards);
+        Rewards?.Init(RateMyAppData.GetRewards(Gamedata.Constants));
     }
 
     [Handler]

@@ -30,6 +30,14 @@ public sealed class RateMyAppController : NewsWindowController
         _CheckboxWidget?.SetCheck(DontShowAgain);
     }
 
+    /// <summary>The tick counts without an answer too.</summary>
+    public override void OnBackButton()
+    {
+        if (DontShowAgain && !IsClosing && NewsData is { } item)
+            GiftsNewsManager?.NeverShowNewsAgain(item._id);
+        base.OnBackButton();
+    }
+
     [Handler] public void ShowRewardsPopup() => MarkAsReadAndShowNewsWindow(Const.RATE_MY_APP_FEEDBACK_CONFIRMATION_PREFAB);
 
     [Handler] public void ShowCustomerServicePopup() => MarkAsReadAndShowNewsWindow(Const.RATE_MY_APP_FEEDBACK_PREFAB);
