@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Numerics;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.Store;
 using Engine;
@@ -20,10 +22,16 @@ public sealed class UpsellWindowController : SarvikWindowController
         public bool InStore;
     }
 
+    private const float VIDEO_HEIGHT = 68;
+
     [Stored] private SceneObject? _CombatTopbar = null;
     [Stored] private StoreOffersController _Offers = null!;
     [Stored] private Label _Title = null!;
     [Stored] private Label _Description = null!;
+
+    /// <summary>A film for battle energy.</summary>
+    [Stored] private SceneObject _Video = null!;
+    [Stored] private UIRect _Board = null!;
 
     private static UpsellWindowManager Upsell => ServiceLocator.Require<UpsellWindowManager>();
 
@@ -50,6 +58,20 @@ public sealed class UpsellWindowController : SarvikWindowController
         };
         _Title.Text = LocalizeText(title);
         _Description.Text = LocalizeText(config.AmountNeeded == 1 ? single : description, config.AmountNeeded.ToString("N0", CultureInfo.CurrentCulture));
+        if (config.UpsellType == UpsellType.Energy)
+            OfferVideo(GameCurrency.GetUserCurrencyValue(GameCurrency.Type.EnergyPVE) + config.AmountNeeded);
         _Offers.Init(Gamedata.Constants.GetStringListConstant(products) ?? [], config.CellPath);
+    }
+
+    /// <param name="energyNeeded">The window closes once the player has as much.</param>
+    private void OfferVideo(int energyNeeded)
+    {
+        _Video.Active = true;
+        _Board.SizeDelta += new Vector2(0, VIDEO_HEIGHT);
+        Listen(GameEventsConstants.USER_STATS_UPDATED, () =>
+        {
+            if (!IsClosing && GameCurrency.GetUserCurrencyValue(GameCurrency.Type.EnergyPVE) >= energyNeeded)
+                Close();
+        });
     }
 }
