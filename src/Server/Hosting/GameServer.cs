@@ -83,7 +83,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
 
     public void Dispose() => Task.Run(() => DisposeAsync().AsTask()).GetAwaiter().GetResult();
 
-    private async Task ListenAsync(ServerOptions options)
+    /// <param name="portsToTry">The client keeps its downloads by the server's address, so the next ports are better than a random one.</param>
+    private async Task ListenAsync(ServerOptions options, int portsToTry = 10)
     {
         host = CreateHost(options);
         try
@@ -94,7 +95,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         catch (IOException failure) when (failure.InnerException is AddressInUseException && options.UseFreePortIfTaken)
         {
             await host.DisposeAsync().ConfigureAwait(false);
-            await ListenAsync(options with { Port = 0, UseFreePortIfTaken = false }).ConfigureAwait(false);
+            await ListenAsync(options with { Port = portsToTry > 0 ? options.Port + 1 : 0 }, portsToTry - 1).ConfigureAwait(false);
         }
     }
 

@@ -9,6 +9,7 @@ public sealed record ServerOptions
     /// <summary>0 picks any free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>The next free one, if possible.</summary>
     public bool UseFreePortIfTaken { get; init; }
 
     /// <summary>The folder of the database file. Null keeps the database in memory.</summary>

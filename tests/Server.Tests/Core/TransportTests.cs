@@ -93,6 +93,6 @@ public class TransportTests : ServerTest
 
         Assert.Throws<IOException>(() => GameServer.Start(options));
         using var second = GameServer.Start(options with { UseFreePortIfTaken = true });
-        Assert.NotEqual(Server.Port, second.Port);
+        Assert.InRange(second.Port, Server.Port + 1, Server.Port + 10);
     }
 }
