@@ -80,9 +80,15 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
     /// <param name="keepInteractive">The hidden HUD still takes pointers.</param>
     public void SetHudVisibility(bool enable, bool toggleIndicators, bool keepInteractive)
     {
-        if (HudController == null || IsReplay)
+        if (HudController is not { } hud)
             return;
         hudVisibilityCounter += enable ? 1 : -1;
+        if (IsReplay)
+        {
+            // It has no controls whose state would change.
+            hud.ShowContent(hudVisibilityCounter > 0);
+            return;
+        }
         if (hudVisibilityCounter > 0 == HudVisible)
             return;
         if (!enable)
