@@ -3,8 +3,12 @@ namespace Brask.Server;
 /// <summary>Makes players.</summary>
 public static class PlayerFactory
 {
-    public static Player Create(ServerCall call, PlayerPreset preset) =>
-        Create(call, PlayerTemplates.For(call, preset), preset, call.Translate(preset == PlayerPreset.New ? "Guest" : "Keeper"), null);
+    /// <summary>A new player chooses a name in the tutorial. Prepared ones get names that tell them apart.</summary>
+    public static Player Create(ServerCall call, PlayerPreset preset)
+    {
+        string name = call.Translate(preset == PlayerPreset.New ? "Guest" : "Keeper");
+        return Create(call, PlayerTemplates.For(call, preset), preset, preset == PlayerPreset.New ? name : Nicknames.GetFree(call, name), null);
+    }
 
     /// <summary>Makes a further made-up player; those of content/server/players.json exist from the start.</summary>
     public static Player Create(ServerCall call, MadeUpPlayer row) =>
