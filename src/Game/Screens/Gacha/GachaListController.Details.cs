@@ -117,28 +117,34 @@ public sealed partial class GachaListController
     {
         bool isVideo = product.Payload?.IsVideoAd == true;
         int multiCount = isVideo ? 0 : product.Payload?.MultiBuyCount ?? 0;
-        bool hasRecipe = product.RecipeCosts.Count > 0;
+        int freeDraws = _selectedProduct?.Tokens?.Total ?? 0;
         _VideoButton.SafeSetActive(isVideo);
         _BuyButton.SafeSetActive(!isVideo);
-        _BuyButton.SetText(GetPriceText(product, 1));
+        _BuyButton.SetText(GetPriceText(product, 1, freeDraws));
 
         // Only one button is amber: the one for several heroes, if there is one.
-        _BuyButton.SetState(hasRecipe && !product.HasRecipeItemsCost(1) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
+        _BuyButton.SetState(LacksItems(product, 1, freeDraws) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
         _MultiBuyButton.SafeSetActive(multiCount > 0);
         if (multiCount < 1)
             return;
         int payable = GetPayableCount(product);
         int count = payable > 1 ? payable : multiCount;
         _MultiBuyText.Text = LocalizeText("ID_STORE_OPEN_MULTI", count);
-        _MultiBuyButton.SetText(GetPriceText(product, count));
-        _MultiBuyButton.SetState(hasRecipe && !product.HasRecipeItemsCost(count) ? ButtonState.DISABLED : ButtonState.ACTIVE);
+        _MultiBuyButton.SetText(GetPriceText(product, count, freeDraws));
+        _MultiBuyButton.SetState(LacksItems(product, count, freeDraws) ? ButtonState.DISABLED : ButtonState.ACTIVE);
     }
 
+    private static bool LacksItems(Product product, int count, int freeDraws) =>
+        count > freeDraws && product.RecipeCosts.Count > 0 && !product.HasRecipeItemsCost(count - freeDraws);
+
     /// <summary>The currencies, or the number of items where only items pay.</summary>
-    private static string GetPriceText(Product product, int count) =>
-        product.GetFormattedPrice(currencyCost: true, count) is { Length: > 0 } price
-            ? price
-            : GachaPrice.ShowItem(product, Const.INLINE_ICON_STACK + count * product.RecipeCosts.Sum(cost => cost.GetValue()));
+    private string GetPriceText(Product product, int count, int freeDraws)
+    {
+        int paidDraws = count - freeDraws;
+        return paidDraws <= 0 ? LocalizeText("ID_BUTTON_FREE")
+            : product.GetFormattedPrice(currencyCost: true, paidDraws) is { Length: > 0 } price ? price
+            : GachaPrice.ShowItem(product, Const.INLINE_ICON_STACK + paidDraws * product.RecipeCosts.Sum(cost => cost.GetValue()));
+    }
 
     /// <summary>How many heroes are called at once: with items, only as many as they pay for.</summary>
     private static int GetPayableCount(Product product)

@@ -68,7 +68,8 @@ public class AlertController : SarvikWindowController
             return;
         button.Object.SetParent(ButtonLayoutParent.Object);
         button.ButtonText?.Markup = true;
-        button.SetText(config.ButtonText);
+        // A price below the word would stand out of the button.
+        button.SetText(config.ButtonText.Replace('\n', ' '));
         button.onClick.Add(() => Press(config));
         if (pressedByBackKey)
             button.Object.Add<BackButtonEventController>();

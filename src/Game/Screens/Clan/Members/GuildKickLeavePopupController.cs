@@ -47,7 +47,7 @@ public sealed class GuildKickLeavePopupController : SarvikWindowController
             SetText(LocalizeText("ID_GUILD_LEAVE_CONFIRM_TITLE"), LocalizeText("ID_GUILD_LEAVE_CONFIRM_MESSAGE"), LocalizeText("ID_BUTTON_LEAVE_GUILD"));
         UIPrefabsManager.LoadInto<GuildCellController>(_CellContainer, Const.GUILD_CELL_DEFAULT_PREFAB)?.Init(new() { Guild = guild });
 
-        string farewell = LocalizeText("ID_GUILD_USER_LEFT_FORMAT", RichText.Quote(guild.Name.ToUpperInvariant()));
+        string farewell = LocalizeText("ID_GUILD_USER_LEFT_FORMAT", RichText.Quote(guild.Name));
         _onConfirm = () => Send(Clan.LeaveGuild, farewell, () =>
         {
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);

@@ -64,7 +64,9 @@ public sealed partial class QuestRewardListCell : UIComponentBase
         bool isWaiting = isReached && QuestEventsManager.HasReward(config.EventId, milestone.MilestonePoints);
         ClaimButton.SafeSetActive(isWaiting);
         InProgressText.Object.Active = !isWaiting;
-        InProgressText.Text = LocalizeText(isReached ? "ID_MILESTONE_CLAIMED" : "ID_MILESTONE_IN_PROGRESS");
+        InProgressText.Text = LocalizeText(isReached ? "ID_MILESTONE_CLAIMED"
+            : config.QuestTime == QuestEvent.QuestTime.Previous ? "ID_MILESTONE_MISSED"
+            : "ID_MILESTONE_IN_PROGRESS");
         ShowTrack(isReached, isWaiting);
     }
 
