@@ -81,7 +81,7 @@ public sealed class StoreScreenTests : HubTest
         Tap(Buy);
         Tap(Pay);
 
-        Until(() => Find<UpsellWindowController>() == null && Stat.TotalPremiumCurrency == 130);
+        Until(() => Find<UpsellWindowController>() == null && Stat.TotalPremiumCurrency == 710);
     }
 
     [Fact]
