@@ -18,9 +18,10 @@ public sealed class StoreManagerTests : OnlineTest
         {
             player.Grant([new("hc", 1000), new("gc", 120), new("pc", 550), new("item_lamp_oil", 1), new("item_splinter_fragment", 10), new("item_guest_light", 1)]);
             player.Pay(ItemKeys.PveEnergy, 1);
+            player.Pay(ItemKeys.PvpEnergy, 1);
         });
 
-        // The refill first: other products bring energy.
+        // The refills first: other products bring energy.
         foreach (var product in Store.GetProducts().Select(owned => owned.Product!).Where(product => !product.IsIAP()).Reverse())
             Buy(product.ID);
 
