@@ -72,6 +72,7 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
 
         BuyBeds("4,000");
         UntilFront<UpsellWindowController>();
+        Assert.True(Shows($"{4000 - GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Soft):N0} coins are missing"));
         PressKey(Key.Escape);
         Until(() => Find<UpsellWindowController>() == null);
         Assert.Equal((before, first), (Beds.Limit, Roster));

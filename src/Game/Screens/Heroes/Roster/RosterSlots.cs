@@ -72,10 +72,7 @@ internal static class RosterSlots
         Order = order,
         ButtonAction = () =>
         {
-            var upsell = ServiceLocator.Require<UpsellWindowManager>();
-            if (upsell.ShouldOpenUpsellWindow(currency, cost))
-                upsell.OpenUpsellWindow(currency == GameCurrency.Type.Premium ? UpsellType.Gem : UpsellType.Corrim, cost, inStore: false);
-            else
+            if (!ServiceLocator.Require<UpsellWindowManager>().OfferMissing(currency, cost))
                 buy(column);
         },
     };
