@@ -41,6 +41,6 @@ public sealed partial class MercenaryManager
     [
         .. RecordContext.Current.Gamedata!.Mercenaries.Items
             .Where(row => row is { IsIdol: false, InCollection: true } && row.IsAwakened == awakened)
-            .Select(row => UserMercenary.GetMercenaryFromMercenaryData(row, level: 0)),
+            .Select(row => UserMercenary.GetMercenaryFromMercenaryData(row, level: 1)),
     ];
 }

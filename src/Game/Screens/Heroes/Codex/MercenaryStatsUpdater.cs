@@ -27,7 +27,7 @@ public sealed class MercenaryStatsUpdater(MercenaryWrapper heroes)
     {
         if (FindForm(heroId, form.IsAwakened, form.Affinity) is not { } data)
             return null;
-        var hero = UserMercenary.GetMercenaryFromMercenaryData(data, 0);
+        var hero = UserMercenary.GetMercenaryFromMercenaryData(data, level: 1);
         (hero.Rarity, hero.EvoId) = (form.Rarity, "evo_" + form.EvoLevel);
         return hero;
     }
