@@ -235,6 +235,7 @@ public sealed class TalismanScreenTests : HubTest
         var talisman = worn.UserTalisman!;
         Tap(worn.Get<Button>()!);
         Until(() => Find<TalismanInfoController>() != null);
+        Until(() => Find<TalismanInfoController>()!.Object.FindDescendant("_SetGroupAnim")!.Get<OpacityGroup>() is { Alpha: 0.6f }, "the set to be dimmed");
         int coins = Coins, cost = TalismanPrices.GetUnequipCost(talisman);
 
         Tap("_UnequipButton");
