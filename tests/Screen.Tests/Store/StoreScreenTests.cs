@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.Managers;
 using Brask.Pellam.UI.Store;
 using Brask.Sarvik;
@@ -36,6 +37,14 @@ public sealed class StoreScreenTests : HubTest
 
         Until(() => Find<StoreWindowController>() is { TopMostWindow: true } && Owned(item) != had);
         Assert.Equal((balance - price, had + amount), (Owned(currency), Owned(item)));
+    }
+
+    [Fact]
+    public void An_offer_that_the_player_has_opened_himself_leaves_no_mark_on_the_market()
+    {
+        GoToFeature(Feature.Store, "SPECIALS/scholars_box");
+        UntilFront<StoreSpecialCheckoutController>();
+        Assert.Equal(0, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.STORE));
     }
 
     [Fact]

@@ -35,7 +35,9 @@ public sealed class StoreSpecialCheckoutController : SarvikWindowController, ISt
             tile.Init(product, this);
         }
 
-        NotificationsManager.Instance.StoreNewNotification(NotificationType.STORE, product.Id, null);
+        // Who opened it in the store has just seen it there.
+        if (isContextualPopup)
+            NotificationsManager.Instance.StoreNewNotification(NotificationType.STORE, product.Id, null);
     }
 
     public void OnClickBuy(IStoreProductCell cell)
