@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
@@ -86,6 +87,21 @@ public sealed class CampaignLevelTests : HubTest
         Assert.IsType<DailyDungeonListController>(Front);
         PressKey(Key.Escape);
         UntilFront<CampaignWindowController>();
+    }
+
+    [Fact]
+    public void When_a_daily_dungeon_closes_the_coming_one_counts_down_to_its_opening()
+    {
+        Tap("Dungeons");
+        UntilFront<DailyDungeonListController>();
+        double end = Get<TimedDungeonsManager>().GetTimedDungeons().Max(dungeon => dungeon.AdjustedEndTime);
+        Frame(seconds: end - Get<ITimeProvider>().GetUTCTime() - 1.5);
+        Assert.True(Shows("Open for 01s"));
+
+        Frame(2, seconds: 1);
+
+        Assert.False(Shows("Open for 01s"));
+        Assert.True(Shows("Opens in 00s"));
     }
 
     [Theory]

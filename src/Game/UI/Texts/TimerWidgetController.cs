@@ -36,13 +36,11 @@ public sealed class TimerWidgetController : Component
         this.format = format;
         shown = "";
         StopAllSteps();
-        if (IsActive)
-        {
-            Start();
-            return;
-        }
         UpdateTimeLeft();
+        // Even when the time is up: a list's cell has shown another time before.
         WriteLabel();
+        if (IsActive)
+            Run(CountDown());
     }
 
     /// <summary>Shows how long ago a moment was, in place of a countdown.</summary>
@@ -103,7 +101,7 @@ public sealed class TimerWidgetController : Component
         if (TimeLabel.Live() is not { } label)
             return;
         text.Clear();
-        expiryTime.GetFormattedTime(text, MaxTimeUnits);
+        (expiryTime > TimeSpan.Zero ? expiryTime : TimeSpan.Zero).GetFormattedTime(text, MaxTimeUnits);
         if (text.Equals(shown))
             return;
         shown = text.ToString();
