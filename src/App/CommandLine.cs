@@ -18,11 +18,12 @@ public static class CommandLine
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             ScreenPreview.Run),
         new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", Gallery.Run),
-        new("--bench", " [NAME]", "battles without a server: the set-up menu, or at once " + BattleBench.USAGE,
-            args => GameRun.Start("Sarvik bench", () => BattleBench.Open(args))),
+        new("--bench", " [NAME]", "battles without a server: the set-up menu, or at once " + BattleBench.USAGE + " [--data FOLDER]",
+            args => GameRun.Start("Sarvik bench", () => BattleBench.Open(args), TakeDataFolder(ref args))),
         new("--launcher", "", "for developers: choose the server and more before the game starts; F1 in the game lists the tools",
             args => GameRun.Play(RunOptions.Parse(args), boot: SelectorMenu.Open)),
-        new("--smoke", "", "a test battle in the window; fails when it logs an error or its replay ends differently", _ => SmokeRun.Run()),
+        new("--smoke", "", "a test battle in the window; fails when it logs an error or its replay ends differently [--data FOLDER]",
+            args => SmokeRun.Run(TakeDataFolder(ref args))),
         new("--battle", " [NAME]", "a battle without a window", args => BattleRun.Start(args.FirstOrDefault())),
         new("--probe", "", "the game, telling window tests and benchmarks what it shows", args => GameRun.Play(RunOptions.Parse(args), WindowProbe.Attach)),
         new("--help", "", "this list", _ => ShowHelp()),
@@ -49,6 +50,18 @@ public static class CommandLine
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
+    }
+
+    /// <summary>Removes the switch and its folder from the arguments.</summary>
+    /// <returns>Null if there is none.</returns>
+    private static string? TakeDataFolder(ref string[] args)
+    {
+        int start = Array.IndexOf(args, "--data");
+        if (start < 0)
+            return null;
+        var data = args.Skip(start).Take(2);
+        args = [.. args.Take(start), .. args.Skip(start + 2)];
+        return RunOptions.Parse(data).DataFolder;
     }
 
     private static void ShowHelp()

@@ -32,6 +32,7 @@ public static class ScreenPreview
         EngineHost.Run(new()
         {
             Title = $"Sarvik {screen.Name}",
+            IsTemporary = true,
             Width = options.Width,
             Height = options.Height,
             Start = () => App.Run(Show(screen, options)).Then(ending =>

@@ -17,14 +17,15 @@ public sealed class SmokeRun : ILogSink
     private readonly List<string> errors = [];
     private string result = "";
 
+    /// <param name="folder">Keeps settings and the battle's log. Null: a folder beside the player's own.</param>
     /// <exception cref="CommandException">The test failed.</exception>
-    public static void Run()
+    public static void Run(string? folder)
     {
         var run = new SmokeRun();
         Log.AddSink(run);
         try
         {
-            EngineHost.Run(new() { Title = "Sarvik smoke test", Start = () => App.Run(run.Fight()).Then(_ => App.Quit()) });
+            EngineHost.Run(new() { Title = "Sarvik smoke test", Folder = folder, Start = () => App.Run(run.Fight()).Then(_ => App.Quit()) });
         }
         finally
         {

@@ -58,7 +58,8 @@ public sealed class EngineHost : IDisposable
         var host = new EngineHost();
         try
         {
-            OpenSettings(options.Title, options.Folder);
+            if (!options.IsTemporary)
+                OpenSettings(options.Title, options.Folder);
             return host;
         }
         catch

@@ -9,6 +9,9 @@ public sealed record HostOptions
     /// <summary>Keeps settings and downloads instead of the user's folder of that name.</summary>
     public string? Folder { get; init; }
 
+    /// <summary>Settings and downloads end with the window.</summary>
+    public bool IsTemporary { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

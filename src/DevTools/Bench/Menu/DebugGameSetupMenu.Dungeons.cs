@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using static Brask.Sarvik.DevTools.DebugGameSetupHelper;
 using static Brask.Sarvik.DevTools.MenuWidgets;
@@ -11,6 +12,7 @@ public sealed partial class DebugGameSetupMenu
     private string _overrideLevel = "";
     private string _gamedataDungeonFilter = "";
     private string _localDungeonFilter = "";
+    private Vector2 localScroll;
     private List<string> _favLevels = [];
 
     private void DrawDungeon()
@@ -66,12 +68,13 @@ public sealed partial class DebugGameSetupMenu
             DrawDungeonChoice(id, White, pick);
     }
 
-    // The column stays empty: nothing defines dungeons on the device.
+    // The list stays empty: nothing defines dungeons on the device.
     private void DrawLocalDungeons()
     {
         using var column = Column();
         DrawTitle("Local", X2, Y16, Cyan);
         _localDungeonFilter = DrawField(_localDungeonFilter, X2, Y12);
+        using var scroll = Scroll(ref localScroll, X2, Y - Y16 - Y6);
     }
 
     private void DrawDungeonChoice(string id, Color color, Action<string> pick)

@@ -10,13 +10,14 @@ public sealed partial class UICharacterPartyView
     /// <returns>How many there are.</returns>
     public int ShowExperience(int xp, Action? onComplete)
     {
-        var heroes = ServiceLocator.Require<MercenaryManager>();
+        // A battle on the bench has none.
+        var heroes = ServiceLocator.Get<MercenaryManager>();
         int count = 0;
         foreach (var card in CharacterCards.Values.OfType<UICharacterCardView>())
         {
             if (card.UserMercenary is not { } before || card.Get<CharacterInfoLevelUp>() is not { } experience)
                 continue;
-            experience.Init(new() { PreviousMercenary = before, UpdatedMercenary = heroes.GetUserMercenaryById(before.ID) ?? before, RewardXp = xp }, onComplete);
+            experience.Init(new() { PreviousMercenary = before, UpdatedMercenary = heroes?.GetUserMercenaryById(before.ID) ?? before, RewardXp = xp }, onComplete);
             count++;
         }
         return count;
