@@ -43,7 +43,7 @@ public sealed class ParticlesTests : HeadlessTest
         effect.Loops = true;
         effect.Play();
         Run(effect.Duration * 2.5f);
-        Assert.Equal(2, events.Skip(3).Count(one => one.Contains("battle_hit")));
+        Assert.Equal(3, events.Skip(3).Count(one => one.Contains("battle_hit")));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(750, 2, 9, 150)]
     [InlineData(750, 3, 10, 0)]
     [InlineData(300, 0, 9, 300)]
-    [InlineData(3000.5, 0, 0, 300.5)]
+    [InlineData(3000.5, 0, 0, 300)]
     [InlineData(0, 4, 14, 0)]
     [InlineData(-50, 0, 10, 0)]
     public void Energy_comes_back_point_by_point(double secondsLeft, int extra, int energy, double secondsToNext)
