@@ -12,13 +12,17 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 {
     private const string CULTURE_ID = "ID_TIME_CULTURE_INFO";
 
+    private static readonly long firstSecond = new DateTimeOffset(DateTime.MinValue, TimeSpan.Zero).ToUnixTimeSeconds();
+    private static readonly long lastSecond = new DateTimeOffset(DateTime.MaxValue, TimeSpan.Zero).ToUnixTimeSeconds();
+
     /// <summary>The server's newest time, in milliseconds since 1970-01-01 UTC.</summary>
     public double ServerTS { get; private set; }
 
     /// <summary>When that time was received, in seconds since the program started.</summary>
     public double DeltaTS { get; private set; }
 
-    public static DateTime FromUnixTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+    /// <summary>A time beyond the calendar becomes its first or last second.</summary>
+    public static DateTime FromUnixTime(long seconds) => DateTime.UnixEpoch.AddSeconds(Math.Clamp(seconds, firstSecond, lastSecond));
 
     public double GetUTCTime() => Clock.RealNow - DeltaTS + (ServerTS / 1000);
 
@@ -41,7 +45,7 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
         return local;
     }
 
-    public DateTime UnixTimeStampToLocalDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime();
+    public DateTime UnixTimeStampToLocalDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(Math.Clamp(seconds, firstSecond, lastSecond)).ToLocalTime();
 
     /// <summary>The server time in seconds, shifted by the player's time zone.</summary>
     public double GetLocalTime() =>

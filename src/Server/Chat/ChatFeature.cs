@@ -102,7 +102,7 @@ public sealed class ChatFeature : ServerFeature
         var room = GetRoom(call, channelId);
         Refusal.Unless(call.Peer.Rooms.Contains(room.Id), "ID_CHANNEL_NOT_CONNECTED");
         string text = CheckText(call, message);
-        Refusal.Unless(text != "", "ID_ERROR_MESSAGE_EMPTY");
+        Refusal.Unless(Names.IsVisible(text), "ID_ERROR_MESSAGE_EMPTY");
         room.Post(call.Peer.PlayerId!, new TextPayload { Message = text });
         if (room.Peers.Count == 1)
             call.Schedule(replyDelay, later => Reply(later, new(later, room.Channel)));

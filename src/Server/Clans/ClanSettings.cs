@@ -18,7 +18,7 @@ internal static partial class ClanSettings
         Apply(call, form, guild);
         return guild;
 
-        bool IsName(string text, int min, int max) => text.Length >= min && text.Length <= max && Regex.IsMatch(text, constants.GetGuildNameRegexExpression() ?? "");
+        bool IsName(string text, int min, int max) => Names.IsVisible(text) && text.Length >= min && text.Length <= max && Regex.IsMatch(text, constants.GetGuildNameRegexExpression() ?? "");
     }
 
     /// <summary>Name and tag never change.</summary>

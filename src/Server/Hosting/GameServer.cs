@@ -116,13 +116,22 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
 
     private async Task ServeAsync(HttpContext context)
     {
-        if (context.Request.Path.StartsWithSegments("/socket.io"))
+        if (IsFromWebPage(context.Request))
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (context.Request.Path.StartsWithSegments("/socket.io"))
             await SocketConnection.AcceptAsync(context, dispatcher, Faults);
         else if (ContentNetwork.Serves(context.Request.Path))
             await http.ServeFileAsync(context, () => contentNetwork.Find(context.Request.Path.Value!, Address));
         else
             await http.ServeRequestAsync(context);
     }
+
+    /// <summary>
+    /// Only browsers send these headers. Any page that the player visits could otherwise make guests here, or chat as one.
+    /// A browser may still open what is meant for it, such as the terms of use.
+    /// </summary>
+    private static bool IsFromWebPage(HttpRequest request) =>
+        request.Headers.Origin.Count > 0 || (request.Headers.ContainsKey("Sec-Fetch-Site") && !ContentNetwork.Serves(request.Path));
 
     /// <summary>The default lifetime would swallow Ctrl+C and SIGTERM, which belong to the program.</summary>
     private sealed class NoLifetime : IHostLifetime

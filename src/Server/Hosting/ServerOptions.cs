@@ -37,6 +37,9 @@ public sealed record ServerOptions
     /// <summary>The longest HTTP body or socket message. A battle's replay takes several megabytes.</summary>
     public int MaxRequestBytes { get; init; } = 32 << 20;
 
+    /// <summary>The characters that may wait for a client to read them. With more, its connection is cut.</summary>
+    public int MaxUnsentLength { get; init; } = 64 << 20;
+
     public Action<string>? Log { get; init; }
 
     /// <summary>Hears of exceptions in handlers, which are always bugs.</summary>

@@ -10,6 +10,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
 {
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
+    private long unsentLength;
 
     private ServerOptions Options => dispatcher.Options;
 
@@ -45,7 +46,14 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
 
     private void Send(SocketFrame frame) => Send(SocketCodec.Encode(frame));
 
-    private void Send(string frame) => outgoing.Writer.TryWrite(frame);
+    private void Send(string frame)
+    {
+        // A client that asks and never reads would fill the memory.
+        if (Interlocked.Add(ref unsentLength, frame.Length) > Options.MaxUnsentLength)
+            socket.Abort();
+        else
+            outgoing.Writer.TryWrite(frame);
+    }
 
     private async Task ReceiveAsync(CancellationToken cancel)
     {
@@ -67,7 +75,10 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     private async Task SendAsync(CancellationToken cancel)
     {
         await foreach (string frame in outgoing.Reader.ReadAllAsync(cancel))
+        {
             await socket.SendTextAsync(frame, cancel);
+            Interlocked.Add(ref unsentLength, -frame.Length);
+        }
     }
 
     private async Task PingAsync(CancellationToken cancel)

@@ -6,8 +6,8 @@ namespace Brask.Server;
 // The heroes and talismans that the player owns.
 public sealed partial class Player
 {
-    public OwnedRecords<UserMercenary> Heroes => new(this, hero => hero.ID);
-    public OwnedRecords<Talisman> Talismans => new(this, talisman => talisman.Id);
+    public OwnedRecords<UserMercenary> Heroes => new(this, hero => hero.ID, hero => Tables.Mercenaries.FindByPK(hero.GID) != null);
+    public OwnedRecords<Talisman> Talismans => new(this, talisman => talisman.Id, talisman => Tables.Talismans.FindByPK(talisman.Gid) != null);
 
     public List<UserMercenary> MainParty => [.. (Parties.Parties.FirstOrDefault()?.MercenaryIds ?? []).Select(FindHero).OfType<UserMercenary>()];
 

@@ -32,8 +32,20 @@ public static class World
         foreach (var feature in call.Features)
         {
             feature.LimitTimes(call);
-            players.ForEach(feature.LimitTimes);
+            players.ForEach(player => LimitTimes(feature, player));
         }
         call.Store.Put("", new LastChange(call.Now));
+    }
+
+    private static void LimitTimes(ServerFeature feature, Player player)
+    {
+        try
+        {
+            feature.LimitTimes(player);
+        }
+        catch (InvalidDataException)
+        {
+            // It has been reported. Everybody else plays on.
+        }
     }
 }

@@ -11,6 +11,7 @@ internal sealed partial class Dispatcher : IDisposable
     private readonly Lock gate = new();
     private readonly Database database;
     private readonly AnswerLog answers;
+    private readonly HashSet<string> reportedDamage = [];
     private DateTime now;
     private TimeSpan setBack;
     private long lastTimestampMs;
@@ -69,6 +70,13 @@ internal sealed partial class Dispatcher : IDisposable
             transaction.AfterCommit.ForEach(action => action());
             return result;
         }
+    }
+
+    /// <summary>Tells each damage once.</summary>
+    public void ReportDamage(string damage)
+    {
+        if (reportedDamage.Add(damage))
+            Options.OnError(damage);
     }
 
     public void Dispose()

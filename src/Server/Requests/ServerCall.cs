@@ -50,8 +50,9 @@ public partial class ServerCall
     /// <exception cref="Refusal">There is no such player.</exception>
     public Player GetPlayer(string id) => FindPlayer(id) ?? throw new Refusal("ID_USER_NOT_FOUND", Refusal.NotFoundCode);
 
-    /// <summary>Real and made-up ones, oldest first.</summary>
-    public List<Player> AllPlayers() => Store.Keys<User>().ConvertAll(GetPlayer);
+    /// <summary>Real and made-up ones, oldest first. One whose records are damaged is left out, or nobody could search or be ranked.</summary>
+    public List<Player> AllPlayers() =>
+        [.. Store.Keys<User>().Where(id => Store.FindWhole<User>(id) != null && Store.FindWhole<UserStat>(id) != null).Select(GetPlayer)];
 
     public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(message);
 

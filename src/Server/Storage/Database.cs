@@ -32,6 +32,9 @@ internal sealed class Database : IDisposable
     private Database(string file) =>
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
 
+    /// <summary>The lists of documents in which nothing was damaged when they were first read.</summary>
+    public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
+
     /// <param name="folder">Null opens an empty database in memory.</param>
     /// <exception cref="DatabaseException">The file is damaged, newer or can't be opened. It is left as it is.</exception>
     public static Database Open(string? folder)

@@ -11,20 +11,23 @@ public sealed class DocumentStore
     private const string InRange = "kind = ?1 AND key >= ?2 AND key < ?3";
 
     private readonly Database database;
+    private readonly Action<string> onDamage;
     private readonly Dictionary<(string Kind, string Key), Document> loaded = [];
 
-    internal DocumentStore(Database database) => this.database = database;
+    internal DocumentStore(Database database, Action<string> onDamage) => (this.database, this.onDamage) = (database, onDamage);
 
-    public T? Find<T>(string key) where T : class => (T?)Load<T>(key).Value;
+    /// <exception cref="InvalidDataException">It is damaged. It stays as it is, so that nothing new takes its place.</exception>
+    public T? Find<T>(string key) where T : class => (T?)LoadWhole<T>(key).Value;
 
-    public T GetOrAdd<T>(string key) where T : class, new() => (T)(Load<T>(key).Value ??= new T());
+    /// <inheritdoc cref="Find{T}"/>
+    public T GetOrAdd<T>(string key) where T : class, new() => (T)(LoadWhole<T>(key).Value ??= new T());
 
     /// <summary>The server's only document of this class.</summary>
     public T Shared<T>() where T : class, new() => GetOrAdd<T>("");
 
-    public void Put<T>(string key, T document) where T : class => Load<T>(key).Value = document;
+    public void Put<T>(string key, T document) where T : class => Replace<T>(key, document);
 
-    public void Remove<T>(string key) where T : class => Load<T>(key).Value = null;
+    public void Remove<T>(string key) where T : class => Replace<T>(key, null);
 
     /// <returns>The keys of the documents of this class that begin with the prefix, sorted.</returns>
     public List<string> Keys<T>(string prefix = "") where T : class
@@ -47,27 +50,36 @@ public sealed class DocumentStore
         int.Parse(database.Query($"SELECT COUNT(*) FROM documents WHERE {InRange}", typeof(T).Name, prefix, prefix + char.MaxValue)[0])
         + Loaded<T>(prefix).Sum(entry => (entry.Document.Value == null ? 0 : 1) - (entry.Document.StoredJson == null ? 0 : 1));
 
-    /// <returns>The documents of <see cref="Keys"/>, read with one query.</returns>
+    /// <returns>The documents of <see cref="Keys"/>, read with one query. Damaged ones are left out.</returns>
     public List<T> All<T>(string prefix = "") where T : class
     {
         string kind = typeof(T).Name;
         foreach (var (key, json) in database.QueryPairs($"SELECT key, json FROM documents WHERE {InRange}", kind, prefix, prefix + char.MaxValue))
         {
             if (!loaded.ContainsKey((kind, key)))
-                loaded[(kind, key)] = new() { StoredJson = json, Value = ServerJson.Read<T>(json) };
+                loaded[(kind, key)] = Read<T>(key, json);
         }
 
         return [.. Loaded<T>(prefix).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Document.Value).OfType<T>()];
     }
 
-    /// <returns>The same documents as a JSON array, as they are stored: reading a thousand only to write them again takes long.</returns>
-    internal JRaw AllAsJson<T>(string prefix = "") where T : class
+    /// <returns>The same documents as a JSON array, as they are stored: writing a thousand again takes long.</returns>
+    internal JRaw AllAsJson<T>(string prefix, Predicate<T> isWanted) where T : class
     {
         foreach (var (key, document) in Loaded<T>(prefix).ToList())
             Save(typeof(T).Name, key, document);
-        string list = $"SELECT '[' || coalesce(group_concat(json, ',' ORDER BY key), '') || ']' FROM documents WHERE {InRange}";
-        return new(database.Query(list, typeof(T).Name, prefix, prefix + char.MaxValue)[0]);
+        var stored = database.QueryPairs($"SELECT key, json FROM documents WHERE {InRange} ORDER BY key", typeof(T).Name, prefix, prefix + char.MaxValue);
+        // Reading a thousand takes long too, so what was whole once is trusted until the next start.
+        if (!database.CheckedLists.Contains((typeof(T), prefix))
+            && stored.RemoveAll(row => Read<T>(row.Item1, row.Item2).Value is not T record || !isWanted(record)) == 0)
+        {
+            database.CheckedLists.Add((typeof(T), prefix));
+        }
+        return new($"[{string.Join(',', stored.Select(row => row.Item2))}]");
     }
+
+    /// <returns>Null also for a damaged document.</returns>
+    internal T? FindWhole<T>(string key) where T : class => (T?)Load<T>(key).Value;
 
     /// <summary>Whether a <see cref="Save"/> of this transaction wrote anything.</summary>
     internal bool HasChanges => loaded.Values.Any(document => document.Changed);
@@ -88,6 +100,8 @@ public sealed class DocumentStore
 
     private void Save(string kind, string key, Document document)
     {
+        if (document.IsDamaged)
+            return;
         string? json = document.Value == null ? null : ServerJson.Write(document.Value);
         if (json == document.StoredJson)
             return;
@@ -108,9 +122,32 @@ public sealed class DocumentStore
         if (!loaded.TryGetValue((kind, key), out var document))
         {
             string? json = database.Query("SELECT json FROM documents WHERE kind = ?1 AND key = ?2", kind, key).FirstOrDefault();
-            loaded[(kind, key)] = document = new() { StoredJson = json, Value = json == null ? null : ServerJson.Read<T>(json) };
+            loaded[(kind, key)] = document = json == null ? new() : Read<T>(key, json);
         }
         return document;
+    }
+
+    private Document LoadWhole<T>(string key) where T : class => Load<T>(key) is { IsDamaged: false } document
+        ? document
+        : throw new InvalidDataException($"The saved {typeof(T).Name} '{key}' is damaged");
+
+    private void Replace<T>(string key, object? value) where T : class
+    {
+        var document = Load<T>(key);
+        (document.Value, document.IsDamaged) = (value, false);
+    }
+
+    private Document Read<T>(string key, string json) where T : class
+    {
+        try
+        {
+            return new() { StoredJson = json, Value = ServerJson.Read<T>(json) };
+        }
+        catch (Exception failure)
+        {
+            onDamage($"The saved {typeof(T).Name} '{key}' is damaged: {failure.Message}");
+            return new() { StoredJson = json, IsDamaged = true };
+        }
     }
 
     private sealed class Document
@@ -118,5 +155,8 @@ public sealed class DocumentStore
         public object? Value { get; set; }
         public string? StoredJson { get; set; }
         public bool Changed { get; set; }
+
+        /// <summary>It can't be read, and is never written.</summary>
+        public bool IsDamaged { get; set; }
     }
 }

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Tests.Model;
@@ -31,6 +32,15 @@ public sealed class MailboxTests : IDisposable
         var gift = PlayedGame.Read<Gift>("""{"message": "ID_REWARD", "payload": {"msg_args": ["ORDEN", "<size=99>{7}"]}}""");
 
         Assert.Equal($"Rank {RichText.Quote("ORDEN")} in {RichText.Quote("<size=99>{7}")}", gift.Message);
+    }
+
+    [Fact]
+    public void A_missing_argument_and_an_impossible_time_are_no_error()
+    {
+        var gift = PlayedGame.Read<Gift>("""{"message": "ID_REWARD", "payload": {"msg_args": [null, "ID_SEASON"]}}""");
+
+        Assert.Equal("Rank  in Spring", gift.Message);
+        Assert.Equal(9999, TimeCultureManager.FromUnixTime(long.MaxValue).Year);
     }
 
     [Fact]

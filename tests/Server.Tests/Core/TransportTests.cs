@@ -13,6 +13,7 @@ public class TransportTests : ServerTest
     [InlineData("/user/set-nickname", "[1]", 400)]
     [InlineData("/user/set-nickname", "{\"nickname\": {}}", 400)]
     [InlineData("/user/set-nickname", "{\"nickname\": \"<b>Pat\"}", 409)]
+    [InlineData("/user/set-nickname", "{\"nickname\": \"\u3164\u3164\u3164\u3164\"}", 409)]
     [InlineData("/fte/batchUpdateFte", "{\"fte_list\": [null]}", 400)]
     [InlineData("/fte/batchUpdateFte", "{\"fte_list\": 7}", 400)]
     [InlineData("/fte/checkpoint", "{\"fte_id\": \"unknown\"}", 404)]
@@ -65,6 +66,49 @@ public class TransportTests : ServerTest
         Options = Options with { PingInterval = TimeSpan.FromMilliseconds(20), PingTimeout = TimeSpan.FromMilliseconds(20) };
 
         await Assert.ThrowsAsync<WebSocketException>(async () => await (await ConnectAsync()).ReceiveAsync(_ => false));
+    }
+
+    [Fact]
+    public async Task A_client_that_asks_and_never_reads_is_dropped()
+    {
+        Options = Options with { MaxUnsentLength = 1 << 20 };
+        var client = await SignInAsync(preset: PlayerPreset.Veteran);
+
+        // The network itself holds some megabytes back.
+        for (int i = 0; Server.Run(call => call.IsOnline(client.PlayerId)); i++)
+        {
+            Assert.True(i < 5000);
+            try
+            {
+                await client.SendRequestAsync("/user/set-up-client");
+            }
+            catch (WebSocketException)
+            {
+                // It has been dropped.
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("/user/guest", "Origin", "http://example.org", 403)]
+    [InlineData("/user/guest", "Origin", "null", 403)]
+    [InlineData("/user/guest", "Sec-Fetch-Site", "cross-site", 403)]
+    [InlineData("/version", "Origin", "http://example.org", 403)]
+    [InlineData("/content/legal/en.html", "Sec-Fetch-Site", "none", 200)]
+    public async Task A_web_page_cannot_use_the_server(string path, string header, string value, int statusCode)
+    {
+        using var client = new TestClient(Server);
+        client.Http.DefaultRequestHeaders.Add(header, value);
+
+        Assert.Equal(statusCode, (int)(await client.Http.GetAsync(path)).StatusCode);
+    }
+
+    [Fact]
+    public async Task A_web_page_gets_no_socket()
+    {
+        using var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("Origin", "http://example.org");
+        await Assert.ThrowsAsync<WebSocketException>(() => socket.ConnectAsync(new(Server.Address.Replace("http", "ws") + SocketCodec.PathAndQuery), default));
     }
 
     [Fact]

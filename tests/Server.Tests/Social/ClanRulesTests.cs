@@ -93,7 +93,7 @@ public sealed class ClanRulesTests : ServerTest
             ("JoinChannel", new { channelId = "vimo-guild-" + id }, "ID_ERROR_CHANNEL_NOT_FOUND"),
             ("PostMessage", new { channelId = "vimo-global-1", message = "x" }, "ID_CHANNEL_NOT_CONNECTED"),
             ("JoinChannel", new { channelId = "vimo-global-1" }, null),
-            ("PostMessage", new { channelId = "vimo-global-1", message = " \n" }, "ID_ERROR_MESSAGE_EMPTY"),
+            ("PostMessage", new { channelId = "vimo-global-1", message = " \n\u200b\u3164" }, "ID_ERROR_MESSAGE_EMPTY"),
             ("PostMessage", new { channelId = "vimo-global-1", message = new string('x', 161) }, "ID_ERROR_MESSAGE_TOO_LONG"),
         ];
         foreach (var (name, body, refusal) in cases)

@@ -53,8 +53,10 @@ public sealed class Gift
     }
 
     // An argument is a text id, or an ordinal such as "ORD_3". Anything else is a name, and a player may be called "ORDEN".
-    private static string FormatArgument(string argument)
+    private static string FormatArgument(string? argument)
     {
+        if (argument == null)
+            return "";
         string text = LocalizeId(argument);
         if (text.StartsWith("ORD_", StringComparison.Ordinal)
             && int.TryParse(text.AsSpan(4), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))

@@ -10,8 +10,8 @@ public sealed class GiftMessagePayload
     [JsonProperty("season")] public string Season { get; set; } = "";
     [JsonProperty("product_id")] public string ProductId { get; set; } = "";
 
-    /// <summary>The arguments for the message's placeholders.</summary>
-    [JsonProperty("msg_args")] public List<string> MsgArgs { get; set; } = [];
+    /// <summary>The arguments for the message's placeholders. The server may send null for one.</summary>
+    [JsonProperty("msg_args")] public List<string?> MsgArgs { get; set; } = [];
 
     [JsonProperty("milestone")] public int Milestone { get; set; }
     [JsonProperty("event_id")] public string EventId { get; set; } = "";
