@@ -14,7 +14,7 @@ public static class CommandLine
     [
         new("", "", "the game, with its own server [--data FOLDER] [--player AfterTutorial] or on another [--connect ADDRESS]",
             args => GameRun.Play(RunOptions.Parse(args))),
-        new("--server", "", "the server alone; prints its address [--port N] [--data FOLDER]", args => ServerRun.RunAlone(RunOptions.Parse(args))),
+        new("--server", "", "the server alone; prints where it listens [--port N] [--data FOLDER] [--address https://HOST of a proxy before it]", args => ServerRun.RunAlone(RunOptions.Parse(args))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             ScreenPreview.Run),
         new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", Gallery.Run),
@@ -32,7 +32,7 @@ public static class CommandLine
     /// <returns>The exit code: 0 if all went well.</returns>
     public static int Run(string[] args)
     {
-        if (args is ["--data" or "--connect" or "--port" or "--player", ..])
+        if (args is ["--data" or "--connect" or "--address" or "--port" or "--player", ..])
             args = ["", .. args];
         string name = args.FirstOrDefault("");
         if (Array.Find(options, option => option.Name == name) is not { } selected)

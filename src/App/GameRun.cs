@@ -1,6 +1,7 @@
 using System.Runtime;
 using Brask.Client;
 using Brask.Pellam;
+using Brask.Sarvik.DevTools;
 using Brask.Server;
 using Engine;
 using ZorvSDK.StandIn;
@@ -15,6 +16,8 @@ public static class GameRun
     /// <param name="boot">Replaces the first scene.</param>
     public static void Play(RunOptions options, Action? beforeBoot = null, Action? boot = null)
     {
+        if (options.PublicAddress != null)
+            throw new CommandException("--address is for --server, not for the game.");
         CompileInBackground(options.CacheFolder);
 
         // Both run while the window opens.

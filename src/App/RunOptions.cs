@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Pellam;
 using Brask.Sarvik.DevTools;
 using Brask.Server;
 
@@ -7,9 +8,10 @@ namespace Brask.Sarvik.App;
 /// <summary>The switches of the game and of <c>--server</c>.</summary>
 /// <param name="DataFolder">Holds settings, downloads and the server's database. Null: the user's own folder.</param>
 /// <param name="ServerAddress">A server that runs already. Null: the game starts its own.</param>
+/// <param name="PublicAddress">Where clients reach <c>--server</c>, if that isn't where it listens.</param>
 /// <param name="NewPlayers">What the own server gives to new players.</param>
 public sealed record RunOptions(
-    string? DataFolder = null, string? ServerAddress = null, int? Port = null, PlayerPreset NewPlayers = PlayerPreset.New)
+    string? DataFolder = null, string? ServerAddress = null, string? PublicAddress = null, int? Port = null, PlayerPreset NewPlayers = PlayerPreset.New)
 {
     public const string ProgramName = "Sarvik";
 
@@ -24,6 +26,7 @@ public sealed record RunOptions(
     {
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
         ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },
+        ["--address", var address] => options with { PublicAddress = ParseAddress(address) },
         ["--port", var port] => options with { Port = ParsePort(port) },
         ["--player", var preset] => options with { NewPlayers = ParsePreset(preset) },
         _ => throw new CommandException($"Can't read '{string.Join(' ', pair)}'. --help lists the options."),
@@ -37,8 +40,12 @@ public sealed record RunOptions(
         ? preset
         : throw new CommandException($"There is no kind of player '{text}', but {string.Join(", ", Enum.GetNames<PlayerPreset>())}.");
 
-    private static string ParseAddress(string text) =>
-        Uri.TryCreate(text.Contains("://") ? text : "http://" + text, UriKind.Absolute, out var address) && address is { Scheme: "http", IsLoopback: true }
-            ? address.GetLeftPart(UriPartial.Authority)
-            : throw new CommandException($"'{text}' is not the address of a server on this machine, such as http://127.0.0.1:3000.");
+    /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere.</summary>
+    private static string ParseAddress(string text)
+    {
+        string[] candidates = text.Contains("://") ? [text] : ["http://" + text, "https://" + text];
+        return Array.Find(candidates, ServiceAddress.IsSafe) is { } address
+            ? new Uri(address).GetLeftPart(UriPartial.Authority)
+            : throw new CommandException($"'{text}' is not the address of a server: write https://HOST, or http://127.0.0.1:3000 for one on this machine.");
+    }
 }

@@ -35,6 +35,7 @@ public static class ServerRun
         {
             return GameServer.Start(new()
             {
+                PublicAddress = options.PublicAddress,
                 Port = options.Port ?? ServerOptions.DefaultPort,
                 UseFreePortIfTaken = options.Port == null,
                 DataFolder = options.ServerFolder,

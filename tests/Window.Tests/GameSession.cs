@@ -32,14 +32,19 @@ public sealed partial class GameSession : IDisposable
     private readonly BlockingCollection<string> said = [];
     private readonly ConcurrentQueue<string> errors = [];
 
-    public GameSession(params string[] options)
+    public GameSession(params string[] options) : this(options, trustedAuthority: null)
+    {
+    }
+
+    /// <param name="trustedAuthority">A file with the certificate of the only authority that the game trusts. Null: the machine's own.</param>
+    public GameSession(string[] options, string? trustedAuthority)
     {
         game = Process.Start(new ProcessStartInfo("dotnet", [program, .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = screen.Display, ["LANG"] = "en_GB.UTF-8", ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName },
+            Environment = { ["DISPLAY"] = screen.Display, ["LANG"] = "en_GB.UTF-8", ["HOME"] = home.FullName, ["XDG_DATA_HOME"] = home.FullName, ["SSL_CERT_FILE"] = trustedAuthority },
         })!;
         game.OutputDataReceived += (_, line) => said.Add(line.Data ?? ENDED);
         game.ErrorDataReceived += (_, line) => errors.Enqueue(line.Data ?? "");

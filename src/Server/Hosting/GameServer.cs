@@ -23,8 +23,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         http = new(dispatcher, Faults);
     }
 
-    /// <summary>The base address of the game server and of the content network, without a trailing slash.</summary>
-    public string Address => dispatcher.Address;
+    /// <summary>Where the game server and the content network listen, without a trailing slash.</summary>
+    public string Address { get; private set; } = "";
 
     public int Port => new Uri(Address).Port;
     public Routes Routes => dispatcher.Routes;
@@ -90,7 +90,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         try
         {
             await host.StartAsync().ConfigureAwait(false);
-            dispatcher.Address = host.Urls.Single();
+            Address = host.Urls.Single();
+            dispatcher.Address = options.PublicAddress ?? Address;
         }
         catch (IOException failure) when (failure.InnerException is AddressInUseException && options.UseFreePortIfTaken)
         {
@@ -121,7 +122,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         else if (context.Request.Path.StartsWithSegments("/socket.io"))
             await SocketConnection.AcceptAsync(context, dispatcher, Faults);
         else if (ContentNetwork.Serves(context.Request.Path))
-            await http.ServeFileAsync(context, () => contentNetwork.Find(context.Request.Path.Value!, Address));
+            await http.ServeFileAsync(context, () => contentNetwork.Find(context.Request.Path.Value!, dispatcher.Address));
         else
             await http.ServeRequestAsync(context);
     }

@@ -9,6 +9,12 @@ public sealed record ServerOptions
     /// <summary>0 picks any free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>
+    /// The address that clients are told for everything else once they have found the server: that of a reverse proxy, which
+    /// brings HTTPS. Null: where the server listens, which is always on loopback.
+    /// </summary>
+    public string? PublicAddress { get; init; }
+
     /// <summary>The next free one, if possible.</summary>
     public bool UseFreePortIfTaken { get; init; }
 

@@ -19,7 +19,7 @@ public partial class ServerCall
     /// <summary>For drops, odds and ids; tests seed it. Never for tokens.</summary>
     public Random Random => Transaction.Dispatcher.Random;
 
-    /// <summary>The server's base address, without a trailing slash.</summary>
+    /// <summary>The base address at which clients reach the server, without a trailing slash.</summary>
     public string Address => Transaction.Dispatcher.Address;
 
     internal Transaction Transaction { get; }
