@@ -1,4 +1,7 @@
+using Brask.Events;
 using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Tests;
 
@@ -33,6 +36,16 @@ public sealed class EveryScreenTests
                 UntilLoaded();
             Assert.NotEmpty(ScreenState.Windows);
             Assert.True(!ScreenState.FindBrokenTexts().Any(), string.Join('\n', ScreenState.FindBrokenTexts()));
+            Assert.Equal([], FindDeadBackButtons());
         }
+
+        /// <summary>Escape would do nothing, though the screen in front has a button for it.</summary>
+        private static IEnumerable<string> FindDeadBackButtons() =>
+            from key in Scenes.All<BackButtonEventController>()
+            let button = key.Get<ButtonBaseController>()!
+            where button.CanInteract && button.GetInParents<WindowController>() is { TopMostWindow: true }
+            let obstacle = ScreenState.FindObstacle(button)
+            where obstacle != null
+            select $"{button.Object.Path} {obstacle}";
     }
 }

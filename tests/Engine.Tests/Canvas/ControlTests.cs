@@ -131,6 +131,12 @@ public sealed class ControlTests : IDisposable
         stage.Drag((350, 315), (350, 315));
         stage.Drag((900, 600), (900, 600));
         Assert.Empty(dropdown.Items);
+
+        stage.Drag((350, 315), (350, 315));
+        InputFeed.TapKey(Key.Escape);
+        stage.Frame();
+        stage.Frame();
+        Assert.Empty(dropdown.Items);
         dropdown.SelectedIndex = -1;
         Assert.Equal([1, -1], events);
     }

@@ -87,6 +87,16 @@ public class Dropdown : Button
         blocker = null;
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!Input.Back || blocker.Live() is null)
+            return;
+        // Or the screen below would take the key too.
+        Input.Consume(Key.Escape);
+        Close();
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
