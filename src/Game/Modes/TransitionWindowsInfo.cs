@@ -15,12 +15,12 @@ public sealed class TransitionWindowsInfo
 
     public void AddWindowInfo(WindowInfo windowInfo) => windowsInfo.Add(windowInfo);
 
-    /// <summary>Adds the windows that are open now, but not what a dialogue, the tutorial or a loading view has laid over them.</summary>
+    /// <summary>Adds the windows that are open now and stay, but not what a dialogue, the tutorial or a loading view has laid over them.</summary>
     public void BuildWindowsInfo()
     {
         foreach (var open in WindowsManager.Instance?.OrderedConfigs ?? [])
         {
-            if (!open.Layer.TakesTop() || open.winController.Live() is not { } window)
+            if (!open.Layer.TakesTop() || open.winController.Live() is not { IsClosing: false } window)
                 continue;
             var config = (window as IWindowConfigurable)?.WinConfig;
             config?.ClearCallback();

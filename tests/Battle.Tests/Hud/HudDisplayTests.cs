@@ -136,6 +136,7 @@ public sealed class HudDisplayTests : HudTest
         Assert.Equal((0, 0), (casts.Count, attacks.Count));
 
         GameEventsManager.Instance.BroadcastMessage(ON_SHOW_PLAYER_SKILL_BUTTONS);
+        Seconds(0.2);
         PressKey(Key.Q);
         Play(() => casts.Count == 1, maxSeconds: 10);
     }

@@ -200,7 +200,8 @@ public sealed class StoreScreenTests : HubTest
         Until(() => Shows("Watch a film"));
 
         Tap(button);
-        Until(() => Find<PretendedVideoController>() != null);
+        Until(() => Find<PretendedVideoController>() is { IsIntroComplete: true });
+        Assert.NotNull(ScreenState.FindObstacle(FindControls<Button>("Store")[^1]));
         Until(() => Find<PretendedVideoController>() == null && Shows("Next film in"));
         Tap(button);
 

@@ -128,5 +128,17 @@ public sealed class NavigationTests : OnlineTest
 
     private static int HubScreens => ScreenState.Windows.Count(window => window.LayerObject.Name == Const.MAIN_HUB_PREFAB);
 
+    [Fact]
+    public void The_way_back_from_the_heroes_opens_no_window_that_was_closing()
+    {
+        EnterHub();
+        var popup = OpenPopup();
+        popup.Close();
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
+        UntilFront<CardCollectionController>().OnBackButton();
+        UntilFront<HubUIController>();
+        Assert.Null(Find<OutOfEnergyWindowController>());
+    }
+
     private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
 }

@@ -30,7 +30,7 @@ internal sealed class RewardedVideoStandIn
 
     public void Show(string placement)
     {
-        playing = WindowsManager.Open<PretendedVideoController>(PretendedVideoController.PATH, UILayer.DIALOGUE);
+        playing = WindowsManager.Open<PretendedVideoController>(PretendedVideoController.PATH, UILayer.CRITICAL);
         if (playing == null)
         {
             ShowFailed?.Invoke("The video's window could not be opened.");

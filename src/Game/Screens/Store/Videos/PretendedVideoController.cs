@@ -16,7 +16,7 @@ public sealed class PretendedVideoController : SarvikWindowController
     private int shownSeconds;
 
     [SampleScreen(IsBrief = true)]
-    public static void PretendedVideo() => WindowsManager.Open<PretendedVideoController>(PATH, UILayer.DIALOGUE)?.Init(() => true, _ => { });
+    public static void PretendedVideo() => WindowsManager.Open<PretendedVideoController>(PATH, UILayer.CRITICAL)?.Init(() => true, _ => { });
 
     /// <param name="onFinished">Called once: with true when the countdown ran out, with false when the window went earlier.</param>
     public void Init(Func<bool> isPaused, Action<bool> onFinished) => (this.isPaused, this.onFinished) = (isPaused, onFinished);
