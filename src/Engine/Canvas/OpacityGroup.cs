@@ -18,10 +18,11 @@ public sealed class OpacityGroup : Component
     /// <summary>Takes pointer events even while it is invisible, such as a dimmer that has yet to fade in.</summary>
     public bool BlocksHitsUnseen { get; set => Change(ref field, value); }
 
-    public bool IsVisible => Alpha >= MIN_VISIBLE_ALPHA;
+    /// <summary>What can't be seen can't be pressed.</summary>
+    public bool IsHidden => Alpha < MIN_VISIBLE_ALPHA && !BlocksHitsUnseen;
 
-    /// <summary>Whether pointers reach the tree. What can't be seen can't be pressed.</summary>
-    public bool TakesHits => BlocksHits && (IsVisible || BlocksHitsUnseen);
+    /// <summary>Whether pointers reach the tree.</summary>
+    public bool TakesHits => BlocksHits && !IsHidden;
 
     protected override void OnEnable()
     {

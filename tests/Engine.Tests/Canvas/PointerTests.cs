@@ -61,6 +61,11 @@ public sealed class PointerTests : IDisposable
 
         // Whoever moves to it means it.
         Assert.Equal("Third click", ClickOn("Third", x: 80));
+
+        // Whoever keeps clicking gets through once he has had the time to see what he clicks.
+        double start = Clock.RealNow;
+        while (ClickOn("Fourth", x: 80) == "") ;
+        Assert.Equal(1, Clock.RealNow - start, tolerance: 0.1);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public abstract class Control : Component
             if (!Interactable || !IsActive)
                 return false;
             for (var at = Rect; at is not null; at = at.ParentRect)
-                if (at.Opacity is { Interactable: false } or { IsVisible: false })
+                if (at.Opacity is { Interactable: false } or { IsHidden: true })
                     return false;
             return true;
         }

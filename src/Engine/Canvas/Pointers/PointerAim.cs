@@ -4,22 +4,28 @@ namespace Engine;
 
 /// <summary>
 /// Tells whether the player can have meant the control under a pointer. One that has just come beneath a resting pointer
-/// takes no press: it would be the second half of a double click on what was there before.
+/// takes no press: it would be the second half of a double click on what was there before, or one of a quick series.
 /// </summary>
 internal sealed class PointerAim
 {
     // Longer than a double click takes, shorter than it takes to read a button and decide.
     private const double REACTION_SECONDS = 0.3;
 
+    // After so long even a player who goes on clicking has seen the new control.
+    private const double NOTICE_SECONDS = 1;
+
     private static readonly List<Graphic> hits = [];
 
     private Control? target;
     private Vector2 restsAt;
-    private double cameAt = double.NegativeInfinity, scrolledAt = double.NegativeInfinity;
+    private double cameAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, scrolledAt = double.NegativeInfinity;
 
     /// <summary>Whether a press at that point counts.</summary>
     public bool IsMeant(Vector2 point) =>
-        Clock.RealNow - cameAt >= REACTION_SECONDS || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
+        Clock.RealNow - Math.Max(cameAt, pressedAt) >= REACTION_SECONDS || Clock.RealNow - cameAt >= NOTICE_SECONDS
+        || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
+
+    public void Pressed() => pressedAt = Clock.RealNow;
 
     public void Update(SceneObject? hit, Vector2 position, Vector2 previous)
     {

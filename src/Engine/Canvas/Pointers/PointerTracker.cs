@@ -91,6 +91,7 @@ internal sealed class PointerTracker(int id)
         // Resolve all three targets first, since a handler may open or close something.
         // An unintended press can still stop or drag a list.
         bool isMeant = aim.IsMeant(e.Position);
+        aim.Pressed();
         pressed = isMeant ? PointerEventKind.Down.FindHandler(e.Hit) : null;
         clicked = isMeant ? PointerEventKind.Click.FindHandler(e.Hit) : null;
         e.Dragged = FindDragged(e.Hit);
