@@ -53,9 +53,6 @@ public sealed partial class ColiseumMainTabController : SarvikTabViewCell
     [Handler]
     public void OnBattleButtonPressed()
     {
-        // Whoever double-taps the season's card has not chosen to pay.
-        if (!window.IsIntroComplete)
-            return;
         if (!window.IsColiseumOpen())
             Join();
         else if (Coliseums.CanBattleInColiseum(Coliseum))

@@ -56,9 +56,6 @@ public sealed class ColiseumOpponentListCell : UIComponentBase
     [Handler]
     public void ClickedCell()
     {
-        // A double tap on the search must not choose an opponent, too.
-        if (GetInParents<WindowController>()?.IsIntroComplete == false)
-            return;
         var party = _config.SelectedPartyIds;
         if (party.Count < _config.MaxMercenaries)
         {
