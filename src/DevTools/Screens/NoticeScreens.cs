@@ -7,8 +7,8 @@ namespace Brask.Sarvik.DevTools;
 /// <summary>Shows the progress notices over the hub.</summary>
 public static class NoticeScreens
 {
-    [SampleScreen(Player = "AfterTutorial")]
-    public static void LevelUp() => Queue(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = 7, NewLevel = 8 });
+    [SampleScreen(Player = "Veteran")]
+    public static void LevelUp() => Queue(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = 9, NewLevel = 12 });
 
     [SampleScreen(Player = "Veteran", IsBrief = true)]
     public static void ExperienceGain()

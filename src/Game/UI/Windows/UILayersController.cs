@@ -70,15 +70,24 @@ public sealed partial class UILayersController : Component
         RefreshDimmer();
     }
 
-    /// <summary>Closes windows normally, and removes other objects immediately.</summary>
+    /// <summary>
+    /// Closes windows normally, and removes other objects immediately. A window behind a screen has no outro: it would
+    /// shine through while the screen fades.
+    /// </summary>
     public void CloseAllOnLayer(UILayer layer)
     {
         if (GetLayer(layer) is not { } parent)
             return;
+        bool isCovered = false;
         foreach (var child in parent.Object.Children.Reverse().ToArray())
         {
             if (child.Get<WindowController>() is { } window)
+            {
+                if (isCovered)
+                    window.SkipOutro();
                 window.Close();
+                isCovered |= window.IsScreen;
+            }
             else if (IsValidObject(child))
                 RemoveFromLayers(child, delete: true, changeParent: true);
         }

@@ -5,8 +5,16 @@ namespace Brask.Sarvik.UI;
 // Closing.
 public partial class WindowController
 {
+    private const string SCREEN_OUTRO = "screen.out";
+
     /// <summary>True during the outro, when clicks and closing again do nothing.</summary>
     public bool IsClosing { get; private set; }
+
+    /// <summary>Whether it fills the view.</summary>
+    public bool IsScreen => _WindowAnimator.Live()?.GetAnimationId(WindowAnimationController.WindowAnims.OUTRO) == SCREEN_OUTRO;
+
+    /// <summary>Lets the window vanish at once when it closes.</summary>
+    public void SkipOutro() => _WindowAnimator.Live()?.AutoPlay = false;
 
     [Handler]
     public virtual void Close() => InternalClose(null);

@@ -66,6 +66,7 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
     {
         var page = TabContainer.GetTab(currentTab);
         SetTopBarConfig(page?.Get<OverlayControllerConfigComponent>()?.OverlayConfig ?? OverlayConfig);
+        SetupHelpButton();
         if (_topBar.Live() is not { } bar || page == null)
             return;
         page.Get<SiegeController>()?.SetRefreshWidget(bar.GetWidgetInstance<TopBarRefreshWidgetController>(WidgetType.RefreshNotification), RefreshSiegeStats);
