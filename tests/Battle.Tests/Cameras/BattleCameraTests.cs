@@ -117,6 +117,27 @@ public sealed class BattleCameraTests : ActorTest
         Assert.Equal(damping, Framing.Damping);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    [InlineData(-2, false)]
+    public void A_tree_fades_while_it_hides_the_leader(float metresBeforeLeader, bool fades)
+    {
+        Enter();
+        var leader = Battle.ActorManager.LeaderActor!;
+        Play(() => Battle.NISManager?.IsPlayingNIS == false && leader.Velocity == Vector3.Zero, maxSeconds: 20);
+        Battle.HoldSim(PauseReason.Cinematic);
+        Frame(90);
+        var toCamera = Vector3.Normalize((SarvikCameraManager.RenderCam!.Transform.WorldPosition - leader.Transform.WorldPosition) with { Y = 0 });
+        var wood = new SceneObject("wood");
+        wood.Transform.WorldPosition = leader.Transform.WorldPosition + toCamera * metresBeforeLeader;
+        var tree = new SceneObject("tree", wood).Add<Model>();
+        tree.Source = Assets.Load<Figure>("figures/props/fir");
+        wood.Add<FadingScenery>();
+        Frame(30);
+        Assert.Equal(fades, tree.Get<EnvironmentAlphaController>()!.masterAlpha < 0.9f);
+    }
+
     [Fact]
     public void A_shake_runs_in_real_time_and_leaves_the_camera_where_it_was()
     {
