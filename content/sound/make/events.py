@@ -23,6 +23,7 @@ RARE = 300
 WEAPONS = {"hammer": "heavy", "maul": "heavy", "club": "heavy", "tree": "heavy", "spear": "axe", "scythe": "axe", "fork": "daggers",
            "ladle": "staff", "tome": "staff", "drum": "staff", "torch": "staff"}
 KINDS = {"wolf": "beast", "spider": "beast", "wyrm": "beast"}
+VOICES = {"vargan": "horned-knight"}
 STEPS = {"wolf": "beast", "spider": "spider", "brute": "heavy", "troll": "heavy", "guard": "stone"}
 PROP_DEATHS = {"chest": "battle_chest_open", "gate": "battle_gate_open"}
 MELEE = 1
@@ -85,8 +86,8 @@ def unit_sounds(unit, sounds):
     plays = {"movement": sounds.get(f"battle_footstep_{STEPS.get(group)}", sounds["battle_footstep"])}
     if unit["stats"]["rngTyp"] == MELEE:
         plays |= {f"melee_hit_{step}": sounds[f"battle_hit_{kind}"] for step in (1, 2, 3)}
-    if f"voice_{group}" in sounds:
-        plays |= {"effort": sounds[f"voice_{group}"], "intro": sounds[f"voice_{group}"], "death": sounds[f"voice_{group}_fall"]}
+    if (voice := f"voice_{VOICES.get(group, group)}") in sounds:
+        plays |= {"effort": sounds[voice], "intro": sounds[voice], "death": sounds[f"{voice}_fall"]}
     if unit.get("in_collection"):
         strike = sounds.get(f"battle_swoosh_{kind}") or sounds[f"battle_shoot_{kind}"]
         plays |= {"intro_fe": sounds["battle_land"], "melee_1": strike, "melee_2": strike, "melee_3": strike}
@@ -111,7 +112,7 @@ def main():
     units = json.loads(HEROES.read_text(encoding="utf8"))["items"]
     for group, unit in {unit["grp"]: unit for unit in units if unit["rig"] != "prop"}.items():
         write_unit(group, unit_sounds(unit, sounds))
-    for prop in ("barrel", "crate", "chest", "gate"):
+    for prop in ("barrel", "crate", "chest", "gate", "catapult"):
         write_unit(prop, {"gethit": sounds["battle_crate_hit"], "death": sounds[PROP_DEATHS.get(prop, "battle_crate_break")]})
     write(BUNDLES / "audioevent_generic_bundle/sheet.xml", "Sheet",
           [event(sounds[f"battle_{play}"], f"AudioEvent_generic_{play}", "sfx_important") for play in ("spawnin", "deathproof")])

@@ -51,6 +51,18 @@ public sealed class EntranceTests : ActorTest
         Play(() => !IsIntroPlaying, maxSeconds: 5);
     }
 
+    [Theory]
+    [InlineData("dg_ch1_5", "troll")]
+    [InlineData("dg_ch2_3", "wyrm")]
+    [InlineData("dg_ch2_5", "vargan")]
+    public void A_boss_roars_when_he_enters(string dungeon, string boss)
+    {
+        Boot.Add<AudioManager>();
+        StartLoading(Config(dungeon, strong: true));
+        Play(() => IsIntroPlaying);
+        Play(() => Scenes.All<AudioEmitter>().Exists(emitter => emitter.m_AudioEvent?.Name == $"AudioEvent_{boss}_intro"), maxSeconds: 4);
+    }
+
     private static bool IsInSight(CombatActor actor) =>
         actor.Live() is { isVisible: true, Object.ActiveInTree: true, Transform.WorldPosition.Y: < 100 } && actor.Get<Model>()!.Enabled;
 }
