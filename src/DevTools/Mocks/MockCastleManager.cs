@@ -62,8 +62,11 @@ public sealed class MockCastleManager : ICastleManager
     {
         var tables = RecordContext.Current.Gamedata!;
         var castle = new Castle();
-        castle.Talents.Unlocked = talentIds.ToDictionary(id => id, _ => Random.Shared.Next(1, 4));
         var candidates = talentIds.Select(tables.CastleTalents.FindByPK).OfType<CastleTalentData>().ToList();
+        // Game data without these talents has others.
+        if (candidates.Count == 0)
+            candidates = [.. tables.CastleTalents.Items.Take(talentIds.Length)];
+        castle.Talents.Unlocked = candidates.ToDictionary(talent => talent.ID, _ => Random.Shared.Next(1, 4));
         foreach (int id in tables.Constants.GetIntListConstant("default_unlocked_talent_slots") ?? [])
         {
             if (tables.CastleTalentSlots.FindByPK(id) is not { } slot || candidates.Find(slot.CanEquipTalent) is not { } talent)
