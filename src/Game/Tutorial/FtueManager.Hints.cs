@@ -7,8 +7,10 @@ namespace Brask.Sarvik.Managers;
 // Hints: lines about the screen in front, one at a time, which go with it.
 public sealed partial class FtueManager
 {
-    /// <summary>From the view's lower edge to the middle of a hint, in UI units.</summary>
-    private const float HINT_HEIGHT = 44;
+    /// <summary>Between a hint and the view's edges, in UI units.</summary>
+    private const float HINT_MARGIN = 16;
+
+    private static readonly List<Graphic> hits = [];
 
     private BaseCalloutController? hint;
     private WindowController? hintedScreen;
@@ -22,14 +24,51 @@ public sealed partial class FtueManager
             return;
         (hint, hintedScreen) = (callout, ScreenInFront);
         callout.Text = Texts.Localize(textId);
-        GlobalCalloutsController.PlaceInView(callout, GetHintPosition());
+        PlaceHint(callout);
         GlobalCalloutsController.ShowCallout(callout, () => hint = null);
     }
 
-    /// <summary>Screens begin at their top with what the hint is about; in a battle it happens below.</summary>
-    private static Vector2 GetHintPosition() => CurrentTutorialType == FteType.LEVEL
-        ? GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP)
-        : new(0, HINT_HEIGHT - WindowsManager.Instance!.ViewSize.Y / 2);
+    /// <summary>
+    /// In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their buttons
+    /// free if there is room beside them.
+    /// </summary>
+    private static void PlaceHint(BaseCalloutController callout)
+    {
+        if (CurrentTutorialType == FteType.LEVEL)
+        {
+            GlobalCalloutsController.PlaceInView(callout, GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP));
+            return;
+        }
+        Canvas.LayoutNow(callout.RectTransform);
+        var size = callout.RectTransform.Size;
+        var room = (WindowsManager.Instance!.ViewSize - size) / 2 - new Vector2(HINT_MARGIN);
+        var foot = new Vector2(0, -room.Y);
+        for (int row = 0; row < 3; row++)
+        {
+            foreach (float side in (ReadOnlySpan<float>)[0, -1, 1])
+            {
+                callout.RectTransform.Position = foot + new Vector2(side * room.X, row * (size.Y + HINT_MARGIN));
+                if (!LiesOnControl(callout.RectTransform))
+                    return;
+            }
+        }
+        callout.RectTransform.Position = foot;
+    }
+
+    private static bool LiesOnControl(UIRect rect)
+    {
+        const int POINTS = 12;
+        var camera = WindowsManager.Instance!.GetUICamera();
+        for (int i = 0; i <= POINTS; i++)
+        {
+            var point = rect.Area.Min + rect.Area.Size * new Vector2((float)i / POINTS, 0.5f);
+            var seen = camera.WorldToScreen(rect.PointToWorld(new(point, 0)));
+            Pointer.HitsAt(new(seen.X, seen.Y), hits);
+            if (hits.FirstOrDefault()?.GetInParents<Control>() != null)
+                return true;
+        }
+        return false;
+    }
 
     private void CloseHintOfLeftScreen()
     {
