@@ -40,7 +40,7 @@ public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
     }
 
     [Fact]
-    public void A_tutorial_step_stays_completed_when_an_earlier_answer_arrives_after_it()
+    public void A_completed_tutorial_step_and_a_changed_option_outlast_an_earlier_answer()
     {
         string[] steps = Steps;
         var release = new TaskCompletionSource();
@@ -49,9 +49,11 @@ public sealed class SettingsManagerTests() : OnlineTest(PlayerPreset.New)
         Manager.CompleteFteId(steps[0]);
         Manager.CompleteFteId(steps[1]);
         Until(() => Connection.Client!.GetActiveRequestCount() == 1);
+        Manager.Settings.Options.musicVol = 0.1f;
         release.SetResult();
         UntilIdle();
 
+        Assert.Equal(0.1f, Manager.Settings.Options.musicVol);
         Assert.Equal(steps, Manager.GetCompletedFteIds());
         Assert.Equal(steps, Stored(player => player.Settings.FTE));
     }

@@ -30,6 +30,8 @@ public sealed partial class SettingsManager
         {
             // Steps that were completed while the request was on its way are not in its answer yet.
             settings?.FTE?.AddRange(_completedFteIds.Except(sent).Except(settings.FTE).ToList());
+            // Nor are options that the player is changing.
+            settings?.Options = Settings.Options;
             SettingsCallback(error, settings, callback);
         });
     }
