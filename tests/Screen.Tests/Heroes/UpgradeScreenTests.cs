@@ -92,6 +92,20 @@ public sealed class UpgradeScreenTests : HubTest
     }
 
     [Fact]
+    public void The_first_perfect_evolution_is_explained_once_its_hero_is_in_front_again()
+    {
+        VimoBootParams.FTEEnabled = true;
+        SettingsManager.Instance!.GetCompletedFteIds().Remove("fte_feature_perfect_evolution_01");
+        var hero = OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
+
+        Tap(Find<CardSelectionButton>()!.Get<Control>()!);
+        TapCard(UntilFront<SingleCharacterSelectionController>(), card =>
+            card.UserMercenary is { CastleEquipped: false } other && !other.HasEquippedTalismans() && EnhancementRules.MakesPerfect(other, hero));
+
+        Until(() => Shows("the evolution is perfect"));
+    }
+
+    [Fact]
     public void Promoting_raises_the_rarity()
     {
         var hero = OpenPage(TabName.Promote, (hero, _) => hero.Rarity == 4);

@@ -35,7 +35,7 @@ public sealed partial class CharacterInfoController
         {
             banner.SetSkillLevelUpText(levels, maxLevel: !canLevelUp);
             banner.FadeInWidget();
-            StartTutorial(eventName);
+            Run(StartTutorial(eventName));
         }
         else if (banner.HasAlpha())
         {
@@ -100,8 +100,10 @@ public sealed partial class CharacterInfoController
         _CharacterModelWidget.Actor?.ToggleReady(true);
     }
 
-    private static void StartTutorial(string eventName)
+    private IEnumerator<Wait> StartTutorial(string eventName)
     {
+        // The window in which the player has chosen the material is still in front.
+        yield return Wait.Until(() => TopMostWindow);
         if (eventName == ENHANCE_TAB_SKILL_LEVEL_UP)
             FtueManager.CheckAndStartSequence("fte_feature_skills_level_up_01", isPrefix: false);
         else if (eventName == EVOLVE_TAB_SKILL_LEVEL_UP)
