@@ -90,6 +90,21 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
+    public void Nothing_else_opens_on_the_way_to_the_daily_dungeons()
+    {
+        var answer = new TaskCompletionSource();
+        Server.Faults.Next("/timed-dungeon/GetTimedDungeons", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        Tap("Dungeons");
+        Until(() => Front is CampaignWindowController { IsIntroComplete: true });
+        Frame(30);
+        TapOver("TopBarWidget_BtnHelp(Clone)");
+        Frame(30);
+        answer.SetResult();
+        UntilFront<DailyDungeonListController>();
+        Assert.Null(Find<HelpWindowController>());
+    }
+
+    [Fact]
     public void When_a_daily_dungeon_closes_the_coming_one_counts_down_to_its_opening()
     {
         Tap("Dungeons");

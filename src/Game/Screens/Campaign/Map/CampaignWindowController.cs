@@ -26,6 +26,8 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
 
     private static TimedDungeonsManager TimedDungeons => ServiceLocator.Require<TimedDungeonsManager>();
 
+    private bool IsOnTheWayToLevel => !string.IsNullOrEmpty(_config?.LevelID);
+
     private static CampaignManager Campaigns => ServiceLocator.Require<CampaignManager>();
 
     public static IEnumerator<Wait> TestFteBranch()
@@ -133,7 +135,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     /// <summary>Ignored while a level is about to open.</summary>
     public override void OnBackButton()
     {
-        if (!string.IsNullOrEmpty(_config?.LevelID))
+        if (IsOnTheWayToLevel)
             return;
         base.OnBackButton();
         HubMode.ShowHubMode(new());
@@ -155,10 +157,14 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     private ChapterLevelData? FindLevel(string? id) => Gamedata.ChapterLevels.FindByPK(id);
 
     /// <summary>After a failure the map shows what is known already, so that the player can go on or back.</summary>
-    private void FetchAndBuildMap() =>
+    private void FetchAndBuildMap()
+    {
+        // What the player opened meanwhile would lie over the level that he is on the way to.
+        SetInputBlockActive(IsOnTheWayToLevel);
         TimedDungeons.GetActiveDungeons((error, _) => AfterFetch(error, () =>
             Campaigns.GetCampaigns(CampaignManager.GAMEMODE_CAMPAIGN, (campaignsError, _) => AfterFetch(campaignsError, () =>
                 TimedDungeons.GetUpcomingDungeons((_, _) => BuildMap())))));
+    }
 
     private void AfterFetch(ResponseError? error, Action next)
     {
@@ -174,8 +180,9 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
             return;
         Run(mapController.InitMap(openMapChapterId, () => SetTopbarButtonsActive(true)));
         openMapChapterId = "";
-        if (_config?.LevelID is { Length: > 0 } level)
-            LoadLevel(level == Const.DAILY_DUNGEON_CHAPTER_ID, level);
+        if (IsOnTheWayToLevel)
+            LoadLevel(_config!.LevelID == Const.DAILY_DUNGEON_CHAPTER_ID, _config.LevelID!);
+        SetInputBlockActive(false);
     }
 
     private void OpenChapter(CampaignChapterData? chapter, string difficulty)
