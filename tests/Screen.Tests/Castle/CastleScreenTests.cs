@@ -72,6 +72,26 @@ public sealed class CastleScreenTests : HubTest
     }
 
     [Fact]
+    public void A_hero_comes_to_the_place_he_was_chosen_for_although_the_room_has_been_saved_meanwhile()
+    {
+        var answer = new TaskCompletionSource();
+        GoToFeature(Feature.CastleManagement, "courtyard");
+        UntilFront<CastleOverviewDefenseRoomWindowController>();
+        Server.Faults.Next("/castle/save", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        Tap("evil");
+        Tap(Defenders()[0].GetInChildren<UICharacterCardView>()!.GetInChildren<ButtonBaseController>()!);
+        UntilFront<SingleCharacterSelectionController>();
+        answer.SetResult();
+        UntilIdle();
+        Frame(30);
+
+        string chosen = ChooseHero(hero => !hero.CastleEquipped).ID;
+
+        Until(() => Shows("Ready: "));
+        Assert.Equal(chosen, Saved.MercenaryIds[YardHero]);
+    }
+
+    [Fact]
     public void A_place_is_bought_once_for_its_price()
     {
         int coins = Stat.SoftCurrency;

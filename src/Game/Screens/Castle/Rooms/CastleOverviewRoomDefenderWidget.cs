@@ -15,6 +15,9 @@ public sealed class CastleOverviewRoomDefenderWidget : CastleRoomSlotWidget
     private UICharacterCardView? card;
     private UserMercenary? defender;
 
+    /// <summary>The place that the player is choosing for. The list may show another one here meanwhile.</summary>
+    private int chosenSlotId;
+
     private static ICastleEditManager Edits => ServiceLocator.Require<ICastleEditManager>();
 
     /// <param name="defender">Null for a free place, and for a defender whom nobody knows any more.</param>
@@ -43,7 +46,7 @@ public sealed class CastleOverviewRoomDefenderWidget : CastleRoomSlotWidget
     {
         if (chosen?.UserMercenary is { } hero)
         {
-            Edits.LocalEquipMercenary(SlotData.ID, hero.ID);
+            Edits.LocalEquipMercenary(chosenSlotId, hero.ID);
             FinishEdit("ID_SLOT_EQUIPPED", hero);
         }
         return true;
@@ -51,12 +54,13 @@ public sealed class CastleOverviewRoomDefenderWidget : CastleRoomSlotWidget
 
     public void UnequipMercenary(UserMercenary hero)
     {
-        Edits.LocalUnequipMercenary(SlotData.ID);
+        Edits.LocalUnequipMercenary(chosenSlotId);
         FinishEdit("ID_SLOT_REMOVED", hero);
     }
 
     protected override void Choose()
     {
+        chosenSlotId = SlotData.ID;
         var heroes = ServiceLocator.Require<MercenaryManager>();
         WindowsManager.Open<SingleCharacterSelectionController>(Const.CHARACTER_SELECT_SCREEN_PREFAB, UILayer.POPUP)?.Init(new()
         {
