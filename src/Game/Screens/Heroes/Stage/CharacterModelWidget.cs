@@ -58,8 +58,6 @@ public sealed class CharacterModelWidget
         if (config == null)
             return;
         _config = config;
-        if (_CanvasInputController is { } input)
-            (input.DragDelegate, input.PressDelegate) = (this, this);
         if (Gamedata.Mercenaries.GetMercenaryDataByID(config.MercenaryDataID) is not { } hero)
             return;
         _mercData = hero;
@@ -106,9 +104,21 @@ public sealed class CharacterModelWidget
             AddActor(model, hero);
     }
 
+    // The stage can be pressed also while nobody stands on it.
+    protected override void OnCreate()
+    {
+        if (_CanvasInputController is { } input)
+            (input.DragDelegate, input.PressDelegate) = (this, this);
+    }
+
     protected override void OnFrame()
     {
-        if (CharacterModel is not { } model || desiredYRot == 0)
+        if (CharacterModel is not { } model)
+        {
+            desiredYRot = 0;
+            return;
+        }
+        if (desiredYRot == 0)
             return;
         Turn(model, -desiredYRot);
         desiredYRot = Ease.Lerp(desiredYRot, 0, Clock.Delta * TURN_EASING);
