@@ -16,15 +16,14 @@ internal static class Badges
     /// <param name="achievements">As the server has them.</param>
     public static IEnumerable<string> FindWrong(List<Gift> gifts, List<Achievement> achievements)
     {
-        var letters = gifts.Where(gift => string.IsNullOrEmpty(gift.Payload?.EventId)).Select(gift => gift.UID).ToHashSet();
-        var rewards = gifts.Where(gift => !letters.Contains(gift.UID)).SelectMany(gift => new[] { gift.UID, gift.Payload!.EventId + gift.Payload.Milestone });
+        var isReward = gifts.ToLookup(gift => !string.IsNullOrEmpty(gift.Payload?.EventId), gift => gift.UID);
         var castle = Get<ICastleManager>().Castle;
         var tables = Get<IGamedataProvider>().Gamedata!;
         var talents = tables.CastleTalents.Items.Select(talent => talent.ID).Where(id => CastleHelper.GetTalentState(castle, id) == TalentConfig.State.Buy).ToList();
         return
         [
-            .. Compare(NotificationType.MAIL, letters.Where(id => NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, id) is not false)),
-            .. FindFalse(NotificationType.QUEST, rewards),
+            .. Compare(NotificationType.MAIL, isReward[false].Where(id => NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, id) is not false)),
+            .. FindFalse(NotificationType.QUEST, isReward[true]),
             .. Compare(NotificationType.DAILY_ACH, FindClaimable("DAILY")),
             .. Compare(NotificationType.WEEKLY_ACH, FindClaimable("WEEKLY")),
             .. Compare(NotificationType.LIFETIME_ACH, FindClaimable("NEVER")),

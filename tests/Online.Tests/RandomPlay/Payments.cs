@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -11,20 +12,13 @@ namespace Brask.Tests.RandomPlay;
 /// <summary>Checks that the player pays only what a pressed button has said, and once for each press.</summary>
 internal sealed partial class Payments
 {
-    private const int REMEMBERED = 8;
-    private const string KEYS = "keys", TORCHES = "torches";
-
-    private static readonly string[] names = ["coins", "glass", "arena marks", "siege marks", "clan knots", "dust", "raid tickets", KEYS, TORCHES];
+    private const int REMEMBERED = 60;
 
     private readonly List<Press> presses = [];
-    private int[] before = [];
+    private Dictionary<string, int> before = [];
 
     /// <summary>What was paid without a press that said so.</summary>
     public List<string> Faults { get; } = [];
-
-    private static int[] Balances => ServiceLocator.Get<UserManager>()?.UserStat is { } stat
-        ? [stat.SoftCurrency, stat.TotalPremiumCurrency, stat.PVPCurrency, stat.SiegePoints, stat.GuildCurrency, stat.SoulDust, stat.RaidTickets, stat.PVE.EnergyLeft, stat.PVP.EnergyLeft]
-        : [];
 
     /// <summary>Call it before each press.</summary>
     public void NotePress(Vector2 place)
@@ -35,8 +29,8 @@ internal sealed partial class Payments
             return;
         var prices = FindNumbers(control.Object);
         // A question has the price in its text.
-        if (prices.Count == 0 && control.GetInParents<WindowController>() is { } window)
-            prices = FindNumbers(window.Object);
+        if (prices.Count == 0 && ScreenState.Windows.LastOrDefault(window => control.Object.IsWithin(window.LayerObject)) is { } window)
+            prices = FindNumbers(window.LayerObject);
         presses.Add(new(control.Object.Path, prices, []));
         if (presses.Count > REMEMBERED)
             presses.RemoveAt(0);
@@ -45,23 +39,51 @@ internal sealed partial class Payments
     /// <summary>Call it in each frame.</summary>
     public void Follow()
     {
-        int[] now = Balances;
-        if (now.Length == before.Length)
-            for (int i = 0; i < now.Length; i++)
-                if (now[i] < before[i])
-                    Match(names[i], before[i] - now[i]);
+        var now = ReadBalances();
+        foreach (var (id, balance) in before)
+            if (now.Count > 0 && balance - now.GetValueOrDefault(id) is > 0 and var paid)
+                Match(id, paid);
         before = now;
     }
 
-    private void Match(string currency, int paid)
+    private static Dictionary<string, int> ReadBalances()
     {
-        // Keys and torches come back with time, also at that moment.
-        int tolerance = currency is KEYS or TORCHES ? 1 : 0;
-        if (presses.FindLast(press => press.Prices.Any(price => Math.Abs(price - paid) <= tolerance) && !press.Paid.Contains(currency)) is { } press)
-            press.Paid.Add(currency);
-        else
-            Faults.Add($"The player has paid {paid} {currency}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
+        if (ServiceLocator.Get<UserManager>()?.UserStat is not { } stat)
+            return [];
+        var balances = new Dictionary<string, int>
+        {
+            ["coins"] = stat.SoftCurrency,
+            ["glass"] = stat.TotalPremiumCurrency,
+            ["arena marks"] = stat.PVPCurrency,
+            ["siege marks"] = stat.SiegePoints,
+            ["clan knots"] = stat.GuildCurrency,
+            ["dust"] = stat.SoulDust,
+            ["raid tickets"] = stat.RaidTickets,
+            ["keys"] = stat.PVE.EnergyLeft,
+            ["torches"] = stat.PVP.EnergyLeft,
+        };
+        foreach (var item in ServiceLocator.Get<InventoryManager>()?.Inventory?.Recipes ?? [])
+            balances[item.ID] = item.Quantity;
+        return balances;
     }
+
+    private void Match(string id, int paid)
+    {
+        if (presses.FindLast(press => !press.Paid.Contains(id) && Says(press, id, paid)) is { } press)
+            press.Paid.Add(id);
+        else
+            Faults.Add($"The player has paid {paid} {id}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
+    }
+
+    private static bool Says(Press press, string id, int paid) => id switch
+    {
+        // They come back with time, also at that moment.
+        "keys" or "torches" => press.Prices.Any(price => Math.Abs(price - paid) <= 1),
+        // "Up to ten tries" end with the first that succeeds.
+        "coins" when press.Button.EndsWith("_MultipleUpgradeButton") => press.Prices.Any(price => price >= paid),
+        // A single thing needs no number, and a recipe's may not have appeared yet.
+        _ => press.Prices.Contains(paid) || (paid == 1 && id.StartsWith("item_")) || (press.Prices.Count == 0 && id.StartsWith("awaken_")),
+    };
 
     private static HashSet<int> FindNumbers(SceneObject root)
     {

@@ -17,7 +17,8 @@ internal sealed partial class RandomHand
     private static readonly string[] mayDoNothing =
     [
         "PlayerPerkCell", "VideoPlayer", "Settingsv03/Panel/Inside", "/Lamps/_ScrollView", "Container/", "ChapterLevelCell", "_SkillButton",
-        "ClanFeedHelpCell", "ItemSlot", "EnchantmentCard", "/Grid/Checkbox", "12.0_DialogueScreen", "_MessageButton", "CollectionInfo/", "ClearSiegePath",
+        "ClanFeedHelpCell", "ItemSlot", "EnchantmentCard", "/Grid/Checkbox", "12.0_DialogueScreen", "_MessageButton", "CollectionInfo/", "ClearSiegePath", "/Skills/",
+        "TopBarWidget_Notification", "ick all]",
     ];
 
     /// <summary>The daily challenges can't be opened without naming one.</summary>
@@ -97,15 +98,15 @@ internal sealed partial class RandomHand
     /// <summary>The second click must not pay in a window that has only just opened below the pointer.</summary>
     private void DoubleClick(Button button)
     {
-        var (place, target, window) = (ScreenState.CenterOf(button.Object), Describe(button), Front?.LayerObject);
+        var (place, target, windows) = (ScreenState.CenterOf(button.Object), Describe(button), ScreenState.Windows.ToList());
         Note($"double click {target}");
         PressAt(place);
         waitFrames(2);
-        var (opened, before) = (Front?.LayerObject, Balances);
+        var (opened, before) = (Front, Balances);
         PressAt(place);
         waitFrames(25);
-        if (opened != window && Balances.Zip(before).Any(pair => pair.First < pair.Second))
-            Faults.Add($"A double click has paid in {opened?.Name}, which had only just opened: {target}");
+        if (opened != null && !windows.Contains(opened) && Balances.Zip(before).Any(pair => pair.First < pair.Second))
+            Faults.Add($"A double click has paid in {opened.LayerObject.Name}, which had only just opened: {target}");
     }
 
     private void DontWait(Vector2 place)

@@ -27,14 +27,14 @@ public sealed partial class RandomPlayerTests
     public static IEnumerable<object[]> ImpatientGames =>
         Games.Select(game => new[] { game[0], (int)game[0] % 2 == 0 ? PlayerPreset.Veteran : PlayerPreset.AfterTutorial });
 
-    [PatientTheory]
+    [Theory]
     [MemberData(nameof(ImpatientGames))]
     public void An_impatient_player_finds_everything_in_order(int seed, PlayerPreset player)
     {
         Start(seed, player, isImpatient: true);
         while (hand.Inputs < inputs && told.Count < MAX_FAULTS_PER_GAME)
         {
-            for (int i = random.Next(5, 60); i > 0; i--)
+            for (int i = random.Next(5, 60); i > 0 && told.Count < MAX_FAULTS_PER_GAME; i--)
             {
                 hand.Act();
                 LookAround();
@@ -92,16 +92,6 @@ public sealed partial class RandomPlayerTests
         foreach (string fault in eyes.LookAtHub().Concat(TwoSides.FindDifferences(server)).Concat(Badges.FindWrong(gifts, list)).ToList())
             Tell("Back in the hub: " + fault);
         eyes.RememberHub();
-    }
-
-    /// <summary>Runs only when it is asked for, until the game has none of these faults any more.</summary>
-    private sealed class PatientTheoryAttribute : TheoryAttribute
-    {
-        public PatientTheoryAttribute()
-        {
-            if (Environment.GetEnvironmentVariable("SARVIK_RANDOM_GAMES") == null)
-                Skip = "Set SARVIK_RANDOM_GAMES";
-        }
     }
 
     private void Tell(string fault)

@@ -222,7 +222,7 @@ public sealed partial class RandomPlayerTests : UITest
         for (int i = 0; i < frames; i++)
         {
             bool isPlaying = GameModeManager.Instance is { CurrentModeType: GameModeType.HubMode or GameModeType.CombatMode };
-            if (!isPlaying || ScreenState.IsLoading || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0)
+            if (!isPlaying || ScreenState.IsLoading || ClientManager.Instance?.Client?.GetPendingRequests().Length > trouble.OnTheWay)
                 Thread.Sleep(1);
             trouble.Tick();
             Frame(seconds: FRAME_SECONDS);

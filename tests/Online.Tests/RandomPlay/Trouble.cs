@@ -39,6 +39,16 @@ internal sealed class Trouble
     /// <summary>Requests take up to a second, so that the player can press in the meantime. None overtakes another.</summary>
     public bool IsSlow { get; set; }
 
+    /// <summary>How many requests have yet to reach the server.</summary>
+    public int OnTheWay
+    {
+        get
+        {
+            lock (delays)
+                return onTheWay.Count;
+        }
+    }
+
     /// <summary>Call it in each frame.</summary>
     public void Tick()
     {

@@ -38,7 +38,7 @@ internal static class TwoSides
         records["party"] = string.Join(' ', party).TrimEnd();
         records["balances"] = string.Join(' ',
             stat.SoftCurrency, stat.TotalPremiumCurrency, stat.PVPCurrency, stat.SiegePoints, stat.GuildCurrency, stat.RaidTickets, stat.SoulDust,
-            stat.PVE.EnergyLeft, stat.PVP.EnergyLeft, stat.Level, stat.XP, stat.MercInfo?.Limit, stat.TalismanInfo?.Limit, stat.GuildId);
+            stat._pveRecover, stat._pvpRecover, stat.Level, stat.XP, stat.MercInfo?.Limit, stat.TalismanInfo?.Limit, stat.GuildId);
         foreach (var item in inventory.Recipes)
             records[$"item {item.ID}"] = $"{item.Quantity} times";
         records["castle"] = ServerJson.Write(new
