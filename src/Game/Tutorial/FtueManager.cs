@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Gamedata;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
@@ -124,8 +125,8 @@ public sealed partial class FtueManager : Component
         progress.Running?.Step?.StopListening();
     }
 
-    /// <summary>Most steps of a level tutorial only point at something. The player fights on, and may pause.</summary>
-    private static bool LetsFight(FtueRun run) => run.Type == FteType.LEVEL
+    /// <summary>In a battle most steps only point at something, or wait for its end. The player fights on, and may pause.</summary>
+    private static bool LetsFight(FtueRun run) => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING }
         && run.Step is { State: not FtueStep.StepState.Executing, Data: { BlockerStatus: FteBlockerType.None } step }
         && !step.ComponentConfigs.Exists(static config => config.Force);
 

@@ -5,8 +5,10 @@ using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Brask.Simulation.Dungeon;
+using Engine;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battle;
@@ -108,4 +110,22 @@ public sealed class ServerBattleTests : ServerBattleTest
 
     private SimReplay.SimReplayData GetReplay(string battleId) =>
         Request<SimReplay.SimReplayData>(done => ClientUtils.RunAsync(() => Sieges.GetSiegeReplay(battleId), done));
+
+    [Fact]
+    public void Who_has_learnt_his_lesson_can_pause_while_the_tutorial_waits_for_the_battles_end()
+    {
+        VimoBootParams.FTEEnabled = true;
+        SettingsManager.Instance!.GetCompletedFteIds().Remove("fte_hub_01");
+        Enter(() =>
+        {
+            Assert.True(FtueManager.CheckAndStartSequence("fte_hub_01", isPrefix: false));
+            FtueManager.CatchUp("fte_hub_01", 2, evenIfCompleted: true);
+        });
+        FtueManager.CompleteLevelTutorial();
+        Play(() => Sim.TotalSeconds >= 2 && CombatHudManager.Instance is { AcceptsKeys: true });
+        Assert.Equal("fte_hub_01, step 2", FtueManager.GetCurrentStepId());
+        PressKey(Key.Escape);
+        UntilFront<CombatSettingsController>();
+        VimoBootParams.FTEEnabled = false;
+    }
 }
