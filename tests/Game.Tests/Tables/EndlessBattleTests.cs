@@ -17,19 +17,16 @@ public sealed class EndlessBattleTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_battle_ends()
+    public void Every_battle_ends_and_its_replay_ends_alike()
     {
         using var errors = new HeardErrors();
-        Assert.Empty(Enumerable.Range(0, battleCount).Select(DescribeIfEndless).OfType<string>().ToList());
+        Assert.Empty(Enumerable.Range(0, battleCount).Select(FindFault).OfType<string>().ToList());
         Assert.Empty(errors);
     }
 
-    private string? DescribeIfEndless(int seed)
+    private string? FindFault(int seed)
     {
-        var random = new Random(seed);
-        var levels = game.Gamedata!.ChapterLevels.Items;
-        var level = levels[random.Next(levels.Count)];
-        var sim = StartBattle(level, random, seed);
+        var sim = StartBattle(seed);
         var manager = new SimManager(sim, new());
         var player = new RandomPlayer(seed, "item_potion_small");
         var revive = new ReviveOffer();
@@ -41,11 +38,27 @@ public sealed class EndlessBattleTests : IDisposable
                 player.Act(manager);
             manager.Tick();
         }
-        return sim.MatchOver ? null : $"{seed} {level.ID}";
+        if (!sim.MatchOver)
+            return $"{seed}: {sim.CurrentConfig.LevelId} doesn't end";
+        var status = Replay(StartBattle(seed), sim).CompareSimResults(sim.GetSimResult());
+        return status == SimResultState.DesyncStatus.InSync ? null : $"{seed}: the replay of {sim.CurrentConfig.LevelId} differs in {status}";
     }
 
-    private SimSystem StartBattle(ChapterLevelData level, Random random, int seed)
+    private static SimResultState Replay(SimSystem sim, SimSystem played)
     {
+        var manager = new SimManager(sim, new());
+        sim.SetupReplay(played.TotalTicks, null, null);
+        manager.AddReplayCommands(SimJson.Read<List<SimSystemCommand>>(SimJson.Write(played.GetSerializedCommands()))!);
+        while (sim.TotalTicks < played.TotalTicks)
+            manager.Tick();
+        return sim.GetSimResult();
+    }
+
+    private SimSystem StartBattle(int seed)
+    {
+        var random = new Random(seed);
+        var levels = game.Gamedata!.ChapterLevels.Items;
+        var level = levels[random.Next(levels.Count)];
         string[] heroes = [.. game.Gamedata!.Mercenaries.Items.Where(hero => hero.AwakenTo != "").Select(hero => hero.ID)];
         random.Shuffle(heroes);
         var party = PlayedBattle.Party(random.Next(1, 40), heroes[..random.Next(2, 5)]);
