@@ -140,5 +140,20 @@ public sealed class NavigationTests : OnlineTest
         Assert.Null(Find<OutOfEnergyWindowController>());
     }
 
+    [Fact]
+    public void A_window_can_be_closed_at_every_moment_of_its_opening()
+    {
+        EnterHub();
+        for (int frames = 0; frames < 12; frames++)
+        {
+            var window = WindowsManager.Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP)!;
+            Frame(frames);
+            window.Close();
+            Until(() => window.Destroyed);
+            UntilFront<HubUIController>();
+            Assert.Null(ScreenState.FindObstacle(FindControls<Button>("Store")[^1]));
+        }
+    }
+
     private OutOfEnergyWindowController OpenPopup() => Open<OutOfEnergyWindowController>(Const.OUT_OF_ENERGY_POPUP_PREFAB, UILayer.POPUP);
 }

@@ -21,6 +21,7 @@ public sealed class WindowAnimationController : Component
     private readonly List<string> _animationClips = [];
     [Stored] private ClipPlayer? _anim;
     private Vector3 _originalPosition;
+    private bool isOffScreen;
 
     /// <param name="onComplete">Called exactly once, even if nothing can be played.</param>
     /// <param name="coversOthers">What lies below takes no presses while this is out of sight.</param>
@@ -37,8 +38,10 @@ public sealed class WindowAnimationController : Component
         Run(Screen.WaitForSprites()).Then(_ =>
         {
             Transform.WorldPosition = _originalPosition;
+            isOffScreen = false;
             Play(WindowAnims.INTRO, onComplete);
-            blocker.Live()?.Run(Remove(blocker!));
+            if (blocker != null)
+                App.Run(Remove(blocker));
         });
     }
 
@@ -56,7 +59,10 @@ public sealed class WindowAnimationController : Component
     /// <summary>Out of sight, but laid out and drawn.</summary>
     public void SetOffScreen()
     {
-        _originalPosition = Transform.WorldPosition;
+        // It may still be there, when a screen is covered and uncovered at once.
+        if (!isOffScreen)
+            _originalPosition = Transform.WorldPosition;
+        isOffScreen = true;
         Transform.WorldPosition = new(OFF_SCREEN, OFF_SCREEN, _originalPosition.Z);
     }
 
@@ -73,7 +79,8 @@ public sealed class WindowAnimationController : Component
     private static IEnumerator<Wait> Remove(HitArea blocker)
     {
         yield return Wait.Frame;
-        blocker.Object.Destroy();
+        if (!blocker.Destroyed)
+            blocker.Object.Destroy();
     }
 
     protected override void OnCreate()
