@@ -30,7 +30,7 @@ public sealed partial class FtueManager
 
     /// <summary>
     /// In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their buttons
-    /// free if there is room beside them.
+    /// free as far as there is room.
     /// </summary>
     private static void PlaceHint(BaseCalloutController callout)
     {
@@ -42,32 +42,34 @@ public sealed partial class FtueManager
         Canvas.LayoutNow(callout.RectTransform);
         var size = callout.RectTransform.Size;
         var room = (WindowsManager.Instance!.ViewSize - size) / 2 - new Vector2(HINT_MARGIN);
-        var foot = new Vector2(0, -room.Y);
+        var (best, covered) = (Vector2.Zero, int.MaxValue);
         for (int row = 0; row < 3; row++)
         {
             foreach (float side in (ReadOnlySpan<float>)[0, -1, 1])
             {
-                callout.RectTransform.Position = foot + new Vector2(side * room.X, row * (size.Y + HINT_MARGIN));
-                if (!LiesOnControl(callout.RectTransform))
-                    return;
+                var place = callout.RectTransform.Position = new(side * room.X, row * (size.Y + HINT_MARGIN) - room.Y);
+                int count = CountPointsOnControls(callout.RectTransform);
+                if (count < covered)
+                    (best, covered) = (place, count);
             }
         }
-        callout.RectTransform.Position = foot;
+        callout.RectTransform.Position = best;
     }
 
-    private static bool LiesOnControl(UIRect rect)
+    private static int CountPointsOnControls(UIRect rect)
     {
         const int POINTS = 12;
         var camera = WindowsManager.Instance!.GetUICamera();
+        int count = 0;
         for (int i = 0; i <= POINTS; i++)
         {
             var point = rect.Area.Min + rect.Area.Size * new Vector2((float)i / POINTS, 0.5f);
             var seen = camera.WorldToScreen(rect.PointToWorld(new(point, 0)));
             Pointer.HitsAt(new(seen.X, seen.Y), hits);
             if (hits.FirstOrDefault()?.GetInParents<Control>() != null)
-                return true;
+                count++;
         }
-        return false;
+        return count;
     }
 
     private void CloseHintOfLeftScreen()
