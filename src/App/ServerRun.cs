@@ -28,7 +28,7 @@ public static class ServerRun
         }
     }
 
-    /// <summary>A port that the player asked for is not swapped for a free one.</summary>
+    /// <summary>A port that the player asked for, or that a proxy leads to, is not swapped for a free one.</summary>
     public static GameServer Start(RunOptions options, Action<string>? log = null)
     {
         try
@@ -37,7 +37,7 @@ public static class ServerRun
             {
                 PublicAddress = options.PublicAddress,
                 Port = options.Port ?? ServerOptions.DefaultPort,
-                UseFreePortIfTaken = options.Port == null,
+                UseFreePortIfTaken = options.Port == null && options.PublicAddress == null,
                 DataFolder = options.ServerFolder,
                 NewPlayers = options.NewPlayers,
                 Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
