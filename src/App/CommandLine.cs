@@ -66,7 +66,9 @@ public static class CommandLine
 
     private static void ShowHelp()
     {
+        // A published game has no './run'.
+        string program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) is { } name and not "dotnet" ? name : "./run";
         foreach (var option in options)
-            Console.WriteLine($"{"./run " + option.Name + option.Usage,-25}{option.Meaning}");
+            Console.WriteLine($"{program + " " + option.Name + option.Usage,-25}{option.Meaning}");
     }
 }

@@ -1,3 +1,4 @@
 using Brask.Sarvik.App;
 
+Engine.Terminal.Attach();
 return CommandLine.Run(args);

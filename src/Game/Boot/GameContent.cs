@@ -19,6 +19,8 @@ public static class GameContent
         string folder = Engine.Assets.FindContentFolder() ?? throw new DirectoryNotFoundException("The folder 'content' is missing");
         Engine.Assets.Install(folder);
         GameShaders.Install();
+        // The Windows program's own icon, src/App/Sarvik.ico, shows the same lamp.
+        WindowIcon.Show("icons/feature-summon");
         // Templates name a style; labels that code makes have none.
         Font.Default = Engine.Assets.Load<Font>("fonts/medium");
         // The tags of the texts keep their names, in the shades of this game.

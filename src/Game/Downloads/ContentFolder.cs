@@ -53,7 +53,12 @@ internal sealed class ContentFolder(string root)
         string file = GetPath(id);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.Delete(GetSidecarPath(file));
-        File.Delete(file);
+        if (!File.Exists(file))
+            return;
+        // On Windows a deleted file may keep its name until everybody has closed it, and another game may play with it.
+        string aside = $"{file}.{Guid.NewGuid():N}";
+        File.Move(file, aside);
+        File.Delete(aside);
     }
 
     public void WriteSidecar(ManifestAsset asset)
