@@ -29,6 +29,8 @@ public sealed partial class HubMode
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ScreenLoaded_AnalyticEvent("HUB", true));
         if (hubModeObject != null)
             ShowBadges();
+        else
+            ServiceLocator.Get<GiftsNewsManager>()?.GetGifts();
         SwitchMapOn();
         PartyManagementMode.Unload();
         GachaMode.Unload();

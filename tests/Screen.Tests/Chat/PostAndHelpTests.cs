@@ -45,6 +45,19 @@ public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_letter_that_came_meanwhile_is_announced_when_the_player_is_back_in_the_valley()
+    {
+        int letters = NotificationsMultipleTypesController.GetCountForMail();
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store);
+        UntilFront<StoreWindowController>();
+        Stored(player => player.SendGift("A season", "ID_MAIL_FROM_HERALD", "Well done.", []));
+
+        PressKey(Key.Escape);
+
+        Until(() => NotificationsMultipleTypesController.GetCountForMail() == letters + 1);
+    }
+
+    [Fact]
     public void The_help_opens_at_the_place_that_a_screen_names()
     {
         Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP, window =>

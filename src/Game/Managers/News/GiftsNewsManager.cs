@@ -29,6 +29,9 @@ public sealed partial class GiftsNewsManager
             },
             callback);
 
+    /// <summary>For the badges: letters also come while the player looks at something else, such as a season's rewards.</summary>
+    public void GetGifts() => ManagerRequests.Run(() => Service.GetGiftsAndNewsAsync(), failureLog: null, reply => PopulateGifts(reply.Gifts), callback: null);
+
     /// <summary>Also hands the gift's heroes and talismans to their managers. For a null gift the callback gets (null, null).</summary>
     public void ClaimGift(Gift? gift, Action<ResponseError?, ClaimGiftResponse?>? callback)
     {
