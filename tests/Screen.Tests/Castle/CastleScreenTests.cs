@@ -138,6 +138,19 @@ public sealed class CastleScreenTests : HubTest
     }
 
     [Fact]
+    public void A_room_that_is_not_open_yet_keeps_its_affinity_in_the_list_of_all_rooms()
+    {
+        Stat.Level = 7;
+        OpenAllRooms();
+        var kitchen = Scenes.All<CastleOverviewAdvancedRoomWidget>().Single(room => room.Object.FindDescendant("NameText")!.Get<Label>()!.Text == "Kitchen");
+
+        Tap(kitchen.Object.FindDescendant("water")!.GetInChildren<ButtonBaseController>()!);
+
+        Until(() => Shows("Opens at player level 8"));
+        Assert.False(Edits.HasChanges());
+    }
+
+    [Fact]
     public void The_defenders_are_counted_by_affinity_after_every_edit()
     {
         var heroes = Get<MercenaryManager>().UserMercenaries.Mercenaries!;
