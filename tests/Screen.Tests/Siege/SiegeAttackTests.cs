@@ -82,7 +82,7 @@ public sealed class SiegeAttackTests : HubTest
 
         foreach (int cost in (int[])[0, 100, 200, 400, 400])
         {
-            Until(() => Text("NextOpponentButton")!.EndsWith($">{cost}", StringComparison.Ordinal));
+            Until(() => Text("NextOpponentButton")!.EndsWith(cost == 0 ? "Free" : $">{cost}", StringComparison.Ordinal));
             int coins = Stored(player => player.Stat.SoftCurrency);
             string shown = Sieges.Siege.OpponentInfo.Id;
             Tap("NextOpponentButton");

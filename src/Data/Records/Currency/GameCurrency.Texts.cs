@@ -32,6 +32,10 @@ public static partial class GameCurrency
 
     public static string FormatWithIcon(Type currency, int value) => GetInlineIconForCurrency(currency) + FormatCurrencyValue(value);
 
+    /// <returns>"Free" if the price is zero.</returns>
+    public static string FormatPrice(Type currency, int price) =>
+        price == 0 ? RecordContext.Current.Localize("ID_BUTTON_COST_FREE") : FormatWithIcon(currency, price);
+
     /// <returns>Just the number for an unknown item.</returns>
     public static string FormatWithIcon(string itemId, int value) =>
         RecordContext.Current.Gamedata?.Items.FindByPK(itemId) is { } item

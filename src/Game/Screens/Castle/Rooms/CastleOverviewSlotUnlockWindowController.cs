@@ -25,7 +25,7 @@ public sealed class CastleOverviewSlotUnlockWindowController : SarvikWindowContr
         slotType = LocalizeText(slot.Type == Const.CASTLE_TALENT_SLOT_MERCENARY_TYPE ? "ID_MERCENARY" : "ID_TALENT");
         string room = LocalizeText(Gamedata.CastleSections.FindByPK(slot.Section)?.LocName ?? "");
         BodyText.Text = LocalizeText("ID_CASTLE_SLOT_BUY_DESCRIPTION_FORMAT", room, slotType, slot.Order);
-        UnlockButton.SetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, slot.Cost));
+        UnlockButton.SetText(GameCurrency.FormatPrice(GameCurrency.Type.Soft, slot.Cost));
     }
 
     [Handler]

@@ -32,7 +32,7 @@ public sealed class CastleRoomSlotFace : UIComponentBase
         LockedGroup.Active = state is SlotState.Locked or SlotState.Buy;
         LockedIcon.Sprite = UIPrefabsManager.LoadSprite(state == SlotState.Buy ? UNLOCKED_ICON : LOCKED_ICON);
         LockedText.Text = state == SlotState.Buy
-            ? GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, slot.Cost)
+            ? GameCurrency.FormatPrice(GameCurrency.Type.Soft, slot.Cost)
             : LocalizeText("ID_CASTLE_MANAGEMENT_ROOM_UNLOCK_FORMAT", CastleRooms.GetLevelRequirement(slot.AchievementRequirements));
     }
 }

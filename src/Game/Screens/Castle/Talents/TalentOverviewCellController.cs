@@ -96,7 +96,7 @@ public sealed class TalentOverviewCellController : ScrollViewCell
         _NotifierPip.SafeSetActive(isForSale || (isAvailable && TalentUpgrades.CanUpgrade(talent)));
         if (isForSale)
         {
-            _UnlockButtion.SetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, Talent.Cost));
+            _UnlockButtion.SetText(GameCurrency.FormatPrice(GameCurrency.Type.Soft, Talent.Cost));
             _UnlockButtion.SetState(_parent!.IsFirstForSale(_index) ? ButtonState.SELECTED : ButtonState.ACTIVE);
         }
         if (isLocked)

@@ -27,7 +27,7 @@ public sealed class TalentUnlockWindowController : SarvikWindowController
         (_TalentConfig, _OnUnlock) = (config, onUnlock);
         _HeaderText.SafeSetText(LocalizeText("ID_UNLOCK_TALENT_SCREEN_TITLE"));
         _TalentInfo.Live()?.Init(config, isUpgradeScreen: false);
-        _UnlockButton.SetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, Talent.Cost));
+        _UnlockButton.SetText(GameCurrency.FormatPrice(GameCurrency.Type.Soft, Talent.Cost));
     }
 
     [Handler]

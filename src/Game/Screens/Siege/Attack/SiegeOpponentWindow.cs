@@ -29,7 +29,7 @@ public abstract class SiegeOpponentWindow : SarvikWindowController
 
     protected void ShowNextOpponentCost(int cost, bool isEligible)
     {
-        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", "\n" + GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, cost)));
+        _NextOpponentButton.SetText(LocalizeText("ID_SIEGE_NEXT_OPPONENT", "\n" + GameCurrency.FormatPrice(GameCurrency.Type.Soft, cost)));
         _NextOpponentButton.SetState(isEligible ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }
 

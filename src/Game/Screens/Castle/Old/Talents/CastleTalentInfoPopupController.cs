@@ -39,7 +39,7 @@ public sealed class CastleTalentInfoPopupController : SarvikWindowController
         _UpgradeNotifier.Text = LocalizeText(isAtMaxLevel ? "ID_GLOBAL_MAXLEVELREACHED" : "ID_UPGRADE_AVAILABLE");
 
         _UnlockButton.Object.Active = onUnlock != null;
-        _UnlockButton.SetText($"{LocalizeText("ID_BUTTON_BUY")}\n{GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, Talent.Cost)}");
+        _UnlockButton.SetText($"{LocalizeText("ID_BUTTON_BUY")}\n{GameCurrency.FormatPrice(GameCurrency.Type.Soft, Talent.Cost)}");
         _UpgradeButton.Object.Active = onUnlock == null;
         _UpgradeButton.SetState(isAtMaxLevel ? ButtonState.DISABLED : ButtonState.ACTIVE);
         _ReplaceButton.Object.Active = onReplace != null;

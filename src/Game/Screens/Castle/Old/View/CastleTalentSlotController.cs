@@ -48,7 +48,7 @@ public sealed class CastleTalentSlotController : UIComponentBase
     }
 
     public void SetCost(CastleTalentSlotsData slot) => _StateObjects.ElementAtOrDefault((int)TalentSlotConfig.SlotState.Buy)
-        ?.GetInChildren<Label>(inactive: true).SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, slot.Cost));
+        ?.GetInChildren<Label>(inactive: true).SafeSetText(GameCurrency.FormatPrice(GameCurrency.Type.Soft, slot.Cost));
 
     [Handler]
     public void OnClick() => listener?.OnSlotClicked(this, _config.TalentSlot);

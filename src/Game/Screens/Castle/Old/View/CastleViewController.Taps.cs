@@ -62,7 +62,7 @@ public sealed partial class CastleViewController
         OverlayConfig = OverlayController.Config.Top("", [OverlayWidgetConfig.WidgetType.BackButton], [], [OverlayWidgetConfig.WidgetType.SoftCurrency]),
         ButtonConfigs =
         [
-            new() { ButtonText = $"{LocalizeText("ID_BUTTON_BUY")}\n{GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, cost)}", ButtonAction = () => BuySlot(id, cost) },
+            new() { ButtonText = $"{LocalizeText("ID_BUTTON_BUY")}\n{GameCurrency.FormatPrice(GameCurrency.Type.Soft, cost)}", ButtonAction = () => BuySlot(id, cost) },
         ],
     });
 
