@@ -12,7 +12,7 @@ uniform vec4 fog = vec4(0.910, 0.722, 0.565, 0.0);  // alpha is the max density
 uniform vec2 fogRange = vec2(20.0, 60.0);           // from where it begins to where it is full
 
 uniform vec4 inkColor = vec4(0.165, 0.086, 0.125, 1.0);
-uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines
+uniform float inkWidth = 2.0;                       // pixels, at a window of 720 lines; close figures have bolder outlines
 
 uniform int Lamps = 0;                              // up to four point lights: position and range, colour and intensity
 uniform vec4 lamp0; uniform vec4 lampColor0;
@@ -100,7 +100,10 @@ void drawInk()
     // Extrude only sideways, for an even line width, and slightly back, so that the outline doesn't cut through nearby
     // surfaces.
     outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
-    spot += outwards * (inkWidth * pixel * dot(spot - eye, ahead)) + ahead * 0.01;
+    float perPixel = pixel * dot(spot - eye, ahead);
+    // One metre is about 90 pixels in a battle, and three times as many on the stages of the menus.
+    float boldness = clamp(pow(1.0 / (90.0 * perPixel), 0.75), 1.0, 2.2);
+    spot += outwards * (inkWidth * boldness * perPixel) + ahead * 0.01;
     dust = findDust();
     gl_Position = toClip * vec4(spot, 1.0);
 }

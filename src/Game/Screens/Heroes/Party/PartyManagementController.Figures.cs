@@ -42,6 +42,7 @@ public sealed partial class PartyManagementController
         }
         model.Transform.WorldPosition = spot.WorldPosition with { Y = 0 };
         model.Transform.LookAt(stage.GetPartyCameraPosition() with { Y = 0 });
+        CharacterModelWidget.TurnFromCamera(model);
         if (model.GetInChildren<Animator>() is not { } animator)
             return;
 

@@ -30,6 +30,7 @@ public sealed class CharacterModelWidget
     private const int MAX_ASSET_COUNT = 5;
     private const float DEGREES_PER_PIXEL = -0.1f;
     private const float TURN_EASING = 5;
+    private const float HeroAngle = 35;
 
     [Stored] private CanvasInputController? _CanvasInputController = null;
 
@@ -145,11 +146,13 @@ public sealed class CharacterModelWidget
             model.Transform.WorldPosition = place;
             model.Transform.LookAt(camera with { Y = place.Y });
         }
-        if (model.Get<CharacterCameraTarget>() is { } target)
-            Turn(model, target.angle);
+        TurnFromCamera(model);
         AddActor(model, hero);
         _config.LoadedCallback?.Invoke();
     }
+
+    /// <summary>A hero who faces the camera straight shows only the edge of his weapon.</summary>
+    internal static void TurnFromCamera(SceneObject model) => Turn(model, model.Get<CharacterCameraTarget>()?.angle ?? HeroAngle);
 
     private static void Turn(SceneObject model, float degrees) =>
         model.Transform.LocalEuler = model.Transform.LocalEuler with { Y = model.Transform.LocalEuler.Y + degrees };
