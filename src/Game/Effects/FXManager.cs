@@ -23,6 +23,8 @@ public sealed partial class FXManager : Component
     // A copy to iterate: an effect's step may spawn or end others.
     private readonly List<FX> stepping = [];
     private readonly List<(Particles System, float Speed)> allParticles = [];
+    private readonly List<(Particles System, float Speed)> frozenParticles = [];
+    private readonly HashSet<FX> frozenFX = [];
     private bool isPaused;
 
     /// <summary>Creates the manager on first use.</summary>
@@ -122,6 +124,32 @@ public sealed partial class FXManager : Component
         allParticles.Clear();
     }
 
+    /// <summary>No projectile flies on.</summary>
+    public bool IsFrozen { get; private set; }
+
+    /// <summary>Stops or continues all that plays in the world now. Menus that open meanwhile have their effects.</summary>
+    public void Freeze(bool freeze)
+    {
+        if (freeze == IsFrozen)
+            return;
+        IsFrozen = freeze;
+        if (freeze)
+        {
+            frozenFX.UnionWith(activeFX.Values);
+            frozenFX.UnionWith(endingFX);
+            foreach (var system in Scenes.All<Particles>().Where(static system => system.GetInParents<Canvas>() == null))
+            {
+                frozenParticles.Add((system, system.PlaybackSpeed));
+                system.PlaybackSpeed = 0;
+            }
+            return;
+        }
+        foreach (var (system, speed) in frozenParticles)
+            system.PlaybackSpeed = speed;
+        frozenParticles.Clear();
+        frozenFX.Clear();
+    }
+
     /// <summary>Forgets a pooled effect at once, before the pool can hand it to someone else.</summary>
     internal void OnReleased(FX fx)
     {
@@ -163,7 +191,7 @@ public sealed partial class FXManager : Component
         try
         {
             foreach (var fx in stepping)
-                if (fx.useStandardUpdate == standard)
+                if (fx.useStandardUpdate == standard && !frozenFX.Contains(fx))
                     fx.UpdateState(dt);
         }
         finally

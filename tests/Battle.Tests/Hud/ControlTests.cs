@@ -70,6 +70,22 @@ public sealed class ControlTests : HudTest
     }
 
     [Fact]
+    public void A_pause_stops_arrows_and_blows_in_mid_air()
+    {
+        Enter(Config(FIRST_LEVEL, strong: false, "maren_wind"));
+        FXProjectileTest? arrow = null;
+        Play(() => (arrow = Scenes.All<FXProjectileTest>().FirstOrDefault(projectile => projectile.inFlight)) != null);
+        Battle.PauseSim();
+        string before = Look();
+        Seconds(1);
+        Assert.Equal(before, Look());
+        Battle.ResumeSim();
+        Play(() => arrow.Live()?.inFlight != true, maxSeconds: 3);
+
+        string Look() => $"{arrow!.flightInstance!.Transform.WorldPosition} {string.Join(' ', Scenes.All<Move>().Select(move => move.CurrentTime))}";
+    }
+
+    [Fact]
     public void A_dodge_shows_its_cooldown_and_a_paused_battle_ignores_the_key()
     {
         EnterByHand();

@@ -35,6 +35,9 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
     /// <summary>Null in a battle without a dungeon.</summary>
     public CombatActorPoolFacade? Pool { get; private set; }
 
+    /// <summary>Actors and their moves wait.</summary>
+    public bool IsStill { get; set; }
+
     /// <summary>One for each siege talent of the attacking player.</summary>
     public List<CombatSkillActor> SiegeSkills { get; } = [];
 
@@ -182,6 +185,8 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
 
     protected override void OnFrame()
     {
+        if (IsStill)
+            return;
         float dt = Clock.Delta;
         bool isRunning = CurrentBattle.Sim is { MatchOver: false };
         tickedActors.Clear();

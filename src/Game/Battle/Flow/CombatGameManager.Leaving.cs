@@ -53,6 +53,7 @@ public sealed partial class CombatGameManager
         StopResponses();
         NISManager?.Cleanup();
         LootManager?.Cleanup(Sim.EventReceiver);
+        FXManager.Instance.Freeze(false);
         FXManager.Instance.Resume();
         FXManager.Instance.Clear();
     }

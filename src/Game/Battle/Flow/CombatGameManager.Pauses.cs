@@ -14,6 +14,9 @@ public sealed partial class CombatGameManager
 
     public PauseReason PauseReasons { get; private set; }
 
+    /// <summary>The player has paused, so nothing in the battle moves. During a cinematic's pause, effects go on.</summary>
+    private bool IsStill => (freezeReasons & ~PauseReason.Cinematic) != PauseReason.None;
+
     private bool IsPlayingNIS => NISManager is { IsPlayingNIS: true };
 
     /// <summary>Stops only the simulation; animations and effects go on.</summary>
@@ -32,7 +35,7 @@ public sealed partial class CombatGameManager
             ActorManager.PauseAnimations(true);
             FXManager.Instance.Pause();
         }
-        freezeReasons |= reason;
+        SetFreezeReasons(freezeReasons | reason);
     }
 
     public void ResumeSim(PauseReason reason = PauseReason.Menu)
@@ -40,12 +43,13 @@ public sealed partial class CombatGameManager
         if (!PauseReasons.HasFlag(reason) || isCleanedUp)
             return;
         ReleaseSim(reason);
-        if (freezeReasons == reason)
+        bool wasLast = freezeReasons == reason;
+        SetFreezeReasons(freezeReasons & ~reason);
+        if (wasLast)
         {
             ActorManager.PauseAnimations(false);
             FXManager.Instance.Resume();
         }
-        freezeReasons &= ~reason;
         if (PauseReasons == PauseReason.None)
             GameTickManager.Instance?.StartTicking();
     }
@@ -80,6 +84,16 @@ public sealed partial class CombatGameManager
         NISManager?.Pause(pause);
         SarvikTimelineManager.Instance?.SetPause(pause);
         AudioManager.Instance?.ToggleMute(pause);
+    }
+
+    private void SetFreezeReasons(PauseReason reasons)
+    {
+        bool wasStill = IsStill;
+        freezeReasons = reasons;
+        if (IsStill == wasStill)
+            return;
+        ActorManager.IsStill = IsStill;
+        FXManager.Instance.Freeze(IsStill);
     }
 
     private void SetPauseReasons(PauseReason reasons)

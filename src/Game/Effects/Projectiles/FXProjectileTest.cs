@@ -64,7 +64,11 @@ public sealed partial class FXProjectileTest : Component
         Refresh(0);
     }
 
-    public void UpdateTicks(float dt) => Refresh(dt);
+    public void UpdateTicks(float dt)
+    {
+        if (FXManager.Existing?.IsFrozen != true)
+            Refresh(dt);
+    }
 
     public void Refresh(float dt)
     {
