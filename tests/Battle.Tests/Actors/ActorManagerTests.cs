@@ -2,6 +2,7 @@ using System.Numerics;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Simulation;
+using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
 
 namespace Brask.Tests.Battle;
@@ -40,6 +41,31 @@ public sealed class ActorManagerTests : ActorTest
         Assert.InRange(worstStep, 3, 30);
         Assert.InRange(slidingFrames, 0, movingFrames / 100);
         Assert.InRange(lateHits.Count, 0, hits.Count / 10);
+    }
+
+    [Fact]
+    public void Rivals_have_red_outlines_and_common_foes_strike_without_trails()
+    {
+        Enter(Config("coliseum"));
+        Play(() => Actors.GetAllActorsByTeam(1).Count > 0);
+        Assert.All(Actors.GetAllActorsByTeam(0), hero => Assert.Null(Ink(hero)));
+        Assert.All(Actors.GetAllActorsByTeam(1), rival => Assert.NotNull(Ink(rival)));
+
+        Enter(Config(FIRST_LEVEL));
+        Assert.False(PlayUntilStrike(team: 1).IsActive);
+        Assert.True(PlayUntilStrike(team: 0).IsActive);
+
+        static Vector4? Ink(CombatActor actor) => actor.Get<Model>()!.Overrides().Find("inkColor");
+    }
+
+    private FXParticleTrack PlayUntilStrike(int team)
+    {
+        FXParticleTrack? trail = null;
+        Play(() => (trail = Scenes.All<Move>()
+            .Where(move => move.targetEntity?.Get<CombatActor>()?.MercReg?.Team == team)
+            .SelectMany(move => move.fxTrackList.OfType<FXParticleTrack>())
+            .FirstOrDefault(track => track.isTrail)) != null);
+        return trail!;
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed partial class CombatActorManager
     private const string SpawnedPrefix = "ON_COMBAT_ACTOR_SPAWNED_";
     private const string PositionerSuffix = "_positioner";
 
+    /// <summary>The red of enemies.</summary>
+    private static readonly Color rivalInk = new(0.886f, 0.314f, 0.247f);
+
     private readonly HashSet<int> restoredAgentIds = [];
 
     // Actors that outlive their agents, such as a lit lamp. They stay until their room is left.
@@ -89,7 +92,15 @@ public sealed partial class CombatActorManager
 
         var character = GetCharacter(record, registers.AIType, EngineSimMathUtils.ToVector3SimToWorld(spawnInfo.position));
         character.Layer = GameLayers.Character;
-        character.Get<Model>()?.Overrides().Set("_Team", Math.Min(registers.Team, RenderGlobals.NumTeams - 1));
+        if (character.Get<Model>()?.Overrides() is { } look)
+        {
+            look.Set("_Team", Math.Min(registers.Team, RenderGlobals.NumTeams - 1));
+            // In the arena and in sieges both sides bring the same heroes.
+            if (record.InCollection && registers.Team != SimAgentController.PLAYER_TEAM)
+                look.Set("inkColor", rivalInk);
+            else
+                look.Remove("inkColor");
+        }
         SarvikCharacterUtility.SetAffinity(character, registers.MercData.Affinity);
         SarvikCharacterUtility.SetAwakened(character, registers.StatsData.Awakening != 0 || record.IsAwakened);
         var actor = character.Get<CombatActor>() ?? CombatActorPreloader.AddActor(

@@ -6,6 +6,9 @@ public sealed partial class FXParticleTrack : FXTrack
     /// <summary>When off, the particles of a move or projectile keep running after its end.</summary>
     public bool stopOnExit = true;
 
+    /// <summary>The trail of a weapon. Common foes strike without one, so that the party's can be seen.</summary>
+    public bool isTrail;
+
     /// <summary>Stopping also removes the live particles.</summary>
     public bool clear;
 

@@ -30,6 +30,9 @@ public sealed partial class CombatActorAnimator : Component
     /// <summary>The boss intro stops the battle and takes the camera.</summary>
     public bool NISIntro = true;
 
+    /// <summary>Off for things, which never blink.</summary>
+    public bool HasFace = true;
+
     public float ReticleOverrideSize;
 
     /// <summary>Turns toward the target in place of the whole character, like the head of a tower.</summary>
@@ -176,7 +179,8 @@ public sealed partial class CombatActorAnimator : Component
 
     protected override void OnCreate()
     {
-        GetOrAdd<ActorExpressionControl>();
+        if (HasFace)
+            GetOrAdd<ActorExpressionControl>();
         if (RotatorOverride != null)
             RotatorEulerOffset = RotatorOverride.LocalEuler;
     }

@@ -28,10 +28,13 @@ public sealed partial record CombatMove
                 PrepareCinematic(timeline, camerasAllowed);
             else if (track is FXTimeTrack)
                 track.IsActive = unit.AIType == AITypes.LEADER || unit.IsBossLike();
-            else if (track is FXParticleTrack && track.SrcPrefab?.Name.StartsWith(TrailPrefix, StringComparison.Ordinal) == true)
+            else if (track is FXParticleTrack particles && IsTrail(particles))
                 track.IsActive = isSkill || isPlayerUnit || unit.RangeType == RangeTypes.RANGED || unit.IsBossLike();
         }
     }
+
+    private static bool IsTrail(FXParticleTrack track) =>
+        track.isTrail || track.SrcPrefab?.Name.StartsWith(TrailPrefix, StringComparison.Ordinal) == true;
 
     /// <summary>Keeps the last shot of a boss's death on screen when the match ends while it plays.</summary>
     public void SetupBossDeathMatchEnd()
