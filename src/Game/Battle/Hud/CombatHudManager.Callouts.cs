@@ -55,13 +55,15 @@ public sealed partial class CombatHudManager
         string? icon = AffinityInfoWidget.GetStatusStringForAffinity(change.affinityType);
         if (change.amount > 0)
         {
-            ShowStatusCallout(actor, $"{icon}+{change.amount}", HealCallout, healthStatus: true);
+            ShowStatusCallout(actor, $"{icon}+{change.amount:N0}", HealCallout, healthStatus: true);
             return;
         }
 
         string[] sizes = aiType is AITypes.LEADER or AITypes.ALLY ? playerDamageCallouts : change.critical ? criticalDamageCallouts : enemyDamageCallouts;
-        var position = actor.GetHealthCalloutPosition() + Rand.Direction() * DamageCalloutRandom;
-        ShowAt(position, $"{icon}{-change.amount}", sizes[Math.Sign(change.affinityAdjust) + 1]);
+        // Upwards only: below lies the health bar, which would cover the number.
+        var scatter = Rand.Direction() * DamageCalloutRandom;
+        scatter.Y = Math.Abs(scatter.Y);
+        ShowAt(actor.GetHealthCalloutPosition() + scatter, $"{icon}{-change.amount:N0}", sizes[Math.Sign(change.affinityAdjust) + 1]);
     }
 
     public void ShowLootCallout(CombatActor actor, string calloutText, string assetPath, float waitTime)
