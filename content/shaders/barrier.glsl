@@ -1,4 +1,5 @@
-// A translucent wall with diagonal stripes that fades out toward its top and its ends.
+// A translucent wall with diagonal stripes that fades out toward its top and its ends. A band on the ground shows it where
+// it is seen edge-on.
 #pass wall cull=none blend=alpha depth=test
 
 #vertex
@@ -21,6 +22,7 @@ out vec4 result;
 void main()
 {
     float stripe = step(0.5, fract((world.x + world.z * 0.6 + world.y) * 1.2));
-    float alpha = _Alpha * mix(0.5, 0.9, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)));
+    float alpha = _Alpha * mix(0.5, 0.9, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)))
+        * (1.0 - smoothstep(0.1, 0.45, abs(local.z)));
     result = vec4(vec3(1.0, 0.78, 0.36) * alpha, alpha);
 }
