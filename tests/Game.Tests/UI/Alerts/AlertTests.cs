@@ -39,6 +39,7 @@ public sealed class AlertTests : UITest
     public void The_back_button_counts_as_the_only_button_since_the_game_may_wait_for_it()
     {
         Show(new() { ShowClose = false, ButtonConfigs = [Button("Restart", 0)] });
+        Frame(30);
         PressKey(Key.Escape);
         Until(() => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0);
         Assert.Equal(["Restart", "closed"], heard);
