@@ -21,7 +21,7 @@ public sealed class CellTests : UITest
 
         card.SetItem(item, null);
         Tap("Grandmother's Broth");
-        Until(() => Shows("Wakes a fallen hero"));
+        Until(() => Shows("Wakes the fallen heroes"));
         Assert.True(Shows("×3"));
     }
 
