@@ -132,6 +132,15 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void The_checkout_of_torches_counts_the_torches_and_not_the_road_keys()
+    {
+        GoToFeature(Feature.Store, "CONSUMABLE/currency_pvp_energy_refill");
+        Until(() => Find<StoreGenericCheckoutController>() != null);
+        Assert.True(Shows($"{Stat.PVP.EnergyLeft} of {Stat.PVP.MaxEnergy}"));
+        Assert.False(Shows($"{Stat.PVE.EnergyLeft} of {Stat.PVE.MaxEnergy}"));
+    }
+
+    [Fact]
     public void A_talisman_from_the_stall_without_room_for_it_is_refused_and_leaves_the_checkout_usable()
     {
         Arrange(player =>

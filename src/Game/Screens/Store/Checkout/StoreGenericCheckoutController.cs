@@ -86,8 +86,13 @@ public class StoreGenericCheckoutController : SarvikWindowController, IStoreProd
 
         if (Product.ConsumableType == Consumables.Types.RECIPE)
             return LocalizeText("ID_STORE_INVENTORY_AMOUNT_TEXT", inventory.GetQuantity(Product.Consumable!.GetID()));
-        if (Product.ConsumableType is Consumables.Types.ENERGY_ITEMS or Consumables.Types.ENERGY_REFILL && ServiceLocator.Require<IUserStatProvider>().UserStat is { PVE: var energy })
-            return LocalizeText("ID_GUILD_LOYALTY_COUNTER", GameCurrency.FormatWithIcon(GameCurrency.Type.EnergyPVE, energy.EnergyLeft), energy.MaxEnergy);
+        if (Product.ConsumableType is Consumables.Types.ENERGY_ITEMS or Consumables.Types.ENERGY_REFILL && ServiceLocator.Require<IUserStatProvider>().UserStat is { } stat)
+        {
+            bool isForSieges = GameCurrency.GetCurrencyForGamedataId(Product.Consumable!.GetID()) == GameCurrency.Type.EnergyPVP;
+            var (currency, energy) = isForSieges ? (GameCurrency.Type.EnergyPVP, stat.PVP) : (GameCurrency.Type.EnergyPVE, stat.PVE);
+            return LocalizeText("ID_GUILD_LOYALTY_COUNTER", GameCurrency.FormatWithIcon(currency, energy.EnergyLeft), energy.MaxEnergy);
+        }
+
         return "";
     }
 }
