@@ -28,6 +28,16 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     }
 
     [Fact]
+    public void A_gift_that_moves_to_the_mail_when_its_contest_ends_has_its_badge_only_there()
+    {
+        Mail.PopulateGifts([CreateGift("first", "race"), CreateGift("second", "race")]);
+        Mail.PopulateGifts([CreateGift("first", ""), CreateGift("second", "race")]);
+        Assert.Equal((1, 1), (Badges(NotificationType.MAIL), Badges(NotificationType.QUEST)));
+
+        static Gift CreateGift(string id, string contest) => new() { UID = id, Payload = new() { EventId = contest } };
+    }
+
+    [Fact]
     public void The_stored_read_status_is_read_past_unlisted_ids()
     {
         Prefs.SetText("player_prefs_news_key", "gone:0,news_welcome:0,news_race:0,news_cellar:1");

@@ -71,6 +71,9 @@ public sealed partial class GiftsNewsManager
     {
         if (gifts.Count == 0)
             Badges.RemoveAllNotifications(type);
+        // A contest's gift moves to the mail when the contest ends.
+        foreach (string id in Badges.GetNotificationsForType(type)!.Keys.Except(gifts.Select(gift => gift.UID)).ToList())
+            Badges.RemoveNotification(type, id);
         gifts.ForEach(gift => AddBadge(type, gift.UID));
     }
 
