@@ -27,10 +27,12 @@ public sealed partial class HubMode
             return;
 
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new ScreenLoaded_AnalyticEvent("HUB", true));
+        // Letters and gifts may have come meanwhile.
         if (hubModeObject != null)
-            ShowBadges();
+            ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
         else
             ServiceLocator.Get<GiftsNewsManager>()?.GetGifts();
+        BadgeDailyReward();
         SwitchMapOn();
         PartyManagementMode.Unload();
         GachaMode.Unload();
@@ -76,10 +78,9 @@ public sealed partial class HubMode
 
     public static bool ShouldShowContextualPopup() => SettingsManager.Instance?.Settings.RateMyAppComplete.HasBeenRated() != true;
 
-    // Letters and gifts may have come during a battle. The login flow may be cut short, or not run at all because of the tutorial.
-    private static void ShowBadges()
+    /// <summary>The login flow may be cut short, or not run at all because of the tutorial, and midnight may have passed since.</summary>
+    internal static void BadgeDailyReward()
     {
-        ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
         if (DailyLoginController.HasClaimableReward())
             NotificationsManager.Instance.StoreNewNotification(
                 NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);

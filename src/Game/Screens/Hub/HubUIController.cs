@@ -52,6 +52,9 @@ public sealed class HubUIController : SarvikWindowController
     }
 
     [Handler]
+    public void OnNewDay() => HubMode.BadgeDailyReward();
+
+    [Handler]
     public void OnGachaClicked() => GachaMode.ShowGachaMode(new());
 
     [Handler]
