@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -87,6 +88,28 @@ public sealed class CampaignLevelTests : HubTest
         Assert.IsType<DailyDungeonListController>(Front);
         PressKey(Key.Escape);
         UntilFront<CampaignWindowController>();
+    }
+
+    [Fact]
+    public void A_battle_is_started_once_although_the_party_changes_meanwhile()
+    {
+        Tap("Dungeons");
+        UntilFront<DailyDungeonListController>();
+        Tap("Save the Oil");
+        UntilFront<LevelInfoController>();
+        Tap("_StartButton");
+        UntilFront<PartyManagementWindowController>();
+        int starts = 0;
+        Server.Faults.Rule = (path, stage) => path == "/battle/start" && stage == FaultStage.Request && ++starts > 0 ? Fault.DelayUntil(new TaskCompletionSource().Task) : null;
+        Tap("_StartButton");
+        Frame(10);
+
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
+        Frame(30);
+        TapOver("_StartButton");
+        Frame(60);
+
+        Assert.Equal(1, starts);
     }
 
     [Fact]

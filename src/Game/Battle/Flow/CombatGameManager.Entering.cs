@@ -47,11 +47,14 @@ public sealed partial class CombatGameManager
                 OnErrorLoadingLevel?.Invoke();
                 return;
             }
+            // Whoever could still change the party could start a second battle.
+            var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
             ServiceLocator.Require<BattleManager>().StartBattle<StartCampaignPayload, StartCampaignResponsePayload>(
                 BattleManager.ConvertStringToCombatModeTypes(levelData.GameMode),
                 new StartCampaignPayload(partyIds, levelInput, supportId),
                 (error, response) =>
                 {
+                    loading.Dispose();
                     if (error != null || response == null)
                     {
                         OnErrorLoadingLevel?.Invoke();
