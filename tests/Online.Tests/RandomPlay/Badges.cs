@@ -22,7 +22,9 @@ internal static class Badges
         var talents = tables.CastleTalents.Items.Select(talent => talent.ID).Where(id => CastleHelper.GetTalentState(castle, id) == TalentConfig.State.Buy).ToList();
         return
         [
-            .. Compare(NotificationType.MAIL, isReward[false].Where(id => NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, id) is not false)),
+            .. FindFalse(NotificationType.MAIL, isReward[false]),
+            // A new letter is seen when the valley is entered again.
+            .. FindMissing(NotificationType.MAIL, Get<GiftsNewsManager>().MailGifts.Select(gift => gift.UID).Where(IsUnread)),
             .. FindFalse(NotificationType.QUEST, isReward[true]),
             .. Compare(NotificationType.DAILY_ACH, FindClaimable("DAILY")),
             .. Compare(NotificationType.WEEKLY_ACH, FindClaimable("WEEKLY")),
@@ -43,10 +45,15 @@ internal static class Badges
 
     private static T Get<T>() where T : class => ServiceLocator.Require<T>();
 
+    private static bool IsUnread(string letterId) => NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, letterId) is not false;
+
     private static bool CanCall(UserProduct owned) => owned.Product!.RecipeCosts.Count > 0 ? owned.Product.HasRecipeItemsCost(1) : owned.Tokens?.Total > 0;
 
     private static IEnumerable<string> Compare(NotificationType type, IEnumerable<string> due) =>
-        [.. FindFalse(type, due), .. due.Except(FindBadged(type)).Select(id => $"{id} has no badge {type}")];
+        [.. FindFalse(type, due), .. FindMissing(type, due)];
+
+    private static IEnumerable<string> FindMissing(NotificationType type, IEnumerable<string> due) =>
+        due.Except(FindBadged(type)).Select(id => $"{id} has no badge {type}");
 
     private static IEnumerable<string> FindFalse(NotificationType type, IEnumerable<string> due) =>
         FindBadged(type).Except(due).Select(id => $"the badge {type} is for {id}, which isn't there");

@@ -18,6 +18,9 @@ internal sealed class Eyes
     /// <summary>A drag that was under way when a screen opened may move the map's camera a little further.</summary>
     private const float MAX_DRIFT = 3;
 
+    /// <summary>Who lacks coins may also lack the glass for them.</summary>
+    private const string OFFER = "4.5_Upsell";
+
     private HubView? hub;
 
     /// <summary>Where the map's camera stood when the player left the hub screen.</summary>
@@ -37,7 +40,7 @@ internal sealed class Eyes
     {
         if (ScreenState.DescribeStack() == "")
             yield return "There is no screen any more";
-        foreach (var window in ScreenState.Windows.GroupBy(window => window.LayerObject.Name).Where(windows => windows.Count() > 1 && !windows.Key.Contains("(Clone)")))
+        foreach (var window in ScreenState.Windows.GroupBy(window => window.LayerObject.Name).Where(windows => windows.Count() > 1 && !windows.Key.Contains("(Clone)") && !windows.Key.EndsWith(OFFER)))
             yield return $"{window.Key} is open {window.Count()} times";
         if (Front is not { IsClosing: false, OverlayConfig.AreaConfigs: { } areas } screen || ServiceLocator.Get<OverlayController>().Live() is not { IsActive: true } bar)
             yield break;

@@ -14,6 +14,9 @@ internal sealed partial class Payments
 {
     private const int REMEMBERED = 60;
 
+    /// <summary>"Up to ten tries" at a talisman's next level, each paid by itself.</summary>
+    private const string TRIES = "_MultipleUpgradeButton";
+
     private readonly List<Press> presses = [];
     private Dictionary<string, int> before = [];
 
@@ -69,7 +72,7 @@ internal sealed partial class Payments
 
     private void Match(string id, int paid)
     {
-        if (presses.FindLast(press => !press.Paid.Contains(id) && Says(press, id, paid)) is { } press)
+        if (presses.FindLast(press => (!press.Paid.Contains(id) || press.Button.EndsWith(TRIES)) && Says(press, id, paid)) is { } press)
             press.Paid.Add(id);
         else
             Faults.Add($"The player has paid {paid} {id}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
@@ -79,8 +82,7 @@ internal sealed partial class Payments
     {
         // They come back with time, also at that moment.
         "keys" or "torches" => press.Prices.Any(price => Math.Abs(price - paid) <= 1),
-        // "Up to ten tries" end with the first that succeeds.
-        "coins" when press.Button.EndsWith("_MultipleUpgradeButton") => press.Prices.Any(price => price >= paid),
+        "coins" when press.Button.EndsWith(TRIES) => press.Prices.Any(price => price >= paid),
         // A single thing needs no number, and a recipe's may not have appeared yet.
         _ => press.Prices.Contains(paid) || (paid == 1 && id.StartsWith("item_")) || (press.Prices.Count == 0 && id.StartsWith("awaken_")),
     };

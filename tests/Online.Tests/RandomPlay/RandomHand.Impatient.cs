@@ -18,7 +18,7 @@ internal sealed partial class RandomHand
     [
         "PlayerPerkCell", "VideoPlayer", "Settingsv03/Panel/Inside", "/Lamps/_ScrollView", "Container/", "ChapterLevelCell", "_SkillButton",
         "ClanFeedHelpCell", "ItemSlot", "EnchantmentCard", "/Grid/Checkbox", "12.0_DialogueScreen", "_MessageButton", "CollectionInfo/", "ClearSiegePath", "/Skills/",
-        "TopBarWidget_Notification", "ick all]",
+        "TopBarWidget_Notification", "ick all]", "/ComingSoon",
     ];
 
     /// <summary>The daily challenges can't be opened without naming one.</summary>

@@ -32,8 +32,11 @@ public sealed partial class RandomPlayerTests
     public void An_impatient_player_finds_everything_in_order(int seed, PlayerPreset player)
     {
         Start(seed, player, isImpatient: true);
+        bool isRough = seed % 3 == 0;
         while (hand.Inputs < inputs && told.Count < MAX_FAULTS_PER_GAME)
         {
+            if (isRough)
+                PlayForAWhile(LookAround);
             for (int i = random.Next(5, 60); i > 0 && told.Count < MAX_FAULTS_PER_GAME; i--)
             {
                 hand.Act();

@@ -123,7 +123,7 @@ public sealed partial class RandomPlayerTests : UITest
             Errors.Add(error);
     }
 
-    private void PlayForAWhile()
+    private void PlayForAWhile(Action? afterInput = null)
     {
         happened = "";
         int steps = random.Next(10, 100);
@@ -136,6 +136,7 @@ public sealed partial class RandomPlayerTests : UITest
             if (i == jumpAt)
                 LetTimePass();
             hand.Act();
+            afterInput?.Invoke();
             if (random.Next(10) == 0)
                 Run(random.Next(60));
             CheckErrors();
