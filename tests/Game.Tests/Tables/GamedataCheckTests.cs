@@ -13,7 +13,9 @@ public class GamedataCheckTests
         using var host = EngineHost.Headless();
         var images = Assets.OpenBundle(Path.Combine(SampleGame.Content, Assets.BUNDLE_FOLDER, "ui_bundle"))!;
 
-        Assert.Empty(GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), images.Contains));
+        var errors = GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), images.Contains);
+
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
     /// <summary>Misspelt columns would be ignored silently.</summary>
