@@ -42,7 +42,11 @@ public sealed partial class CombatGameManager
     /// <summary>Always null: the battle keeps no siege talents for the talent callouts.</summary>
     public List<SimInputCreator.TalentInput>? GetSiegeTalents() => null;
 
-    /// <returns>Whether the move started.</returns>
+    /// <summary>
+    /// Plays the effects that the leader's character brings for its victory. So far none brings any: the gesture itself is
+    /// played by the cinematic.
+    /// </summary>
+    /// <returns>Whether it has any.</returns>
     public bool PlayVictoryMoveForLeader()
     {
         var leader = Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM);
