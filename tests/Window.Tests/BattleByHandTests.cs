@@ -127,6 +127,7 @@ public sealed class BattleByHandTests : IDisposable
         yield return Wait.For(Click("_ReviveButton"));
         yield return Until(IsInControl);
         yield return Until(() => WindowsManager.Instance!.BackButtonEnabled);
+        yield return Until(() => Scenes.Find("Pause")?.Get<ButtonBaseController>()?.CanBeClicked() == true);
         Do("keydown Escape");
         yield return Until(() => Input.IsHeld(Key.Escape));
         Do("keyup Escape");
