@@ -3,8 +3,8 @@ using Brask;
 using Engine;
 
 /// <summary>
-/// The light behind a drawn hero. With particles, a light or a flare it brightens while the player uncovers the hero;
-/// the content's orbs are pictures and have none of them.
+/// The light inside a calling lamp. With a light and a flare it brightens while the player uncovers the hero, and its
+/// particles play once; the content's orbs are pictures and have none of them.
 /// </summary>
 public sealed class FXGachaAffinityOrb : Component
 {
