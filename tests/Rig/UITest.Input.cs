@@ -24,13 +24,17 @@ public abstract partial class UITest
 
     /// <summary>Clicks a second time at once, whatever the first click has changed there.</summary>
     /// <param name="framesBetween">A double click takes about a tenth of a second.</param>
-    protected void DoubleTap(string name, int framesBetween = 5)
+    protected void DoubleTap(string name, int framesBetween = 5) => TapRepeatedly(name, times: 2, framesBetween);
+
+    /// <summary>Goes on clicking at one place, whatever the first click has changed there.</summary>
+    protected void TapRepeatedly(string name, int times, int framesBetween)
     {
         var place = ScreenState.CenterOf(WaitToReach(name, () => FindControls<Control>(name)).Object);
-        InputFeed.Click(place);
-        Frame(framesBetween);
-        InputFeed.Click(place);
-        Frame(3);
+        for (int i = 0; i < times; i++)
+        {
+            InputFeed.Click(place);
+            Frame(i < times - 1 ? framesBetween : 3);
+        }
     }
 
     /// <summary>Accepts what the open question offers: its first answer after "Back".</summary>

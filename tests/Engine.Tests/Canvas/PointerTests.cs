@@ -52,7 +52,10 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("First click", ClickOn("First", x: 50));
         // The first half has opened something that lies over it.
         Assert.Equal("", ClickOn("Second", x: 50));
-        stage.Frame(20);
+        // Three clicks in a second are still one series.
+        stage.Frame(24);
+        Assert.Equal("", ClickOn("Second", x: 50));
+        stage.Frame(30);
         Assert.Equal("Second click", ClickOn("Second", x: 50));
 
         // It now does something else.
@@ -65,7 +68,7 @@ public sealed class PointerTests : IDisposable
         // Whoever keeps clicking gets through once he has had the time to see what he clicks.
         double start = Clock.RealNow;
         while (ClickOn("Fourth", x: 80) == "") ;
-        Assert.Equal(1, Clock.RealNow - start, tolerance: 0.1);
+        Assert.Equal(2, Clock.RealNow - start, tolerance: 0.1);
     }
 
     [Fact]

@@ -126,6 +126,19 @@ public sealed class UpgradeScreenTests : HubTest
         Assert.Equal(4, hero.Rarity);
     }
 
+    [Theory]
+    [InlineData(18)]
+    [InlineData(27)]
+    public void Quick_clicks_on_Continue_do_not_promote_again(int framesBetween)
+    {
+        var hero = OpenPage(TabName.Promote, (hero, _) => hero.Rarity == 3);
+        Tap("PromoteButton");
+        Until(() => Find<PromoteSummaryController>() != null);
+        TapRepeatedly("ID_CONTINUE", times: 4, framesBetween);
+        UntilLoaded();
+        Assert.Equal((4, null), (hero.Rarity, Find<PromoteSummaryController>()));
+    }
+
     [Fact]
     public void Awakening_turns_the_hero_into_its_awakened_self()
     {

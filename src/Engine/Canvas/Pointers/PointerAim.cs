@@ -11,8 +11,11 @@ internal sealed class PointerAim
     // Longer than a double click takes, shorter than it takes to read a button and decide.
     private const double REACTION_SECONDS = 0.3;
 
+    // Presses that follow each other faster belong to one series, which was meant for what was there when it began.
+    private const double SERIES_SECONDS = 0.5;
+
     // After so long even a player who goes on clicking has seen the new control.
-    private const double NOTICE_SECONDS = 1;
+    private const double NOTICE_SECONDS = 2;
 
     private static readonly List<Graphic> hits = [];
 
@@ -22,7 +25,8 @@ internal sealed class PointerAim
 
     /// <summary>Whether a press at that point counts.</summary>
     public bool IsMeant(Vector2 point) =>
-        Clock.RealNow - Math.Max(cameAt, pressedAt) >= REACTION_SECONDS || Clock.RealNow - cameAt >= NOTICE_SECONDS
+        (Clock.RealNow - cameAt >= REACTION_SECONDS && Clock.RealNow - pressedAt >= SERIES_SECONDS)
+        || Clock.RealNow - cameAt >= NOTICE_SECONDS
         || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
 
     public void Pressed() => pressedAt = Clock.RealNow;
