@@ -52,10 +52,10 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("First click", ClickOn("First", x: 50));
         // The first half has opened something that lies over it.
         Assert.Equal("", ClickOn("Second", x: 50));
-        // Three clicks in a second are still one series.
-        stage.Frame(24);
-        Assert.Equal("", ClickOn("Second", x: 50));
+        // Two clicks in a second are still one series.
         stage.Frame(30);
+        Assert.Equal("", ClickOn("Second", x: 50));
+        stage.Frame(45);
         Assert.Equal("Second click", ClickOn("Second", x: 50));
 
         // It now does something else.

@@ -128,7 +128,7 @@ public sealed class UpgradeScreenTests : HubTest
 
     [Theory]
     [InlineData(18)]
-    [InlineData(27)]
+    [InlineData(33)]
     public void Quick_clicks_on_Continue_do_not_promote_again(int framesBetween)
     {
         var hero = OpenPage(TabName.Promote, (hero, _) => hero.Rarity == 3);

@@ -12,7 +12,7 @@ internal sealed class PointerAim
     private const double REACTION_SECONDS = 0.3;
 
     // Presses that follow each other faster belong to one series, which was meant for what was there when it began.
-    private const double SERIES_SECONDS = 0.5;
+    private const double SERIES_SECONDS = 0.7;
 
     // After so long even a player who goes on clicking has seen the new control.
     private const double NOTICE_SECONDS = 2;
