@@ -1,43 +1,97 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Engine.Tests.Objects;
 
 public sealed class CopyTests : HeadlessTest
 {
+    /// <summary>Members that only pass on what belongs to another component.</summary>
+    private static readonly string[] passedOn =
+    [
+        $"{nameof(ScrollArea)}.{nameof(ScrollArea.Normalized)}", // its content's position
+        $"{nameof(TextInput)}.{nameof(TextInput.Color)}", // its label's colour
+    ];
+
     /// <summary>The engine's components copy themselves: a new property needs a line in its class's CopyTo.</summary>
     [Fact]
     public void A_copy_keeps_every_value_that_a_template_can_set()
     {
+        Engine.Assets.Install(RepositoryFiles.ContentFolder);
         var components = typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract);
-        var outcomes = components.SelectMany(type => StoredMembers.Of(type).Select(member => (Name: $"{type.Name}.{member.Name}", IsKept: IsKept(type, member)))).ToList();
+        var outcomes = components
+            .SelectMany(type => StoredMembers.Of(type).Where(member => !member.Type.IsAssignableTo(typeof(SignalBase))), (type, member) => (type, member))
+            .ToLookup(pair => IsKept(pair.type, pair.member), pair => $"{pair.type.Name}.{pair.member.Name}");
 
-        Assert.Contains(outcomes, outcome => outcome.IsKept == true);
-        Assert.Empty(outcomes.Where(outcome => outcome.IsKept == false).Select(outcome => outcome.Name));
+        Assert.NotEmpty(outcomes[true]);
+        // Missing in the class's CopyTo.
+        Assert.Empty(outcomes[false]);
+        // Any other member here needs a second value in FindOther.
+        Assert.Equal(passedOn, outcomes[null]);
     }
 
-    /// <returns>Null for a member that can't be tried: it has no second value, or doesn't take it.</returns>
+    /// <returns>Null for a member that has no second value, or doesn't take it.</returns>
     private static bool? IsKept(Type type, StoredMember member)
     {
         var original = new SceneObject("original", rect: true) { Active = false };
         var component = original.Add(type);
+        if (component is Dropdown dropdown)
+            dropdown.Options = ["first", "second"];
         object? before = member.Get(component);
-        if (FindOther(before) is not { } other)
+        if (FindOther(Nullable.GetUnderlyingType(member.Type) ?? member.Type, before) is not { } other)
             return null;
         member.Set(component, other);
         object? value = member.Get(component);
-        return Equals(value, before) ? null : Equals(value, member.Get(original.Copy().Components.First(copy => copy.GetType() == type)));
+        return AreEqual(value, before) ? null : AreEqual(value, member.Get(original.Copy().Components.First(copy => copy.GetType() == type)));
     }
 
-    private static object? FindOther(object? value) => value switch
+    private static bool AreEqual(object? value, object? other) => (value, other) switch
+    {
+        // Each director has a sequence of its own.
+        (Sequence sequence, Sequence another) => sequence.Duration == another.Duration,
+        (IEnumerable list, IEnumerable another) => list.Cast<object>().SequenceEqual(another.Cast<object>()),
+        _ => Equals(value, other),
+    };
+
+    private static object? FindOther(Type type, object? value) => value switch
     {
         bool flag => !flag,
         int number => number + 1,
-        float number => number + 0.25f,
-        string text => text + "!",
+        // Some go from 0 to 1.
+        float number => number == 1 ? 0.75f : number + 0.25f,
         Vector2 point => point + new Vector2(0.25f, 0.5f),
         Vector3 point => point + new Vector3(0.25f, 0.5f, 0.125f),
-        Color => new Color(0.25f, 0.5f, 0.125f),
-        Enum => Enum.GetValues(value.GetType()).Cast<object>().FirstOrDefault(other => !other.Equals(value)),
+        Vector4 => new Vector4(0.25f, 0.5f, 0.125f, 0),
+        Enum => Enum.GetValues(type).Cast<object>().FirstOrDefault(other => !other.Equals(value)),
+        _ when type == typeof(string) => value + "!",
+        _ when type == typeof(Color) => new Color(0.25f, 0.5f, 0.125f),
+        _ when type == typeof(Area) => new Area(default, new(0.5f)),
+        _ when type == typeof(UvRect) => new UvRect(default, new(0.5f)),
+        _ when type == typeof(Insets) => new Insets(2),
+        // References to what lies outside the copied tree.
+        _ when type == typeof(SceneObject) => new SceneObject("outside"),
+        _ when type.IsAssignableTo(typeof(Transform)) => new SceneObject("outside", rect: true).Transform,
+        _ when type.IsAssignableTo(typeof(Component)) => new SceneObject("outside", rect: true).Add(type),
+        _ when type == typeof(Sprite) => new Sprite("other", new Texture(1, 1)),
+        _ when type == typeof(Texture) => new Texture(1, 1),
+        _ when type == typeof(RenderTexture) => new RenderTexture(1, 1),
+        _ when type == typeof(Mesh) => new Mesh(),
+        _ when type == typeof(Material[]) => new[] { Material.Effect.Copy() },
+        _ when type == typeof(Material) => Material.Effect.Copy(),
+        _ when type == typeof(Shader) => Material.Effect.Shader,
+        _ when type == typeof(TextMaterial) => new TextMaterial { Outline = 0.1f },
+        _ when type == typeof(SoundGroup) => new SoundGroup(),
+        _ when type == typeof(Sequence) => new Sequence { Duration = 2 },
+        _ when type == typeof(IReadOnlyList<Clip>) => new[] { new Clip("other", 1, ClipWrap.Once, [], []) },
+        _ when type == typeof(List<string>) => new List<string> { "other" },
+        _ when type == typeof(List<float>) => new List<float> { 0.5f },
+        _ when type == typeof(List<Color>) => new List<Color> { Color.Black },
+        _ when type == typeof(List<DirectorBinding>) => new List<DirectorBinding> { new() { Name = "other" } },
+        _ when type == typeof(List<GroupTarget>) => new List<GroupTarget> { new() { Weight = 2 } },
+        _ when type == typeof(Font) => Engine.Assets.Load<Font>("fonts/medium"),
+        _ when type == typeof(Figure) => Engine.Assets.Load<Figure>("figures/props/crate"),
+        _ when type == typeof(EffectFile) => Engine.Assets.Load<EffectFile>("effects/heal"),
+        _ when type == typeof(Controller) => Engine.Assets.Load<Controller>("controllers/fighter"),
+        _ when type == typeof(SoundClip) => Engine.Assets.Load<SoundClip>("sound/music/battle_victory"),
         _ => null,
     };
 
