@@ -21,7 +21,7 @@ public sealed partial class Particles
             var bounds = new Bounds(-extent, extent).Transformed(Transform.ToWorld);
             foreach (var run in runs)
                 bounds = run.Ribbon?.Widen(bounds) ?? bounds;
-            return Home is { } home ? bounds.Including(home) : bounds;
+            return bounds;
         }
     }
 

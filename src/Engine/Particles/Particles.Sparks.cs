@@ -14,26 +14,18 @@ public sealed partial class Particles
 
     private void AdvanceSparks(float seconds)
     {
-        var home = LocalHome;
         int alive = 0;
         for (int i = 0; i < sparkCount; i++)
         {
             ref var spark = ref sparks[i];
-            Advance(ref spark, seconds, home);
+            spark.Advance(seconds, GravityOf(spark));
             if (spark.TimeLeft > 0)
                 sparks[alive++] = spark;
         }
         sparkCount = alive;
     }
 
-    private void Advance(ref Spark spark, float seconds, Vector3? home)
-    {
-        var track = (SparkTrack)runs[spark.Track].Track;
-        spark.Advance(seconds, track.Gravity, track.GoesHome ? home : null);
-    }
-
-    /// <summary>The homing target in local space.</summary>
-    private Vector3? LocalHome => Home is { } home ? Transform.PointToLocal(home) / FigureScale : null;
+    private float GravityOf(in Spark spark) => ((SparkTrack)runs[spark.Track].Track).Gravity;
 
     /// <summary>Emits a track's sparks that are due between two times of the pass.</summary>
     private void EmitSparks(SparkTrack track, int run, float from, float until, float rest)
@@ -45,7 +37,7 @@ public sealed partial class Particles
             spark.Track = run;
             spark.Velocity *= Speed;
             spark.Lifetime *= Lifetime;
-            Advance(ref spark, until - track.BirthOf(number) + rest, LocalHome);
+            spark.Advance(until - track.BirthOf(number) + rest, track.Gravity);
             if (spark.TimeLeft <= 0)
                 continue;
             if (sparkCount == sparks.Length)

@@ -52,10 +52,6 @@ public sealed partial class Particles : Renderer
         set;
     }
 
-    /// <summary>The world position that homing sparks fly to, such as a coin counter. If null, they just fall.</summary>
-    [NotStored]
-    public Vector3? Home { get; set; }
-
     /// <summary>Whether it loops. Clearing it lets the current pass finish.</summary>
     public bool Loops
     {

@@ -34,25 +34,14 @@ public struct Spark
     internal readonly Vector3 Direction => Velocity with { Y = Velocity.Y - Fall };
 
     /// <summary>Integrates analytically, so the result doesn't depend on the step size.</summary>
-    /// <param name="home">The position it reaches at the end of its life, if homing.</param>
-    internal void Advance(float seconds, float pull, Vector3? home)
+    internal void Advance(float seconds, float pull)
     {
         float slowed = MathF.Exp(-DRAG * seconds);
         var step = Velocity * ((1 - slowed) / DRAG);
         step.Y -= Fall * seconds + pull * seconds * seconds / 2;
         Velocity *= slowed;
         Fall += pull * seconds;
-        float before = Homing;
         Age += seconds;
-        if (home is not { } end || before >= 1)
-        {
-            Position += step;
-            return;
-        }
-        float rest = 1 - Homing;
-        Position = end + (Position - end) * (rest / (1 - before)) + step * rest;
+        Position += step;
     }
-
-    /// <summary>The blend from its own trajectory to the homing target.</summary>
-    private readonly float Homing => Math.Clamp(Age / Lifetime, 0, 1) is var part ? part * part * part : 0;
 }

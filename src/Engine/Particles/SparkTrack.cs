@@ -40,9 +40,6 @@ internal sealed class SparkTrack(EffectJson json, string on) : EffectTrack(json,
     /// <summary>Sparks stay upright instead of aligning with their velocity.</summary>
     private readonly bool isUpright = json.Bool("upright");
 
-    /// <summary>Sparks fly to <see cref="Particles.Home"/>.</summary>
-    public bool GoesHome { get; } = json.Text("home") is not null;
-
     public override float Radius =>
         Position.MaxLength + ring + ahead + speed.Y / Spark.DRAG + MathF.Abs(Gravity) * life.Y * life.Y / 2 + size.Y;
 

@@ -77,24 +77,6 @@ public sealed class ParticlesTests : HeadlessTest
     }
 
     [Fact]
-    public void Coins_fly_to_their_counter()
-    {
-        var effect = Make("coins");
-        effect.Transform.WorldPosition = new(3, 0, 2);
-        effect.Home = new(5, 4, 2);
-        effect.Play();
-        int arrived = 0;
-        for (int i = 0; i < 60; i++)
-        {
-            foreach (ref readonly var spark in effect.Sparks)
-                if (spark.TimeLeft < 0.02f && Vector3.Distance(effect.Transform.PointToWorld(spark.Position), effect.Home.Value) < 0.4f)
-                    arrived++;
-            Host.Frame();
-        }
-        Assert.InRange(arrived, 8, 40);
-    }
-
-    [Fact]
     public void Tints_of_several_effects_add_up_and_end_with_them()
     {
         var model = new SceneObject("figure").Add<Model>();
@@ -105,7 +87,7 @@ public sealed class ParticlesTests : HeadlessTest
         Host.Frame();
         var green = Coat();
         Assert.True(green.Y > green.X && green.W > 0);
-        Play("hit", parent: model.Object);
+        Play("hit-flash", parent: model.Object);
         Host.Frame();
         Assert.True(Coat().W > green.W);
         Run(1);
@@ -124,7 +106,7 @@ public sealed class ParticlesTests : HeadlessTest
         var model = new SceneObject("figure").Add<Model>();
         model.Source = Engine.Assets.Load<Figure>("figures/heroes/runa");
         float before = model.ShadowRadius;
-        Play("summon", parent: model.Object);
+        Play("spawn", parent: model.Object);
         Host.Frame();
         Assert.Equal(0, model.ShadowRadius);
         Run(2);
