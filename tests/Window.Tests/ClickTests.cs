@@ -12,6 +12,28 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void Every_quick_click_reaches_its_button_even_in_a_long_frame() => window.Run(ClickTwoButtonsInTurn);
 
+    [Fact]
+    public void A_click_that_comes_while_the_window_looks_for_input_stays_one_click() => window.Run(ClickAtAnyMoment);
+
+    private IEnumerator<Wait> ClickAtAnyMoment()
+    {
+        const int Clicks = 1000;
+        string[] click = ["mousedown", "1", "sleep", "0.002", "mouseup", "1", "sleep", "0.002"];
+        var clicking = Task.Run(() => window.Screen.Do([.. Enumerable.Repeat(click, Clicks).SelectMany(words => words)]));
+        Engine.App.TargetFrameRate = 500;
+        int presses = 0;
+        for (double end = Clock.RealNow + 180; Clock.RealNow < end && presses <= Clicks;)
+        {
+            yield return Wait.Frame;
+            if (Input.IsPressed(PointerButton.Left))
+                presses++;
+            // One too many would follow at once.
+            if (clicking.IsCompleted && presses == Clicks)
+                end = Math.Min(end, Clock.RealNow + 0.5);
+        }
+        Assert.Equal(Clicks, presses);
+    }
+
     private IEnumerator<Wait> ClickTwoButtonsInTurn()
     {
         var canvas = new SceneObject("canvas", rect: true);

@@ -15,6 +15,9 @@ internal static class MouseHook
 
     private static readonly Queue<ButtonEvent> events = new();
 
+    /// <summary>Whether it may have seen events that Raylib hasn't handled yet.</summary>
+    public static bool IsAhead => X11MouseHook.IsAhead;
+
     /// <summary>Hooks into the window that was just opened. The hook ends with that window.</summary>
     public static unsafe void Install()
     {

@@ -27,15 +27,22 @@ internal static class WindowInput
             MoveTo(change.Position);
             SetButton((int)change.Button, change.IsDown);
         }
-        MoveTo(Raylib.GetMousePosition());
-        // Catches what the hook can't see, such as the release that Raylib adds when the window loses focus.
-        for (int button = 0; button < heldButtons.Length; button++)
-            SetButton(button, Raylib.IsMouseButtonDown((MouseButton)button));
+        // Else Raylib would take back a press that it doesn't know of yet, and report it again later: one click would become two.
+        if (!MouseHook.IsAhead)
+            CollectMouse();
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             Input.Add(new(InputEvent.Kind.Scroll, 0, wheel));
         CollectText();
         CollectKeys();
+    }
+
+    private static void CollectMouse()
+    {
+        MoveTo(Raylib.GetMousePosition());
+        // Catches what the hook can't see, such as the release that Raylib adds when the window loses focus.
+        for (int button = 0; button < heldButtons.Length; button++)
+            SetButton(button, Raylib.IsMouseButtonDown((MouseButton)button));
     }
 
     // Only real movement is reported, so that a resting mouse doesn't override a pointer moved by InputFeed.

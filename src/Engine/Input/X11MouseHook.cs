@@ -7,16 +7,22 @@ internal static unsafe partial class X11MouseHook
 {
     private const int BUTTON_PRESS = 4, BUTTON_RELEASE = 5;
 
+    private const int ALREADY_READ = 0;
+
+    private static nint connection;
     private static delegate* unmanaged<nint, ButtonEvent*, nint, int> decodePress, decodeRelease;
+
+    /// <summary>Whether Xlib has read and decoded events that the window's next poll will handle.</summary>
+    public static bool IsAhead => connection != 0 && XEventsQueued(connection, ALREADY_READ) > 0;
 
     public static void Install()
     {
         // Raylib doesn't expose its connection, but its OpenGL context was created on it.
-        nint display = glXGetCurrentDisplay();
-        if (display == 0)
+        connection = glXGetCurrentDisplay();
+        if (connection == 0)
             throw new NotSupportedException("The window has no GLX context");
-        decodePress = XESetWireToEvent(display, BUTTON_PRESS, &OnPress);
-        decodeRelease = XESetWireToEvent(display, BUTTON_RELEASE, &OnRelease);
+        decodePress = XESetWireToEvent(connection, BUTTON_PRESS, &OnPress);
+        decodeRelease = XESetWireToEvent(connection, BUTTON_RELEASE, &OnRelease);
     }
 
     [UnmanagedCallersOnly]
@@ -43,6 +49,9 @@ internal static unsafe partial class X11MouseHook
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XEventsQueued(nint display, int mode);
 
     /// <returns>The previous decoder.</returns>
     [LibraryImport("libX11.so.6")]
