@@ -82,10 +82,8 @@ public sealed class StoreScreenTests : HubTest
         Tap(Buy);
 
         Until(() => Shows("30 pieces are missing."));
-        // The offers are listed anew with their prices.
-        UntilIdle();
         Assert.Equal(10, Stat.TotalPremiumCurrency);
-        Tap(Find<UpsellWindowController>()!.GetInChildren<StoreProductCellController>()!.BuyButton!);
+        Tap(FindCells<StoreProductCellController>().FindLast(cell => cell is { StoreProduct.Id: "rose_window" })!.BuyButton!);
         Until(() => Find<StoreGenericCheckoutController>() != null);
         Tap(Buy);
         Tap(Pay);
