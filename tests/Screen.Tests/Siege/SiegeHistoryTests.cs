@@ -28,6 +28,20 @@ public sealed class SiegeHistoryTests : HubTest
         Assert.Equal(hasReplay ? ButtonState.ACTIVE : ButtonState.DISABLED, cell.GetInChildren<ButtonBaseController>()!.state);
     }
 
+    [Theory]
+    [InlineData(SiegeHistoryListController.HistoryType.Attack, "Success")]
+    [InlineData(SiegeHistoryListController.HistoryType.Defense, "Failure")]
+    public void Rooms_that_the_attacker_won_are_ticked_for_the_attacker_only(SiegeHistoryListController.HistoryType type, string mark)
+    {
+        var battle = GetDefenses()[0];
+        battle.Result = (int)ResultTypes.WIN;
+        Place<SiegeHistoryCellController>(Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB).Init(SiegeHistoryListController.GetConfigsFromHistory(type, [battle])[0]);
+        Frame(2);
+        var rooms = Scenes.All<SiegeHistoryPathWidget>().ToList();
+        Assert.NotEmpty(rooms);
+        Assert.All(rooms, room => Assert.Equal([mark], room.Object.Children.Where(child => child is { Active: true, Name: "Success" or "Failure" }).Select(child => child.Name)));
+    }
+
     [Fact]
     public void Watching_a_past_siege_plays_the_battle_that_was_fought()
     {

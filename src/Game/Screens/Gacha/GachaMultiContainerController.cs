@@ -14,6 +14,7 @@ public sealed class GachaMultiContainerController : ScrollViewCell
     [Stored] private ClipPlayer? _Animation = null;
     [Stored] private UIRect _CardContainer = null!;
     [Stored] private UIFXController? _FXController = null;
+    [Stored] private Label? _NameText = null;
 
     /// <summary>Stay behind the cards of the best heroes.</summary>
     [Stored] private SceneObject? _EpicRays = null;
@@ -63,6 +64,7 @@ public sealed class GachaMultiContainerController : ScrollViewCell
     {
         _EpicRays.SafeSetActive(RarityHelper.GetMercenaryRarity(Rarity) == RarityHelper.ItemRarity.Epic);
         _LegendaryRays.SafeSetActive(RarityHelper.GetMercenaryRarity(Rarity) == RarityHelper.ItemRarity.Legendary);
+        _NameText.SafeSetText(_config?.UserMercenary?.LocalizedCustomName ?? "");
         if (_config?.UserMercenary?.GetGameData() != null)
         {
             _card?.Init(_config);

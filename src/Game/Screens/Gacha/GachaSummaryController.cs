@@ -1,6 +1,8 @@
 using System.Numerics;
 using Brask.Client.Model;
 using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -25,6 +27,11 @@ public sealed class GachaSummaryController
     /// <summary>Degrees that the hero turns in this frame.</summary>
     private float _desiredYRot;
     private bool _doRotate;
+
+    /// <summary>A new hero, whose second and third skill are locked. The stage stays empty.</summary>
+    [SampleScreen(Player = "AfterTutorial")]
+    public static void SummonedHero() => WindowsManager.Open<GachaSummaryController>(Const.GACHA_SUMMARY_PREFAB, UILayer.SCREEN)
+        ?.Init(ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries![0], null, _ => { });
 
     /// <param name="character">The hero's figure, which belongs to the caller; null if it couldn't be loaded.</param>
     /// <param name="onClose">Called when the player goes on.</param>

@@ -40,6 +40,9 @@ public static partial class Const
     public const string TEXT_NUMBER_PREFAB = GLOBAL_DIR + "TextNumber";
     public const string TALISMAN_CARD_PREFAB = CARDS_DIR + "TalismanCard";
     public const string ITEM_CARD_PREFAB = CARDS_DIR + "ItemCard";
+    public const string ITEM_SLOT_LARGE_PREFAB = CARDS_DIR + "ItemSlotLarge";
+    public const string REWARD_CARD_PREFAB = CARDS_DIR + "RewardCard";
+    public const string TALISMAN_REWARD_CARD_PREFAB = CARDS_DIR + "TalismanRewardCard";
     public const string ENCHANTMENT_CARD_PREFAB = CARDS_DIR + "EnchantmentCard";
     public const string ENEMY_CARD_PREFAB = CARDS_DIR + "EnemyCard";
     public const string BOSS_CARD_PREFAB = CARDS_DIR + "BossCard";

@@ -19,6 +19,10 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         public string TopText = "";
         public string BottomText = "";
         public string ItemId = "";
+
+        /// <summary>Of a hero or talisman; an item's own stands in the game data.</summary>
+        public RarityHelper.ItemRarity? Rarity;
+
         public bool IsInteractible = true;
         public bool HideTopText;
         public bool HideBottomText;
@@ -54,7 +58,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         SetTopText(config.TopText);
         SetBottomText(config.BottomText);
         SetExtraBackground(config.IsExtra);
-        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetItemRarity((Row?.Rarity ?? 1) - 1)).MainColor;
+        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)(config.Rarity ?? RarityHelper.GetItemRarity((Row?.Rarity ?? 1) - 1))).MainColor;
     }
 
     public virtual void SetItem(IConsumable item, Action<IConsumable?>? onClick)
@@ -151,5 +155,12 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         BottomText = LocalizeText("ID_ITEM_QUANTITY_TEXT", quantity),
         HideBottomText = quantity < 1,
         ItemId = item.GetID(),
+        Rarity = item switch
+        {
+            ProductDrop { Payload.Talisman: { } talisman } => RarityHelper.GetItemRarity(talisman.Rarity),
+            ProductDrop { Payload.Mercenary: { } hero } => RarityHelper.GetMercenaryRarity(hero.Rarity),
+            Talisman talisman => RarityHelper.GetItemRarity(talisman.Rarity),
+            _ => null,
+        },
     };
 }

@@ -16,8 +16,12 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
 
     [Stored] private ScrollView? _ScrollView = null;
 
-    /// <summary>The template of every card; empty: each item brings its own.</summary>
+    /// <summary>The template of every card; empty: that of its kind of reward.</summary>
     [Stored] private string CardPath = "";
+
+    /// <summary>More rewards stand in two lines of this height, as slots without names. 0 lets the player scroll.</summary>
+    public float TwoLineHeight;
+    public int LineLength;
 
     private IReadOnlyList<IConsumable> items = [];
 
@@ -26,6 +30,12 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
     public void Init(List<IConsumable> items, Config? config)
     {
         (this.items, ListConfig) = (items, config);
+        if (TwoLineHeight > 0 && items.Count > LineLength)
+        {
+            CardPath = Const.ITEM_SLOT_LARGE_PREFAB;
+            _ScrollView?.LineCount = 2;
+            Rect.SizeDelta = new(Rect.SizeDelta.X, TwoLineHeight);
+        }
         _ScrollView.Live()?.SetDirty();
     }
 
@@ -35,7 +45,7 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
 
     public int CellCount() => items.Count;
 
-    public string GetCellPath(int index) => CardPath != "" ? CardPath : items[index].GetCardPath(fullPath: true);
+    public string GetCellPath(int index) => CardPath != "" ? CardPath : RewardCard.GetPath(items[index]);
 
     public void SetCell(int index, ScrollViewCell cell)
     {

@@ -27,4 +27,14 @@ public sealed class RewardListTests : UITest
         if (name != null)
             Assert.Equal(isToTheRight, ScreenState.CenterOf(Tooltip!.Object).X > ScreenState.CenterOf(card.Object).X);
     }
+
+    [Fact]
+    public void Every_reward_is_named_also_lamps_and_talismans()
+    {
+        var lamp = Consumables.BuildMercenaryProductDrop(new UserMercenary { GID = "idol_xp_small", EvoId = "evo_1", Level = 1, Rarity = 1 });
+        Place<UIItemRewardListView>("Tests/Rewards").Init([Consumables.FindItemByKey("sc", 1800)!, lamp, Talisman.GetTalismanDrop("ember_oath_1:1:1")], null);
+        Frame(5);
+        string[] texts = [.. Scenes.All<Label>().Select(label => label.Text)];
+        Assert.Superset(new HashSet<string> { "Coins", "×1,800", "Night Light", "Oath of Embers: Claw (1)" }, new HashSet<string>(texts));
+    }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A possible reward of a level. Items of different kinds have different cards, which the widget keeps for reuse.</summary>
+/// <summary>A possible reward of a level.</summary>
 public sealed class LevelRewardWidget : Component
 {
     public sealed class Config
@@ -14,7 +14,7 @@ public sealed class LevelRewardWidget : Component
         public bool HasBeenPlayed;
     }
 
-    [Stored] private SceneObject _CardContainer = null!;
+    [Stored] private ItemInfoWidget _Card = null!;
 
     /// <summary>Marks what the first victory will give.</summary>
     [Stored] private SceneObject? _FirstTimeIncompleteObject = null;
@@ -22,9 +22,7 @@ public sealed class LevelRewardWidget : Component
     /// <summary>Marks what the first victory has given.</summary>
     [Stored] private SceneObject? _FirstTimeCompleteObject = null;
 
-    private readonly Dictionary<string, SceneObject> _cards = [];
     private Config _config = new();
-    private string _currentCard = "";
 
     public void Init(Config config)
     {
@@ -36,18 +34,7 @@ public sealed class LevelRewardWidget : Component
 
     public void SetCard()
     {
-        if (_config.Item is not { } item)
-            return;
-        _cards.GetValueOrDefault(_currentCard).SafeSetActive(false);
-        _currentCard = item.GetCardPath(fullPath: true);
-        if (!_cards.TryGetValue(_currentCard, out var card))
-        {
-            if (UIPrefabsManager.Load(_currentCard) is not { } loaded)
-                return;
-            UIUtility.ExpandToParent(_CardContainer.Transform, loaded.Rect!);
-            _cards[_currentCard] = card = loaded;
-        }
-        card.Get<InventoryTabsController.IConsumableCard>()?.SetItem(item, _config.OnClick);
-        card.Active = true;
+        if (_config.Item is { } item)
+            _Card.SetItem(item, _config.OnClick);
     }
 }

@@ -62,6 +62,9 @@ public sealed partial class CharacterStatSummaryWidget
         [SecondaryStatsType.Resistance] = "<sprite=\"icons_stats\" index=4> {0}%",
     };
 
+    /// <summary>The template shows the stats' icons, so the values come without.</summary>
+    public bool HasIcons;
+
     // Labels by the values of the enumerations. A list of another length isn't filled.
     [Stored] private List<Label> _PrimaryStats = [];
     [Stored] private List<Label> _SecondaryStats = [];
@@ -130,8 +133,10 @@ public sealed partial class CharacterStatSummaryWidget
     private static List<Talisman> GetTalismans(UserMercenary hero) =>
         ServiceLocator.Require<TalismanManager>().GetTalismansByIds(hero.EquippedTalismans) ?? [];
 
-    private static string Format(string format, int value, string talismanFormat, int talismanValue)
+    private string Format(string format, int value, string talismanFormat, int talismanValue)
     {
+        if (HasIcons)
+            format = format[format.IndexOf('{', StringComparison.Ordinal)..];
         string text = string.Format(CultureInfo.CurrentCulture, format, GameCurrency.FormatCurrencyValue(value));
         if (talismanValue != 0)
             text += string.Format(CultureInfo.CurrentCulture, talismanFormat, GameCurrency.FormatCurrencyValue(talismanValue));

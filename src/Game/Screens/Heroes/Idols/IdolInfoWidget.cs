@@ -17,6 +17,7 @@ public sealed class IdolInfoWidget : FadingWidget
 
     [Stored] private Label? _IdolNameText = null;
     [Stored] private Label? _DescriptionText = null;
+    [Stored] private Image? _Picture = null;
     [Stored] private AffinityInfoWidget? _AffinityWidget = null;
     [Stored] private ClassInfoWidget? _ClassWidget = null;
     [Stored] private SceneObject? _SkillIdolObject = null;
@@ -30,6 +31,7 @@ public sealed class IdolInfoWidget : FadingWidget
         if (config.UserMercenary?.GetGameData() is not { } idol)
             return;
         SetNameText(LocalizeText(idol.GetLocalizedName()));
+        _Picture?.Sprite = UIPrefabsManager.LoadSprite(Const.CHARACTER_ICONS_DIR + idol.Icon);
         ShowEvoIdolObject(idol is { IsIdol: true, NoEvo: false });
         ShowSkillIdolObject(idol is { IsIdol: true, LevelSkill: true });
         ShowIdolXpGroup(idol.IsIdol && idol.ID.StartsWith(XpIdol, StringComparison.Ordinal));

@@ -101,6 +101,8 @@ public sealed class SkillInfoWidget : ScrollViewCell
     {
         bool available = evolution.SkillsAvailable?.Contains(slot) == true;
         _LockedObject.SafeSetActive(!available);
+        // What a locked skill takes stands in the place of its level.
+        _LevelText.SafeSetActive(available);
         _SkillButton?.Interactable = available;
         _LockedText?.Text = LocalizeText("ID_REQUIRED_EVO", Gamedata.Evolution.GetRequiredEvolutionLevelForSkill(slot));
     }

@@ -7,7 +7,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>A talisman for one hero, with all its stats and what can be done with it. Its owner does it.</summary>
 public sealed partial class TalismanCellController : ScrollViewCell
 {
-    private const float DISABLED_ALPHA = 0.3f;
+    private const float DISABLED_ALPHA = 0.7f;
 
     [Stored] private Label? _TalismanNameLabel = null;
     [Stored] private UITalismanCardView? _TalismanCardView = null;

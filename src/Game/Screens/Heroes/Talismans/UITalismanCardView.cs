@@ -23,6 +23,7 @@ public sealed partial class UITalismanCardView : ScrollViewCell
     [Stored] private SceneObject? _SelectedOverlay = null;
     [Stored] private SceneObject? _IsEquippedIcon = null;
     [Stored] private Label? _StatsText = null;
+    [Stored] private Label? _NameText = null;
     [Stored] private SceneObject? _Disabled = null;
 
     private Func<UITalismanCardView, bool>? onClick;
@@ -48,6 +49,7 @@ public sealed partial class UITalismanCardView : ScrollViewCell
         if (Talisman.GetTalismanPrimaryEffects(talisman) is [var stat, ..])
             SetStatsText(stat);
         SetFrame(RarityHelper.RarityCardFramePaths[rarity]);
+        _NameText.SafeSetText(talisman.GetLocalizedName());
         _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)rarity).MainColor;
     }
 

@@ -55,6 +55,7 @@ public sealed class SiegeHistoryPathController : UIComponentBase, IScrollViewDel
             ? [.. path.Rooms.Select((id, room) => new SiegeHistoryPathWidget.Config
             {
                 Room = Gamedata.CastleSections.FindByPK(id),
+                IsOwnRoom = !config.IsAttack,
                 Status = GetRoomStatus(room, path.LastSelectionIndex, attackerWon, config.WasRetreat),
             })]
             : [.. Enumerable.Repeat(new SiegeHistoryPathWidget.Config { Quit = true }, NUMBER_OF_ROOMS)];

@@ -12,6 +12,9 @@ public sealed class SiegeHistoryPathWidget : UIComponentBase
         public CastleSectionData? Room;
         public RoomStatus Status;
 
+        /// <summary>The room was the player's own, so that the attackers' loss is a win.</summary>
+        public bool IsOwnRoom;
+
         /// <summary>The siege never took place, so nobody knows the room.</summary>
         public bool Quit;
     }
@@ -26,8 +29,8 @@ public sealed class SiegeHistoryPathWidget : UIComponentBase
     public void Init(Config config)
     {
         Unknown.Active = config.Quit;
-        Success.Active = !config.Quit && config.Status == RoomStatus.Complete;
-        Failure.Active = !config.Quit && config.Status == RoomStatus.Fail;
+        Success.Active = !config.Quit && config.Status == (config.IsOwnRoom ? RoomStatus.Fail : RoomStatus.Complete);
+        Failure.Active = !config.Quit && config.Status == (config.IsOwnRoom ? RoomStatus.Complete : RoomStatus.Fail);
         Retreat.Active = !config.Quit && config.Status == RoomStatus.Retreat;
         Image.Object.Active = config.Room != null;
         Image.Sprite = config.Room == null ? null : CastleRooms.LoadIcon(config.Room);

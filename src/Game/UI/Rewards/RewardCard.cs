@@ -1,0 +1,16 @@
+using Brask.Client;
+using Brask.Client.Model;
+
+namespace Brask.Sarvik.UI;
+
+/// <summary>How a reward looks: large, with its name and without the plate that carries it in the inventory.</summary>
+public static class RewardCard
+{
+    /// <returns>The template of its card. A hero keeps his own, a lamp is a thing like others.</returns>
+    public static string GetPath(IConsumable reward) => reward switch
+    {
+        _ when reward.ConsumableType() == Consumables.Types.TALISMAN => Const.TALISMAN_REWARD_CARD_PREFAB,
+        ProductDrop { Payload.Mercenary: { } hero } when hero.GetGameData() is not { IsIdol: true } => reward.GetCardPath(fullPath: true),
+        _ => Const.REWARD_CARD_PREFAB,
+    };
+}
