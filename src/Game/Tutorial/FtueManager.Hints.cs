@@ -10,6 +10,8 @@ public sealed partial class FtueManager
     /// <summary>Between a hint and the view's edges, in UI units.</summary>
     private const float HINT_MARGIN = 16;
 
+    private const float TOP_BAR_HEIGHT = 72;
+
     private static readonly List<Graphic> hits = [];
 
     private BaseCalloutController? hint;
@@ -28,10 +30,7 @@ public sealed partial class FtueManager
         GlobalCalloutsController.ShowCallout(callout, () => hint = null);
     }
 
-    /// <summary>
-    /// In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their buttons
-    /// free as far as there is room.
-    /// </summary>
+    /// <summary>In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their controls free.</summary>
     private static void PlaceHint(BaseCalloutController callout)
     {
         if (CurrentTutorialType == FteType.LEVEL)
@@ -40,41 +39,73 @@ public sealed partial class FtueManager
             return;
         }
         Canvas.LayoutNow(callout.RectTransform);
-        var size = callout.RectTransform.Size;
-        var room = (WindowsManager.Instance!.ViewSize - size) / 2 - new Vector2(HINT_MARGIN);
-        var (best, covered) = (Vector2.Zero, int.MaxValue);
-        for (int row = 0; row < 3; row++)
+        var rect = callout.RectTransform;
+        var room = (WindowsManager.Instance!.ViewSize - rect.Size) / 2 - new Vector2(HINT_MARGIN);
+        var controls = FindControls();
+        var (best, covered) = (Vector2.Zero, float.MaxValue);
+        for (float y = -room.Y; y <= room.Y - TOP_BAR_HEIGHT && covered > 0; y += rect.Size.Y / 2)
         {
-            foreach (float side in (ReadOnlySpan<float>)[0, -1, 1])
+            foreach (float side in (ReadOnlySpan<float>)[0, -0.5f, 0.5f, -1, 1])
             {
-                var place = callout.RectTransform.Position = new(side * room.X, row * (size.Y + HINT_MARGIN) - room.Y);
-                int count = CountPointsOnControls(callout.RectTransform);
-                if (count < covered)
-                    (best, covered) = (place, count);
+                rect.Position = new(side * room.X, y);
+                float area = MeasureCovered(controls, GetAreaOnScreen(rect));
+                if (area < covered)
+                    (best, covered) = (rect.Position, area);
             }
         }
-        callout.RectTransform.Position = best;
+        rect.Position = best;
     }
 
-    private static int CountPointsOnControls(UIRect rect)
+    /// <summary>Where the player sees controls that take presses, in window pixels.</summary>
+    private static List<Area> FindControls()
     {
-        const int POINTS = 12;
-        var camera = WindowsManager.Instance!.GetUICamera();
-        int count = 0;
-        for (int i = 0; i <= POINTS; i++)
+        List<Area> areas = [];
+        foreach (var control in Scenes.All<Control>())
         {
-            var point = rect.Area.Min + rect.Area.Size * new Vector2((float)i / POINTS, 0.5f);
-            var seen = camera.WorldToScreen(rect.PointToWorld(new(point, 0)));
-            Pointer.HitsAt(new(seen.X, seen.Y), hits);
-            if (hits.FirstOrDefault()?.GetInParents<Control>() != null)
-                count++;
+            if (!control.CanInteract)
+                continue;
+            var area = GetAreaOnScreen(control.Rect);
+            Pointer.HitsAt(area.Center, hits);
+            // A card may have a button in its middle.
+            if (hits.FirstOrDefault() is { } hit && hit.Object.IsWithin(control.Object))
+                areas.Add(area);
         }
-        return count;
+        return areas;
     }
 
-    private void CloseHintOfLeftScreen()
+    private static Area GetAreaOnScreen(UIRect rect)
     {
-        if (hint != null && ScreenInFront != hintedScreen)
-            hint.Live()?.CompleteCallout();
+        var camera = rect.Object.GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance!.GetUICamera();
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.WorldCorners(corners);
+        var area = Area.Empty;
+        foreach (var corner in corners)
+        {
+            var seen = camera.WorldToScreen(corner);
+            area = area.Include(new Vector2(seen.X, seen.Y));
+        }
+        return area;
+    }
+
+    private static float MeasureCovered(List<Area> controls, Area hint)
+    {
+        float sum = 0;
+        foreach (var control in controls)
+        {
+            if (control.Overlaps(hint))
+                sum += control.Intersect(hint).Size.X * control.Intersect(hint).Size.Y;
+        }
+        return sum;
+    }
+
+    /// <summary>It goes with its screen, and at the next press if it covers what could be pressed.</summary>
+    private void CloseHintInTheWay()
+    {
+        if (hint.Live() is not { } shown)
+            return;
+        bool isLeft = ScreenInFront != hintedScreen;
+        bool isPressed = Input.IsPressed(PointerButton.Left) && CurrentTutorialType != FteType.LEVEL;
+        if (isLeft || (isPressed && MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform)) > 0))
+            shown.CompleteCallout();
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class FtueManager
 
     protected override void OnFrame()
     {
-        CloseHintOfLeftScreen();
+        CloseHintInTheWay();
         if (progress.Running?.Step is not { State: StepState.Waiting } step)
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
@@ -67,7 +67,6 @@ public sealed partial class FtueManager
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;
-            LogMissing(missing);
             yield return Wait.For(WaitForTargets(step, missing));
         }
         SetUpComponents(step);

@@ -103,7 +103,11 @@ public sealed partial class FtueManager
             missing.RemoveAll(path => !IsMissing(path));
             step.FailedSearches = missing.Count > 0 ? step.FailedSearches + 1 : 0;
             searchesInHub = IsBackInHub ? searchesInHub + 1 : 0;
-            if (missing.Count > 0 && searchesInHub > 1 && CurrentTutorialType != FteType.LEVEL)
+            bool startsAgain = missing.Count > 0 && searchesInHub > 1 && CurrentTutorialType != FteType.LEVEL;
+            // Until then, their screen is probably still on its way.
+            if (startsAgain || step.FailedSearches == FtueStep.MaxFailedSearches)
+                LogMissing(missing);
+            if (startsAgain)
             {
                 StartAgain();
                 yield break;

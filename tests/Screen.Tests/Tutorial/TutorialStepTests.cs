@@ -175,6 +175,29 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void A_hint_stands_beside_the_controls_and_one_that_covers_any_goes_at_the_next_press()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Achievements);
+        Until(() => GlobalCalloutsController.CurrentCallout != null);
+        InputFeed.Move(new(5, 300));
+        PressAndRelease();
+        var hint = GlobalCalloutsController.CurrentCallout!;
+        Assert.NotNull(hint);
+
+        hint.Transform.WorldPosition = Scenes.Find("BtnBack(Clone)")!.Transform.WorldPosition;
+        PressAndRelease();
+        Assert.Null(GlobalCalloutsController.CurrentCallout);
+
+        void PressAndRelease()
+        {
+            InputFeed.Press();
+            Frame(2);
+            InputFeed.Release();
+            Frame(2);
+        }
+    }
+
+    [Fact]
     public void The_back_key_works_again_once_the_player_can_not_press_what_he_is_shown()
     {
         Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
