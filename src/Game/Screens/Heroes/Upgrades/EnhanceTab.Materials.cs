@@ -86,7 +86,9 @@ public sealed partial class EnhanceTab
 
     private bool IsDisabled(UserMercenary hero) =>
         hero == _userMercenary || hero.Locked || ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID)
-        || hero.GetGameData() is { IsIdol: true, SacrificeXp: 0 };
+        || IsUselessLamp(hero);
+
+    private static bool IsUselessLamp(UserMercenary hero) => hero.GetGameData() is { IsIdol: true, SacrificeXp: 0 };
 
     private bool IsRefused()
     {
@@ -109,9 +111,19 @@ public sealed partial class EnhanceTab
 
     private bool OnSelectedDisabled(UICharacterCardView card)
     {
-        var reasons = HeroConsumption.GetObstacles(card.UserMercenary!).Select(LocalizeText);
+        var reasons = GetObstacles(card.UserMercenary!).Select(LocalizeText);
         RewardItemTooltipWidget.Open(card.Transform.WorldPosition, LocalizeText("ID_DISABLED_MERCENARY_CARD_TOOLTIP_HEADER"), string.Join('\n', reasons));
         return true;
+    }
+
+    private IEnumerable<string> GetObstacles(UserMercenary hero)
+    {
+        if (hero == _userMercenary)
+            yield return "ID_DISABLED_MERCENARY_CARD_TOOLTIP_TAKEN";
+        if (IsUselessLamp(hero))
+            yield return "ID_DISABLED_MERCENARY_CARD_TOOLTIP_IDOL";
+        foreach (string obstacle in HeroConsumption.GetObstacles(hero))
+            yield return obstacle;
     }
 
     private void SetScrollView()
