@@ -31,7 +31,7 @@ internal static class PreparedCastles
         foreach (var talent in player.Call.Tables.CastleTalents.Items.Where(talent => talent.IsAttackTalent))
             player.Castle.Talents.Unlocked[talent.ID] = 1;
         player.Castle.SectionStats["keep"] = new("fire");
-        player.Castle.CastleName = "The Last Lamp";
+        player.Castle.CastleName = player.Call.Translate("The Last Lamp");
     }
 
     /// <summary>The keep is manned first.</summary>

@@ -48,8 +48,8 @@ public sealed class SiegeLoginReportController : SarvikWindowController
         int lost = newDefenses.Count(battle => battle.ResultType == SimSystem.ResultTypes.WIN);
         int won = newDefenses.Count - lost;
         AttackText.Text = FormatCount(newDefenses.Count, "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_FORMAT", "ID_SIEGE_REPORT_YOU_WERE_ATTACKED_X_TIMES_FORMAT");
-        WinText.Text = FormatCount(won, "ID_SIEGE_REPORT_WIN_FORMAT", "ID_SIEGE_REPORT_WINS_FORMAT");
-        LossText.Text = FormatCount(lost, "ID_SIEGE_REPORT_LOSS_FORMAT", "ID_SIEGE_REPORT_LOSSES_FORMAT");
+        WinText.Text = won == 0 ? LocalizeText("ID_SIEGE_REPORT_NO_WIN") : FormatCount(won, "ID_SIEGE_REPORT_WIN_FORMAT", "ID_SIEGE_REPORT_WINS_FORMAT");
+        LossText.Text = lost == 0 ? LocalizeText("ID_SIEGE_REPORT_NO_LOSS") : FormatCount(lost, "ID_SIEGE_REPORT_LOSS_FORMAT", "ID_SIEGE_REPORT_LOSSES_FORMAT");
     }
 
     [Handler]
