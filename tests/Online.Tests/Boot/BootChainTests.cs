@@ -46,14 +46,10 @@ public sealed class BootChainTests : UITest
     {
         Prefs.DeleteAll();
         Scenes.Load(VimoBoot.SCENE);
+        LeaveAndReturn<LoginConsentController>();
         TapIn<LoginConsentController>("ConsentCheckbox");
         Tap("ContinueButton");
-        Until(() => Find<LoginMethodController>()?.IsIntroComplete == true);
-        PressKey(Key.Escape);
-        Until(() => Shows("Leave the valley?"));
-        Assert.False(Shows("ID_"));
-        TapIn<AlertController>("Back");
-        Until(() => Find<AlertController>() == null);
+        LeaveAndReturn<LoginMethodController>();
         TapIn<LoginMethodController>("Guest");
         Until(() => Find<DLCLoadingScreenController>() != null);
         UntilHubEntered(1);
@@ -302,6 +298,17 @@ public sealed class BootChainTests : UITest
         Assert.Equal((true, null), (phone.IsFetching, Find<VimoBoot>()));
         phone.MainFile = "main.obb";
         UntilHubEntered(1);
+    }
+
+    private void LeaveAndReturn<TWindow>() where TWindow : WindowController
+    {
+        Until(() => Find<TWindow>()?.IsIntroComplete == true);
+        PressKey(Key.Escape);
+        Until(() => Shows("Leave the valley?"));
+        Assert.False(Shows("ID_"));
+        Frame(60);
+        PressKey(Key.Escape);
+        Until(() => Find<AlertController>() == null);
     }
 
     private void TapIn<TWindow>(string name) where TWindow : WindowController

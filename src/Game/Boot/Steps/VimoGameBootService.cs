@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brask.Client;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
@@ -34,6 +35,8 @@ public sealed partial class VimoGameBootService : IGameBootService
         GamedataManager.Instance!.PreloadLastTables();
         yield return PlayIntro();
         yield return Wait.For(lookUp);
+        // From here on there may be alerts and questions.
+        manager.GetOrAdd<BackButtonEventManager>();
         yield return Wait.For(CheckVersion());
         manager.Add<AuthenticateZorvex>();
         InAppPurchaseManager.Initialize(null);
