@@ -64,6 +64,7 @@ internal sealed partial class Clan
     /// <summary>Each item stays open as long as it would have.</summary>
     public void LimitTimes()
     {
+        Guild.Created = Call.Limit(Guild.Created);
         foreach (var item in Feed.Where(item => item.Timestamp > Call.Now))
             (item.Timestamp, item.ExpiresAt) = (Call.Now, item.ExpiresAt - (item.Timestamp - Call.Now));
     }

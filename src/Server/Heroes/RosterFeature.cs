@@ -16,6 +16,13 @@ public sealed class RosterFeature : ServerFeature
         routes.Add("/user-mercenary/buy-inventory", BuySlots);
     }
 
+    /// <summary>The list of heroes can show the newest first.</summary>
+    public override void LimitTimes(Player player)
+    {
+        foreach (var hero in player.Heroes)
+            hero.Created = player.Call.Limit(hero.Created);
+    }
+
     internal static JObject List(PlayerCall call) => new() { ["mercenaries"] = call.Player.Heroes.ToJson() };
 
     private static MercenaryCollectionResponse GetCollection(PlayerCall call) => new() { MercenaryInfoDictionary = call.Player.Collection };

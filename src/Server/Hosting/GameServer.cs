@@ -128,11 +128,18 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
     }
 
     /// <summary>
-    /// Only browsers send these headers. Any page that the player visits could otherwise make guests here, or chat as one.
-    /// A browser may still open what is meant for it, such as the terms of use.
+    /// Only browsers send the headers Origin and Sec-Fetch-Site. Any page that the player visits could otherwise make guests
+    /// here, or chat as one. A browser may still open what is meant for it, such as the terms of use.
     /// </summary>
-    private static bool IsFromWebPage(HttpRequest request) =>
-        request.Headers.Origin.Count > 0 || (request.Headers.ContainsKey("Sec-Fetch-Site") && !ContentNetwork.Serves(request.Path));
+    private bool IsFromWebPage(HttpRequest request) => request.Headers.Origin.Count > 0
+        || (!ContentNetwork.Serves(request.Path) && (request.Headers.ContainsKey("Sec-Fetch-Site") || IsForAnotherHost(request)));
+
+    /// <summary>
+    /// A page whose own name was pointed at this machine counts as being on the same site, and sends neither header.
+    /// Proxies pass on any name.
+    /// </summary>
+    private bool IsForAnotherHost(HttpRequest request) => dispatcher.Options.PublicAddress == null
+        && !(Uri.TryCreate($"http://{request.Host}", UriKind.Absolute, out var address) && address.IsLoopback);
 
     /// <summary>The default lifetime would swallow Ctrl+C and SIGTERM, which belong to the program.</summary>
     private sealed class NoLifetime : IHostLifetime

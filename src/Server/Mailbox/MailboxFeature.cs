@@ -15,6 +15,8 @@ public sealed class MailboxFeature : ServerFeature
             player.SendGift(letter.Subject, letter.From, letter.Message, letter.Items);
     }
 
+    public override void LimitTimes(Player player) => player.Gifts.ForEach(gift => gift.TimeStamp = (long)player.Call.Limit(gift.TimeStamp));
+
     private static GetGiftsAndNewsResponse List(PlayerCall call)
     {
         var mailbox = new GetGiftsAndNewsResponse();

@@ -93,6 +93,7 @@ public class TransportTests : ServerTest
     [InlineData("/user/guest", "Origin", "http://example.org", 403)]
     [InlineData("/user/guest", "Origin", "null", 403)]
     [InlineData("/user/guest", "Sec-Fetch-Site", "cross-site", 403)]
+    [InlineData("/user/guest", "Host", "example.org:3000", 403)]
     [InlineData("/version", "Origin", "http://example.org", 403)]
     [InlineData("/content/legal/en.html", "Sec-Fetch-Site", "none", 200)]
     public async Task A_web_page_cannot_use_the_server(string path, string header, string value, int statusCode)

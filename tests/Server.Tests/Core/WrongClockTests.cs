@@ -27,6 +27,8 @@ public class WrongClockTests : ServerTest
         {
             player.Pay(ItemKeys.PveEnergy, player.Stat.PVE.EnergyLeft);
             player.Pay(ItemKeys.PvpEnergy, player.Stat.PVP.EnergyLeft);
+            player.SendGift("ID_A", "ID_B", "ID_C", []);
+            player.AddHero(player.Heroes[0].GID);
             player.BorrowSupport(SupportHeroes.ListIds(player)[0]);
             return new TowerRests(player).SendToRest(player.Heroes[0]) is { } ? player.Heroes[0].ID : "";
         });
@@ -39,6 +41,11 @@ public class WrongClockTests : ServerTest
         var challenges = (await client.RequestAsync("/user-daily-challenges")).Result<GetDailyChallengesResponse>();
         Assert.All(challenges.userDailyChallengeEvent!.Events.Values, info => Assert.InRange(info.GetDay(Clock.GetUtcNow().UtcDateTime), 1, info.Days.Count));
         WithPlayer(client, player => Assert.Equal((0, 0), (player.Stat.PVE.EnergyLeft, player.Stat.PVP.EnergyLeft)));
+        WithPlayer(client, player =>
+        {
+            Assert.All(player.Gifts, letter => Assert.True(letter.TimeStamp <= player.Call.NowSeconds));
+            Assert.All(player.Heroes, hero => Assert.True(hero.Created <= player.Call.Now));
+        });
         WithPlayer(client, player => player.Grant(ItemKeys.PvpEnergyRefill));
         WithPlayer(client, player => Assert.Equal(0, player.Stat.PVP.Missing));
 
