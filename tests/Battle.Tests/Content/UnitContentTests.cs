@@ -23,6 +23,16 @@ public sealed class UnitContentTests : BattleTest
         Assert.Empty(missing);
     }
 
+    /// <summary>A wrong time would cut the animation off, or hurt somebody before he is struck.</summary>
+    [Fact]
+    public void Every_skill_takes_its_times_from_its_animation()
+    {
+        var skills = Gamedata.Skills.Items.Where(skill => skill.AnimDuration.Count > 0).ToList();
+        Assert.NotEmpty(skills);
+        var faults = skills.SelectMany(skill => FindWrongTimes(skill).Select(fault => $"{skill.ID}: {fault}")).ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     [Fact]
     public void Every_scene_and_prop_that_a_room_names_exists()
     {
@@ -39,6 +49,28 @@ public sealed class UnitContentTests : BattleTest
         var voices = Gamedata.Mercenaries.Items.Where(unit => unit.TemplateName.StartsWith("pf_chr_")).Select(unit => unit.Group).Distinct();
         Assert.All(voices, group => Assert.True(Directory.Exists(ContentPath($"bundles/audioevent_{group}_bundle")),
             $"'{group}' has no sounds: run python3 content/sound/make/events.py"));
+    }
+
+    private IEnumerable<string> FindWrongTimes(SimSkillData data)
+    {
+        var clips = CombatSkillController.LoadSkill(data.AssetName, null)!.Get<CombatSkill>()!.MoveSet
+            .Select(move => move.Overrides[0].LoadMove()!.targetAnim!).Take(data.AnimDuration.Count).ToList();
+        List<int> lengths = clips.ConvertAll(clip => ToMs(clip.Length));
+        if (!lengths.SequenceEqual(data.AnimDuration))
+            yield return $"'and' must be [{string.Join(", ", lengths)}], the length of its animation";
+
+        var (start, hits) = (0, new List<int>());
+        foreach (var (step, clip) in clips.Index())
+        {
+            hits.AddRange(clip.Events.Where(e => e.Call is "hit" or "shoot" or "cast").Select(e => start + ToMs(e.At)));
+            start += data.GetBlendAnimDuration(step);
+        }
+        // 0 is for what doesn't wait for a blow. A clip without hits leaves them to the move.
+        foreach (string id in data.PropEffectID)
+            if (hits.Count > 0 && Gamedata.PropertyEffects.FindByPK(id)!.HitTime.Exists(time => time != 0 && !hits.Contains(time)))
+                yield return $"'htt' of {id} must be among [{string.Join(", ", hits)}], the hits of its animation";
+
+        static int ToMs(float seconds) => (int)MathF.Round(seconds * 1000);
     }
 
     private static string ContentPath(string path) => Path.Combine(Assets.FindContentFolder()!, path);

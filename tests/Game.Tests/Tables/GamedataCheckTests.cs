@@ -40,7 +40,9 @@ public class GamedataCheckTests
         Row("dungeons", "dg_stair_a")["json"] = "[{";
         Row("bossskills", "ysra_water_1")["data"]![0] = "skill:cartwheel";
 
-        var errors = GamedataCheck.Run(document.ToObject<GamedataWrapper>()!, image => !image.EndsWith("no_picture"));
+        // What is wrong anyway is told by the first test.
+        var others = GamedataCheck.Run(Json.Read<GamedataWrapper>(SampleGame.Tables), _ => true);
+        var errors = GamedataCheck.Run(document.ToObject<GamedataWrapper>()!, image => !image.EndsWith("no_picture")).Except(others);
 
         Assert.Equal(
             [
@@ -56,7 +58,7 @@ public class GamedataCheckTests
                 "skills/howl: ln names 'ID_SILENCE', which isn't in localization",
                 "skills/old_colleague: level 5 does the same as the one before",
             ],
-            errors.Distinct().Order(StringComparer.Ordinal));
+            errors.Order(StringComparer.Ordinal));
     }
 
     /// <summary>The level-up notice and the castle's badge announce all that is listed here.</summary>

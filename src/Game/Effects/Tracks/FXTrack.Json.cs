@@ -61,7 +61,8 @@ public partial class FXTrack
             return [seconds];
         var clip = parentContainer?.TimingClip;
         List<float> times = [.. (clip?.Events ?? []).Where(e => e.Call == word).Select(e => Math.Max(0, e.At - LeadTime))];
-        return times.Count > 0 ? times : throw new JsonException($"{this}: the animation '{clip}' has no event '{word}'");
+        return times.Count > 0 ? times : throw new JsonException(
+            $"{this}: the animation '{clip}' has no event '{word}'. 'At' can name {string.Join(", ", (clip?.Events ?? []).Select(e => e.Call).Distinct())}");
     }
 
     private IEnumerable<JToken> ExpandShortForm()
