@@ -25,8 +25,7 @@ public sealed partial class BackButtonEventManager
         {
             Title = Texts.Localize("ID_QUITGAME_TITLE"),
             Message = Texts.Localize("ID_QUITGAME_MESSAGE"),
-            // Above whatever is open.
-            UILayer = WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP,
+            UILayer = Alert.FrontLayer,
             ButtonConfigs =
             [
                 Alert.GetGenericButton("ID_QUITGAME_QUIT", 0, OnConfirmQuit),

@@ -14,7 +14,7 @@ public static class WebPage
         {
             Title = Texts.Localize("ID_NO_BROWSER_TITLE"),
             Message = Texts.Localize("ID_NO_BROWSER_MESSAGE", RichText.Quote(address)),
-            UILayer = WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP,
+            UILayer = Alert.FrontLayer,
             ShowClose = false,
             ButtonConfigs = [Alert.GetGenericCloseButton("ID_RETURN", 0)],
         });
