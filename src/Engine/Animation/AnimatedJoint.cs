@@ -23,6 +23,12 @@ internal sealed class AnimatedJoint(Transform transform, Vector3 restPosition, f
         }
     }
 
+    public void AddToResting(JointTrack track, float time)
+    {
+        if (weight < 1)
+            Add(track, time, 1 - weight);
+    }
+
     /// <summary>Applies the blend. Clips that don't animate this joint contribute its rest pose.</summary>
     public void Apply()
     {

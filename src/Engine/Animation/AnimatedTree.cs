@@ -21,12 +21,19 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
     {
         if (share <= 0)
             return;
-        if (!targetsByClip.TryGetValue(clip, out var targets))
-            targetsByClip[clip] = targets = Find(clip);
+        var targets = TargetsOf(clip);
         for (int i = 0; i < targets.Joints.Length; i++)
             targets.Joints[i]?.Add(clip.Joints[i], time, share);
         for (int i = 0; i < targets.Numbers.Length; i++)
             targets.Numbers[i]?.Add(clip.Tracks[i].Curve.At(time), share);
+    }
+
+    /// <summary>Moves the clip's joints as far as the clips added before leave them at rest.</summary>
+    public void AddToResting(Clip clip, float time)
+    {
+        var targets = TargetsOf(clip);
+        for (int i = 0; i < targets.Joints.Length; i++)
+            targets.Joints[i]?.AddToResting(clip.Joints[i], time);
     }
 
     /// <summary>Applies the blend. Targets that no clip animates in this frame return to their original values.</summary>
@@ -47,9 +54,12 @@ internal sealed class AnimatedTree(SceneObject root, Model? model)
             number.ApplyOnTop();
     }
 
-    private ClipTargets Find(Clip clip) => new(
-        [.. clip.Joints.Select(track => Find(track.Joint))],
-        [.. clip.Tracks.Select(Find)]);
+    private ClipTargets TargetsOf(Clip clip)
+    {
+        if (!targetsByClip.TryGetValue(clip, out var targets))
+            targetsByClip[clip] = targets = new([.. clip.Joints.Select(track => Find(track.Joint))], [.. clip.Tracks.Select(Find)]);
+        return targets;
+    }
 
     private AnimatedJoint? Find(string joint)
     {

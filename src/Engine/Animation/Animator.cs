@@ -49,6 +49,7 @@ public sealed partial class Animator : Component
             BindFigure();
         AdvanceStates();
         ChooseState();
+        AdvanceOverlays();
         ApplyPose();
         Dispatch();
     }
@@ -95,6 +96,7 @@ public sealed partial class Animator : Component
         ResetStates();
         controller = value;
         ResetParameters();
+        ResetOverlays();
         if (IsActive)
             ApplyFirstPose();
     }
@@ -129,6 +131,7 @@ public sealed partial class Animator : Component
             runs[i].AddTo(tree!, left * fade);
             left *= 1 - fade;
         }
+        AddOverlays();
         tree!.Apply();
     }
 }

@@ -81,6 +81,35 @@ public sealed class FigureMovesTests : HeadlessTest
         Assert.Equal(1, lid.LocalRotation.W, TOLERANCE);
     }
 
+    [Fact]
+    public void A_figure_blinks_in_whatever_it_does_but_dead_eyes_stay_closed()
+    {
+        var (runa, animator) = Show("heroes/runa");
+        var lids = runa.Object.FindDescendant("lids")!.Transform;
+        animator.Play("an_chr_combo0");
+        Host.Frame(0.1);
+        Assert.Equal(0, Closed(), TOLERANCE);
+        animator.SetTrigger("blink");
+        Host.Frame(0.1);
+        Host.Frame(0.08);
+        Assert.Equal(90, Closed(), 0.1f);
+        Assert.True(animator.Current.Is("an_chr_combo0"));
+        Host.Frame(0.2);
+        Assert.Equal(0, Closed(), TOLERANCE);
+
+        animator.SetBool("is_dead", true);
+        for (int i = 0; i < 10; i++)
+            Host.Frame(0.1);
+        animator.SetTrigger("blink");
+        for (int i = 0; i < 5; i++)
+        {
+            Host.Frame(0.05);
+            Assert.Equal(90, Closed(), 0.1f);
+        }
+
+        float Closed() => 2 * MathF.Acos(Math.Clamp(MathF.Abs(lids.LocalRotation.W), 0, 1)) * Angles.DEGREES;
+    }
+
     private static Clip Find(Animator animator, string name) =>
         ((ControllerOverride)animator.Controller!).Replacements.First(pair => pair.Base.Name == name).Replacement!;
 

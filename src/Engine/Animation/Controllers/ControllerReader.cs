@@ -5,8 +5,8 @@ namespace Engine;
 
 /// <summary>
 /// Reads <c>&lt;Controller moves="…" bools="is_moving"&gt;</c> with <c>State</c>, <c>Any</c> (transitions from every
-/// state), their <c>To</c> elements, <c>Event</c> (what a clip's word calls) and <c>Without</c> (what plays in place of a
-/// clip that a figure lacks).
+/// state), their <c>To</c> elements, <c>Overlay</c> (a clip that a trigger plays over the states), <c>Event</c> (what a clip's
+/// word calls) and <c>Without</c> (what plays in place of a clip that a figure lacks).
 /// </summary>
 internal sealed partial class ControllerReader
 {
@@ -15,6 +15,7 @@ internal sealed partial class ControllerReader
     private readonly List<Clip> clips = [];
     private readonly List<AnimationParameter> parameters = [];
     private readonly List<AnimationState> states = [];
+    private readonly List<AnimationOverlay> overlays = [];
     private readonly Dictionary<string, ClipEvent> calls = [];
     private readonly Dictionary<string, string> substitutes = [];
 
@@ -44,6 +45,7 @@ internal sealed partial class ControllerReader
                 case "Any": any = element; break;
                 case "Event": Try(element, () => ReadEvent(element)); break;
                 case "Without": break;
+                case "Overlay": Try(element, () => ReadOverlay(element)); break;
                 default: Try(element, () => stateElements.Add((ReadState(element), element))); break;
             }
         }
@@ -51,7 +53,7 @@ internal sealed partial class ControllerReader
             throw new FormatException("A controller needs a state");
         foreach (var (state, element) in stateElements)
             state.Transitions = ReadTransitions(element);
-        return new(new([.. parameters], [.. states], any is null ? [] : ReadTransitions(any), calls, substitutes), [.. clips]);
+        return new(new([.. parameters], [.. states], any is null ? [] : ReadTransitions(any), [.. overlays], calls, substitutes), [.. clips]);
     }
 
     private void Try(XObject at, Action read)
@@ -89,6 +91,12 @@ internal sealed partial class ControllerReader
         element.Expect("Without", "clip", "play");
         if (!substitutes.TryAdd(element.Require("clip"), element.Require("play")))
             throw new FormatException($"'{element.Require("clip")}' has a substitute already");
+    }
+
+    private void ReadOverlay(XElement element)
+    {
+        element.Expect("Overlay", "clip", "when");
+        overlays.Add(new(FindClip(element.Require("clip")), FindParameter(element.Require("when"))));
     }
 
     private AnimationState ReadState(XElement element)

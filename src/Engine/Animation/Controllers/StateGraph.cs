@@ -7,12 +7,13 @@ internal sealed class StateGraph
     private readonly Dictionary<int, int> parameterByHash = [];
 
     public StateGraph(
-        AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere,
+        AnimationParameter[] parameters, AnimationState[] states, Transition[] fromAnywhere, AnimationOverlay[] overlays,
         Dictionary<string, ClipEvent> calls, Dictionary<string, string> substitutes)
     {
         Parameters = parameters;
         States = states;
         AnyStateTransitions = fromAnywhere;
+        Overlays = overlays;
         Calls = calls;
         Substitutes = substitutes;
         for (int i = 0; i < states.Length; i++)
@@ -27,6 +28,8 @@ internal sealed class StateGraph
     public AnimationState[] States { get; }
 
     public Transition[] AnyStateTransitions { get; }
+
+    public AnimationOverlay[] Overlays { get; }
 
     /// <summary>Maps clip event names to handler calls.</summary>
     public Dictionary<string, ClipEvent> Calls { get; }
