@@ -21,6 +21,7 @@ public sealed class Figure
         Joints = [.. skeleton.Joints.Select(joint => Relative(joint, skeleton.Joints))];
         InverseBindPose = [.. skeleton.Joints.Select(Inverse)];
         IsInked = recipe.Ink;
+        Height = built.Height;
         ShadowRadius = recipe.IsScenery ? 0 : built.Breadth + SHADOW_SCALE;
         Scale = recipe.ScaleOf(skeleton);
     }
@@ -32,6 +33,9 @@ public sealed class Figure
 
     /// <summary>The factor that scales rig-sized moves to this figure.</summary>
     public float Scale { get; }
+
+    /// <summary>From the ground to the top of its head or hat in the neutral pose, ignoring what it holds.</summary>
+    public float Height { get; }
 
     /// <summary>The recipe's text metadata: name, class, affinity and so on.</summary>
     public IReadOnlyDictionary<string, string> Notes => recipe.Notes;

@@ -25,6 +25,9 @@ internal sealed class FigureMesh(Skeleton skeleton)
     /// <summary>The mean distance of the body's vertices from its vertical axis, ignoring held items.</summary>
     public float Breadth => bodyPoints == 0 ? 0 : totalBreadth / bodyPoints;
 
+    /// <summary>From the ground to its highest vertex, ignoring held items.</summary>
+    public float Height { get; private set; }
+
     public void Add(Solid solid, Func<string, Color32> colorOf, bool hasInk)
     {
         builder.Begin(solid);
@@ -102,6 +105,7 @@ internal sealed class FigureMesh(Skeleton skeleton)
                 JointRadii[joints[i]] = Math.Max(JointRadii[joints[i]], Vector3.Distance(position, skeleton.Joints[joints[i]].FittedPosition));
         if (skeleton.Joints[joints.X].IsSocket)
             return;
+        Height = Math.Max(Height, position.Y);
         totalBreadth += new Vector2(position.X, position.Z).Length();
         bodyPoints++;
     }

@@ -53,6 +53,7 @@ public sealed partial class GachaMainController
         _character.Active = false;
         _character.Transform.LocalPosition = default;
         SarvikCharacterUtility.SetAwakened(_character, isAwakened);
+        StageFigure.FitHeight(_character);
         _character.GetOrAdd<CharacterAudioWidget>().Setup(group);
     }
 

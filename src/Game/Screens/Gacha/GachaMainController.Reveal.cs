@@ -155,7 +155,7 @@ public sealed partial class GachaMainController
         Run(CharacterAppearRotationRoutine(_character.Live()), nameof(CharacterAppearRotationRoutine));
     }
 
-    /// <summary>The hero spins in, made of light, and ends up facing the player.</summary>
+    /// <summary>The hero spins in, made of light, and ends up half turned to the player.</summary>
     private IEnumerator<Wait> CharacterAppearRotationRoutine(SceneObject? model)
     {
         float height = 0;
@@ -172,7 +172,7 @@ public sealed partial class GachaMainController
         {
             if (model?.Destroyed == true)
                 yield break;
-            model?.Transform.LocalEuler = new(0, -APPEAR_DEGREES * MathF.Pow(1 - timer / APPEAR_SECONDS, 4), 0);
+            model?.Transform.LocalEuler = new(0, StageFigure.GetAngle(model) - APPEAR_DEGREES * MathF.Pow(1 - timer / APPEAR_SECONDS, 4), 0);
             _characterContainer.Live()?.Transform.LocalEuler = new(0, (HubMode.RenderCamera?.Transform.LocalEuler.Y ?? 0) + 180, 0);
             yield return Wait.Frame;
         }

@@ -45,6 +45,7 @@ public sealed class GachaSummaryController
         {
             _actorFrontEndController = character.Add<ActorFrontEndController>();
             _actorFrontEndController.Init(animator, data);
+            animator.SetIdle(CombatActorAnimator.IdleType.Frontend);
             _actorFrontEndController.PlayIntroFrontEnd(() => _doRotate = true);
         }
 

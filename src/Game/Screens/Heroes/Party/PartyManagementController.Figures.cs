@@ -11,6 +11,9 @@ public sealed partial class PartyManagementController
 {
     private const float IDLE_FADE_SECONDS = 0.1f;
 
+    /// <summary>Three heroes with their weapons need the whole width.</summary>
+    private const float MaxFigureScale = 0.93f;
+
     private readonly List<SceneObject> characterModels = [];
 
     private void ShowCharacters()
@@ -40,9 +43,7 @@ public sealed partial class PartyManagementController
             LogManager.LogError("Unable to get party transform.");
             return;
         }
-        model.Transform.WorldPosition = spot.WorldPosition with { Y = 0 };
-        model.Transform.LookAt(stage.GetPartyCameraPosition() with { Y = 0 });
-        CharacterModelWidget.TurnFromCamera(model);
+        StageFigure.Place(model, spot.WorldPosition with { Y = 0 }, stage.GetPartyCameraPosition(), MaxFigureScale);
         if (model.GetInChildren<Animator>() is not { } animator)
             return;
 

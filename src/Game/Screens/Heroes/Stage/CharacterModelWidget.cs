@@ -2,7 +2,6 @@ using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
-using Brask.Sarvik.Cameras;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -30,7 +29,6 @@ public sealed class CharacterModelWidget
     private const int MAX_ASSET_COUNT = 5;
     private const float DEGREES_PER_PIXEL = -0.1f;
     private const float TURN_EASING = 5;
-    private const float HeroAngle = 35;
 
     [Stored] private CanvasInputController? _CanvasInputController = null;
 
@@ -121,7 +119,7 @@ public sealed class CharacterModelWidget
         }
         if (desiredYRot == 0)
             return;
-        Turn(model, -desiredYRot);
+        StageFigure.Turn(model, -desiredYRot);
         desiredYRot = Ease.Lerp(desiredYRot, 0, Clock.Delta * TURN_EASING);
     }
 
@@ -143,19 +141,11 @@ public sealed class CharacterModelWidget
             var (place, camera) = _config.InCastle
                 ? (stage.GetSiegePositionTransform()?.WorldPosition ?? default, stage.GetSiegeCameraPosition())
                 : (stage.GetSinglePosition(), stage.GetSingleCameraPosition());
-            model.Transform.WorldPosition = place;
-            model.Transform.LookAt(camera with { Y = place.Y });
+            StageFigure.Place(model, place, camera);
         }
-        TurnFromCamera(model);
         AddActor(model, hero);
         _config.LoadedCallback?.Invoke();
     }
-
-    /// <summary>A hero who faces the camera straight shows only the edge of his weapon.</summary>
-    internal static void TurnFromCamera(SceneObject model) => Turn(model, model.Get<CharacterCameraTarget>()?.angle ?? HeroAngle);
-
-    private static void Turn(SceneObject model, float degrees) =>
-        model.Transform.LocalEuler = model.Transform.LocalEuler with { Y = model.Transform.LocalEuler.Y + degrees };
 
     private void AddActor(SceneObject model, MercenaryData hero)
     {
