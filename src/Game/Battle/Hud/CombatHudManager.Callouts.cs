@@ -140,7 +140,11 @@ public sealed partial class CombatHudManager
         string icon = status.GetInlineIcon() + (!status.ShowArrow ? "" : isHarmful ? Const.INLINE_ICON_ARROW_DOWN : Const.INLINE_ICON_ARROW_UP);
         string path = isHarmful ? DebuffCallout : effect.effectType is EffectTypes.BUFF or EffectTypes.HOT ? BuffCallout : StatusCallout;
         HudController?.GetHealthBar(actor)?.AddStatus(icon, effect.duration, effect.startTick);
-        ShowStatusCallout(actor, icon + Texts.Localize(status.LocalizationName), path, healthStatus: false);
+
+        // Some skills slow a fighter several times at once. One word says so.
+        string text = icon + Texts.Localize(status.LocalizationName);
+        if (queuedActorCallouts.GetValueOrDefault(actor)?.Exists(queued => queued.calloutText == text) != true)
+            ShowStatusCallout(actor, text, path, healthStatus: false);
     }
 
     private void OnStatusExpired(CombatActor actor, SimEvent.PropertyEffectInfo effect)

@@ -44,6 +44,7 @@ public sealed partial class PartyManagementController
             return;
         }
         StageFigure.Place(model, spot.WorldPosition with { Y = 0 }, stage.GetPartyCameraPosition(), MaxFigureScale);
+        StageFigure.Turn(model, spot.LocalEuler.Y);
         if (model.GetInChildren<Animator>() is not { } animator)
             return;
 

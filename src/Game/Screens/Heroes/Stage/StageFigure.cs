@@ -11,7 +11,7 @@ internal static class StageFigure
     private const float Angle = 35;
 
     /// <summary>In metres. A higher hat would reach into the top bar.</summary>
-    private const float MaxHeight = 1.95f;
+    private const float MaxHeight = 1.9f;
 
     public static float GetAngle(SceneObject hero) => hero.Get<CharacterCameraTarget>()?.angle ?? Angle;
 
