@@ -41,6 +41,21 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
+    public void Requests_that_fail_for_one_reason_tell_it_once()
+    {
+        Refuse(Path, Refusal.NotAllowed());
+        for (int i = 0; i < 3; i++)
+            Refused<BaseResponseWrapper>(Connection.Client!.At(Path).Post);
+        Assert.Equal(1, Alerts);
+        Tap("Continue");
+        Until(() => Alerts == 0);
+
+        Refused<BaseResponseWrapper>(Connection.Client!.At(Path).Post);
+        ClientErrorManager.ShowErrorMessage("another");
+        Assert.Equal(2, Alerts);
+    }
+
+    [Fact]
     public void The_third_fatal_error_in_a_row_waits_behind_a_loading_view()
     {
         for (int i = 1; i <= 2; i++)

@@ -15,6 +15,7 @@ public sealed partial class ClientErrorManager : Component
     private static int fatalErrorCount;
 
     private static AlertController? forceUpdateAlert;
+    private static (AlertController? Alert, string Message) lastError;
 
     /// <summary>A fatal alert is up, or about to come up.</summary>
     public static bool FatalErrorActive { get; set; }
@@ -46,7 +47,12 @@ public sealed partial class ClientErrorManager : Component
 
     public static void ResetErrorCounter() => fatalErrorCount = 0;
 
-    public static void ShowErrorMessage(string message) => ShowErrorMessage("ID_GLOBAL_ERROR", message, "ID_BUTTON_CONTINUE", null);
+    /// <summary>Several requests often fail for one reason: the player reads it once.</summary>
+    public static void ShowErrorMessage(string message)
+    {
+        if (lastError.Message != message || lastError.Alert.Live() is not { IsClosing: false })
+            lastError = (OpenAlert("ID_GLOBAL_ERROR", message, "ID_BUTTON_CONTINUE", null), message);
+    }
 
     public static void ShowErrorMessage(string title, string message, string button, Action? callback) =>
         OpenAlert(title, message, button, callback);
