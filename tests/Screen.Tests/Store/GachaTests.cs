@@ -96,6 +96,18 @@ public sealed class GachaTests : HubTest
     }
 
     [Fact]
+    public void Help_that_lies_over_the_lamp_when_it_comes_can_be_closed()
+    {
+        OpenGacha();
+        Tap(CallOne);
+        Find<TopBarHelpButton>()!.OpenHelpScreen();
+        Until(() => Lamp.IsArmed);
+        Tap("BtnBack(Clone)");
+        Until(() => Find<HelpWindowController>() == null);
+        UntilArmed();
+    }
+
+    [Fact]
     public void One_free_draw_does_not_pay_for_ten()
     {
         Arrange(player => player.Pay("hc", player.Stat.TotalPremiumCurrency - 10));

@@ -22,6 +22,9 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     protected OverlayController? _topBar;
     private bool hidesTopBar;
 
+    /// <summary>The top bar belongs to another screen, which may need its back button.</summary>
+    private bool isCovered;
+
     public OverlayController.Config? OverlayConfig => _OverlayConfig;
 
     /// <summary>Whether the player came from the hub, so that the back button leads there again.</summary>
@@ -41,6 +44,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     {
         UnregisterBackButtonHandler();
         ReleaseTopBarButtons();
+        isCovered = true;
         base.OnLeave();
     }
 
@@ -55,6 +59,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     {
         // A tooltip or callout above the screen lets it return without having left.
         ReleaseTopBarButtons();
+        isCovered = false;
         SetTopBarConfig();
         SetupHelpButton();
         RegisterBackButtonHandler();
@@ -90,7 +95,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
 
     public virtual void SetTopBarConfig(OverlayController.Config? config)
     {
-        if (_topBar.Live() is not { } bar)
+        if (isCovered || _topBar.Live() is not { } bar)
             return;
         bar.Object.Active = !hidesTopBar;
         bar.SetConfig(config);
