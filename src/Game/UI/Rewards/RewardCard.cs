@@ -10,7 +10,8 @@ public static class RewardCard
     public static string GetPath(IConsumable reward) => reward switch
     {
         _ when reward.ConsumableType() == Consumables.Types.TALISMAN => Const.TALISMAN_REWARD_CARD_PREFAB,
-        ProductDrop { Payload.Mercenary: { } hero } when hero.GetGameData() is not { IsIdol: true } => reward.GetCardPath(fullPath: true),
+        ProductDrop { Payload.Mercenary: { } hero } => hero.GetGameData() is { IsIdol: true } ? Const.REWARD_CARD_PREFAB : Const.CHARACTER_CARD_NAME_PREFAB,
+        _ when reward.GetCardPath(fullPath: true) is not Const.ITEM_CARD_PREFAB and var own => own,
         _ => Const.REWARD_CARD_PREFAB,
     };
 }

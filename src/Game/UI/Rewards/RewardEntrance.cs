@@ -12,29 +12,36 @@ public sealed class RewardEntrance : Component
     /// <summary>How far a card grows beyond its size before it settles.</summary>
     private const float Overshoot = 1.4f;
 
-    private readonly List<Transform> cards = [];
+    /// <summary>What the cards consist of: lists place cells by their corner, and a card has to grow from its middle.</summary>
+    private readonly List<(Transform Part, float Wait)> parts = [];
     private float elapsed;
 
     // The list creates its cells after its window has filled it.
     protected override void OnLateFrame()
     {
-        if (cards.Count == 0)
-            cards.AddRange(GetInChildren<ScrollArea>()!.Content!.Object.Children.Select(cell => cell.Transform));
+        if (parts.Count == 0)
+            FindParts();
         else
             elapsed += Clock.Delta;
-        for (int i = 0; i < cards.Count; i++)
-            cards[i].Live()?.LocalScale = new Vector3(GetScale((elapsed - i * GapSeconds) / PopSeconds));
-        if (cards.Count > 0 && elapsed >= (cards.Count - 1) * GapSeconds + PopSeconds)
+        foreach (var (part, wait) in parts)
+            part.Live()?.LocalScale = new Vector3(GetScale((elapsed - wait) / PopSeconds));
+        if (parts.Count > 0 && elapsed >= parts[^1].Wait + PopSeconds)
             Enabled = false;
     }
 
     // Cells are used again, so none may stay small.
     protected override void OnDisable()
     {
-        foreach (var card in cards)
-            card.Live()?.LocalScale = Vector3.One;
-        cards.Clear();
+        foreach (var (part, _) in parts)
+            part.Live()?.LocalScale = Vector3.One;
+        parts.Clear();
         elapsed = 0;
+    }
+
+    private void FindParts()
+    {
+        foreach (var (i, cell) in GetInChildren<ScrollArea>()!.Content!.Object.Children.Index())
+            parts.AddRange(cell.Children.Select(part => (part.Transform, i * GapSeconds)));
     }
 
     private static float GetScale(float part)

@@ -29,12 +29,14 @@ public sealed class RewardListTests : UITest
     }
 
     [Fact]
-    public void Every_reward_is_named_also_lamps_and_talismans()
+    public void Every_reward_is_named_also_heroes_lamps_and_talismans()
     {
-        var lamp = Consumables.BuildMercenaryProductDrop(new UserMercenary { GID = "idol_xp_small", EvoId = "evo_1", Level = 1, Rarity = 1 });
-        Place<UIItemRewardListView>("Tests/Rewards").Init([Consumables.FindItemByKey("sc", 1800)!, lamp, Talisman.GetTalismanDrop("ember_oath_1:1:1")], null);
+        Place<UIItemRewardListView>("Tests/Rewards").Init(
+            [Consumables.FindItemByKey("sc", 1800)!, Drop("idol_xp_small"), Drop("izar_evil"), Talisman.GetTalismanDrop("ember_oath_1:1:1")], null);
         Frame(5);
         string[] texts = [.. Scenes.All<Label>().Select(label => label.Text)];
-        Assert.Superset(new HashSet<string> { "Coins", "×1,800", "Night Light", "Oath of Embers: Claw (1)" }, new HashSet<string>(texts));
+        Assert.Superset(new HashSet<string> { "Coins", "×1,800", "Night Light", "Izar Velvettongue", "Oath of Embers: Claw (1)" }, new HashSet<string>(texts));
+
+        static ProductDrop Drop(string hero) => Consumables.BuildMercenaryProductDrop(new() { GID = hero, EvoId = "evo_1", Level = 1, Rarity = 1 });
     }
 }

@@ -51,7 +51,7 @@ public abstract class UICharacterCardBaseView : ScrollViewCell, InventoryTabsCon
     /// <summary>Shows the hero that a purchase, gift or battle gave.</summary>
     public virtual void SetItem(IConsumable item, Action<IConsumable?>? onClick)
     {
-        var config = new BaseCardConfig();
+        var config = new UICharacterCardView.Config();
         if (item is ProductDrop { Payload: { } payload })
         {
             config.UserMercenary = payload.Mercenary;
