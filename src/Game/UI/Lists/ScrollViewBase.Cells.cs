@@ -49,12 +49,12 @@ public abstract partial class ScrollViewBase<TDelegate>
     private ScrollViewCell? TakeCell(int index)
     {
         string path = Delegate!.GetCellPath(index);
-        var cell = _cellPool.Take(path);
+        var cell = _cellPool.Take(path, index);
         bool isNew = cell == null;
         cell ??= FindTemplate(path)?.Copy(Content.Object).GetOrAdd<ScrollViewCell>();
         if (cell == null)
             return null;
-        cell.ReuseId = path;
+        (cell.ReuseId, cell.Index) = (path, index);
         Prepare(cell, index, isNew);
         return cell;
     }

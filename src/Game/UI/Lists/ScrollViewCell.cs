@@ -10,6 +10,9 @@ public class ScrollViewCell : UIComponentBase
     /// <summary>The path of its template.</summary>
     public string ReuseId { get; set; } = "";
 
+    /// <summary>The entry that it shows, or showed last.</summary>
+    public int Index { get; set; } = -1;
+
     public UIRect UIRect => _uiRect ??= Rect;
 
     /// <summary>Called when it leaves the view.</summary>

@@ -9,15 +9,25 @@ public sealed class ScrollViewCellPool
     // Pooled cells stay active and are moved off screen, which is cheaper than deactivating them.
     private static readonly Vector3 _limbo = new(99999, 99999, 0);
 
-    private readonly Dictionary<string, Queue<ScrollViewCell>> _cellPool = [];
+    private readonly Dictionary<string, List<ScrollViewCell>> _cellPool = [];
 
-    /// <returns>The one that has waited longest, just as it was released.</returns>
-    public ScrollViewCell? Take(string path)
+    /// <returns>
+    /// The one that showed this entry before, so that a list that is filled anew keeps its cells in their places. Else the one
+    /// that has waited longest. It is just as it was released.
+    /// </returns>
+    public ScrollViewCell? Take(string path, int index)
     {
-        while (_cellPool.TryGetValue(path, out var free) && free.TryDequeue(out var cell))
-            if (cell.Live() != null)
-                return cell;
-        return null;
+        if (!_cellPool.TryGetValue(path, out var free))
+            return null;
+        free.RemoveAll(static cell => cell.Live() == null);
+        if (free.Count == 0)
+            return null;
+        int place = free.Count - 1;
+        while (place > 0 && free[place].Index != index)
+            place--;
+        var taken = free[place];
+        free.RemoveAt(place);
+        return taken;
     }
 
     public void Release(ScrollViewCell cell)
@@ -26,7 +36,7 @@ public sealed class ScrollViewCellPool
         cell.OnRelease();
         if (!_cellPool.TryGetValue(cell.ReuseId, out var free))
             _cellPool.Add(cell.ReuseId, free = new());
-        free.Enqueue(cell);
+        free.Add(cell);
     }
 
     public void Clear()

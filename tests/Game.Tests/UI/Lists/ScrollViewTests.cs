@@ -125,6 +125,21 @@ public sealed class ScrollViewTests : UITest
     }
 
     [Fact]
+    public void Filled_anew_each_entry_keeps_its_cell()
+    {
+        var view = Open(new NumberedCells(50), view => view.LineCount = 3);
+        Frame();
+        view.ScrollArea.Content!.Position = new(0, 1000);
+        Frame();
+        view.ScrollArea.Content!.Position = new(0, 0);
+        Frame();
+        ScrollViewCell?[] before = [.. Enumerable.Range(0, 9).Select(view.GetCellByIndex)];
+        view.SetDirty();
+        Frame();
+        Assert.Equal(before, Enumerable.Range(0, 9).Select(view.GetCellByIndex));
+    }
+
+    [Fact]
     public void Another_window_size_gives_other_cells_at_the_same_place()
     {
         var view = Open(new NumberedCells(100));
