@@ -13,12 +13,17 @@ public sealed partial class GameSession
     /// <param name="name">A part of its object's name, or its text.</param>
     public void Tap(string name) => Repeat($"a click on '{name}'", () => TapIfThere(name));
 
-    /// <summary>The second click doesn't wait for what the first one opens.</summary>
+    /// <summary>Takes a fifth of a second, whatever the first click opens.</summary>
     public void DoubleClick(string name)
     {
-        var place = Find(name);
-        Click(place);
-        Click(place);
+        MoveTo(Find(name));
+        // One call, since a busy machine takes long to start each.
+        screen.Do("mousedown", "1", "sleep", "0.05", "mouseup", "1", "sleep", "0.1", "mousedown", "1", "sleep", "0.05", "mouseup", "1");
+        for (int click = 0; click < 2; click++)
+        {
+            Hear("down");
+            Hear("up");
+        }
     }
 
     public bool TapIfThere(string name)
