@@ -64,6 +64,9 @@ internal sealed class CastleRules(Player player)
     {
         foreach (var (roomId, stat) in rooms)
         {
+            // What was once allowed doesn't hold up the other changes.
+            if (stat != null && Castle.SectionStats.GetValueOrDefault(roomId)?.AffinityOverride == stat.AffinityOverride)
+                continue;
             var room = Tables.CastleSections.FindByPK(roomId) ?? throw Refusal.NotFound();
             Refusal.Unless(OpenRooms.Contains(room), "ID_ERROR_LEVEL_TOO_LOW");
             Refusal.Unless(room.AvailableAffinities.Contains(stat?.AffinityOverride, StringComparer.OrdinalIgnoreCase));

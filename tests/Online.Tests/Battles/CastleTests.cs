@@ -139,6 +139,18 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void The_element_of_a_room_that_opens_later_now_does_not_hold_up_other_changes()
+    {
+        Arrange(player => (player.Stat.Level, player.Castle.SectionStats["kitchen"]) = (7, new("holy")));
+        var castle = Stored(player => player.Castle.Clone());
+        castle.SectionStats["keep"] = new("wind");
+        Call<Castle>(done => Castle.SaveCastle(castle, done));
+        castle.SectionStats["kitchen"] = new("fire");
+        Assert.Equal("ID_ERROR_LEVEL_TOO_LOW", Refused<Castle>(done => Castle.SaveCastle(castle, done)).message);
+        Assert.Equal(("holy", "wind"), Stored(player => (player.Castle.SectionStats["kitchen"].AffinityOverride, player.Castle.SectionStats["keep"].AffinityOverride)));
+    }
+
+    [Fact]
     public void Slots_and_talents_are_bought_once_and_a_player_level_allows_a_second_copy()
     {
         var (coins, upgrades) = (Stat.SoftCurrency, Heard(GameEventsConstants.ON_TALENT_UPGRADED));

@@ -58,6 +58,7 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
         Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, UpdateScreen);
         // The siege, with what rests, may arrive after the window has opened.
         Listen(GameEventsConstants.ON_SIEGE_UPDATED, UpdateScreen);
+        Listen(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED, UpdateScreen);
         // Requests for help and the helpers' answers.
         Listen(GameEventsConstants.ON_GUILD_FEED_UPDATED, UpdateScreen);
     }

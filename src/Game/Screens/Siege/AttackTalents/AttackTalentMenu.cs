@@ -30,7 +30,7 @@ public static class AttackTalentMenu
     {
         if (stats.CanRecover(now, talent.ID))
         {
-            string text = Texts.Localize("ID_RECOVER_INSTANT") + stats.BuildCostString(talent.ID);
+            string text = Texts.Localize("ID_RECOVER_INSTANT") + " " + stats.BuildCostString(talent.ID);
             CardMenu.AddTooltipButton(buttons, text, () => AttackTalentRecovery.Recharge(talent));
         }
         if (!stats.CanRecoverInstantly(now))
