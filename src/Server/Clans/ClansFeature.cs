@@ -29,14 +29,8 @@ public sealed class ClansFeature : ServerFeature
 
     public override void AddToProfile(Player player, UserInfo profile)
     {
-        if (Clan.Of(player) is not { Guild: var guild } clan)
-            return;
-        profile.GuildUserStatus = clan.GetRank(player);
-        profile.GuildIcon = guild.Icon;
-        profile.GuildBanner = guild.IconShape;
-        profile.GuildIconColor = guild.IconColor;
-        profile.GuildPrimaryColor = guild.PrimaryColor;
-        profile.GuildSecondaryColor = guild.SecondaryColor;
+        if (Clan.Of(player) is { Guild: var guild })
+            profile.SetGuild(guild);
     }
 
     private static T Describe<T>(Clan? clan) where T : GuildResponse, new()

@@ -48,20 +48,10 @@ public sealed partial class Player
     /// <summary>What other players may know of this one.</summary>
     public UserInfo CreateProfile(bool withGameStats = false)
     {
-        var profile = new UserInfo
-        {
-            Id = Id,
-            Nickname = User.Nickname ?? "",
-            Level = Stat.Level,
-            XP = Stat.XP,
-            Influences = Stat.Influences,
-            Online = Call.IsOnline(Id),
-            CastleName = Castle.CastleName,
-            GuildId = Stat.GuildId,
-            GuildName = Stat.GuildName,
-            PartyInfo = Stat.PartyInfo,
-            UserGameStats = withGameStats ? new() { MercenaryCount = Stat.MercInfo?.Count ?? 0, ColiseumWinStreak = Stat.ColiseumHighestWinStreak } : null,
-        };
+        var profile = UserInfo.Create(User, Stat, Castle.CastleName);
+        profile.Online = Call.IsOnline(Id);
+        if (withGameStats)
+            profile.UserGameStats = new() { MercenaryCount = Stat.MercInfo?.Count ?? 0, ColiseumWinStreak = Stat.ColiseumHighestWinStreak };
         foreach (var feature in Call.Features)
             feature.AddToProfile(this, profile);
         return profile;

@@ -41,6 +41,23 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     }
 
     [Fact]
+    public void A_result_that_a_full_disk_could_not_take_is_sent_again_when_the_player_has_made_room()
+    {
+        using (Server.Routes.Replace("/battle/complete", void (PlayerCall _) => throw new Refusal("ID_ERROR_DISK_FULL", 500)))
+        {
+            Lose(FIRST_LEVEL);
+            Until(() => Scenes.All<AlertController>().Count == 1);
+            Frame(120);
+            Tap("Continue");
+            Until(() => Errors.Count(error => error.Contains("DISK_FULL")) == 2);
+        }
+        Frame(120);
+        Tap("Continue");
+
+        Until(() => Result != null);
+    }
+
+    [Fact]
     public void A_lost_level_without_a_star_starts_again_in_place_of_its_results()
     {
         ForgetStars();

@@ -27,6 +27,31 @@ public sealed class UserInfo : ICacheable
     public UserGameStats? UserGameStats { get; set; }
     public List<PartyMemberInfo> PartyInfo { get; set; } = [];
 
+    public static UserInfo Create(User user, UserStat stat, string castleName) => new()
+    {
+        Id = user.Id ?? "",
+        Nickname = user.Nickname ?? "",
+        Level = stat.Level,
+        XP = stat.XP,
+        Influences = stat.Influences,
+        CastleName = castleName,
+        PartyInfo = stat.PartyInfo,
+    };
+
+    /// <summary>Shows the clan, and the player's rank if he is a member.</summary>
+    public void SetGuild(Guild guild)
+    {
+        if (guild.Users.TryGetValue(Id, out var member))
+            GuildUserStatus = member.Status;
+        GuildId = guild.Id;
+        GuildName = guild.Name;
+        GuildIcon = guild.Icon;
+        GuildBanner = guild.IconShape;
+        GuildIconColor = guild.IconColor;
+        GuildPrimaryColor = guild.PrimaryColor;
+        GuildSecondaryColor = guild.SecondaryColor;
+    }
+
     public bool IsInGuild() => !string.IsNullOrEmpty(GuildId);
 
     public string CacheKey() => Id;

@@ -3,6 +3,7 @@ using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimSystem;
@@ -43,8 +44,7 @@ public static partial class CombatMatchEndHandler
     {
         var payload = BuildCampaignPayload(battle, info);
         CachePartyBeforeRewards(battle);
-        return ServiceLocator.Require<BattleManager>()
-            .CompleteBattleAsync<CompleteCampaignResponsePayload>(battle.GameConfig.CombatModeType, payload);
+        return Report(battle, battles => battles.CompleteBattleAsync<CompleteCampaignResponsePayload>(battle.GameConfig.CombatModeType, payload));
     }
 
     private static async Task<CompleteSiegeResult> HandleSiegeAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
@@ -60,7 +60,7 @@ public static partial class CombatMatchEndHandler
         CachePartyBeforeRewards(battle);
         var result = payload == null
             ? new CompleteSiegeResult { MatchResult = info.resultType }
-            : await ServiceLocator.Require<BattleManager>().CompleteSiegeBattleAsync(payload);
+            : await Report(battle, battles => battles.CompleteSiegeBattleAsync(payload));
         result.MatchDuration = duration;
         return result;
     }
@@ -71,10 +71,35 @@ public static partial class CombatMatchEndHandler
             return new() { MatchResult = info.resultType, MatchDuration = battle.Sim.TotalSeconds };
         var payload = BuildColiseumPayload(battle, info);
         int pointsBefore = GetColiseumPoints(payload.CId);
-        var result = await ServiceLocator.Require<BattleManager>().CompleteColiseumBattleAsync(payload);
+        var result = await Report(battle, battles => battles.CompleteColiseumBattleAsync(payload));
         result.MatchDuration = battle.Sim.TotalSeconds;
         result.DeltaPoints = GetColiseumPoints(payload.CId) - pointsBefore;
         return result;
+    }
+
+    /// <summary>While the disk is full, the battle waits: each time the player has confirmed the message, the result is sent again.</summary>
+    private static async Task<T> Report<T>(CombatGameManager battle, Func<BattleManager, Task<T>> send)
+    {
+        while (true)
+        {
+            try
+            {
+                return await send(ServiceLocator.Require<BattleManager>());
+            }
+            catch (ServiceException failure) when (failure.Error.message == "ID_ERROR_DISK_FULL")
+            {
+                await App.Run(WaitForConfirmation()).Task;
+                // Something worse has happened meanwhile.
+                if (battle.Destroyed)
+                    throw;
+            }
+        }
+    }
+
+    private static IEnumerator<Wait> WaitForConfirmation()
+    {
+        yield return Wait.RealSeconds(1);
+        yield return Wait.Until(() => Scenes.All<AlertController>().Count == 0);
     }
 
     private static bool IsUnknownToServer(CombatGameManager battle) => string.IsNullOrEmpty(battle.GameConfig.BattleId);
