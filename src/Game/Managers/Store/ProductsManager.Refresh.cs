@@ -87,8 +87,7 @@ public sealed partial class ProductsManager
             return;
         RotatingStore = shop;
         string key = UserId + "_LAST_PRISM_SHOP_EXPIRES_AT";
-        // Not "at least": one from a time when the clock was ahead is no reason to hide the next ones.
-        if (Prefs.Has(key) && Prefs.GetFloat(key) == (float)shop.ExpiresAt)
+        if (Prefs.Has(key) && Prefs.GetFloat(key) >= shop.ExpiresAt)
             return;
         if (Prefs.Has(key))
             NotificationsManager.Instance.StoreNewNotification(NotificationType.STORE, "NewPrismShop", null);
