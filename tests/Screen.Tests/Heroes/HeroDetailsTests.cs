@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
@@ -118,6 +119,25 @@ public sealed class HeroDetailsTests : HubTest
         Until(() => Find<CharacterInfoController>() == null);
         Assert.Empty(Scenes.All<ActorFrontEndController>());
         Assert.Null(AssetManager.Instance!.GetLoadedAsset(CombatActorManager.GetCharacterPath(Tables.Mercenaries.GetMercenaryDataByID("eskil_water")!.TemplateName)));
+    }
+
+    [Fact]
+    public void Not_even_antlers_reach_into_the_top_bar()
+    {
+        OpenDetails(FindHero(_ => true));
+        Until(() => Find<TopBarLockController>() != null && Details.ModelWidget.Actor != null);
+        foreach (string id in (string[])["runa_fire", "izar_evil", "ulmar_awk_evil"])
+        {
+            Details.ModelWidget.Init(new() { MercenaryDataID = id });
+            Until(() => Details.ModelWidget.Actor?.Data?.ID == id);
+            Frame(60);
+            var hero = Details.ModelWidget.CharacterModel!.Transform;
+            var top = hero.WorldPosition + Vector3.UnitY * (hero.Object.GetInChildren<Model>()!.Figure!.Height * hero.WorldScale.Y);
+            var corners = new Vector3[4];
+            Find<TopBarLockController>()!.Rect.WorldCorners(corners);
+            float bar = WindowsManager.Instance!.GetUICamera().WorldToScreen(corners[0]).Y;
+            Assert.InRange(HubMode.RenderCamera!.WorldToScreen(top).Y, bar * 0.8f, bar);
+        }
     }
 
     [Fact]

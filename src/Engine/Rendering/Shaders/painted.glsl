@@ -102,7 +102,8 @@ void drawInk()
     outwards = normalize(outwards - ahead * dot(outwards, ahead) + vec3(0.0, 0.00001, 0.0));
     float perPixel = pixel * dot(spot - eye, ahead);
     // One metre is about 90 pixels in a battle, and three times as many on the stages of the menus.
-    float boldness = clamp(pow(1.0 / (90.0 * max(perPixel, 0.0001)), 0.75), 1.0, 2.2);
+    float closeness = 1.0 / (90.0 * max(perPixel, 0.0001));
+    float boldness = clamp(sqrt(closeness * sqrt(closeness)), 1.0, 2.2);
     spot += outwards * (inkWidth * boldness * perPixel) + ahead * 0.01;
     dust = findDust();
     gl_Position = toClip * vec4(spot, 1.0);

@@ -34,7 +34,9 @@ public sealed partial class CombatHudManager
     /// <summary>The coins still to be shown over fallen enemies. They are only for show.</summary>
     private int levelCurrencyDrops;
 
-    /// <summary>The radius within which damage numbers scatter, in world units.</summary>
+    private int scatterStep;
+
+    /// <summary>How far damage numbers scatter to each side and upwards, in world units.</summary>
     public float DamageCalloutRandom { get; private set; } = 0.5f;
 
     public void ShowStatusCallout(CombatActor actor, string calloutText, string assetPath, bool healthStatus)
@@ -60,10 +62,7 @@ public sealed partial class CombatHudManager
         }
 
         string[] sizes = aiType is AITypes.LEADER or AITypes.ALLY ? playerDamageCallouts : change.critical ? criticalDamageCallouts : enemyDamageCallouts;
-        // Upwards only: below lies the health bar, which would cover the number.
-        var scatter = Rand.Direction() * DamageCalloutRandom;
-        scatter.Y = Math.Abs(scatter.Y);
-        ShowAt(actor.GetHealthCalloutPosition() + scatter, $"{icon}{-change.amount:N0}", sizes[Math.Sign(change.affinityAdjust) + 1]);
+        ShowAt(actor.GetHealthCalloutPosition() + NextScatter(), $"{icon}{-change.amount:N0}", sizes[Math.Sign(change.affinityAdjust) + 1]);
     }
 
     public void ShowLootCallout(CombatActor actor, string calloutText, string assetPath, float waitTime)
@@ -75,6 +74,17 @@ public sealed partial class CombatHudManager
             if (actor.Agent == agent)
                 ShowStatusCallout(actor, calloutText, assetPath, healthStatus: false);
         });
+    }
+
+    /// <summary>
+    /// Where the next damage number stands. Those that follow each other stand apart, so that quick hits can be read, and none
+    /// lower than the first: there lies the health bar, which would cover it.
+    /// </summary>
+    private Vector3 NextScatter()
+    {
+        scatterStep++;
+        float across = scatterStep * 0.7549f % 1, up = scatterStep * 0.5698f % 1;
+        return ((2 * across - 1) * (SarvikCameraManager.RenderCam?.Transform.Right ?? Vector3.UnitX) + up * Vector3.UnitY) * DamageCalloutRandom;
     }
 
     private static string[] GetSizes(string name) =>
