@@ -58,6 +58,16 @@ public sealed class BadgeTests : UITest, IUserProvider
     }
 
     [Fact]
+    public void A_new_badge_misses_nothing_that_comes_before_its_first_frame()
+    {
+        var badge = Make<NotificationsListenerController>(STORE);
+        badge.ForceNotificationUpdate();
+        Store.StoreNewNotification(STORE, "axe", null);
+        Frame();
+        Assert.Equal("1", Shown(badge));
+    }
+
+    [Fact]
     public void Each_player_has_badges_of_his_own()
     {
         Prefs.SetText("NOTIFICATION_TYPE__ingrid_STORE", """{"axe": null, "lamp": 1}""");

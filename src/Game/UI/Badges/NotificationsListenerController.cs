@@ -31,7 +31,12 @@ public class NotificationsListenerController : Component
     protected virtual int GetNotificationCount(object? config) =>
         NotificationsManager.Instance.GetNotificationsCountForType(NotificationType);
 
-    protected override void OnStart() => this.Listen(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
+    protected override void OnStart()
+    {
+        this.Listen(GameEventsConstants.NOTIFICATIONS_UPDATED, UpdateNotification);
+        // Something may have come or gone since it was made.
+        ForceNotificationUpdate();
+    }
 
     protected override void OnEnable() => ForceNotificationUpdate();
 
