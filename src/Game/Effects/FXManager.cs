@@ -22,8 +22,7 @@ public sealed partial class FXManager : Component
 
     // A copy to iterate: an effect's step may spawn or end others.
     private readonly List<FX> stepping = [];
-    private readonly List<(Particles System, float Speed)> allParticles = [];
-    private readonly List<(Particles System, float Speed)> frozenParticles = [];
+    private readonly List<(Particles System, float Speed)> stoppedParticles = [];
     private readonly HashSet<FX> frozenFX = [];
     private bool isPaused;
 
@@ -102,27 +101,9 @@ public sealed partial class FXManager : Component
     }
 
     /// <summary>Freezes the particles below the manager's object.</summary>
-    public void Pause()
-    {
-        if (isPaused)
-            return;
-        isPaused = true;
-        List<Particles> systems = [];
-        GetAllInChildren(systems);
-        foreach (var system in systems)
-        {
-            allParticles.Add((system, system.PlaybackSpeed));
-            system.PlaybackSpeed = 0;
-        }
-    }
+    public void Pause() => SetStill(isPaused: true, IsFrozen);
 
-    public void Resume()
-    {
-        isPaused = false;
-        foreach (var (system, speed) in allParticles)
-            system.PlaybackSpeed = speed;
-        allParticles.Clear();
-    }
+    public void Resume() => SetStill(isPaused: false, IsFrozen);
 
     /// <summary>No projectile flies on.</summary>
     public bool IsFrozen { get; private set; }
@@ -132,22 +113,28 @@ public sealed partial class FXManager : Component
     {
         if (freeze == IsFrozen)
             return;
-        IsFrozen = freeze;
-        if (freeze)
-        {
-            frozenFX.UnionWith(activeFX.Values);
-            frozenFX.UnionWith(endingFX);
-            foreach (var system in Scenes.All<Particles>().Where(static system => system.GetInParents<Canvas>() == null))
-            {
-                frozenParticles.Add((system, system.PlaybackSpeed));
-                system.PlaybackSpeed = 0;
-            }
-            return;
-        }
-        foreach (var (system, speed) in frozenParticles)
-            system.PlaybackSpeed = speed;
-        frozenParticles.Clear();
+        SetStill(isPaused, freeze);
         frozenFX.Clear();
+        if (!freeze)
+            return;
+        frozenFX.UnionWith(activeFX.Values);
+        frozenFX.UnionWith(endingFX);
+    }
+
+    /// <summary>Lets all particles go on, then stops those that stand still from now on.</summary>
+    private void SetStill(bool isPaused, bool isFrozen)
+    {
+        (this.isPaused, IsFrozen) = (isPaused, isFrozen);
+        foreach (var (system, speed) in stoppedParticles)
+            system.PlaybackSpeed = speed;
+        stoppedParticles.Clear();
+        if (!isPaused && !isFrozen)
+            return;
+        foreach (var system in Scenes.All<Particles>())
+            if (isFrozen ? system.GetInParents<Canvas>() == null : system.Object.IsWithin(Object))
+                stoppedParticles.Add((system, system.PlaybackSpeed));
+        foreach (var (system, _) in stoppedParticles)
+            system.PlaybackSpeed = 0;
     }
 
     /// <summary>Forgets a pooled effect at once, before the pool can hand it to someone else.</summary>
