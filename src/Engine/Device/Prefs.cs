@@ -33,6 +33,14 @@ public static class Prefs
 
     public static void Delete(string key) => changed |= values.Remove(key);
 
+    /// <summary>Gives a setting another key. What that key had is lost, even if there is nothing to take its place.</summary>
+    public static void Rename(string key, string newKey)
+    {
+        Delete(newKey);
+        if (values.Remove(key, out object? value))
+            Set(newKey, value);
+    }
+
     public static void DeleteAll()
     {
         changed |= values.Count > 0;

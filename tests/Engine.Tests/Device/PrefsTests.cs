@@ -8,7 +8,8 @@ public sealed class PrefsTests : HeadlessTest
     public void Settings_outlive_the_program()
     {
         Prefs.Open(file);
-        Prefs.SetInt("games", int.MinValue);
+        Prefs.SetInt("battles", int.MinValue);
+        Prefs.Rename("battles", "games");
         Prefs.SetFloat("volume", 0.7f);
         Prefs.SetText("name", "Ægir \"冒\"");
         Prefs.SetText("old", "x");

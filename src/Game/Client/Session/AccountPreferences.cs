@@ -26,19 +26,10 @@ internal static class AccountPreferences
             return;
         foreach (string key in owner == "" ? [] : keys)
         {
-            Move(key, $"{owner}_{key}");
-            Move($"{playerId}_{key}", key);
+            Prefs.Rename(key, $"{owner}_{key}");
+            Prefs.Rename($"{playerId}_{key}", key);
         }
         Prefs.SetText(OwnerKey, playerId);
         Prefs.Save();
-    }
-
-    private static void Move(string from, string to)
-    {
-        if (Prefs.Has(from))
-            Prefs.SetText(to, Prefs.GetText(from));
-        else
-            Prefs.Delete(to);
-        Prefs.Delete(from);
     }
 }
