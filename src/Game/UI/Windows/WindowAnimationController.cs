@@ -39,9 +39,10 @@ public sealed class WindowAnimationController : Component
         {
             Transform.WorldPosition = _originalPosition;
             isOffScreen = false;
-            Play(WindowAnims.INTRO, onComplete);
+            // Before anything that could fail: it would block the layer for ever.
             if (blocker != null)
                 App.Run(Remove(blocker));
+            Play(WindowAnims.INTRO, onComplete);
         });
     }
 
