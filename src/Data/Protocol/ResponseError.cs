@@ -5,6 +5,9 @@ namespace Brask.Client;
 /// <summary>Why a request failed. The server sends it, or the client makes it when the transport fails.</summary>
 public sealed class ResponseError
 {
+    /// <summary>The server could not save. Nothing was changed.</summary>
+    public const string DISK_FULL = "ID_ERROR_DISK_FULL";
+
     public const int DEFAULT_DELAY_RETRY_SECONDS = 5;
 
     public ResponseError()

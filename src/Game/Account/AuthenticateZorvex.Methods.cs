@@ -50,10 +50,17 @@ public sealed partial class AuthenticateZorvex
         }
         if (!IsCancel(reply.Error))
         {
-            ClientErrorManager.HandleFatalError(BanCodes.Contains(reply.Error.Code) ? "ID_ERROR_USER_BANNED" : CannotConnectText);
+            ClientErrorManager.HandleFatalError(Explain(reply.Error));
             LogManager.LogError($"Zorv Error: {reply.Error}");
         }
         callback(null);
+    }
+
+    private static string Explain(Error error)
+    {
+        if (BanCodes.Contains(error.Code))
+            return "ID_ERROR_USER_BANNED";
+        return error.Message == ResponseError.DISK_FULL ? ResponseError.DISK_FULL : CannotConnectText;
     }
 
     private void LoginVia(string method, Action<string?> callback)

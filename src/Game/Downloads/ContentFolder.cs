@@ -15,6 +15,10 @@ internal sealed class ContentFolder(string root)
 
     public static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
 
+    /// <summary>The runtime has no exception of its own for it: this is ENOSPC, or one of Windows' two codes.</summary>
+    public static bool IsDiskFull(Exception failure) =>
+        failure is IOException { HResult: 28 or unchecked((int)0x80070070) or unchecked((int)0x80070027) };
+
     public string GetPath(string id) => Path.Combine(root, id);
 
     public void Create() => TryOrLog(() => Directory.CreateDirectory(root));

@@ -19,7 +19,7 @@ public sealed partial class DLCManager
         if (free >= bytesRequired)
             callback();
         else
-            ShowError(Texts.Localize("ID_OUTOFDISKSPACE_BODY", bytesRequired >> 20, free >> 20), () => CheckDiskspace(bytesRequired, callback));
+            ShowError(Texts.Localize("ID_OUTOFDISKSPACE_BODY", (bytesRequired + (1 << 20) - 1) >> 20, free >> 20), () => CheckDiskspace(bytesRequired, callback));
     }
 
     /// <summary>Calls back at once for a small download, else when the player has confirmed its size.</summary>
@@ -64,7 +64,7 @@ public sealed partial class DLCManager
     private IEnumerator<Wait> ShowTransferError(string message)
     {
         error = true;
-        var alert = ShowError(RichText.Quote(message), OnCloseError);
+        var alert = ShowError(RichText.Quote(Texts.Localize(message)), OnCloseError);
         LogManager.LogError("DLC: " + message, LogChannel.ASSETS);
         try
         {

@@ -84,7 +84,7 @@ public sealed partial class DLCManager
         callback(failure == null && !abort.IsCancellationRequested);
     }
 
-    /// <returns>The failure's message; null on success.</returns>
+    /// <returns>The failure's message, or the id of a text for it; null on success.</returns>
     private static async Task<string?> CatchFailure(Func<CancellationToken, Task> work, CancellationToken cancel)
     {
         try
@@ -94,7 +94,7 @@ public sealed partial class DLCManager
         }
         catch (Exception failure) when (PlainHttp.IsRequestFailure(failure) || ContentFolder.IsFileFailure(failure))
         {
-            return failure.Message;
+            return ContentFolder.IsDiskFull(failure) ? ResponseError.DISK_FULL : failure.Message;
         }
     }
 }

@@ -166,6 +166,6 @@ internal sealed partial class Dispatcher : IDisposable
         if (failure is Refusal refusal)
             return refusal.ToError();
         Options.OnError($"The server failed at '{path}': {failure}");
-        return new(Database.IsFull(failure) ? "ID_ERROR_DISK_FULL" : "ID_ERROR_PROCESSING_REQUEST") { statusCode = InternalErrorCode };
+        return new(Database.IsFull(failure) ? ResponseError.DISK_FULL : "ID_ERROR_PROCESSING_REQUEST") { statusCode = InternalErrorCode };
     }
 }

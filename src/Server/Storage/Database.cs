@@ -78,7 +78,7 @@ internal sealed class Database : IDisposable
     public void Dispose() => connection.Dispose();
 
     private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) => cause != null && IsFull(cause)
-        ? new($"The disk is full: there is no room for the saved game '{file}'.", "ID_ERROR_DISK_FULL", cause)
+        ? new($"The disk is full: there is no room for the saved game '{file}'.", ResponseError.DISK_FULL, cause)
         : new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", "ID_SAVE_DAMAGED", cause);
 
     private void CheckAndPrepare(string file)

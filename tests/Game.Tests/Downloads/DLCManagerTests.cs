@@ -188,6 +188,10 @@ public sealed class DLCManagerTests : UITest
     }
 
     [Fact]
+    public void A_disk_that_fills_up_during_a_download_is_recognised() =>
+        Assert.True(ContentFolder.IsDiskFull(Assert.Throws<IOException>(() => File.WriteAllText("/dev/full", "."))));
+
+    [Fact]
     public void The_indicator_counts_the_files_and_removes_itself()
     {
         Register(Offer("a", [1]), Offer("b", [1]), Offer("c", [1]));

@@ -78,6 +78,6 @@ public abstract class AccountTest(bool isOnDisk = false)
         return Server.Run(call => call.Tokens.FindSubject(TokenPurpose.PublisherAuthn, token));
     }
 
-    protected IDisposable Refuse(string path, int code = ClientErrorCodes.CONFLICT) =>
-        Server.Routes.Replace(path, void (ServerCall _) => throw new Refusal("ID_ERROR_NOT_ALLOWED", code));
+    protected IDisposable Refuse(string path, int code = ClientErrorCodes.CONFLICT, string textId = "ID_ERROR_NOT_ALLOWED") =>
+        Server.Routes.Replace(path, void (ServerCall _) => throw new Refusal(textId, code));
 }

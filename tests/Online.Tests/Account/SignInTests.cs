@@ -38,12 +38,13 @@ public sealed class SignInTests : AccountTest
     }
 
     [Theory]
-    [InlineData(3720, "ID_ERROR_USER_BANNED")]
-    [InlineData(3721, "ID_ERROR_CANNOT_CONNECT")]
-    public void A_refused_sign_in_shows_its_alert_and_another_method_then_works(int code, string message)
+    [InlineData(3720, "ID_ERROR_NOT_ALLOWED", "ID_ERROR_USER_BANNED")]
+    [InlineData(3721, "ID_ERROR_NOT_ALLOWED", "ID_ERROR_CANNOT_CONNECT")]
+    [InlineData(500, ResponseError.DISK_FULL, ResponseError.DISK_FULL)]
+    public void A_refused_sign_in_shows_its_alert_and_another_method_then_works(int code, string reason, string message)
     {
         Connection.RestartRequested += Reconnect;
-        using (Refuse("/zorv/sign-in", code))
+        using (Refuse("/zorv/sign-in", code, reason))
         {
             BeginStart(GUEST);
             Until(() => Shows(LocalizationManager.Instance!.Localize(message)));

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -86,7 +87,7 @@ public static partial class CombatMatchEndHandler
             {
                 return await send(ServiceLocator.Require<BattleManager>());
             }
-            catch (ServiceException failure) when (failure.Error.message == "ID_ERROR_DISK_FULL")
+            catch (ServiceException failure) when (failure.Error.message == ResponseError.DISK_FULL)
             {
                 await App.Run(WaitForConfirmation()).Task;
                 // Something worse has happened meanwhile.
