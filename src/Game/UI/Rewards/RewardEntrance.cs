@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Lets the cards of a reward list pop up one after another when they are first seen.</summary>
+/// <summary>Lets the cards of a reward list pop up one after another when the list gets new rewards.</summary>
 public sealed class RewardEntrance : Component
 {
     private const float GapSeconds = 0.2f;
@@ -15,6 +15,12 @@ public sealed class RewardEntrance : Component
     /// <summary>What the cards consist of: lists place cells by their corner, and a card has to grow from its middle.</summary>
     private readonly List<(Transform Part, float Wait)> parts = [];
     private float elapsed;
+
+    public void Restart()
+    {
+        Enabled = false;
+        Enabled = true;
+    }
 
     // The list creates its cells after its window has filled it.
     protected override void OnLateFrame()

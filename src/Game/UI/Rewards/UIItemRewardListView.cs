@@ -37,6 +37,7 @@ public sealed class UIItemRewardListView : UIComponentBase, IScrollViewDelegate
             Rect.SizeDelta = new(Rect.SizeDelta.X, TwoLineHeight);
         }
         _ScrollView.Live()?.SetDirty();
+        Get<RewardEntrance>()?.Restart();
     }
 
     /// <summary>Shows rewards as the game data name them.</summary>
