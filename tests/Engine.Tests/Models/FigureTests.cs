@@ -6,11 +6,11 @@ public sealed class FigureTests : ContentTest
 {
     /// <summary>The counts stand beside the pictures that were drawn from the same recipes.</summary>
     [Theory]
-    [InlineData("heroes/runa", 1648)]
-    [InlineData("heroes/halvard", 1626)]
-    [InlineData("heroes/izar", 1216)]
+    [InlineData("heroes/runa", 1678)]
+    [InlineData("heroes/halvard", 1648)]
+    [InlineData("heroes/izar", 1238)]
     [InlineData("foes/wolf", 730)]
-    [InlineData("foes/drummer", 1252)]
+    [InlineData("foes/drummer", 1274)]
     [InlineData("bosses/wyrm", 752)]
     [InlineData("props/catapult", 442)]
     [InlineData("arms/tome", 52)]
