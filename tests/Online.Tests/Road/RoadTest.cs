@@ -41,7 +41,7 @@ public abstract partial class RoadTest(PlayerPreset player) : NewPlayerTest(play
             if (IsBusy || Answer())
                 calm = 0;
             Frame();
-            if (ScreenState.IsLoading)
+            if (IsWaiting)
                 Thread.Sleep(1);
         }
     }
@@ -76,7 +76,10 @@ public abstract partial class RoadTest(PlayerPreset player) : NewPlayerTest(play
         Settle();
     }
 
-    private static bool IsBusy => ScreenState.IsLoading
+    /// <summary>What is still to come may change the screen, however many frames a slow server takes for it.</summary>
+    private static bool IsWaiting => ScreenState.IsLoading || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0;
+
+    private static bool IsBusy => IsWaiting
         || Scenes.All<WindowsManager>() is not [{ IsFading: false }]
         || GameModeManager.Instance is not { IsSwitching: false }
         || Front is null or { IsClosing: true };
