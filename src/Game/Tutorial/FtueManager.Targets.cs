@@ -11,6 +11,9 @@ public sealed partial class FtueManager
     private const float SearchSeconds = 1;
     private const float ResizeSeconds = 0.3f;
 
+    /// <summary>Until then, the target's screen is probably still on its way.</summary>
+    private const int SearchesBeforeLog = 10;
+
     private double nextSearch;
 
     /// <summary>When the window has probably got its new shape.</summary>
@@ -104,8 +107,7 @@ public sealed partial class FtueManager
             step.FailedSearches = missing.Count > 0 ? step.FailedSearches + 1 : 0;
             searchesInHub = IsBackInHub ? searchesInHub + 1 : 0;
             bool startsAgain = missing.Count > 0 && searchesInHub > 1 && CurrentTutorialType != FteType.LEVEL;
-            // Until then, their screen is probably still on its way.
-            if (startsAgain || step.FailedSearches == FtueStep.MaxFailedSearches)
+            if (startsAgain || step.FailedSearches == SearchesBeforeLog)
                 LogMissing(missing);
             if (startsAgain)
             {

@@ -141,7 +141,7 @@ public sealed partial class GachaListController
     private string GetPriceText(Product product, int count, int freeDraws)
     {
         int paidDraws = count - freeDraws;
-        return paidDraws <= 0 ? LocalizeText("ID_BUTTON_FREE")
+        return paidDraws <= 0 || GachaPrice.IsFree(product) ? LocalizeText("ID_BUTTON_FREE")
             : product.GetFormattedPrice(currencyCost: true, paidDraws) is { Length: > 0 } price ? price
             : GachaPrice.ShowItem(product, Const.INLINE_ICON_STACK + paidDraws * product.RecipeCosts.Sum(cost => cost.GetValue()));
     }

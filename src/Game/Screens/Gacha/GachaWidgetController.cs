@@ -75,6 +75,8 @@ public sealed class GachaWidgetController : ScrollViewCell
     {
         if (freeDraws > 0)
             return GachaPrice.ShowItem(product, $"{Const.INLINE_ICON_STACK} ×{freeDraws}");
+        if (GachaPrice.IsFree(product))
+            return LocalizeText("ID_BUTTON_FREE");
         string price = GachaPrice.ShowItem(product, product.GetFormattedPrice(currencyCost: false, 1));
         return GachaListController.IsFragment(product) ? $"{price} {LocalizeText("ID_ITEM_FRAGMENTS")}" : price;
     }
