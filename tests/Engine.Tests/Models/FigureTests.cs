@@ -4,7 +4,7 @@ namespace Engine.Tests.Models;
 
 public sealed class FigureTests : ContentTest
 {
-    /// <summary>The counts stand beside the pictures that were drawn from the same recipes.</summary>
+    /// <summary>Another count from an unchanged recipe means that it is built differently.</summary>
     [Theory]
     [InlineData("heroes/runa", 1678)]
     [InlineData("heroes/halvard", 1648)]
