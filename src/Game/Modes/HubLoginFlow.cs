@@ -39,8 +39,9 @@ internal sealed class HubLoginFlow
     public IEnumerator<Wait> Play()
     {
         QueueWindows();
-        yield return Wait.Until(() => allWindowsReady);
-        WindowsManager.HideLoading(LoadingViewType.UI);
+        // On a slow connection, the valley would stand there without a single button.
+        using (WindowsManager.HoldLoading(LoadingViewType.UI))
+            yield return Wait.Until(() => allWindowsReady);
 
         while (windows is [.., var next])
         {
@@ -69,7 +70,6 @@ internal sealed class HubLoginFlow
         ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(_ => QueueChallenges());
         SiegeLoginReportController.CheckDefensesWhileAway(battles =>
         {
-            WindowsManager.HideLoading(LoadingViewType.UI);
             if (battles.Count > 0)
                 windows.Insert(0, Show<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, report => report.Init(battles, OnClosed)));
         });

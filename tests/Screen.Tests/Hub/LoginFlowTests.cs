@@ -50,6 +50,22 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_slow_answer_leaves_the_player_a_loading_view()
+    {
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next("/user-daily-challenges", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        Find<HubMode>()!.CloseWindows();
+        Until(() => Front == null);
+        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+        Frame(120);
+        Assert.Equal((null, true), (Front, ScreenState.IsLoading));
+
+        arrival.SetResult();
+        Until(() => Front != null);
+        Assert.False(ScreenState.IsLoading);
+    }
+
+    [Fact]
     public void A_startup_popup_that_leads_to_a_feature_keeps_the_other_popups_closed_and_the_hub_until_the_player_is_back()
     {
         LogIn();
