@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using Brask.Client;
 using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
@@ -61,11 +63,20 @@ public sealed partial class DLCManager
         return alert;
     }
 
-    private IEnumerator<Wait> ShowTransferError(string message)
+    /// <returns>A text id, or a disk's own words, which name the file. Those of a connection help no player.</returns>
+    private static string Describe(Exception failure) => failure switch
+    {
+        _ when ContentFolder.IsDiskFull(failure) => ResponseError.DISK_FULL,
+        HttpIOException or { InnerException: SocketException } => PlainHttp.FailureText,
+        _ when ContentFolder.IsFileFailure(failure) => failure.Message,
+        _ => PlainHttp.FailureText,
+    };
+
+    private IEnumerator<Wait> ShowTransferError(Exception failure)
     {
         error = true;
-        var alert = ShowError(RichText.Quote(Texts.Localize(message)), OnCloseError);
-        LogManager.LogError("DLC: " + message, LogChannel.ASSETS);
+        var alert = ShowError(RichText.Quote(Texts.Localize(Describe(failure))), OnCloseError);
+        LogManager.LogError("DLC: " + failure.Message, LogChannel.ASSETS);
         try
         {
             yield return Wait.Until(() => !error);

@@ -78,14 +78,14 @@ public sealed partial class DLCManager
                 abort.Cancel();
         }
 
-        string? failure = abort.IsCancellationRequested ? null : running.Result;
+        var failure = abort.IsCancellationRequested ? null : running.Result;
         if (failure != null)
             yield return Wait.For(ShowTransferError(failure));
         callback(failure == null && !abort.IsCancellationRequested);
     }
 
-    /// <returns>The failure's message, or the id of a text for it; null on success.</returns>
-    private static async Task<string?> CatchFailure(Func<CancellationToken, Task> work, CancellationToken cancel)
+    /// <returns>Null on success.</returns>
+    private static async Task<Exception?> CatchFailure(Func<CancellationToken, Task> work, CancellationToken cancel)
     {
         try
         {
@@ -94,7 +94,7 @@ public sealed partial class DLCManager
         }
         catch (Exception failure) when (PlainHttp.IsRequestFailure(failure) || ContentFolder.IsFileFailure(failure))
         {
-            return ContentFolder.IsDiskFull(failure) ? ResponseError.DISK_FULL : failure.Message;
+            return failure;
         }
     }
 }

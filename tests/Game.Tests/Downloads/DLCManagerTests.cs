@@ -112,7 +112,10 @@ public sealed class DLCManagerTests : UITest
         Until(() => Find<AlertController>() != null);
         Frame(30);
         Assert.Single(started);
-        Assert.StartsWith("DLC: ", Assert.Single(Errors));
+        string cause = Assert.Single(Errors);
+        Assert.StartsWith("DLC: ", cause);
+        if (failure is "missing" or "cut")
+            Assert.False(Shows(cause["DLC: ".Length..]));
 
         (network.CutsOff, network.Files[Build + "a.gz"]) = (false, good);
         Tap("Continue");

@@ -37,10 +37,7 @@ public sealed partial class VimoGameBootService
                 yield break;
             }
 
-            // Asked only now: a server on this machine needs no network.
-            bool isOffline = Device.Current.Reachability == Reachability.None;
-            string message = isOffline ? "ID_ERROR_CANNOT_CONNECT" : "ID_ERROR_SERVER_UNAVAIL";
-            yield return BootWait.ForCallback(retry => Alert.ShowGenericErrorAlert(message, UILayer.CRITICAL, retry));
+            yield return BootWait.ForCallback(retry => Alert.ShowGenericErrorAlert(PlainHttp.FailureText, UILayer.CRITICAL, retry));
             using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
                 yield return Wait.For(LookUpServer());
         }

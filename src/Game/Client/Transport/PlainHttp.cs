@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Brask.Client;
 
 /// <summary>GET requests outside the request builder: without session headers, retries or error alerts.</summary>
@@ -11,6 +13,9 @@ internal static class PlainHttp
         Timeout = TimeSpan.FromSeconds(30),
         MaxResponseContentBufferSize = MaxDocumentBytes,
     };
+
+    /// <summary>What a player reads after a failure. Asked only then: a server on this machine needs no network.</summary>
+    public static string FailureText => Device.Current.Reachability == Reachability.None ? "ID_ERROR_CANNOT_CONNECT" : "ID_ERROR_SERVER_UNAVAIL";
 
     /// <returns>Null after a network or HTTP error.</returns>
     public static Task<string?> GetTextAsync(string url) => OrNull(() => Client.GetStringAsync(url));
