@@ -129,6 +129,23 @@ public sealed class SkillBarTests : HudTest
     }
 
     [Fact]
+    public void A_pause_during_a_drag_calls_it_off()
+    {
+        EnterByHand();
+        var casts = Record(SimEventTypes.USE_SKILL);
+        var center = ScreenState.CenterOf(Slot(0).Object);
+        Hand.PressAt(center);
+        Hand.MoveTo(center + new Vector2(-50, 0));
+        Frame(2);
+        PressKey(Key.Escape);
+        UntilFront<CombatSettingsController>();
+        Hand.Release();
+        Tap("Continue");
+        Seconds(1);
+        Assert.Empty(casts);
+    }
+
+    [Fact]
     public void A_leader_change_during_a_drag_ends_the_drag()
     {
         EnterByHand();

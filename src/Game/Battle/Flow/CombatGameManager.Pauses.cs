@@ -30,6 +30,7 @@ public sealed partial class CombatGameManager
         if (SnapshotManager == null || isCleanedUp)
             return;
         HoldSim(reason);
+        CombatHudManager.Instance?.HudController?.SkillController.CallOffAim();
         if (freezeReasons == PauseReason.None)
         {
             ActorManager.PauseAnimations(true);

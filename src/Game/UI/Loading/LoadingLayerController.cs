@@ -59,8 +59,20 @@ public sealed class LoadingLayerController : Component
         if (UIPrefabsManager.Load<LoadingViewController>(path) is not { } view)
             return null;
         WindowsManager.AddToCanvas(view.Object, UILayer.LOADING, view);
-        view.AlwaysShow = alwaysShow || type is LoadingViewType.MODE_CHANGE or LoadingViewType.COMBAT_MODE;
+        bool hasPicture = type is LoadingViewType.MODE_CHANGE or LoadingViewType.COMBAT_MODE;
+        view.AlwaysShow = alwaysShow || hasPicture;
+        if (hasPicture)
+            view.Run(AppearWhole(view.GetOrAdd<OpacityGroup>()));
         return _loadingDict[type] = view;
+    }
+
+    /// <summary>Until its picture is drawn, the view blocks input but leaves what was there in sight.</summary>
+    private static IEnumerator<Wait> AppearWhole(OpacityGroup view)
+    {
+        // Quite invisible, it would neither be drawn nor block anything.
+        view.Alpha = 0.02f;
+        yield return Wait.For(Screen.WaitForSprites());
+        view.Alpha = 1;
     }
 
     private static string? FindTemplate(LoadingViewType type) => type switch

@@ -41,10 +41,16 @@ public sealed partial class CombatHudSkillController : CombatHudSkillSlot.IComba
         EndDragging();
     }
 
-    public void OnHidden()
+    /// <summary>Letting go of the skill's button then casts nothing.</summary>
+    public void CallOffAim()
     {
         if (selectedSlot != null)
             DeselectSlot(selectedSlot);
+    }
+
+    public void OnHidden()
+    {
+        CallOffAim();
         AttackButton?.OnHidden();
     }
 
