@@ -8,6 +8,9 @@ internal sealed partial class Dispatcher : IDisposable
 {
     private const int InternalErrorCode = 500;
 
+    /// <summary>No clock that shows an earlier time is right.</summary>
+    private static readonly DateTime firstRelease = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     private readonly Lock gate = new();
     private readonly Database database;
     private readonly AnswerLog answers;
@@ -26,6 +29,9 @@ internal sealed partial class Dispatcher : IDisposable
             feature.MapRoutes(Routes);
         database = Database.Open(options.DataFolder);
         answers = new(database);
+        // A computer that has lost the date starts in 1970 or so. The saved game goes on from its last change.
+        if (options.Clock.GetUtcNow() < firstRelease)
+            now = new DocumentStore(database, ReportDamage).FindWhole<LastChange>("")?.Time ?? firstRelease;
     }
 
     public ServerOptions Options { get; }

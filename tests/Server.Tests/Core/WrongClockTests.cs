@@ -74,6 +74,20 @@ public class WrongClockTests : ServerTest
     }
 
     [Fact]
+    public async Task A_computer_that_has_lost_the_date_goes_on_from_the_last_change()
+    {
+        Options = Options with { DataFolder = TempFolder };
+        await SignInAsync();
+        var last = Server.Run(call => call.Now);
+        StopServer();
+
+        Clock.Advance(TimeSpan.FromDays(-20_000));
+        Assert.Equal(last, Server.Run(call => call.Now));
+        Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(last.AddHours(1), Server.Run(call => call.Now));
+    }
+
+    [Fact]
     public async Task A_clock_that_is_put_back_during_the_game_stops_no_time()
     {
         var client = await SignInAsync();
