@@ -26,8 +26,12 @@ public sealed class LoginRewardsFeature : ServerFeature
     public override void LimitTimes(Player player)
     {
         var (last, today) = (player.State<LastDayPlayed>(), DateOnly.FromDateTime(player.Call.Now));
-        if (last.Day > today)
-            last.Day = today;
+        if (!(last.Day > today))
+            return;
+        // The month that the clock has ended too early goes on.
+        if (last.EndedMonth is { } month && IsSameMonth(month.LastDay, today))
+            (player.User.CurrentDailyRewardCalendar, player.User.MonthlyLogins) = (month.Calendar, month.Logins);
+        last.Day = today;
     }
 
     public override void OnSignIn(Player player) => CountDay(player);
@@ -48,11 +52,16 @@ public sealed class LoginRewardsFeature : ServerFeature
         var (last, today) = (player.State<LastDayPlayed>(), DateOnly.FromDateTime(player.Call.Now));
         if (last.Day >= today)
             return;
-        if (last.Day is { } before && (before.Year, before.Month) != (today.Year, today.Month))
+        if (last.Day is { } before && !IsSameMonth(before, today))
+        {
+            last.EndedMonth = new(before, player.User.CurrentDailyRewardCalendar, player.User.MonthlyLogins);
             BeginMonth(player.User, player.Call.Tables);
+        }
         last.Day = today;
         player.User.TotalLogins++;
     }
+
+    private static bool IsSameMonth(DateOnly first, DateOnly second) => (first.Year, first.Month) == (second.Year, second.Month);
 
     /// <summary>The claims of the month before decide whether the calendar gets better or worse.</summary>
     private static void BeginMonth(User user, GamedataWrapper tables)
@@ -89,5 +98,8 @@ public sealed class LoginRewardsFeature : ServerFeature
     private sealed class LastDayPlayed
     {
         public DateOnly? Day { get; set; }
+        public EndedMonth? EndedMonth { get; set; }
     }
+
+    private sealed record EndedMonth(DateOnly LastDay, string? Calendar, int Logins);
 }

@@ -43,6 +43,7 @@ public class WrongClockTests : ServerTest
         WithPlayer(client, player => Assert.Equal((0, 0), (player.Stat.PVE.EnergyLeft, player.Stat.PVP.EnergyLeft)));
         WithPlayer(client, player =>
         {
+            Assert.Equal(3, player.User.MonthlyLogins);
             Assert.All(player.Gifts, letter => Assert.True(letter.TimeStamp <= player.Call.NowSeconds));
             Assert.All(player.Heroes, hero => Assert.True(hero.Created <= player.Call.Now));
         });
