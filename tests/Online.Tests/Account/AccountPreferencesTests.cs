@@ -41,13 +41,16 @@ public sealed class AccountPreferencesTests : AccountTest
         Assert.True(HasSeasonEnded);
     }
 
-    private static Choices Customize()
+    private Choices Customize()
     {
         Get<PartyManager>().SetSelectedParty(1);
         Get<PartyManager>().ReplaceMercenaryPartySlot(0, Get<MercenaryManager>().UserMercenaries.Mercenaries![0].ID);
         Get<PartyManager>().UpdateServerParties();
         Get<MessagingManager>().Mute("muted by " + PlayerId);
         Get<VideoAdsManager>().ShowVideo(RewardedVideoPlacement.ShopRefresh, null);
+        // It would end, and be paid, while the next account is signed in.
+        Until(() => Find<PretendedVideoController>() == null);
+        UntilIdle();
         return Describe();
     }
 
