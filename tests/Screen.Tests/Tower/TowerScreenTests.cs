@@ -58,8 +58,13 @@ public sealed class TowerScreenTests : HubTest
     {
         OpenTower();
         Assert.Equal("Floor 4", Text("NameText"));
+        Assert.Equal(2, CountRewards());
         Pass(TimeSpan.FromHours(25));
         Until(() => Text("NameText") == "Floor 3");
+        Assert.Equal(1, CountRewards());
+
+        // Its first win is paid already.
+        static int CountRewards() => Find<PitOfDespairFloorInfoController>()!.GetInChildren<UIItemRewardListView>()!.CellCount();
     }
 
     private static void AddKeys(int count) => Get<InventoryManager>().UpdateInventoryRecipes(new() { ["pod_keys"] = count }, addNew: true);

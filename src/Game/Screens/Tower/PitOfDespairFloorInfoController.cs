@@ -59,9 +59,11 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
 
     private void ShowRewards(CellState state)
     {
+        // A floor that was lost with the end of a run has paid its first win already.
+        bool isFirstWin = ServiceLocator.Require<PODManager>().GetUserPOD()?.BattleTimeMap.ContainsKey(levelData.ID) != true;
         List<GamedataKeyValueStringInteger> rewards = state == CellState.Completed
             ? []
-            : [.. levelData.GetStarReward(0) ?? [], .. levelData.RewardItems, .. levelData.FirstTimeRewardItems];
+            : [.. levelData.GetStarReward(0) ?? [], .. levelData.RewardItems, .. isFirstWin ? levelData.FirstTimeRewardItems : []];
         RewardListView.Init(rewards);
         _RewardsHeading.SafeSetActive(rewards.Count > 0);
     }
