@@ -85,7 +85,7 @@ public sealed partial class CombatHudManager
         return () => screen.Destroyed || screen.IsFinished();
     }
 
-    private static bool TryOpenSiegeResults(CombatModeConfig config, CompleteSiegeResult result)
+    private bool TryOpenSiegeResults(CombatModeConfig config, CompleteSiegeResult result)
     {
         var screen = WindowsManager.Open<SiegeResultsScreenController>(Const.SIEGE_SUMMARY_SCREEN_PREFAB, UILayer.POPUP);
         var summary = new SiegeResultsScreenController.Config
@@ -93,6 +93,7 @@ public sealed partial class CombatHudManager
             Party = config.Player.Mercs,
             MatchResult = result.MatchResult,
             TimeTaken = result.MatchDuration,
+            TimesUp = battle.Sim.MatchTimedOut,
             DeltaInfluences = result.DeltaInfluences,
             Rewards = result.Rewards,
             OpponentLevel = result.OpponentLevel,
@@ -101,13 +102,14 @@ public sealed partial class CombatHudManager
         return screen != null;
     }
 
-    private static bool TryOpenColiseumResults(CombatModeConfig config, CompleteColiseumResult result)
+    private bool TryOpenColiseumResults(CombatModeConfig config, CompleteColiseumResult result)
     {
         var screen = WindowsManager.Open<ColiseumResultsScreenController>(Const.COLISEUM_RESULTS_PREFAB, UILayer.POPUP);
         screen?.Init(new ColiseumResultsScreenController.Config
         {
             MatchResult = result.MatchResult,
             TimeTaken = result.MatchDuration,
+            TimesUp = battle.Sim.MatchTimedOut,
             Rewards = result.Rewards,
             DeltaPoints = result.DeltaPoints,
             ColiseumId = config.ColiseumInput?.ColiseumId ?? "",

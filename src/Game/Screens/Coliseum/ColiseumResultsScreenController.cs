@@ -19,6 +19,9 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
 
         /// <summary>In seconds.</summary>
         public int TimeTaken;
+
+        /// <summary>That is why the battle is lost, though heroes still stand.</summary>
+        public bool TimesUp;
         public List<ProductDrop> Rewards = [];
 
         /// <summary>What the battle has added to the player's points, or taken from them.</summary>
@@ -51,7 +54,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         _TextNoRewards.SafeSetActive(false);
         _VictoryLabel.SafeSetActive(config.MatchResult == ResultTypes.WIN);
         _DefeatLabel.SafeSetActive(config.MatchResult == ResultTypes.LOSS);
-        _TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2));
+        _TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + (config.TimesUp ? LocalizeText("ID_HUD_TIMES_UP") : TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2)));
         WindowsManager.Instance?.BackButtonEnabled = true;
 
         if (ServiceLocator.Get<ColiseumManager>() is { } coliseums

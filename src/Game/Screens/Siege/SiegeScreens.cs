@@ -122,6 +122,7 @@ public static class SiegeScreens
             Party = Party,
             MatchResult = result,
             TimeTaken = 161,
+            TimesUp = result == ResultTypes.LOSS,
             DeltaInfluences = influence,
             Rewards = Client.Consumables.GamedataToProductDrops(rewards),
             OpponentLevel = 20,
