@@ -41,6 +41,9 @@ public sealed class MadeUpClansFeature : ServerFeature
         MadeUpMembers.SendApplicant(clan);
     }
 
+    /// <summary>Plans the members' next turns anew.</summary>
+    public override void LimitTimes(ServerCall call) => Clan.All(call).ForEach(MadeUpMembers.Act);
+
     /// <summary>Includes the clans at which the player has applied.</summary>
     public override void OnSignIn(Player player)
     {
