@@ -17,6 +17,9 @@ public sealed partial class CombatHudController
     public SceneObject ObjectiveMarkerTemplate = null!;
     public SceneObject EnemyArrowTemplate = null!;
 
+    // Above the bar, the marker would cover the damage numbers.
+    private static readonly Vector2 besideHealthBar = new(-57, 0);
+
     /// <summary>Holds the arrows and the reticle, which lie in the world and not on the canvas.</summary>
     private InstancePool worldPool = null!;
 
@@ -160,9 +163,14 @@ public sealed partial class CombatHudController
                 continue;
             }
 
-            marker.Rect!.Position = SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition());
+            var position = SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition());
             if (_activeHealthBars.TryGetValue(actor, out var bar))
+            {
                 marker.Active = _healthBarsVisible && bar.IsDisabled();
+                if (bar != BossHealthBar)
+                    position += besideHealthBar;
+            }
+            marker.Rect!.Position = position;
         }
     }
 
