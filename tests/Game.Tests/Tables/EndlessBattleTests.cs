@@ -5,12 +5,13 @@ using Brask.Simulation.Samples;
 
 namespace Brask.Tests.GameData;
 
-/// <summary>The game's own levels under a player who presses everything. BATTLES=10000 plays more of them.</summary>
+/// <summary>The game's own levels under a player who presses everything. BATTLES=10000 plays more of them, and FIRST=5000 others.</summary>
 public sealed class EndlessBattleTests : IDisposable
 {
     private const int MAX_TICKS = 20 * 60 * 30;
 
     private static readonly int battleCount = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int count) ? count : 60;
+    private static readonly int firstSeed = int.TryParse(Environment.GetEnvironmentVariable("FIRST"), out int first) ? first : 0;
 
     private readonly PlayedGame game = new(SampleGame.Tables);
 
@@ -20,7 +21,7 @@ public sealed class EndlessBattleTests : IDisposable
     public void Every_battle_ends_and_its_replay_ends_alike()
     {
         using var errors = new HeardErrors();
-        Assert.Empty(Enumerable.Range(0, battleCount).Select(FindFault).OfType<string>().ToList());
+        Assert.Empty(Enumerable.Range(firstSeed, battleCount).Select(FindFault).OfType<string>().ToList());
         Assert.Empty(errors);
     }
 
