@@ -56,18 +56,20 @@ public sealed partial class FtueManager
         rect.Position = best;
     }
 
-    /// <summary>Where the player sees controls that take presses, in window pixels.</summary>
+    /// <summary>Where the player sees controls of the screen in front, in window pixels.</summary>
     private static List<Area> FindControls()
     {
         List<Area> areas = [];
+        if (ScreenInFront is not { } screen)
+            return areas;
         foreach (var control in Scenes.All<Control>())
         {
-            if (!control.CanInteract)
+            if (!control.CanInteract || !control.Object.IsWithin(screen.Object))
                 continue;
             var area = GetAreaOnScreen(control.Rect);
+            // One that is scrolled out of its list isn't hit. A loading view may still lie over them all.
             Pointer.HitsAt(area.Center, hits);
-            // A card may have a button in its middle.
-            if (hits.FirstOrDefault() is { } hit && hit.Object.IsWithin(control.Object))
+            if (hits.Exists(hit => hit.Object.IsWithin(control.Object)))
                 areas.Add(area);
         }
         return areas;

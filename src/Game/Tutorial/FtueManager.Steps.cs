@@ -55,8 +55,8 @@ public sealed partial class FtueManager
         {
             if (step.Data.StepDelay > 0)
                 yield return Wait.Seconds(step.Data.StepDelay / 1000);
-            // Until its pictures are ready, a window waits off screen, and the speech would point there.
-            foreach (var window in FindWindows(step.Data))
+            // Until its pictures are ready, a window waits off screen: speech would point there, and a hint lie over its controls.
+            foreach (var window in FindWindows(step))
                 yield return Wait.Until(() => window.Live() is null or { IsIntroComplete: true } or { IsClosing: true });
             // A lifted button could be pressed a second time while the first press is being answered.
             if (IsLoading && step.Data.ComponentConfigs.Exists(static config => config.Force))

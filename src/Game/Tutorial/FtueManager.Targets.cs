@@ -140,8 +140,11 @@ public sealed partial class FtueManager
             LogManager.Log($"No component configs with dialog tooltip for fte id: {data.ID}, and step: {data.Sequence}");
     }
 
-    private static List<WindowController> FindWindows(FTEData step) =>
-        [.. step.ComponentPaths.Select(static path => FindComponentTransform(path)?.GetInParents<WindowController>()).OfType<WindowController>()];
+    private static List<WindowController> FindWindows(FtueStep step) =>
+    [
+        .. step.Data.ComponentPaths.Select(static path => FindComponentTransform(path)?.GetInParents<WindowController>())
+            .Append(step.Data.CalloutText != "" ? step.Screen : null).OfType<WindowController>(),
+    ];
 
     private static List<FteComponentPath> FindMissingTargets(FTEData step) =>
         [.. step.ComponentPaths.Take(step.ComponentConfigs.Count).Where(IsMissing)];

@@ -184,7 +184,8 @@ public sealed class TutorialStepTests : HubTest
         var hint = GlobalCalloutsController.CurrentCallout!;
         Assert.NotNull(hint);
 
-        hint.Transform.WorldPosition = Scenes.Find("BtnBack(Clone)")!.Transform.WorldPosition;
+        var button = Scenes.All<ButtonBaseController>().First(button => button.Object.IsWithin(Front!.Object) && button.CanBeClicked());
+        hint.Transform.WorldPosition = button.Transform.WorldPosition;
         PressAndRelease();
         Assert.Null(GlobalCalloutsController.CurrentCallout);
 
