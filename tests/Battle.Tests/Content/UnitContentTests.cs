@@ -27,7 +27,8 @@ public sealed class UnitContentTests : BattleTest
     [Fact]
     public void Every_skill_takes_its_times_from_its_animation()
     {
-        var skills = Gamedata.Skills.Items.Where(skill => skill.AnimDuration.Count > 0).ToList();
+        // The test above names skills without a template or move.
+        var skills = Gamedata.Skills.Items.Where(skill => skill.AnimDuration.Count > 0 && !FindMissing(skill).Any()).ToList();
         Assert.NotEmpty(skills);
         var faults = skills.SelectMany(skill => FindWrongTimes(skill).Select(fault => $"{skill.ID}: {fault}")).ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
