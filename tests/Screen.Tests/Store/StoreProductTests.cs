@@ -11,7 +11,7 @@ public sealed class StoreProductTests : OnlineTest
     [InlineData(ProductLimitType.NONE, 0, 0, "", false)]
     [InlineData(ProductLimitType.ABSOLUTE, 2, 3, "1 left", false)]
     [InlineData(ProductLimitType.LIMIT_BY_OFFER, 3, 3, "0 left", true)]
-    [InlineData(ProductLimitType.DAILY, 1, 3, "1 of 3 today", false)]
+    [InlineData(ProductLimitType.DAILY, 1, 3, "2 left today", false)]
     public void The_limit_tells_what_is_left(ProductLimitType type, int bought, int limit, string text, bool isReached)
     {
         var product = new StoreProduct(new UserProduct { PurchasedCount = bought, Product = new() { RestrictionType = type, RestrictionQuantity = limit } });

@@ -48,13 +48,13 @@ public sealed partial class StoreProduct
     {
         if (LimitType == ProductLimitType.NONE)
             return "";
+        int remaining = MaxPurchases - CurrentPurchased;
         if (ShowCooldown)
         {
             string period = Texts.Localize("ID_STORE_PRODUCT_LIMIT_TYPE_" + LimitType);
-            return Texts.Localize("ID_STORE_PURCHASE_LIMIT_FORMAT", CurrentPurchased, MaxPurchases, period);
+            return Texts.Localize("ID_STORE_PURCHASE_LIMIT_FORMAT", CurrentPurchased, MaxPurchases, period, remaining);
         }
 
-        int remaining = MaxPurchases - CurrentPurchased;
         return Texts.Localize(remaining == 1 ? "ID_STORE_PURCHASE_LEFT_FORMAT" : "ID_STORE_PURCHASES_LEFT_FORMAT", remaining);
     }
 
