@@ -14,8 +14,11 @@ internal sealed partial class Payments
 {
     private const int REMEMBERED = 60;
 
-    /// <summary>"Up to ten tries" at a talisman's next level, each paid by itself.</summary>
-    private const string TRIES = "_MultipleUpgradeButton";
+    /// <summary>
+    /// "Up to ten tries" at a talisman's next level, each paid by itself, and "Replace", which pays for taking talismans off
+    /// and for putting others on.
+    /// </summary>
+    private static readonly string[] severalPayments = ["_MultipleUpgradeButton", "_ReplaceButton"];
 
     private readonly List<Press> presses = [];
     private Dictionary<string, int> before = [];
@@ -72,17 +75,19 @@ internal sealed partial class Payments
 
     private void Match(string id, int paid)
     {
-        if (presses.FindLast(press => (!press.Paid.Contains(id) || press.Button.EndsWith(TRIES)) && Says(press, id, paid)) is { } press)
+        if (presses.FindLast(press => (!press.Paid.Contains(id) || PaysSeveralTimes(press)) && Says(press, id, paid)) is { } press)
             press.Paid.Add(id);
         else
             Faults.Add($"The player has paid {paid} {id}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
     }
 
+    private static bool PaysSeveralTimes(Press press) => Array.Exists(severalPayments, press.Button.EndsWith);
+
     private static bool Says(Press press, string id, int paid) => id switch
     {
         // They come back with time, also at that moment.
         "keys" or "torches" => press.Prices.Any(price => Math.Abs(price - paid) <= 1),
-        "coins" when press.Button.EndsWith(TRIES) => press.Prices.Any(price => price >= paid),
+        "coins" when PaysSeveralTimes(press) => press.Prices.Any(price => price >= paid),
         // A single thing needs no number, and a recipe's may not have appeared yet.
         _ => press.Prices.Contains(paid) || (paid == 1 && id.StartsWith("item_")) || (press.Prices.Count == 0 && id.StartsWith("awaken_")),
     };

@@ -102,6 +102,6 @@ public sealed partial class RandomPlayerTests
         if (faultsFile == null)
             throw Fault(fault);
         if (told.Add(fault))
-            File.AppendAllText(faultsFile, $"## {fault}\n{game}, input {hand.Inputs}\nLast requests: {string.Join(' ', trouble.LastRequests)}\n{string.Join('\n', hand.Last)}\n\n");
+            File.AppendAllText(faultsFile, $"## {fault}\n{game}, input {hand.Inputs}{happened}\nLast requests: {string.Join(' ', trouble.LastRequests)}\n{string.Join('\n', hand.Last)}\n\n");
     }
 }
