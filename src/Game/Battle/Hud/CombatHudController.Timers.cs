@@ -32,8 +32,6 @@ public sealed partial class CombatHudController
     /// <summary>The tick at which the match is lost; below 1 for no limit.</summary>
     public int MatchTickTimeout { get; private set; }
 
-    private static string FormatTime(int seconds) => Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(seconds).GetFormattedTime(maxUnits: 2);
-
     /// <summary>Restarts the object's clip.</summary>
     private static void Reactivate(SceneObject? target)
     {
@@ -51,7 +49,7 @@ public sealed partial class CombatHudController
             return;
         lastTimerSeconds = seconds;
         TimerPulse.SafeSetActive(seconds <= PulseFromSeconds);
-        TimerText.SafeSetText(FormatTime(seconds));
+        TimerText.SafeSetText(BattleTime.Format(seconds));
     }
 
     private void UpdateBossTimer()
@@ -62,7 +60,7 @@ public sealed partial class CombatHudController
         if (seconds == lastBossSeconds)
             return;
         lastBossSeconds = seconds;
-        BossTimerText.Text = FormatTime(seconds);
+        BossTimerText.Text = BattleTime.Format(seconds);
         BossTimerContainer.Active = seconds > CountdownFromSeconds;
         DefenderFleeCoundownCallout.SafeSetActive(seconds is > 0 and <= CountdownFromSeconds);
         DefenderFleeCountdownText.SafeSetText((seconds % 60).ToString());

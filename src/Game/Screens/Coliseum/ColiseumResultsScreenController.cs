@@ -54,7 +54,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         _TextNoRewards.SafeSetActive(false);
         _VictoryLabel.SafeSetActive(config.MatchResult == ResultTypes.WIN);
         _DefeatLabel.SafeSetActive(config.MatchResult == ResultTypes.LOSS);
-        _TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + (config.TimesUp ? LocalizeText("ID_HUD_TIMES_UP") : TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2)));
+        _TimeTaken.SafeSetText(BattleTime.FormatResult(config.TimeTaken, config.TimesUp));
         WindowsManager.Instance?.BackButtonEnabled = true;
 
         if (ServiceLocator.Get<ColiseumManager>() is { } coliseums

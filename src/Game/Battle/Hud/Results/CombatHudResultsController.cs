@@ -82,7 +82,7 @@ public sealed partial class CombatHudResultsController : WindowController
         ShowTowerHeader(_PODHeaderDefeatText, "ID_POD_FLOOR_COMBAT_DEFEAT", !IsWon);
         _TimesUpObject.SafeSetActive(_config.TimesUp);
         _DefeatContainer.SafeSetActive(!IsWon);
-        TimerText?.Text = Const.INLINE_ICON_TIME + TimeSpan.FromSeconds(battle?.Sim.TotalSeconds ?? 0).GetFormattedTime(maxUnits: 2);
+        TimerText?.Text = BattleTime.Format(battle?.Sim.TotalSeconds ?? 0);
         ResultsTextContainer.SafeSetActive(false);
 
         string defeatText = IsWon ? "" : GetDefeatText();

@@ -84,7 +84,7 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
         DefeatLabel.SafeSetActive(config.MatchResult == ResultTypes.LOSS);
         RetreatLabel.SafeSetActive(config.MatchResult == ResultTypes.RETREAT);
         DropsHeader.SafeSetText(LocalizeText(IsWon ? "ID_SIEGE_VICTORY_REWARDS" : "ID_SIEGE_LOSS_PENALTY"));
-        TimeTaken.SafeSetText(Const.INLINE_ICON_TIME + (config.TimesUp ? LocalizeText("ID_HUD_TIMES_UP") : TimeSpan.FromSeconds(config.TimeTaken).GetFormattedTime(maxUnits: 2)));
+        TimeTaken.SafeSetText(BattleTime.FormatResult(config.TimeTaken, config.TimesUp));
     }
 
     private void ShowRewards()
