@@ -40,7 +40,7 @@ internal sealed class Eyes
     {
         if (ScreenState.DescribeStack() == "")
             yield return "There is no screen any more";
-        foreach (var window in ScreenState.Windows.GroupBy(window => window.LayerObject.Name).Where(windows => windows.Count() > 1 && !windows.Key.Contains("(Clone)") && !windows.Key.EndsWith(OFFER)))
+        foreach (var window in ScreenState.Windows.GroupBy(DescribeWindow).Where(windows => windows.Count() > 1 && !windows.Key.Contains("(Clone)") && !windows.Key.EndsWith(OFFER)))
             yield return $"{window.Key} is open {window.Count()} times";
         if (Front is not { IsClosing: false, OverlayConfig.AreaConfigs: { } areas } screen || ServiceLocator.Get<OverlayController>().Live() is not { IsActive: true } bar)
             yield break;
@@ -82,6 +82,15 @@ internal sealed class Eyes
             yield return $"the windows were {hub.Windows} and are {now.Windows}";
         foreach (string control in hub.Controls.Except(now.Controls))
             yield return $"{control} can't be pressed any more";
+    }
+
+    /// <summary>An error may lie over a question, but not over one with the same words.</summary>
+    private static string DescribeWindow(UILayersController.Config window)
+    {
+        List<Label> labels = [];
+        if (window.winController is AlertController alert)
+            alert.GetAllInChildren(labels);
+        return string.Join(' ', [window.LayerObject.Name, .. labels.Select(label => label.Text)]);
     }
 
     /// <summary>How much of an object the groups above it let through.</summary>

@@ -1,3 +1,6 @@
+using Brask.Events;
+using Brask.Pellam.Managers;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
@@ -9,6 +12,8 @@ public sealed class AchievementTests : HubTest
 {
     /// <summary>The titles from top to bottom.</summary>
     private static List<string> Rows => [.. FindCells<AchievementFullCellContoller>().OrderByDescending(row => row.Transform.WorldPosition.Y).Select(GetTitle)];
+
+    private static IEnumerable<string> DailyBadges => NotificationsManager.Instance.GetNotificationsForType(NotificationType.DAILY_ACH)!.Keys;
 
     [Fact]
     public void Claimed_tasks_leave_the_list_and_pay()
@@ -54,6 +59,20 @@ public sealed class AchievementTests : HubTest
         Until(() => GetTitle(widget) == "A Day on the Road");
         Tap("_GoButton");
         Until(() => Find<CampaignWindowController>() != null);
+    }
+
+    [Fact]
+    public void A_task_finished_elsewhere_after_midnight_does_not_keep_the_badges_of_yesterday()
+    {
+        Assert.Contains("daily_battles", DailyBadges);
+        GoToFeature(Feature.Gacha);
+        Until(() => Find<GachaWidgetController>() != null);
+        Pass(TimeSpan.FromHours(12));
+        Get<IAchievementProvider>().CompleteAchievement(new() { ID = "daily_call", Total = 1 });
+        Frame(60);
+        HubMode.ShowHubMode(new());
+        UntilFront<HubUIController>();
+        Until(() => !DailyBadges.Contains("daily_battles"));
     }
 
     private static string GetTitle(Component row) => row.Object.FindDescendant("_Title")!.Get<Label>()!.Text;

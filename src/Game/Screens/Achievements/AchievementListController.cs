@@ -83,6 +83,13 @@ public sealed class AchievementListController : SarvikWindowController
         });
     }
 
+    [Handler]
+    public void OnNewDay() => Provider.GetAchievements(error =>
+    {
+        if (error == null)
+            Refresh();
+    });
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -95,11 +102,7 @@ public sealed class AchievementListController : SarvikWindowController
         FtueManager.ClearBufferedEvents(GameEventsConstants.ON_ACHIEVEMENT_SCREEN_READY);
         listed = ListedAchievements.Get(this);
         AchievementTabs.Init(OnTabChange, DefaultTab);
-        Provider.GetAchievements(error =>
-        {
-            if (error == null)
-                Refresh();
-        });
+        OnNewDay();
     }
 
     private static void OpenAt(TabName tab) =>
@@ -123,7 +126,7 @@ public sealed class AchievementListController : SarvikWindowController
         {
             timer.Object.Active = currentTab != TabName.Once;
             if (currentTab != TabName.Once)
-                timer.ShowNextReset(GetQuestType(currentTab), Refresh, needsBackground: true);
+                timer.ShowNextReset(GetQuestType(currentTab));
         }
         if (bar.GetWidgetInstance<TopBarGenericButtonWidget>(WidgetType.GenericButton) is { } claimAll)
         {

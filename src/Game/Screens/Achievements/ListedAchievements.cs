@@ -31,21 +31,8 @@ internal static class ListedAchievements
         return (reset - DateTime.UnixEpoch).TotalSeconds;
     }
 
-    /// <summary>Counts down to the next reset, and then fetches the new achievements.</summary>
-    /// <param name="onReset">Called when they are there, unless the timer counts for another screen by then.</param>
-    public static void ShowNextReset(this TopBarTimer timer, QuestType type, Action onReset, bool needsBackground)
-    {
-        double reset = GetNextReset(type);
-        // An expired countdown ends at once: it would fetch again and again if the server's answer names the same reset.
-        Action? fetch = reset > Clock.GetUTCTime()
-            ? () => Provider.GetAchievements(error =>
-            {
-                if (error == null)
-                    onReset();
-            })
-            : null;
-        timer.Init(reset, fetch, Texts.Localize("ID_ACHIEVEMENTS_TIMER_RESET_FORMAT"), Texts.Localize($"ID_ACHIEVEMENTS_{type}_TIMER_HEADER"), needsBackground);
-    }
+    public static void ShowNextReset(this TopBarTimer timer, QuestType type) =>
+        timer.Init(GetNextReset(type), null, Texts.Localize("ID_ACHIEVEMENTS_TIMER_RESET_FORMAT"), Texts.Localize($"ID_ACHIEVEMENTS_{type}_TIMER_HEADER"));
 
     // An achievement without a prerequisite is only counted.
     private static bool IsListed(Config entry) =>

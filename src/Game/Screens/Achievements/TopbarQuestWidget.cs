@@ -66,6 +66,10 @@ public sealed class TopbarQuestWidget : UIComponentBase
     [Handler]
     public void OnClickQuestButtion() => GoToFeature(Feature.Achievements);
 
+    /// <summary>Also when the day has changed while the player was elsewhere.</summary>
+    [Handler]
+    public void OnNewDay() => Provider.GetAchievements(null);
+
     protected override void OnCreate()
     {
         Listen(GameEventsConstants.ON_ACHIEVEMENT_COMPLETED, BuildConfigList);
@@ -77,7 +81,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
     protected override void OnStart()
     {
         BuildConfigList();
-        Provider.GetAchievements(null);
+        OnNewDay();
     }
 
     protected override void OnEnable() => CheckState();
@@ -88,7 +92,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
         _NoQuestContainer.Active = tracked == null;
         if (tracked == null)
         {
-            _ResetTimer.ShowNextReset(QuestType.DAILY, BuildConfigList, needsBackground: true);
+            _ResetTimer.ShowNextReset(QuestType.DAILY);
             return;
         }
         CheckLock();
@@ -97,7 +101,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
         _ClaimButton.Active = tracked.UserAchievement.Completed;
         _RemainingTimer.Object.Active = tracked.Type == "DAILY";
         if (tracked.Type == "DAILY")
-            _RemainingTimer.ShowNextReset(QuestType.DAILY, BuildConfigList, needsBackground: true);
+            _RemainingTimer.ShowNextReset(QuestType.DAILY);
         CheckState();
     }
 }
