@@ -1,3 +1,4 @@
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Tests.RandomPlay;
@@ -7,6 +8,9 @@ internal sealed class ScreenMemory
 {
     private readonly Dictionary<object, string> before = Look();
     private readonly HashSet<object> restless = [];
+
+    /// <summary>The same message may come again while the last one goes.</summary>
+    private readonly BaseCalloutController? message;
 
     /// <param name="waitFrames">Waits for a second, to learn what moves by itself.</param>
     public ScreenMemory(Action<int> waitFrames)
@@ -20,12 +24,13 @@ internal sealed class ScreenMemory
         }
         foreach (var (part, state) in Look())
             before[part] = state;
+        message = GlobalCalloutsController.CurrentCallout;
     }
 
     public bool HasChanged()
     {
         var now = Look();
-        return before.Keys.Union(now.Keys).Any(part => !restless.Contains(part) && before.GetValueOrDefault(part) != now.GetValueOrDefault(part));
+        return GlobalCalloutsController.CurrentCallout is { } shown && shown != message || before.Keys.Union(now.Keys).Any(part => !restless.Contains(part) && before.GetValueOrDefault(part) != now.GetValueOrDefault(part));
     }
 
     private static Dictionary<object, string> Look()
