@@ -14,7 +14,7 @@ public static class CommandLine
     [
         new("", "", "the game, with its own server [--data FOLDER] [--player AfterTutorial] or on another [--connect ADDRESS]",
             args => GameRun.Play(RunOptions.Parse(args))),
-        new("--server", "", "the server alone; prints where it listens [--port N] [--data FOLDER] [--address https://HOST of a proxy before it]", args => ServerRun.RunAlone(RunOptions.Parse(args))),
+        new("--server", "", "the server alone; prints where it listens [--port N] [--data FOLDER] [--player AfterTutorial] [--address https://HOST of a proxy before it]", args => ServerRun.RunAlone(RunOptions.Parse(args))),
         new("--screen", " NAME", "one screen on sample data [--size WxH] [--language de] [--png FILE]",
             ScreenPreview.Run),
         new("--gallery", " FOLDER", "a PNG of every such screen, or of those named [Hero,Store] [--size WxH] [--language de]", Gallery.Run),
@@ -59,7 +59,7 @@ public static class CommandLine
         int start = Array.IndexOf(args, "--data");
         if (start < 0)
             return null;
-        var data = args.Skip(start).Take(2);
+        string[] data = [.. args.Skip(start).Take(2)];
         args = [.. args.Take(start), .. args.Skip(start + 2)];
         return RunOptions.Parse(data).DataFolder;
     }

@@ -22,7 +22,14 @@ public sealed record RunOptions(
     private string RootFolder =>
         DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName);
 
-    public static RunOptions Parse(IEnumerable<string> args) => args.Chunk(2).Aggregate(new RunOptions(), (options, pair) => pair switch
+    public static RunOptions Parse(IReadOnlyCollection<string> args)
+    {
+        if (args.Contains("--connect") && args.Contains("--player"))
+            throw new CommandException("A new player's kind is chosen by the server: give --player to that one.");
+        return args.Chunk(2).Aggregate(new RunOptions(), Read);
+    }
+
+    private static RunOptions Read(RunOptions options, string[] pair) => pair switch
     {
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
         ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },
@@ -30,7 +37,7 @@ public sealed record RunOptions(
         ["--port", var port] => options with { Port = ParsePort(port) },
         ["--player", var preset] => options with { NewPlayers = ParsePreset(preset) },
         _ => throw new CommandException($"Can't read '{string.Join(' ', pair)}'. --help lists the options."),
-    });
+    };
 
     private static int ParsePort(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort port)
         ? port

@@ -61,6 +61,8 @@ public partial class TextInput
             var (input, ending) = pendingEnds[0];
             pendingEnds.RemoveAt(0);
             input.Ended.Raise(ending);
+            if (ending == TextEnding.Submitted)
+                input.Submitted.Raise();
         }
     }
 

@@ -11,6 +11,9 @@ public partial class TextInput : Control
     /// <summary>Raised once each time it loses the focus.</summary>
     public Signal<TextEnding> Ended = new();
 
+    /// <summary>Raised after <see cref="Ended"/> when the Enter key has done it.</summary>
+    public Signal Submitted = new();
+
     /// <summary>Shows the text.</summary>
     public Label? Display { get; set; }
 

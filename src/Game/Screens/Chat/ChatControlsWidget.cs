@@ -114,10 +114,8 @@ public sealed class ChatControlsWidget : UIComponentBase
 
     /// <summary>Only Return sends. A click elsewhere leaves the line as it is.</summary>
     [Handler]
-    public void OnMessageEdited(TextEnding ending)
+    public void OnMessageSubmitted()
     {
-        if (ending != TextEnding.Submitted)
-            return;
         OnTextInputMessage();
         _MessageInput?.FocusOnInputField();
     }

@@ -45,9 +45,9 @@ public abstract class TextEntryPopup : SarvikWindowController
 
     /// <summary>Return confirms, if the button would.</summary>
     [Handler]
-    public void OnTextEdited(TextEnding ending)
+    public void OnTextSubmitted()
     {
-        if (ending == TextEnding.Submitted && !IsClosing && _ConfirmButton.state == ButtonState.ACTIVE)
+        if (!IsClosing && _ConfirmButton.state == ButtonState.ACTIVE)
             _ConfirmButton.onClick.Raise();
     }
 

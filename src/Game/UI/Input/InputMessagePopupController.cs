@@ -35,9 +35,9 @@ public sealed class InputMessagePopupController : SarvikWindowController
     }
 
     [Handler]
-    public void OnMessageEdited(TextEnding ending)
+    public void OnMessageSubmitted()
     {
-        if (ending == TextEnding.Submitted && !IsClosing)
+        if (!IsClosing)
             OnClickConfirm();
     }
 
