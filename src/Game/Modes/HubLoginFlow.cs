@@ -29,7 +29,7 @@ internal sealed class HubLoginFlow
             var windows = WindowsManager.Instance?.OrderedConfigs ?? [];
             for (int i = 0; i < windows.Count; i++)
             {
-                if (windows[i].Layer is UILayer.SCREEN or UILayer.POPUP && windows[i].winController.Live() is not (null or AlertController))
+                if (windows[i].Layer is UILayer.SCREEN or UILayer.POPUP && windows[i].winController.Live() is not (null or AlertController or { IsClosing: true }))
                     return true;
             }
             return false;
@@ -101,12 +101,12 @@ internal sealed class HubLoginFlow
         yield return Wait.For(WaitUntilClosed(window));
     }
 
-    // A window that is removed with its layer never calls back.
+    // A window may also be removed with its layer, without a callback.
     private IEnumerator<Wait> WaitUntilClosed(WindowController? window)
     {
         yield return Wait.Until(() => !isWaiting || window.Live() == null);
         // The player has left for a feature, which the other popups must not cover.
-        if (isWaiting && IsInFeature)
+        if (IsInFeature)
         {
             windows.Clear();
             continueShowingPopups = false;

@@ -84,6 +84,18 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void News_that_lead_to_a_feature_keep_the_later_popups_closed()
+    {
+        Arrange(player => player.Stat.Level = 20);
+        LogIn();
+        Queue(Popup("later"));
+        Tap("Smell of Burning");
+        UntilFront<DailyDungeonListController>();
+        Frame(60);
+        Assert.IsType<DailyDungeonListController>(Front);
+    }
+
+    [Fact]
     public void A_return_to_the_hub_shows_one_popup_and_passes_over_those_that_may_not_show()
     {
         var resting = Popup("resting");
