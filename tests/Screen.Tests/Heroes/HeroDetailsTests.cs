@@ -31,7 +31,7 @@ public sealed class HeroDetailsTests : HubTest
         UntilFront<RenameMercenaryController>();
         Type("UsernameInputField", "Ilse");
         Tap("ID_BUTTON_CONFIRM");
-        Until(() => Find<RenameMercenaryController>() == null && Shows("Ilse"));
+        Until(() => Find<RenameMercenaryController>() == null && ScreenState.Labels.Count(label => label.Text == "Ilse") == 2);
 
         Tap(Scenes.All<TopBarTabButton>().Single(tab => tab.GetInChildren<Label>()!.Text == "Skills").Get<ButtonBaseController>()!);
         Frame(30);
