@@ -50,7 +50,7 @@ public sealed class ColiseumRoundTests : HudTest
         Tap("Continue");
         Until(() => Find<ColiseumMainTabController>() != null, "the season's window");
         Until(() => Text("_PointsText") == $"{promised}");
-        Assert.True(Shows("Next"));
+        Assert.True(Shows("Choose party"));
     }
 
     private void FormParty()

@@ -1,6 +1,7 @@
 using Brask.Events;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
+using Engine;
 using static Brask.Events.GameEventsConstants;
 
 namespace Brask.Tests.Battle;
@@ -10,9 +11,13 @@ public sealed class SiegeResultsTests : HudTest
     [Fact]
     public void Between_the_rooms_the_siege_goes_on_by_itself_unless_the_player_steps_in()
     {
-        Enter(Config("siege", strong: true));
+        var config = Config("siege", strong: true);
+        config.Player.Mercs[1].ID = "fallen";
+        Enter(config);
+        Battle.ActorManager.GetAllActors().Find(actor => actor.MercReg?.InstanceID == "fallen")!.MercReg!.LifeSpan = 1;
         var summary = WaitForSummary();
         Assert.True(Shows("Next battle in 1") && Shows("Retreat"));
+        Assert.Single(Scenes.All<Label>(), label => label is { Text: "Stays down", Object.ActiveInTree: true });
 
         Broadcast(ON_LEVEL_UP_NOTIFIER_LOADING);
         Seconds(12);

@@ -19,6 +19,10 @@ public sealed class SiegeAttackTests : HubTest
     {
         var window = FindOpponent();
         var map = Find<SiegeCastlePathController>()!;
+        string hint = Texts.Localize("ID_SIEGE_DRAW_PATH");
+        Assert.True(Shows(hint));
+        TapOver("SiegeButton");
+        Until(() => GlobalCalloutsController.CurrentCallout?.Text == hint);
 
         Hand.Tap(Room("maingate"));
         Assert.Empty(map.GetSelectedPath());
@@ -36,6 +40,7 @@ public sealed class SiegeAttackTests : HubTest
         Drag("maingate", "kitchen", "drawbridge", "keep");
         Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
         Assert.True(isComplete);
+        Assert.False(Shows(hint));
 
         Tap("SiegeButton");
         Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);

@@ -59,7 +59,19 @@ public sealed partial class CombatHudManager
             return;
         }
 
-        screen.Init(new() { MatchResult = SimSystem.ResultTypes.WIN, Party = mercs, Rewards = drops }, onclose, true);
+        var standing = battle.Sim.AgentController.GetAllAgentsByTeam(SimAgentController.PLAYER_TEAM)
+            .Select(agent => agent.Registers)
+            .OfType<SimMercAgentRegisters>()
+            .Where(hero => hero.Health > 0)
+            .Select(hero => hero.InstanceID)
+            .ToHashSet();
+        screen.Init(new()
+        {
+            MatchResult = SimSystem.ResultTypes.WIN,
+            Party = mercs,
+            Fallen = mercs.FindAll(hero => !standing.Contains(hero.ID)),
+            Rewards = drops,
+        }, onclose, true);
         screen.SetTitle(title);
     }
 

@@ -120,6 +120,7 @@ public static class SiegeScreens
         WindowsManager.Open<SiegeResultsScreenController>(path, UILayer.POPUP)?.Init(new()
         {
             Party = Party,
+            Fallen = path == Const.SIEGE_ROOM_SUMMARY_SCREEN_PREFAB ? [Party[1]] : [],
             MatchResult = result,
             TimeTaken = 161,
             TimesUp = result == ResultTypes.LOSS,

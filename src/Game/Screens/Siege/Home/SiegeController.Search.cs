@@ -17,7 +17,10 @@ public sealed partial class SiegeController
         partyManagementWindowController = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
         partyManagementWindowController?.Configure(new PartyManagementWindowController.Config
         {
-            StartButtonText = LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
+            StartButtonText = string.Join(' ',
+                LocalizeText("ID_COLISEUM_BTN_FIND_OPPONENT"),
+                GameCurrency.FormatWithIcon(GameCurrency.Type.EnergyPVP, EnergyPrice),
+                GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, CoinPrice)),
             MultipleParties = true,
             Energy = OverlayWidgetConfig.WidgetType.PvpEnergy,
             CheckValidParty = party => party.Count >= Gamedata.Constants.GetIntConstant(Const.MAX_PARTY_SIZE, 3),

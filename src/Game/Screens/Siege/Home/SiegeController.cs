@@ -13,7 +13,6 @@ public sealed partial class SiegeController : UIComponentBase
     [Stored] private Label LeagueName = null!;
     [Stored] private Label RankText = null!;
     [Stored] private ButtonBaseController FindOpponentButton = null!;
-    [Stored] private Label SearchPriceText = null!;
     [Stored] private UICharacterPartyView CharacterPartyView = null!;
     [Stored] private UISiegeAttackSkillsController SiegeSkillsController = null!;
     [Stored] private Image? LeagueIcon = null;
@@ -57,8 +56,6 @@ public sealed partial class SiegeController : UIComponentBase
     {
         GloryText.Text = GameCurrency.GetFormattedUserCurrency(GameCurrency.Type.PvpCurrency, includeIcon: true);
         InfluenceText.Text = Const.INLINE_ICON_TROPHY + GameCurrency.FormatCurrencyValue(PlayerStat.Influences);
-        SearchPriceText.Text = LocalizeText("ID_SIEGE_SEARCH_PRICE",
-            GameCurrency.FormatWithIcon(GameCurrency.Type.EnergyPVP, EnergyPrice), GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, CoinPrice));
         SetLeague();
         CharacterPartyView.Init(levelData: null);
         SiegeSkillsController.Initialize();

@@ -29,6 +29,9 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
     [Stored] private SiegePathListWidget? _PathListWidget = null;
     [Stored] private Label? _MightText = null;
 
+    /// <summary>Tells what to do until the path is whole.</summary>
+    [Stored] private SceneObject? _PathHint = null;
+
     private readonly List<CastlePathController> _pathPieces = [];
     private SiegePathSelection path = new([]);
     private Config _config = new();
@@ -143,6 +146,7 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
     {
         CheckMapState();
         DrawArrows();
+        _PathHint.SafeSetActive(!path.IsFull);
         _PathListWidget.Live()?.ClearList();
         _PathListWidget.Live()?.BuildList([.. path.Rooms]);
         _config.MapUpdateCallback?.Invoke();

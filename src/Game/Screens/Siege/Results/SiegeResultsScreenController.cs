@@ -13,6 +13,9 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
     public sealed class Config
     {
         public List<UserMercenary> Party = [];
+
+        /// <summary>Who of the party has fallen, and doesn't get up in the next room.</summary>
+        public List<UserMercenary> Fallen = [];
         public ResultTypes MatchResult;
 
         /// <summary>In seconds.</summary>
@@ -62,6 +65,8 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
         ShowRewards();
         var party = config.Party.Count > 0 ? config.Party : ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [];
         CharacterPartyView.Init(new UICharacterPartyView.Config { mercenaries = [.. party], cardsInteractable = true });
+        foreach (var (slot, card) in CharacterPartyView.CharacterCards)
+            card.SetDisabledOverlay(config.Fallen.Contains(CharacterPartyView.GetMercenaryByIndex(slot)!));
         if (!midResults)
             Run(PlayResultAnimation());
         if (IsWon)
