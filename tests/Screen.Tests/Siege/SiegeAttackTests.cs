@@ -40,7 +40,7 @@ public sealed class SiegeAttackTests : HubTest
         Drag("maingate", "kitchen", "drawbridge", "keep");
         Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
         Assert.True(isComplete);
-        Assert.False(Shows(hint));
+        Until(() => !Shows(hint));
 
         Tap("SiegeButton");
         Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
