@@ -86,6 +86,20 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         Assert.Equal((isValid ? address : null, isValid ? address : ""), (chosen, Prefs.GetText("EMAIL")));
     }
 
+    [Theory]
+    [InlineData("Al", "Between ")]
+    [InlineData("Zoe_the_Great", "Letters, digits")]
+    public void A_name_that_can_not_be_stays_with_the_reason_when_the_grey_button_is_pressed(string name, string reason)
+    {
+        Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP);
+        InputFeed.Type(name);
+        Frame(2);
+        TapOver("ConfirmButton");
+        Frame(5);
+        Assert.True(Shows(reason));
+        Assert.True(Shows(name));
+    }
+
     [Fact]
     public void A_name_can_be_confirmed_after_the_question_was_declined()
     {

@@ -115,8 +115,6 @@ public sealed class TextValidationController : UIComponentBase
     private void OnEndEdit()
     {
         SetValid(Validate(_config.TextInput?.GetCurrentText(), endEdit: true));
-        if (!IsValid)
-            _config.TextInput?.ClearText();
         _config.OnInputEnded?.Invoke();
     }
 }
