@@ -59,10 +59,12 @@ public sealed class BackButtonTests : UITest
     public void Without_a_button_it_asks_whether_to_quit_and_closes_the_question()
     {
         BackPresses();
-        Assert.Equal(["paused"], heard);
+        Frame();
+        // Here no mode has begun, so a story may be told.
+        Assert.Equal(("paused", 0), (Assert.Single(heard), Clock.Scale));
         BackPresses();
         Until(() => heard.Count == 2);
-        Assert.Equal(["paused", "goes on"], heard);
+        Assert.Equal(("goes on", 1), (heard[1], Clock.Scale));
     }
 
     [Fact]

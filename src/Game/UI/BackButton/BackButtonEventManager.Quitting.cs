@@ -1,3 +1,4 @@
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -15,6 +16,10 @@ public sealed partial class BackButtonEventManager
 
     /// <summary>Raised however the dialog closes, so that the battle resumes.</summary>
     public static event QuitDelegate? OnQuitDialogClosed;
+
+    /// <summary>Battles pause by themselves, and the valley may live on.</summary>
+    private static bool IsTellingStory =>
+        GameModeManager.Instance is not { CurrentModeType: GameModeManager.GameModeType.HubMode or GameModeManager.GameModeType.CombatMode };
 
     private bool quitActive => quitAlert.Live() != null;
 
@@ -42,8 +47,22 @@ public sealed partial class BackButtonEventManager
 
     private IEnumerator<Wait> WaitForEnd()
     {
-        yield return Wait.Until(() => !quitActive);
+        bool isStopped = false;
+        while (quitActive)
+        {
+            StopTime(ref isStopped, stop: IsTellingStory);
+            yield return Wait.Frame;
+        }
+        StopTime(ref isStopped, stop: false);
         OnReturnQuit();
+    }
+
+    // In each frame, since the story may begin behind the question, or be over. Windows move in real time.
+    private static void StopTime(ref bool isStopped, bool stop)
+    {
+        if (stop || isStopped)
+            Clock.Scale = stop ? 0 : 1;
+        isStopped = stop;
     }
 
     private static void OnReturnQuit() => OnQuitDialogClosed?.Invoke();
