@@ -213,6 +213,30 @@ public sealed class TutorialStepTests : HubTest
         UntilFront<HubUIController>();
     }
 
+    [Fact]
+    public void The_back_key_presses_the_back_button_that_is_shown_and_answers_questions()
+    {
+        Start(
+            new() { EventId = "go", EventOnly = true },
+            new() { ComponentPaths = [new() { ParentPath = "BtnBack(Clone)" }], ComponentConfigs = [lifted], EventId = "FTE_BUTTON_CLICK_BtnBack(Clone)", EventOnly = true });
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Achievements);
+        Until(() => Front is not HubUIController);
+        Alert.AskToConfirm("ID_WARNING", "ID_WARNING", "ID_BUTTON_YES", () => Assert.Fail("The back key has agreed."));
+        UntilFront<AlertController>();
+        PressKey(Key.Escape);
+        Until(() => Find<AlertController>() == null);
+        PressKey(Key.Escape);
+        Frame(30);
+        Assert.IsNotType<HubUIController>(Front);
+
+        Send("go");
+        Until(() => Scenes.All<FtueComponent>().Count > 0);
+        Frame(30);
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Assert.False(FtueManager.InTutorial);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

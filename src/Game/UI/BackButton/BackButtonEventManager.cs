@@ -25,12 +25,15 @@ public sealed partial class BackButtonEventManager : Component
     /// <summary>Only the newest button gets the press, even if it does nothing.</summary>
     public void OnBackButtonPressed()
     {
-        if (IsTutorialOrCinematicActive())
+        if (CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true })
+            return;
+        var newest = _backButtons.FindLast(static button => button.Live() != null);
+        if (FtueManager.HoldsPlayer && !IsPartOfTutorial(newest))
             return;
         // A button that has appeared since, such as the battle's, must not take the press from the question.
         if (quitAlert.Live() is { IsClosing: false } question)
             question.OnBackButton();
-        else if (_backButtons.FindLast(static button => button.Live() != null) is { } newest)
+        else if (newest != null)
             newest.OnBackButtonEvent();
         else if (!quitActive && IsAtRest())
             AskToQuit();
@@ -61,7 +64,7 @@ public sealed partial class BackButtonEventManager : Component
         _ => true,
     };
 
-    /// <summary>The tutorial and cinematics ignore the back key.</summary>
-    private static bool IsTutorialOrCinematicActive() =>
-        FtueManager.HoldsPlayer || CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true };
+    /// <summary>The tutorial points at the button, or the button answers a question that has come up on the way.</summary>
+    private static bool IsPartOfTutorial(BackButtonEventController? button) =>
+        button?.Get<FtueComponent>() != null || button?.GetInParents<AlertController>() != null;
 }
