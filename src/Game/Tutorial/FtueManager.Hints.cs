@@ -56,7 +56,7 @@ public sealed partial class FtueManager
         rect.Position = best;
     }
 
-    /// <summary>Where the player sees controls of the screen in front, in window pixels.</summary>
+    /// <summary>Where the player sees controls of the screen in front, in window pixels. A disabled one wants to be read too.</summary>
     private static List<Area> FindControls()
     {
         List<Area> areas = [];
@@ -64,7 +64,7 @@ public sealed partial class FtueManager
             return areas;
         foreach (var control in Scenes.All<Control>())
         {
-            if (!control.CanInteract || !control.Object.IsWithin(screen.Object))
+            if (!control.Object.IsWithin(screen.Object))
                 continue;
             var area = GetAreaOnScreen(control.Rect);
             // One that is scrolled out of its list isn't hit. A loading view may still lie over them all.
