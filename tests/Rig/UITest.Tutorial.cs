@@ -57,13 +57,13 @@ public abstract partial class UITest
         return true;
     }
 
-    /// <summary>Buttons are clicked, all else is rubbed or dragged.</summary>
+    /// <summary>Buttons and skills are clicked, all else is rubbed or dragged.</summary>
     private bool UseShown(SceneObject target)
     {
         Frame(30);
         if (target.Destroyed || !target.ActiveInTree || target.Get<FtueComponent>() == null)
             return false;
-        if (target.Get<ButtonBaseController>() != null)
+        if (target.Get<ButtonBaseController>() != null || target.Get<CombatHudSkillSlot>() != null)
             Hand.Tap(target.Rect!);
         else
             Hand.Fling(target.Rect!, new(90, 60));

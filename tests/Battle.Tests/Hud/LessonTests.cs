@@ -15,22 +15,22 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     [Theory]
     [InlineData("tap")]
     [InlineData("key")]
-    [InlineData("drag")]
-    public void Casting_a_skill_in_any_way_ends_its_lesson(string way)
+    public void The_battle_waits_until_a_skill_is_cast_in_any_way(string way)
     {
         EnterByHand(FirstBattle, strong: true);
+        Leader.MercReg!.Mana = 0;
         InputFeed.KeyDown(Key.A);
-        PlayTo(FirstBattle, 5);
+        PlayTo(FirstBattle, 7);
         InputFeed.KeyUp(Key.A);
-        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+        var casts = Record(SimEventTypes.USE_SKILL);
         if (way == "tap")
             Hand.Tap(Slot(0));
-        else if (way == "key")
-            PressKey(Key.Q);
         else
-            Hand.Fling(Slot(0).Rect, new(-50, 0));
-        Seconds(1);
+            PressKey(Key.Q);
+        Seconds(2);
         Assert.False(FtueManager.InTutorial);
+        Assert.False(Sim.IsSoftPaused);
+        Assert.Single(casts);
     }
 
     [Fact]

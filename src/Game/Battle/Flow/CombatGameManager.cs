@@ -4,6 +4,7 @@ using Brask.Events;
 using Brask.Gameplay.Combat.NIS;
 using Brask.Pellam.Services;
 using Brask.Pellam.Sim;
+using Brask.Sarvik.Managers;
 using Brask.Simulation;
 using Engine;
 using static Brask.Events.GameEventsConstants;
@@ -133,6 +134,8 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
                 break;
             case SimEventTypes.PENDING_MATCH_END:
                 HasMatchEnded = true;
+                // There is nobody left to try a lesson on.
+                FtueManager.CompleteLevelTutorial();
                 break;
         }
     }
