@@ -22,7 +22,7 @@ public sealed class SiegeAttackTests : HubTest
         string hint = Texts.Localize("ID_SIEGE_DRAW_PATH");
         Assert.True(Shows(hint));
         TapOver("SiegeButton");
-        Until(() => GlobalCalloutsController.CurrentCallout?.Text == hint);
+        Until(() => GlobalCalloutsController.CurrentCallout?.Text == Texts.Localize("ID_SIEGE_PATH_MISSING"));
 
         Hand.Tap(Room("maingate"));
         Assert.Empty(map.GetSelectedPath());
@@ -40,7 +40,7 @@ public sealed class SiegeAttackTests : HubTest
         Drag("maingate", "kitchen", "drawbridge", "keep");
         Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
         Assert.True(isComplete);
-        Until(() => !Shows(hint));
+        Assert.False(Shows(hint));
 
         Tap("SiegeButton");
         Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
