@@ -31,6 +31,19 @@ public sealed partial class HubMode
 
     public static void ResetLensFlares() => RenderGlobalsSelector.Instance?.GetById(HUB_SCENE_NAME)?.ResetFlareBatch();
 
+    /// <summary>
+    /// Shows a painted stage in place of the valley, which covers it until its pictures have been drawn: a hero would
+    /// stand before nothing.
+    /// </summary>
+    /// <param name="backdrop">Draws the pictures, behind everything that the hub's camera draws.</param>
+    /// <param name="turn">Turns the hub's camera to the stage.</param>
+    internal static IEnumerator<Wait> ShowStage(Camera? backdrop, Action turn)
+    {
+        backdrop?.Enabled = true;
+        yield return Wait.For(Screen.WaitForSprites());
+        turn();
+    }
+
     /// <summary>Called by the other views before they show.</summary>
     internal static void SwitchMapOff()
     {

@@ -43,6 +43,7 @@ public sealed partial class GachaMainController : Component
 
     private GachaListController? _listController;
     private bool _inGachaMode;
+    private bool isStageDrawn;
 
     private GachaListController? List => _listController.Live();
 
@@ -55,11 +56,11 @@ public sealed partial class GachaMainController : Component
             return;
         FindStage();
         _inGachaMode = active;
-        _camera?.Enabled = active;
-        _backdropCamera?.Enabled = active;
-
-        // What the hub's camera would fill with its background is the painted stage.
-        HubMode.RenderCamera?.Clear = active && _backdropCamera != null ? ClearMode.Depth : ClearMode.Color;
+        StopSteps(nameof(HubMode.ShowStage));
+        if (active && !isStageDrawn)
+            Run(HubMode.ShowStage(_backdropCamera, () => TurnToStage(isStageDrawn = true)), nameof(HubMode.ShowStage));
+        else
+            TurnToStage(active);
         if (!active)
         {
             EndReveal();
@@ -103,6 +104,15 @@ public sealed partial class GachaMainController : Component
     {
         EndReveal();
         ServiceLocator.Unregister(this);
+    }
+
+    private void TurnToStage(bool active)
+    {
+        _camera?.Enabled = active;
+        _backdropCamera?.Enabled = active;
+
+        // What the hub's camera would fill with its background is the painted stage.
+        HubMode.RenderCamera?.Clear = active && _backdropCamera != null ? ClearMode.Depth : ClearMode.Color;
     }
 
     private void FindStage()

@@ -34,6 +34,9 @@ public sealed class CharacterLayoutController : Component
     [Stored] private StageBackdrop? _SingleBG = null;
     [Stored] private StageBackdrop? _SiegeBG = null;
 
+    /// <summary>These can be shown at once.</summary>
+    private readonly HashSet<StageBackdrop> drawnBackdrops = [];
+
     private SceneObject singleCharacterTarget = null!;
     private VirtualCamera? liveCamera;
     private StageBackdrop? liveBackdrop;
@@ -155,6 +158,24 @@ public sealed class CharacterLayoutController : Component
     }
 
     private void Show(VirtualCamera? live, StageBackdrop? backdrop)
+    {
+        StopSteps(nameof(HubMode.ShowStage));
+        if (backdrop == null || drawnBackdrops.Contains(backdrop))
+        {
+            TurnTo(live, backdrop);
+            return;
+        }
+        backdrop.Object.Active = true;
+        Run(HubMode.ShowStage(_BackdropCamera, () =>
+        {
+            // A siege's backdrop changes with the room.
+            if (backdrop != _SiegeBG)
+                drawnBackdrops.Add(backdrop);
+            TurnTo(live, backdrop);
+        }), nameof(HubMode.ShowStage));
+    }
+
+    private void TurnTo(VirtualCamera? live, StageBackdrop? backdrop)
     {
         (liveCamera, liveBackdrop) = (live, backdrop);
         foreach (var camera in (VirtualCamera?[])[_PartyCamera, _SingleCamera, _SiegeCamera])
