@@ -51,6 +51,26 @@ public sealed class UpgradeScreenTests : HubTest
     }
 
     [Fact]
+    public void A_stronger_hero_is_not_used_up_without_a_question()
+    {
+        var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
+        var stronger = TapCard(Find<EnhanceTab>()!, card =>
+            !card.UserMercenary!.HasEquippedTalismans() && MightUtility.GetMight(card.UserMercenary) > MightUtility.GetMight(hero));
+        Tap("EnhanceButton");
+        UntilFront<AlertController>();
+        PressKey(Key.Escape);
+        Until(() => Find<AlertController>() == null);
+        UntilIdle();
+        Assert.Contains(stronger, Heroes);
+
+        Tap("EnhanceButton");
+        UntilFront<AlertController>();
+        Tap("Send home");
+        CloseSummary<EnhanceSummaryController>();
+        Assert.DoesNotContain(stronger, Heroes);
+    }
+
+    [Fact]
     public void A_closed_evolve_page_gets_no_further_picks()
     {
         OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);
@@ -100,7 +120,7 @@ public sealed class UpgradeScreenTests : HubTest
 
         Tap(Find<CardSelectionButton>()!.Get<Control>()!);
         TapCard(UntilFront<SingleCharacterSelectionController>(), card =>
-            card.UserMercenary is { CastleEquipped: false } other && !other.HasEquippedTalismans() && EnhancementRules.MakesPerfect(other, hero));
+            card.UserMercenary is { CastleEquipped: false } other && !other.HasEquippedTalismans() && EnhancementRules.RaisesSkill(other, hero));
 
         Until(() => Shows("the evolution is perfect"));
     }

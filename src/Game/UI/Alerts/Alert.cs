@@ -42,10 +42,15 @@ public static partial class Alert
 
     /// <summary>Asks before an action. The other button goes back.</summary>
     /// <param name="title">A text id, as are <paramref name="message"/> and <paramref name="button"/>.</param>
-    public static void AskToConfirm(string title, string message, string button, Action onConfirm) => Show(new()
+    public static void AskToConfirm(string title, string message, string button, Action onConfirm) =>
+        Ask(Texts.Localize(title), Texts.Localize(message), button, onConfirm);
+
+    /// <inheritdoc cref="AskToConfirm"/>
+    /// <param name="title">Already translated, as is <paramref name="message"/>.</param>
+    public static void Ask(string title, string message, string button, Action onConfirm) => Show(new()
     {
-        Title = Texts.Localize(title),
-        Message = Texts.Localize(message),
+        Title = title,
+        Message = message,
         UILayer = UILayer.POPUP,
         ShowClose = false,
         ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericCloseButton("ID_BUTTON_GO_BACK", 1)],

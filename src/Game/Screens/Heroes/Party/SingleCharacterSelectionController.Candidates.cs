@@ -70,6 +70,9 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
                 OnClick = isDisabled ? ExplainDisabled : Choose,
             };
         });
+        // The weakest come first, but who is too weak comes last.
+        if (_config.NeedConsumeWarnings)
+            _characterViewConfig = [.. _characterViewConfig.OrderBy(card => card.IsDisabled)];
     }
 
     private bool IsListed(UserMercenary hero) =>

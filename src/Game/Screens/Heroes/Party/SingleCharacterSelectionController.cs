@@ -42,6 +42,8 @@ public sealed partial class SingleCharacterSelectionController : SarvikWindowCon
     public void Init(Config config)
     {
         _config = config;
+        if (config.NeedConsumeWarnings)
+            _filterConfig = HeroListFilter.CreateForMaterials();
         _UnequipButton.SafeSetActive(config is { Equipped: not null, UnequipButtonAction: not null });
         ShowEquipped();
         ShowCandidates();

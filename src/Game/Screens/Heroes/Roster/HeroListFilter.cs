@@ -12,6 +12,9 @@ public static class HeroListFilter
     /// <summary>A filter that lets everybody pass, with the sort key that was chosen last.</summary>
     public static FilterConfig Create() => new() { OrderSelection = Prefs.GetInt(SORT_OPTION) };
 
+    /// <summary>For those who will be used up: the weakest come first.</summary>
+    public static FilterConfig CreateForMaterials() => new() { OrderSelection = Prefs.GetInt(SORT_OPTION), OrderDirection = (int)UserMercenarySort.SortOrder.DESCENDING };
+
     /// <summary>Asks for other settings.</summary>
     /// <param name="onConfirm">Gets a copy of its own.</param>
     public static void Open(FilterConfig present, Action<FilterConfig> onConfirm, string screen = "collection") =>

@@ -42,7 +42,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         base.Init(config);
         _isFullEnhance = false;
         _evoData = Gamedata.Evolution.FindByPK(_userMercenary?.EvoId ?? "");
-        _filterConfig ??= HeroListFilter.Create();
+        _filterConfig ??= HeroListFilter.CreateForMaterials();
         ShowLevel();
         if (_enhanceSlots < 1)
             _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DEFAULT_ENHANCE_SLOTS);
@@ -59,12 +59,13 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     {
         if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || UpsellWindowManager.OfferMissingCoins(_enhanceCost))
             return;
-        Upgrade(enhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
-        {
-            FlyCardsToHero();
-            ClearAll(reBuildConfigs: true);
-            ShowLevel();
-        });
+        HeroConsumption.WarnOfLoss(hero, Heroes.GetUserMercenariesById(_selectedMerceIds), () =>
+            Upgrade(enhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
+            {
+                FlyCardsToHero();
+                ClearAll(reBuildConfigs: true);
+                ShowLevel();
+            }));
     }
 
     [Handler]

@@ -60,10 +60,13 @@ public sealed partial class EvolveTab : UpgradeTab
         if (_userSelectedMercenaries.Count < _nextEvoData.RequiredMercenaryNumber || !MercenaryEvolutionLevelCheck())
             return;
 
-        _parent?.SetSkillLevelUpWidget(0, "", canLevelUp: false);
-        _parent?.SetPerfectEvoWidget(possiblePerfect: false, "");
-        List<string> consumed = [.. _userSelectedMercenaries.Values.Select(material => material.ID)];
-        Upgrade(IsIdol ? idolCelebration : heroCelebration, done => ServiceLocator.Require<MercenaryManager>().EvolveMercenary(hero.ID, consumed, done));
+        HeroConsumption.WarnOfLoss(hero, _userSelectedMercenaries.Values, () =>
+        {
+            _parent?.SetSkillLevelUpWidget(0, "", canLevelUp: false);
+            _parent?.SetPerfectEvoWidget(possiblePerfect: false, "");
+            List<string> consumed = [.. _userSelectedMercenaries.Values.Select(material => material.ID)];
+            Upgrade(IsIdol ? idolCelebration : heroCelebration, done => ServiceLocator.Require<MercenaryManager>().EvolveMercenary(hero.ID, consumed, done));
+        });
     }
 
     private string DescribeRequirement(EvolutionData next) =>

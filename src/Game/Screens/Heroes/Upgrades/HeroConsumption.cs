@@ -1,6 +1,7 @@
 using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
+using Engine;
 
 namespace Brask.Sarvik.UI;
 
@@ -21,6 +22,20 @@ public static class HeroConsumption
         goOn();
         return true;
     });
+
+    /// <summary>Asks before a hero uses up a stronger one, which is seldom meant.</summary>
+    public static void WarnOfLoss(UserMercenary hero, IEnumerable<UserMercenary> materials, Action goOn)
+    {
+        var best = materials.MaxBy(MightUtility.GetMight);
+        if (MightUtility.GetMight(best) <= MightUtility.GetMight(hero))
+            goOn();
+        else
+            Alert.Ask(
+                Texts.Localize("ID_HERO_LOSS_TITLE"),
+                Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(best!.LocalizedCustomName), RichText.Quote(hero.LocalizedCustomName)),
+                "ID_HERO_LOSS_BUTTON",
+                goOn);
+    }
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>
     public static List<string> GetObstacles(UserMercenary hero)

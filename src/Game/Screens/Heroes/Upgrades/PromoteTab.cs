@@ -20,7 +20,9 @@ public sealed class PromoteTab : UpgradeTab
     [Stored] private SceneObject? _RarityTabObject = null;
     [Stored] private SceneObject? _MaxRarityReachedObject = null;
     [Stored] private ButtonBaseController? _PromoteButton = null;
-    [Stored] private Label? _MissingText = null;
+
+    /// <summary>What is missing, or else the soul dust, which the top bar doesn't show.</summary>
+    [Stored] private Label? _BalanceText = null;
 
     /// <summary>The hero as it would be, for the preview alone.</summary>
     private readonly UserMercenary _tmpPromotedMercenary = new();
@@ -64,7 +66,9 @@ public sealed class PromoteTab : UpgradeTab
             .Select(cost => new GamedataKeyValueStringInteger(cost.Key, cost.GetValue() - GameCurrency.GetUserCurrencyValue(GameCurrency.GetCurrencyForGamedataId(cost.Key))))
             .Where(cost => cost.GetValue() > 0)
             .ToList();
-        _MissingText.SafeSetText(missing.Count > 0 ? LocalizeText("ID_PROMOTE_MISSING", GameCurrency.BuildCostString(missing, 1)) : "");
+        _BalanceText.SafeSetText(missing.Count > 0
+            ? LocalizeText("ID_PROMOTE_MISSING", GameCurrency.BuildCostString(missing, 1))
+            : LocalizeText("ID_PROMOTE_BALANCE", GameCurrency.FormatWithIcon(GameCurrency.Type.SoulDust, GameCurrency.GetUserCurrencyValue(GameCurrency.Type.SoulDust))));
     }
 
     private static void LoadRarityBadge(int rarity, SceneObject? container)
