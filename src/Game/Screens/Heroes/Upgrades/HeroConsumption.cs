@@ -23,18 +23,17 @@ public static class HeroConsumption
         return true;
     });
 
-    /// <summary>Asks before a hero uses up a stronger one, which is seldom meant.</summary>
-    public static void WarnOfLoss(UserMercenary hero, IEnumerable<UserMercenary> materials, Action goOn)
+    /// <summary>Asks before a hero uses up a stronger one, or the last of a kind.</summary>
+    public static void WarnOfLoss(UserMercenary hero, ICollection<UserMercenary> materials, Action goOn)
     {
-        var best = materials.MaxBy(MightUtility.GetMight);
-        if (MightUtility.GetMight(best) <= MightUtility.GetMight(hero))
+        var remaining = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).Except(materials).Select(other => other.GID).ToHashSet();
+        var missed = materials
+            .Where(material => material.GetGameData() is { IsIdol: false } && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero)))
+            .MaxBy(MightUtility.GetMight);
+        if (missed == null)
             goOn();
         else
-            Alert.Ask(
-                Texts.Localize("ID_HERO_LOSS_TITLE"),
-                Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(best!.LocalizedCustomName), RichText.Quote(hero.LocalizedCustomName)),
-                "ID_HERO_LOSS_BUTTON",
-                goOn);
+            Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(missed.LocalizedCustomName)), "ID_HERO_LOSS_BUTTON", goOn);
     }
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>
