@@ -22,6 +22,15 @@ public sealed class BattleStatsTests : BattleTest
         Assert.True(Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING] > 50);
     }
 
+    [Fact]
+    public void A_fallen_hero_counts_as_lost_health()
+    {
+        Enter(control: AutoControlStates.MANUAL);
+        Sim.AgentController.GetAllLivingAgentsByTeam(SimAgentController.PLAYER_TEAM)[1].Registers.Health = 0;
+        Stats.OnSimEvent(new(null, SimEventTypes.END_MATCH, null));
+        Assert.Equal((2, 66), (Stats.CurrentStats[StatTypes.X_ALLY_REMAINING], Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING]));
+    }
+
     [Theory]
     [InlineData(-5, true, 1, 0, 1)]
     [InlineData(5, false, 0, 1, 0)]

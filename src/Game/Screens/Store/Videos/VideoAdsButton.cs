@@ -17,6 +17,9 @@ public sealed class VideoAdsButton : UIComponentBase
     [Stored] private RewardedVideoPlacement TargetPlacement = RewardedVideoPlacement.PlayerEnergy;
     [Stored] private TimerWidgetController? TimerWidgetController = null;
 
+    /// <summary>What it says while a video can be watched.</summary>
+    [Stored, Translated] private string Offer = "ID_WATCH_VIDEO_BUTTON_VIDEO_AVAILABLE";
+
     private ButtonBaseController? button;
     private string rewardId = "";
     private bool isStarting;
@@ -85,7 +88,7 @@ public sealed class VideoAdsButton : UIComponentBase
         }
         else if (videos.CanShowVideo(TargetPlacement))
         {
-            Show("ID_WATCH_VIDEO_BUTTON_VIDEO_AVAILABLE", ButtonState.ACTIVE);
+            Show(Offer, ButtonState.ACTIVE);
         }
         else
         {
