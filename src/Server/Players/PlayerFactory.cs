@@ -12,7 +12,7 @@ public static class PlayerFactory
 
     /// <summary>Makes a further made-up player; those of content/server/players.json exist from the start.</summary>
     public static Player Create(ServerCall call, MadeUpPlayer row) =>
-        Create(call, PlayerTemplates.For(call, row), PlayerPreset.MadeUp, row.Name, row);
+        Create(call, PlayerTemplates.For(call, row), PlayerPreset.MadeUp, call.Translate(row.Name), row);
 
     private static Player Create(ServerCall call, PlayerTemplate template, PlayerPreset preset, string name, MadeUpPlayer? madeUp)
     {
