@@ -23,11 +23,24 @@ internal sealed partial class Clan
         Feed.Find(item => item.MessageId == messageId && item.Payload is TPayload && item.ExpiresAt > Call.Now)
         ?? throw new Refusal("ID_ERROR_GUILD_REQUEST_GONE", Refusal.NotFoundCode);
 
-    /// <summary>Replaces the player's earlier request.</summary>
+    /// <summary>A clan that has opened its door since can be joined without an answer.</summary>
+    public bool IsWaitingForAnswer(Player applicant) =>
+        Guild.GuildType == GuildTypes.ASK_TO_JOIN && Feed.Exists(item => item.From == applicant.Id && item.Payload is AskToJoinPayload && item.ExpiresAt > Call.Now);
+
+    /// <summary>Replaces the player's earlier request, unless the new one says nothing.</summary>
     public void Apply(Player applicant, string message)
     {
+        if (message.Length == 0 && IsWaitingForAnswer(applicant))
+            return;
         RemoveFromFeed(item => item.From == applicant.Id);
         AddToFeed(applicant, new AskToJoinPayload { Message = message }, joinRequestLifetime);
+    }
+
+    /// <summary>The applicant is told as well.</summary>
+    public void Deny(GuildFeedItem request)
+    {
+        RemoveFromFeed(item => item == request);
+        PushFeedItem(request.From, request, isAdd: false);
     }
 
     public GuildFeedItem AddToFeed(Player from, GuildFeedItemPayload payload, TimeSpan lifetime)

@@ -47,7 +47,7 @@ internal sealed partial class Clan
     {
         var call = leader.Call;
         // Chats show the id behind a player's name. Tags are unique and never change.
-        guild.Id = guild.Tag.ToUpperInvariant();
+        guild.Id = guild.Tag;
         guild.Created = call.Now;
         guild.Leader = leader.Id;
         call.Store.Put(guild.Id, guild);
@@ -59,11 +59,13 @@ internal sealed partial class Clan
     /// <exception cref="Refusal">He is no member.</exception>
     public GuildUserStatus GetRank(Player player) => Guild.Users.GetValueOrDefault(player.Id)?.Status ?? throw new Refusal("ID_ERROR_NOT_A_MEMBER");
 
+    /// <param name="reader">Null for the clan's own members.</param>
     /// <returns>The record as clients get it.</returns>
-    public Guild Describe()
+    public Guild Describe(Player? reader = null)
     {
         var record = ServerJson.Copy(Guild);
         record.Influence = Influence;
+        record.HasAsked = reader != null && IsWaitingForAnswer(reader);
         return record;
     }
 

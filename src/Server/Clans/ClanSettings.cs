@@ -9,7 +9,7 @@ internal static partial class ClanSettings
     public static Guild Create(ServerCall call, Guild form)
     {
         var constants = call.Tables.Constants;
-        var guild = new Guild { Name = form.Name.Trim(), Tag = form.Tag.Trim() };
+        var guild = new Guild { Name = form.Name.Trim(), Tag = form.Tag.Trim().ToUpperInvariant() };
         Refusal.Unless(IsName(guild.Name, constants.GetGuildNameMinLength(), constants.GetGuildNameMaxLength()), "ID_ERROR_INVALID_GUILD_NAME");
         Refusal.Unless(IsName(guild.Tag, constants.GetIntConstant("guild_min_tag_size", 3), constants.GetIntConstant("guild_max_tag_size", 5)), "ID_ERROR_INVALID_GUILD_TAG");
         var others = call.Store.All<Guild>();

@@ -12,7 +12,7 @@ public sealed class ClansFeature : ServerFeature
     {
         routes.Add("/guild/CreateGuild", Create);
         routes.Add("/guild/UpdateGuild", Update);
-        routes.Add("/guild/GetGuildInfo", (PlayerCall call, string guild) => Describe<GetGuildInfoResponse>(Clan.Get(call, guild)), storeAnswer: false);
+        routes.Add("/guild/GetGuildInfo", (PlayerCall call, string guild) => Describe<GetGuildInfoResponse>(Clan.Get(call, guild), call.Player), storeAnswer: false);
         routes.Add("/guild/GetUserGuildInfo", (PlayerCall call) => Describe<GetUserGuildInfoResponse>(Clan.Of(call.Player)), storeAnswer: false);
         routes.Add("/guild/SearchGuild", Search, storeAnswer: false);
         routes.Add("/guild/AskToJoin", Join);
@@ -33,11 +33,11 @@ public sealed class ClansFeature : ServerFeature
             profile.SetGuild(guild);
     }
 
-    private static T Describe<T>(Clan? clan) where T : GuildResponse, new()
+    private static T Describe<T>(Clan? clan, Player? reader = null) where T : GuildResponse, new()
     {
         if (clan == null)
             return new();
-        var (call, guild) = (clan.Call, clan.Describe());
+        var (call, guild) = (clan.Call, clan.Describe(reader));
         return new()
         {
             Guild = guild,
@@ -72,10 +72,11 @@ public sealed class ClansFeature : ServerFeature
         return Describe<UpdateGuildResponse>(clan);
     }
 
+    /// <summary>The clans at which the player has asked come first.</summary>
     private static SearchGuildResponse Search(PlayerCall call, [Body] SearchGuildQuery query)
     {
-        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild)).Select(clan => clan.Describe());
-        return new() { Guilds = [.. found.OrderByDescending(guild => guild.Influence).Take(MaxSearchResults)] };
+        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild)).Select(clan => clan.Describe(call.Player));
+        return new() { Guilds = [.. found.OrderByDescending(guild => guild.HasAsked).ThenByDescending(guild => guild.Influence).Take(MaxSearchResults)] };
 
         bool IsMatch(Guild guild) => (Contains(guild.Name, query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
             && (string.IsNullOrEmpty(query.Region) || guild.Region == query.Region)
@@ -116,7 +117,7 @@ public sealed class ClansFeature : ServerFeature
     {
         var clan = Clan.OfCaller(call, CO_LEADER);
         var request = clan.GetRequest<AskToJoinPayload>(messageId);
-        clan.RemoveFromFeed(item => item == request);
+        clan.Deny(request);
         return Answered(request);
     }
 

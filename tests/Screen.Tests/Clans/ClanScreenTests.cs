@@ -55,11 +55,20 @@ public sealed class ClanScreenTests : HubTest
         Until(() => FindCells<GuildCellController>().Count > 1);
         Tap("ID_HEADER_GUILD_TAB_CLANINFO");
         Until(() => FindCells<GuildCellController>().Count == 0);
-        Server.Run(call => call.Store.All<Guild>().Find(guild => guild.Tag == "NLAMP")!.Name = "New Lamps");
+        Rename("New Lamps");
 
         Tap("ID_HEADER_GUILD_TAB_SEARCHCLAN");
 
         Until(() => Shows("New Lamps"));
+        Rename("Newer Lamps");
+        Tap("New Lamps");
+        UntilFront<GuildInfoPopupController>();
+        Until(() => Text("Hall") == "Newer Lamps" && Shows("leave your own clan first"));
+        PressKey(Key.Escape);
+        UntilFront<GuildMainController>();
+        Until(() => Shows("Newer Lamps"));
+
+        void Rename(string name) => Server.Run(call => call.Store.All<Guild>().Find(guild => guild.Tag == "NLAMP")!.Name = name);
     }
 
     [Fact]
@@ -178,20 +187,88 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
+    public void An_applicant_sees_that_he_has_knocked_and_hears_the_answer()
+    {
+        using var leader = SignInOther();
+        Found(leader, GuildTypes.ASK_TO_JOIN);
+        Call(Clan.LeaveGuild);
+        OpenClan();
+        Type("TagInput", "mat");
+        Tap("ID_BUTTON_JOIN");
+        Until(() => Shows("Knocked"));
+        Tap(FindCells<GuildCellController>()[0].Get<Control>()!);
+        UntilFront<GuildInfoPopupController>();
+        TapOver("JoinButton");
+        Assert.True(Shows("You have knocked. Somebody will come to the door."));
+
+        Answer("DenyUser");
+        Until(() => Shows("The clan you knocked at has no chair for you"));
+        UntilFront<GuildMainController>();
+        Until(() => !Shows("Knocked"));
+
+        Call<GuildInfo>(done => Clan.JoinGuild("MAT", "", done));
+        Tap("ID_HEADER_GUILD_INFO_CREATE");
+        UntilFront<GuildEditInfoController>();
+        Answer("ApproveUser");
+        Until(() => Shows("You now belong to"));
+        UntilFront<GuildMainController>();
+        Until(() => Shows("Clan help"));
+
+        void Answer(string route)
+        {
+            var request = Await(leader.RequestAsync("/guild/GetStatefulGuildMessages")).Result<List<GuildFeedItem>>().Single();
+            Await(leader.RequestAsync("/guild/" + route, new { request.MessageId }));
+        }
+    }
+
+    [Fact]
+    public void Badges_tell_a_leader_who_knocks_until_he_has_answered()
+    {
+        using var friend = SignInOther();
+        Call(Clan.LeaveGuild);
+        Assert.Equal(0, CountBadges());
+        Call<GuildInfo>(done => Clan.CreateGuild(new() { Name = "Doormats", Tag = "mat", GuildType = GuildTypes.ASK_TO_JOIN }, done));
+        Await(friend.RequestAsync("/guild/LeaveGuild"));
+        Await(friend.RequestAsync("/guild/AskToJoin", new { guild = "MAT", msg = "Soup?" }));
+        Until(() => CountBadges() == 1 && Shows("is knocking at your clan's door"));
+
+        Await(friend.RequestAsync("/guild/AskToJoin", new { guild = "MAT", msg = "" }));
+        OpenClan(GuildTabsController.TabName.ClanHelp);
+        Until(() => Shows("Soup?"));
+        Tap("ID_BUTTON_LET_IN");
+        Until(() => CountBadges() == 0);
+
+        static int CountBadges() => NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.GUILDS);
+    }
+
+    [Fact]
+    public void Two_leaders_who_change_the_clan_at_once_keep_each_others_changes()
+    {
+        using var other = SignInOther();
+        int premium = Stat.TotalPremiumCurrency;
+        var form = Open<GuildEditInfoController>(Const.GUILD_EDIT_INFO_SCREEN_PREFAB, UILayer.POPUP, form => form.Init(Clan.CurrentGuild!));
+        var change = Clan.CurrentGuild!.Copy();
+        (change.PrimaryColor, change.Message) = ("#E2503F", "Soup at nine");
+        Await(other.RequestAsync("/guild/UpdateGuild", change));
+        Tap("Region");
+        UntilFront<LocationSelectionController>();
+        Tap("Asia and Oceania");
+        UntilFront<GuildEditInfoController>();
+        Tap("ButtonApply");
+
+        Until(() => form.Destroyed);
+        var guild = Clan.CurrentGuild!;
+        Assert.Equal(("ASIA", "#E2503F", "Soup at nine", premium), (guild.Region, guild.PrimaryColor, guild.Message, Stat.TotalPremiumCurrency));
+    }
+
+    [Fact]
     public void The_window_follows_a_player_whom_another_sends_away()
     {
         OpenClan();
-        using var leader = new TestClient(Server);
-        Await(Task.Run(async () =>
-        {
-            await leader.ConnectAsync();
-            return await leader.SignInAsync("leader");
-        }));
+        using var leader = SignInOther();
         Call(Clan.LeaveGuild);
-        Await(leader.RequestAsync("/guild/LeaveGuild"));
-        Await(leader.RequestAsync("/guild/CreateGuild", new Guild { Name = "Doormats", Tag = "MAT" }));
-        string id = Call<List<Guild>>(done => Clan.SearchGuild(new() { Tag = "MAT" }, done))[0].Id;
-        Call<GuildInfo>(done => Clan.JoinGuild(id, "", done));
+        Found(leader, GuildTypes.OPEN);
+        Call<GuildInfo>(done => Clan.JoinGuild("MAT", "", done));
         Until(() => Shows("Clan help"));
 
         Await(leader.RequestAsync("/guild/KickUser", new { targetId = PlayerId }));
@@ -221,6 +298,23 @@ public sealed class ClanScreenTests : HubTest
         answers[0]([new() { Id = "ann", Nickname = "Ann#1" }]);
 
         Assert.Equal("Ben", Text("Player"));
+    }
+
+    private TestClient SignInOther()
+    {
+        var other = new TestClient(Server);
+        Await(Task.Run(async () =>
+        {
+            await other.ConnectAsync();
+            return await other.SignInAsync("other");
+        }));
+        return other;
+    }
+
+    private void Found(TestClient leader, GuildTypes type)
+    {
+        Await(leader.RequestAsync("/guild/LeaveGuild"));
+        Await(leader.RequestAsync("/guild/CreateGuild", new Guild { Name = "Doormats", Tag = "mat", GuildType = type }));
     }
 
     private void OpenClan(GuildTabsController.TabName tab = GuildTabsController.TabName.ClanMain)

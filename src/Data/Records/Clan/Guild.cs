@@ -33,6 +33,9 @@ public sealed class Guild
     /// <summary>The influence that it takes to join.</summary>
     public int MinInfluence { get; set; }
 
+    /// <summary>Whether the player to whom the server describes the clan has asked to join it, and has no answer yet.</summary>
+    public bool HasAsked { get; set; }
+
     /// <summary>The members.</summary>
     public GuildUsers Users { get; set; } = [];
 

@@ -1,6 +1,7 @@
 using Brask.ChatClient;
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam;
 using static Brask.Events.GameEventsConstants;
 
@@ -44,6 +45,8 @@ public sealed partial class GuildManager
             Broadcast(GetHelpEvent(help), help);
         AddGuildFeedItemToList(item);
         OnFeedUpdated();
+        if (item.Payload is AskToJoinPayload && MayLetIn)
+            Broadcast(ON_GUILD_JOIN_REQUESTED, item.From);
         if (!guild.Users.ContainsKey(item.From))
             OnFeedGuildMemberUpdated(updateUserStat: false);
     }
@@ -54,8 +57,12 @@ public sealed partial class GuildManager
         OnFeedUpdated();
     }
 
-    public void RemoveGuildFeedItem(GuildFeedItem item) =>
+    public void RemoveGuildFeedItem(GuildFeedItem item)
+    {
         RemoveGuildFeedItemFromBaseMessage(new(item), (int)(item.Payload?.Type ?? GuildFeedItemPayloadType.Invalid));
+        if (item.Payload is AskToJoinPayload && IsLocalUser(item.From))
+            Broadcast(ON_GUILD_JOIN_ANSWERED);
+    }
 
     /// <param name="payloadType">A <see cref="GuildFeedItemPayloadType"/>.</param>
     public void RemoveGuildFeedItemFromBaseMessage(BaseMessage message, int payloadType)
@@ -77,6 +84,16 @@ public sealed partial class GuildManager
         AskColiseumHelpPayload => ON_GUILD_HELP_COLISEUM_RECIEVED,
         _ => ON_GUILD_HELP_ATTACK_TALENT_RECIEVED,
     };
+
+    /// <summary>One for each request to join that waits for the player.</summary>
+    private void UpdateBadges()
+    {
+        var badges = NotificationsManager.Instance;
+        List<string> open = MayLetIn ? [.. _guildFeedItems.Values.Where(item => item.Payload is AskToJoinPayload).Select(item => item.MessageId)] : [];
+        foreach (string id in badges.GetNotificationsForType(NotificationType.GUILDS)!.Keys.Except(open).ToList())
+            badges.RemoveNotification(NotificationType.GUILDS, id);
+        open.ForEach(id => badges.StoreNewNotification(NotificationType.GUILDS, id, null));
+    }
 
     private Dictionary<string, BaseMessage> GetHelpMap(string askerId) => IsLocalUser(askerId) ? _ownGuildHelpFeedItems : _guildHelpFeedItems;
 

@@ -16,6 +16,7 @@ public sealed partial class GuildManager : IDisposable
     private readonly MessagingManager _messagingManager;
     private readonly IUserProvider _userProvider = ServiceLocator.Require<IUserProvider>();
     private readonly ITimeProvider _timeProvider = ServiceLocator.Require<ITimeProvider>();
+    private readonly EventListeners listeners = new();
     private GuildInfo? _currentGuildInfo;
 
     public GuildManager(MessagingManager messagingManager)
@@ -24,6 +25,8 @@ public sealed partial class GuildManager : IDisposable
         _messagingManager = messagingManager;
         messagingManager.OnChatMessagesReceived += OnChatMessagesReceived;
         messagingManager.OnAuthenticated += OnChatAuthenticated;
+        listeners.Listen(ON_GUILD_FEED_UPDATED, UpdateBadges);
+        listeners.Listen(ON_GUILD_PLAYER_GUILD_CHANGE, UpdateBadges);
     }
 
     /// <summary>Raised before a failed operation calls back.</summary>
@@ -52,6 +55,9 @@ public sealed partial class GuildManager : IDisposable
 
     /// <summary>True while there is no clan whose feed the screens would have to load.</summary>
     public bool FeedConnected => _currentGuildInfo == null;
+
+    /// <summary>Whether the player decides about requests to join.</summary>
+    public bool MayLetIn => CurrentGuild?.Users.GetValueOrDefault(_userProvider.User?.Id ?? "")?.Status is GuildUserStatus.LEADER or GuildUserStatus.CO_LEADER;
 
     private static GuildService Service => ServiceLocator.Require<GuildService>();
 
@@ -125,6 +131,7 @@ public sealed partial class GuildManager : IDisposable
     {
         _messagingManager.OnChatMessagesReceived -= OnChatMessagesReceived;
         _messagingManager.OnAuthenticated -= OnChatAuthenticated;
+        listeners.Dispose();
     }
 
     private static void Broadcast(string eventId, object? payload = null) => GameEventsManager.Instance.BroadcastMessage(eventId, payload);

@@ -20,8 +20,14 @@ public sealed class GuildInfoController : UIComponentBase
     [Stored] private ButtonBaseController _SettingsButton = null!;
     [Stored] private GuildInfoGroupController _GuildInfo = null!;
 
+    /// <summary>Tells members of other clans why they can't join.</summary>
+    [Stored] private SceneObject _LeaveFirst = null!;
+
     private Guild? _guild;
     private bool _shouldCallServer = true;
+
+    /// <summary>Whether the player has asked to join.</summary>
+    public bool IsWaitingForAnswer => _guild is { HasAsked: true };
 
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
@@ -53,7 +59,9 @@ public sealed class GuildInfoController : UIComponentBase
     {
         if (_guild is not { } guild || Stat is not { GuildId: "" })
             return;
-        if (!MeetsRequirements)
+        if (IsWaitingForAnswer)
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_REQUEST_SENT"));
+        else if (!MeetsRequirements)
             GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_REQUIREMENTS_NOT_MET_MESSAGE"));
         else if (IsFull)
             GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_ERROR_GUILD_FULL"));
@@ -137,7 +145,9 @@ public sealed class GuildInfoController : UIComponentBase
         _SettingsButton.Object.Active = IsOwnGuild && isLeading;
         _LeaveButton.Object.Active = IsOwnGuild;
         _JoinButton.Object.Active = Stat is { GuildId: "" };
-        _JoinButton.LooksDisabled = !MeetsRequirements || IsFull;
+        _JoinButton.SetText(LocalizeText(IsWaitingForAnswer ? "ID_CLAN_KNOCKED" : "ID_BUTTON_JOIN"));
+        _JoinButton.LooksDisabled = IsWaitingForAnswer || !MeetsRequirements || IsFull;
+        _LeaveFirst.Active = !IsOwnGuild && !_JoinButton.Object.Active;
     }
 
     private void AskForMessage(Guild guild) => WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(

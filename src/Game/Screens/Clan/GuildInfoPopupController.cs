@@ -46,6 +46,11 @@ public sealed class GuildInfoPopupController : SarvikWindowController
             else
                 _guildInfo?.Refresh();
         });
+        Listen(GameEventsConstants.ON_GUILD_JOIN_ANSWERED, () =>
+        {
+            if (_guildInfo is { IsWaitingForAnswer: true })
+                Close();
+        });
 
         // The page of the clan's main window, without the part that makes it follow the player's own clan.
         _guildInfo = UIPrefabsManager.LoadInto<GuildInfoController>(_ContentContainer, Const.GUILD_INFO_PREFAB);

@@ -59,6 +59,13 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
         ShowTitle();
     }
 
+    /// <summary>What the player has seen of a clan may differ from the list.</summary>
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        this.GetInChildren<GuildSearchController>()?.SearchAgain();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -92,11 +99,7 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
 
     private void RefreshTabs() => _TabController.Refresh(Clan.CurrentGuild);
 
-    private void OnKicked()
-    {
-        GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_YOU_HAVE_BEEN_KICKED"));
-        CallServer(ServiceLocator.Require<UserService>().GetUserStat, () => FetchGuild(RefreshTabs));
-    }
+    private void OnKicked() => CallServer(ServiceLocator.Require<UserService>().GetUserStat, () => FetchGuild(RefreshTabs));
 
     private void OnTabChange(TabName tab)
     {

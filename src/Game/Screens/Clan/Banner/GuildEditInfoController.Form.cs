@@ -89,7 +89,13 @@ public sealed partial class GuildEditInfoController
         else if (!_GuildTagValidation.IsValid)
             ShowInvalidInfoAlert("ID_ERROR_INVALID_GUILD_TAG");
         else if (!UpsellWindowManager.OfferMissingCoins(_cost))
-            CallServer<GuildInfo>(done => Clan.CreateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_CREATION_SUCCESSFUL"), view: LoadingViewType.UI);
+            Found();
+    }
+
+    private void Found()
+    {
+        isFounding = true;
+        CallServer<GuildInfo>(done => Clan.CreateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_CREATION_SUCCESSFUL"), _ => isFounding = false, LoadingViewType.UI);
     }
 
     private void OnClickSave()
@@ -102,21 +108,32 @@ public sealed partial class GuildEditInfoController
             CallServer<Guild>(done => Clan.UpdateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_INFO_CHANGE_SUCCESSFUL"), view: LoadingViewType.UI);
     }
 
+    /// <summary>Keeps what another leader has changed while the form was open.</summary>
     /// <returns>A new record: the server may refuse it.</returns>
     private Guild MakeGuild()
     {
-        var (guild, config) = (_guild?.Copy() ?? new(), _currentConfig!);
+        var (guild, config, original) = (Clan.CurrentGuild?.Copy() ?? new(), _currentConfig!, _originalConfig);
         guild.Name = config.Name;
         guild.Tag = config.Tag;
-        guild.Message = config.Description;
-        guild.GuildType = config.GuildType;
-        guild.MinCastleLevel = config.RequiredLevel;
-        guild.Region = config.Region;
-        (guild.Icon, guild.IconShape) = (config.BannerConfig.IconImage ?? "", config.BannerConfig.BackgroundImage ?? "");
-        guild.IconColor = ColorUtil.ColorToHex(config.BannerConfig.IconColor);
-        guild.PrimaryColor = ColorUtil.ColorToHex(config.BannerConfig.PrimaryColor);
-        guild.SecondaryColor = ColorUtil.ColorToHex(config.BannerConfig.SecondayColor);
+        if (config.Description != original?.Description)
+            guild.Message = config.Description;
+        if (config.GuildType != original?.GuildType)
+            guild.GuildType = config.GuildType;
+        if (config.RequiredLevel != original?.RequiredLevel)
+            guild.MinCastleLevel = config.RequiredLevel;
+        if (config.Region != original?.Region)
+            guild.Region = config.Region;
+        if (config.BannerConfig != original?.BannerConfig)
+            SetBanner(guild, config.BannerConfig);
         return guild;
+    }
+
+    private static void SetBanner(Guild guild, GuildBannerController.Config banner)
+    {
+        (guild.Icon, guild.IconShape) = (banner.IconImage ?? "", banner.BackgroundImage ?? "");
+        guild.IconColor = ColorUtil.ColorToHex(banner.IconColor);
+        guild.PrimaryColor = ColorUtil.ColorToHex(banner.PrimaryColor);
+        guild.SecondaryColor = ColorUtil.ColorToHex(banner.SecondayColor);
     }
 
     private void Finish(string message)

@@ -1,5 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -51,9 +52,10 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
     private InfoConfig? _originalConfig;
     private InfoConfig? _currentConfig;
 
-    /// <summary>Null while founding one.</summary>
-    private Guild? _guild;
     private Mode _currentMode;
+
+    /// <summary>While the server founds the clan, the form waits for its answer.</summary>
+    private bool isFounding;
 
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
@@ -79,7 +81,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
 
     public void Init(Guild guild)
     {
-        (_currentMode, _guild) = (Mode.EDIT, guild);
+        _currentMode = Mode.EDIT;
         _originalConfig = _currentConfig = new()
         {
             Name = guild.Name,
@@ -135,5 +137,14 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
         base.OnStart();
         if (_currentConfig == null)
             Init();
+        Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, CloseIfOutdated);
+    }
+
+    /// <summary>Meanwhile another clan may have let the founder in, or his own may have sent the leader away.</summary>
+    private void CloseIfOutdated()
+    {
+        bool isInClan = Clan.CurrentGuild != null;
+        if (!isFounding && isInClan != (_currentMode == Mode.EDIT))
+            Close();
     }
 }

@@ -14,12 +14,9 @@ public sealed class GuildFeedJoinRequestController : GuildFeedCellBaseController
 
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
-    private static bool LocalUserCanAccept =>
-        UserInfo.GetLocalUserInfo()?.GuildUserStatus is GuildUserStatus.LEADER or GuildUserStatus.CO_LEADER;
-
     public override void Init(BaseMessage message, Action<List<string>, Action<List<UserInfo>>> getUserInfo)
     {
-        EnableButtons(message.Payload is AskToJoinPayload { StatusCounter: 0 } && LocalUserCanAccept);
+        EnableButtons(message.Payload is AskToJoinPayload { StatusCounter: 0 } && Clan.MayLetIn);
         base.Init(message, getUserInfo);
     }
 
@@ -52,7 +49,7 @@ public sealed class GuildFeedJoinRequestController : GuildFeedCellBaseController
     /// <summary>The manager takes an answered request out of the feed.</summary>
     private void Answer(Action<BaseMessage, Action<ResponseError?, GuildFeedItem?>> answer)
     {
-        if (_feedItem is not { } request || !LocalUserCanAccept)
+        if (_feedItem is not { } request || !Clan.MayLetIn)
             return;
         EnableButtons(false);
         CallServer<GuildFeedItem?>(done => answer(request, done), onError: error =>

@@ -15,7 +15,7 @@ public sealed class GuildCellController : ScrollViewCell
     [Stored] private Label _MemberCount = null!;
     [Stored] private Label _JoinType = null!;
 
-    /// <summary>The icons and colours of the ways to join, by <see cref="GuildTypes"/>.</summary>
+    /// <summary>The icons and colours of the ways to join, by <see cref="GuildTypes"/>; the last is for a player who waits for an answer.</summary>
     [Stored] private List<SceneObject> _JoinTypeIcons = [];
 
     private Guild? _guild;
@@ -26,15 +26,16 @@ public sealed class GuildCellController : ScrollViewCell
             return;
         _GuildInfo.Init(guild);
         _MemberCount.Text = $"{guild.TotalUsers}/{Gamedata.Constants.FindByPK(Const.DATA_GUILD_MAX_MEMBERS)?.Value}";
-        _JoinType.Text = LocalizeText($"ID_GUILD_TYPE_{guild.GuildType}");
+        _JoinType.Text = LocalizeText(guild.HasAsked ? "ID_CLAN_KNOCKED" : $"ID_GUILD_TYPE_{guild.GuildType}");
         for (int i = 0; i < _JoinTypeIcons.Count; i++)
-            _JoinTypeIcons[i].Active = i == (int)guild.GuildType;
+            _JoinTypeIcons[i].Active = i == (guild.HasAsked ? _JoinTypeIcons.Count - 1 : (int)guild.GuildType);
     }
 
+    /// <summary>The popup reads the clan anew: it may have changed or closed since the search.</summary>
     [Handler]
     public void OnClickGuild()
     {
         if (_guild != null)
-            WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(_guild, inCombat: false);
+            WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(_guild.Id, inCombat: false);
     }
 }

@@ -1,6 +1,7 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -62,6 +63,7 @@ public sealed class GuildSearchController : UIComponentBase
     public void OnClickSearchGuilds()
     {
         ReadForm();
+        _AdvancedSearch.SafeSetActive(false);
         Search(
             new()
             {
@@ -86,17 +88,32 @@ public sealed class GuildSearchController : UIComponentBase
     [Handler]
     public void OnBrowseLocation() => WindowsManager.Open<LocationSelectionController>(Const.SELECT_LOCATION_POPUP_PREFAB, UILayer.POPUP)?.Init(SetRegion, anyOption: true);
 
+    public void SearchAgain()
+    {
+        if (_ShowRecommended)
+            Search(lastQuery, tellIfNothingFound: false);
+    }
+
     protected override void OnCreate()
     {
         _config.SetDefaults(Gamedata);
         SetUpForm();
+        // The list tells at which clans the player has asked.
+        Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, RefreshOutside);
+        Listen(GameEventsConstants.ON_GUILD_JOIN_ANSWERED, RefreshOutside);
     }
 
     // The page is kept while the player looks at others, and clans change.
     protected override void OnEnable()
     {
-        if (_ShowRecommended)
-            Search(lastQuery, tellIfNothingFound: false);
+        _AdvancedSearch.SafeSetActive(false);
+        SearchAgain();
+    }
+
+    private void RefreshOutside()
+    {
+        if (IsActive && Clan.CurrentGuild == null)
+            SearchAgain();
     }
 
     private void SetUpForm()
@@ -142,7 +159,6 @@ public sealed class GuildSearchController : UIComponentBase
     private void Search(SearchGuildQuery query, bool tellIfNothingFound)
     {
         lastQuery = query;
-        _AdvancedSearch.SafeSetActive(false);
         Clan.SearchGuild(query, (error, guilds) =>
         {
             if (Destroyed)
