@@ -86,6 +86,21 @@ public sealed class CampaignLevelTests : HubTest
         Tap("Save the Oil");
         Until(() => Shows("Done for today"));
         Assert.IsType<DailyDungeonListController>(Front);
+    }
+
+    [Fact]
+    public void The_way_back_from_the_daily_dungeons_leads_where_the_player_came_from()
+    {
+        Tap("Dungeons");
+        UntilFront<DailyDungeonListController>();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+
+        Tap("Campaign");
+        UntilFront<CampaignWindowController>();
+        Until(() => Shows(Texts.Localize("ID_CAMPAIGN_COMING_SOON")));
+        Tap("Timed");
+        UntilFront<DailyDungeonListController>();
         PressKey(Key.Escape);
         UntilFront<CampaignWindowController>();
     }

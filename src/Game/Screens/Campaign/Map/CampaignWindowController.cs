@@ -18,6 +18,9 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     private DailyDungeonListController? timedDungeonScreen;
     private Config? _config;
     private string openMapChapterId = "";
+
+    /// <summary>The player has chosen something on the map, and didn't only pass over it on the way to a level.</summary>
+    private bool isMapInUse;
     private ButtonBaseController? _menuButton;
     private ButtonBaseController? _backButton;
     private LoadingHold? inputBlock;
@@ -63,6 +66,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     public void OnChapterSelectedManually(bool isTimed, string chapterId, string difficulty)
     {
         _config?.OpenLevelOnReturn = false;
+        isMapInUse = true;
         OnChapterSelected(isTimed, chapterId, difficulty);
     }
 
@@ -201,6 +205,11 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         if (TimedDungeons.GetDungeonCount() == 0)
             return;
         timedDungeonScreen = WindowsManager.Open<DailyDungeonListController>(Const.DAILY_DUNGEON_LIST_SCREEN_PREFAB, UILayer.SCREEN);
-        timedDungeonScreen?.Configure(new DailyDungeonListController.Config { CurrentChapterData = chapter, Difficulty = difficulty });
+        timedDungeonScreen?.Configure(new DailyDungeonListController.Config
+        {
+            CurrentChapterData = chapter,
+            Difficulty = difficulty,
+            BackToHub = !isMapInUse,
+        });
     }
 }
