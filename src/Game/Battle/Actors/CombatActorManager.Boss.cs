@@ -70,8 +70,11 @@ public sealed partial class CombatActorManager
 
         bossDeathMove?.KeepAliveAfterFinish = true;
         bossDeathCombatMove = move;
-        if (config is { MoveParty: true })
-            ShowActorsBut(boss, false);
+        if (config is not { MoveParty: true })
+            return;
+        ShowActorsBut(boss, false);
+        if (bossDeathMove is { } death)
+            Run(ShowPartyAfter(death));
     }
 
     public void SetBossToLocator(bool move, bool orient)
@@ -141,6 +144,14 @@ public sealed partial class CombatActorManager
         ShowActorsBut(boss, visible);
         CurrentBattle.Dungeon?.ShowPropsObjects(visible);
         SarvikCameraManager.Instance?.OnBossIntro(isEnd: visible);
+    }
+
+    /// <summary>Somebody must stand on the field once the boss is gone. The victory sees to the party itself.</summary>
+    private IEnumerator<Wait> ShowPartyAfter(Move death)
+    {
+        yield return Wait.Until(() => death.Live() is not { currentState: FXState.PLAYING } playing || playing.CurrentTime >= bossDeathDuration);
+        if (death.Live() != null)
+            SetActorVisibilityByTeam(SimAgentController.PLAYER_TEAM, visible: true);
     }
 
     private void ShowActorsBut(CombatActor boss, bool visible)
