@@ -126,7 +126,7 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>In a battle most steps only point at something, or wait for its end. The player fights on, and may pause.</summary>
-    private static bool LetsFight(FtueRun run) => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING }
+    private static bool LetsFight(FtueRun run) => CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING or CombatGameManager.GameStates.ENDING }
         && run.Step is { State: not FtueStep.StepState.Executing, Data: { BlockerStatus: FteBlockerType.None } step }
         && !step.ComponentConfigs.Exists(static config => config.Force);
 

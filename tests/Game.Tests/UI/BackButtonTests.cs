@@ -56,6 +56,22 @@ public sealed class BackButtonTests : UITest
     }
 
     [Fact]
+    public void Enter_and_Space_press_the_only_button_but_not_for_one_who_hammers_on_them()
+    {
+        var (button, other) = (Make("button"), Make("other"));
+        other.Rect!.Position = new(300, 0);
+        PressKey(Key.Enter);
+        Assert.Empty(heard);
+
+        other.Active = false;
+        PressKey(Key.Space);
+        Assert.Empty(heard);
+        Frame(60);
+        PressKey(Key.Space);
+        Assert.Equal(["button"], heard);
+    }
+
+    [Fact]
     public void Without_a_button_it_asks_whether_to_quit_and_closes_the_question()
     {
         BackPresses();

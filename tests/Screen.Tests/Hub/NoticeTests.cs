@@ -24,7 +24,7 @@ public sealed class NoticeTests : HubTest
         Assert.Equal("8", Text("LevelText"));
         Assert.True(Shows("</size>\nSiege") && Shows("</size>\nThe Castle") && !Shows("</size>\nArena"));
 
-        Tap("ContinueButton");
+        PressKey(Key.Space);
         Until(() => Find<PlayerLevelUpNotifier>() == null);
         Assert.Single(closed);
         Assert.False(HubMode.WorldPanCam.DisableMovement());

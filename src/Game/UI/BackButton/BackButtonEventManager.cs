@@ -27,7 +27,7 @@ public sealed partial class BackButtonEventManager : Component
     {
         if (CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true })
             return;
-        var newest = _backButtons.FindLast(static button => button.Live() != null);
+        var newest = FindNewest();
         if (FtueManager.HoldsPlayer && !IsPartOfTutorial(newest))
             return;
         // A button that has appeared since, such as the battle's, must not take the press from the question.
@@ -38,6 +38,8 @@ public sealed partial class BackButtonEventManager : Component
         else if (!quitActive && IsAtRest())
             AskToQuit();
     }
+
+    private BackButtonEventController? FindNewest() => _backButtons.FindLast(static button => button.Live() != null);
 
     protected override void OnCreate() => _instance = this;
 
