@@ -81,7 +81,7 @@ public sealed class BattleByHandTests : IDisposable
 
         yield return Wait.For(Click("The Road", "The Castle", "Spring Cleaning", "Start", "Skip"));
         yield return Wait.For(FightAndWin());
-        yield return Wait.For(Click("Continue", "The Road", "Lantern Road", "The First Lamp", "Choose party", "Start", "Skip"));
+        yield return Wait.For(Click("Continue", "The Road", "Lantern Road", "The First Lamp", "Get ready", "Start", "Skip"));
         yield return Wait.For(FallAndGiveUp());
     }
 

@@ -30,7 +30,7 @@ public sealed class CampaignStartTests : IDisposable
         game.DoubleClick("Chapter1");
         game.DoubleClick("The First Lamp");
         // The button that starts the battle comes up beneath the pointer.
-        game.DoubleClick("Choose party");
+        game.DoubleClick("Get ready");
         game.AwaitWindow("PartySelect");
         game.Tap("StartButton");
         // The level begins with a talk.

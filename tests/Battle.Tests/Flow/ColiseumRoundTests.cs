@@ -50,7 +50,7 @@ public sealed class ColiseumRoundTests : HudTest
         Tap("Continue");
         Until(() => Find<ColiseumMainTabController>() != null, "the season's window");
         Until(() => Text("_PointsText") == $"{promised}");
-        Assert.True(Shows("Choose party"));
+        Assert.True(Shows("Get ready"));
     }
 
     private void FormParty()

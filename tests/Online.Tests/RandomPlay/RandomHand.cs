@@ -28,7 +28,7 @@ internal sealed partial class RandomHand(Random random, Action<int> waitFrames)
         ["Give up", "Leave", "Quit", "Close", "Cancel", "Back", "Skip", "Continue", "Return", "OK", "Later"];
 
     /// <summary>They lead into battles, which random presses would seldom reach.</summary>
-    private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Find", "Enter", "Next", "Choose party"];
+    private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Find", "Enter", "Get ready", "Have a look"];
 
     /// <summary>The hub's ways to battles.</summary>
     private static readonly string[] battlePlaces = ["Siege", "Coliseum", "Pit", "Dungeons", "Campaign", "Castle"];

@@ -7,9 +7,9 @@ namespace Brask.Tests;
 public sealed class DoubleClickTests : HubTest
 {
     [Theory]
-    [InlineData("Level", "Choose party", 1)]
-    [InlineData("Level", "Choose party", 5)]
-    [InlineData("Level", "Choose party", 15)]
+    [InlineData("Level", "Get ready", 1)]
+    [InlineData("Level", "Get ready", 5)]
+    [InlineData("Level", "Get ready", 15)]
     [InlineData("Tower", "ButtonController", 5)]
     public void Its_second_half_starts_no_battle_in_the_party_window_that_the_first_has_opened(string screen, string button, int framesBetween)
     {
