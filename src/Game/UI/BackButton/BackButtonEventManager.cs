@@ -25,9 +25,10 @@ public sealed partial class BackButtonEventManager : Component
     /// <summary>Only the newest button gets the press, even if it does nothing.</summary>
     public void OnBackButtonPressed()
     {
-        if (CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true })
-            return;
         var newest = FindNewest();
+        // The chat can lie over a cinematic.
+        if (CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true } && newest?.GetInParents<ChatTabsController>() == null)
+            return;
         if (FtueManager.HoldsPlayer && !IsPartOfTutorial(newest))
             return;
         // A button that has appeared since, such as the battle's, must not take the press from the question.
