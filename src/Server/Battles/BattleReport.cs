@@ -28,5 +28,10 @@ internal sealed record BattleReport
         return ticks > 0 && ticksPerSecond > 0 ? Math.Max(1, ticks / ticksPerSecond) : null;
     }
 
+    /// <returns>How often the player used one of the skills; null if the replay doesn't tell.</returns>
+    public int? CountUses(List<string> skillIds) =>
+        (ReplayData?["serializedCommands"] as JArray)?.Count(command =>
+            command is JObject record && record["skill_id"] is JValue { Value: string id } && skillIds.Contains(id));
+
     private int ReadCount(string path) => ReplayData?.SelectToken(path) is JValue { Value: long count and < int.MaxValue } ? (int)count : 0;
 }

@@ -48,6 +48,18 @@ public sealed class AttackTalents(Player player)
         return left >= 0;
     }
 
+    /// <summary>Gives charges back that a siege has not used after all, unless the talent has recovered meanwhile.</summary>
+    public void Return(string talentId, int count)
+    {
+        if (count <= 0 || Find(talentId) == null)
+            return;
+        int charges = GetCharges(talentId) + count;
+        if (charges < GetRules(talentId).Charges)
+            Stats[talentId] = new() { Charges = charges };
+        else
+            Stats.Remove(talentId);
+    }
+
     internal void LimitTimes()
     {
         var call = player.Call;

@@ -28,6 +28,8 @@ internal sealed class SiegeBattles : IBattleRules
         var earned = (report.Won ? row.SiegeWinRewardItems : row.SiegeLoseRewardItems).Concat(battle.Loot.Take(cleared).SelectMany(room => room.Items));
         rewards.AddRange(Consumables.StackProductDrops(player.GrantBoosted(earned)));
 
+        ReturnUnusedTalents(player, battle.Siege, report);
+
         var match = SiegeHistory.Settle(player, Describe(player, battle) with
         {
             Result = report.Result,
@@ -45,6 +47,16 @@ internal sealed class SiegeBattles : IBattleRules
     public void Abandon(Player player, OpenBattle battle) => SiegeHistory.Settle(player, Describe(player, battle));
 
     private static FoughtSiege Describe(Player player, OpenBattle battle) => new(battle.Id, battle.Siege!, battle.Path, player.Call.NowSeconds);
+
+    private static void ReturnUnusedTalents(Player player, Siege siege, BattleReport report)
+    {
+        var talents = new AttackTalents(player);
+        foreach (var taken in siege.AttackTalents.GroupBy(talent => talent.ID))
+        {
+            var skills = player.Call.Tables.SimCastleTalents.FindByPK(taken.Key)?.DataIDs ?? [];
+            talents.Return(taken.Key, taken.Count() - (report.CountUses(skills) ?? taken.Count()));
+        }
+    }
 
     /// <exception cref="Refusal">The rooms don't lead from the entry to the last room.</exception>
     private static List<CastleSectionData> GetPath(List<CastleSectionData> openRooms, List<string> roomIds)

@@ -83,6 +83,20 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void What_was_taken_along_and_not_thrown_comes_home()
+    {
+        Search(Soup, Soup);
+        var throws = new SimReplay.SimReplayData();
+        Report(StartSiege(), ResultTypes.WIN, payload => payload.ReplayData = throws);
+        Assert.Empty(Search(Soup, Soup).TalentStats);
+
+        throws.SerializedCommands.Add(new SimCommand_UseSiegeSkill(1, 0, default, 0, "siege_soup", 0));
+        Report(StartSiege(), ResultTypes.WIN, payload => payload.ReplayData = throws);
+        var left = Search(Soup).TalentStats[Soup];
+        Assert.Equal((1, default), (left.Charges, left.Cooldown));
+    }
+
+    [Fact]
     public void Espionage_reveals_rooms_of_one_castle_for_a_charge_that_can_be_bought_back()
     {
         Refused<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
