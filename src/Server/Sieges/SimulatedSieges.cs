@@ -51,7 +51,7 @@ internal static class SimulatedSieges
     }
 
     private static Player PickMadeUpRival(Player player) =>
-        player.Call.Random.Pick([.. player.RivalsNear(player.GetMainPartyMight(), SiegeOffers.Feature).Where(rival => rival.IsMadeUp).Take(4)]);
+        player.Call.Random.Pick([.. player.RivalsNear(player.GetMainPartyMight(), SiegeOffers.Feature).Where(rival => rival.IsMadeUp && !SiegeOffers.IsMadeUpClanMate(player, rival)).Take(4)]);
 
     private static void Fight(Player attacker, Player defender, double time)
     {

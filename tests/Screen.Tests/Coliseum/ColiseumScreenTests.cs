@@ -135,6 +135,9 @@ public sealed class ColiseumScreenTests : HubTest
         Until(() => Stat.SoftCurrency == coins - 200);
         UntilLoaded();
         Until(() => !GetNames().SequenceEqual(first));
+        TapOver("_RerollButton");
+        UntilIdle();
+        Assert.Equal(coins - 200, Stat.SoftCurrency);
 
         Assert.False(CoinsLeadToStore());
         window.OnBackButton();

@@ -60,7 +60,12 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
         if (!Coliseums.CanBattleInColiseum(Coliseum))
             GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_COLISEUM_IS_ABOUT_TO_END"));
         else if (!ServiceLocator.Require<UpsellWindowManager>().OfferMissing(Data.RerollCost))
-            CallServer(done => Coliseums.RerollOpponents(Coliseum.Id, done), ShowOpponents);
+            CallServer(done => Coliseums.RerollOpponents(Coliseum.Id, done), () =>
+            {
+                ShowOpponents();
+                // The rest of a quick series was meant for the opponents that are gone.
+                Pointer.TargetsChanged(_RerollButton.Object);
+            });
     }
 
     /// <summary>The player leaves his opponents by the back button, which asks first.</summary>
@@ -75,12 +80,13 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
         if (IsClosing)
             return;
         var stay = Alert.GetGenericButton("ID_RETURN", 0);
-        stay.IsCloseButton = true;
+        var leave = Alert.GetGenericCloseButton("ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON", -1, base.OnBackButton);
+        (stay.IsCloseButton, leave.IsCloseButton) = (true, false);
         Alert.Show(new()
         {
             Title = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TITLE"),
             Message = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TEXT"),
-            ButtonConfigs = [stay, Alert.GetGenericButton("ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON", -1, base.OnBackButton)],
+            ButtonConfigs = [stay, leave],
             UILayer = UILayer.POPUP,
         });
     }
