@@ -6,7 +6,7 @@ namespace Brask.Tests.RandomPlay;
 /// <summary>Tells whether a press has changed anything that a player sees. What moves by itself doesn't count.</summary>
 internal sealed class ScreenMemory
 {
-    private readonly Dictionary<object, string> before = Look();
+    private readonly Dictionary<object, string> before;
     private readonly HashSet<object> restless = [];
 
     /// <summary>The same message may come again while the last one goes.</summary>
@@ -15,6 +15,9 @@ internal sealed class ScreenMemory
     /// <param name="waitFrames">Waits for a second, to learn what moves by itself.</param>
     public ScreenMemory(Action<int> waitFrames)
     {
+        // The last press may still be under way.
+        waitFrames(5);
+        before = Look();
         for (int i = 0; i < 3; i++)
         {
             waitFrames(10);
