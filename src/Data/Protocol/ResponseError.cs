@@ -27,6 +27,9 @@ public sealed class ResponseError
 
     public bool retriable { get; set; }
 
+    /// <summary>The server was not reached, or its answer was lost.</summary>
+    [JsonIgnore] public bool IsConnectionLost => retriable && fatal;
+
     /// <summary>The player gets an alert, and the game restarts.</summary>
     public bool fatal { get; set; }
 

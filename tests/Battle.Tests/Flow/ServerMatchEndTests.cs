@@ -1,5 +1,8 @@
+using Brask.Client;
 using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Engine;
@@ -12,6 +15,8 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     private const string RESTARTING_LEVEL = "campaign_normal_ch0_1";
 
     private static bool ShowsServerLoadingView => Scenes.All<LoadingLayerController>().Single().Find(LoadingViewType.SERVER) != null;
+
+    private static ClientManager Connection => ClientManager.Instance!;
 
     private static bool HasLeft => GameModeManager.Instance is { CurrentModeData: HubMode.HubModeConfig, IsSwitching: false };
 
@@ -58,6 +63,55 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     }
 
     [Fact]
+    public void A_battle_goes_on_without_its_server_and_its_result_is_counted_once_when_the_line_is_back()
+    {
+        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL)));
+        // The server hears all requests, but its answers get lost.
+        int completed = 0;
+        Server.Faults.Rule = (path, stage) => path == "/battle/complete" && stage == FaultStage.Answer && ++completed > 0 ? Fault.Cut : null;
+        Server.Faults.RefuseSockets = true;
+        Server.Faults.CutSockets();
+        for (int failures = 0; failures < 8; failures++)
+        {
+            Until(() => Connection.Client!.Socket is { IsOpen: false, IsConnecting: false });
+            Connection.HeartbeatCall(null);
+            Play(() => Connection.Client!.Socket!.IsConnecting);
+        }
+        PlayToTheEnd();
+        Until(() => Scenes.All<AlertController>().Count == 1);
+        Assert.Equal((3, null), (completed, Result));
+
+        Server.Faults.Rule = null;
+        Server.Faults.RefuseSockets = false;
+        Tap("Try again");
+        Until(() => Result != null && ServiceLocator.Require<MessagingManager>().IsReady);
+        Assert.Equal(Sim.MatchResult, Result!.MatchResult);
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
+    public void A_battle_outlives_a_long_look_at_another_window_and_pays_once_for_a_revive_whose_answer_was_lost()
+    {
+        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL)));
+        Host.Minimized = true;
+        Frame(seconds: 600);
+        Host.Minimized = false;
+        Frame(10);
+        Assert.NotNull(Connection.UserManager.User);
+
+        Task Revive() => ServiceLocator.Require<BattleManager>().Revive(CombatModeTypes.CAMPAIGN, Battle.GameConfig.BattleId!, "");
+        int gems = Connection.UserManager.UserStat!.PremiumCurrency;
+        for (int attempt = 0; attempt < Client.Client.MAX_ATTEMPTS; attempt++)
+            Server.Faults.Next("/battle/Revive", FaultStage.Answer, Fault.Cut);
+        var lost = Revive();
+        Until(() => lost.IsFaulted);
+        var repeated = Revive();
+        Until(() => repeated.IsCompletedSuccessfully);
+        Assert.Equal(gems - 10, Server.Run(call => call.GetPlayer(Connection.UserManager.User!.Id!).Stat.PremiumCurrency));
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
     public void A_lost_level_without_a_star_starts_again_in_place_of_its_results()
     {
         ForgetStars();
@@ -101,7 +155,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
     // On the server: the client gets the level's record with the answer to the start.
     private void ForgetStars() => Server.Run(call =>
     {
-        var player = call.GetPlayer(Client.ClientManager.Instance!.UserManager.User!.Id!);
+        var player = call.GetPlayer(Connection.UserManager.User!.Id!);
         var record = new CampaignProgress(player).Find(call.Tables.ChapterLevels.FindByPK(RESTARTING_LEVEL)!)!;
         return record.Stars = record.Stars.ToDictionary(star => star.Key, _ => false);
     });

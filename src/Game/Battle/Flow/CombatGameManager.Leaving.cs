@@ -11,6 +11,10 @@ public sealed partial class CombatGameManager
     private readonly List<GameManager> initialisedManagers = [];
     private bool isCleanedUp;
 
+    /// <summary>From a battle's loading until its results are left. It needs the server only for revives and its result.</summary>
+    public static bool IsUnderWay =>
+        GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.CombatMode } && Instance is null or { isCleanedUp: false };
+
     /// <summary>Tears the battle down. May be called again, and then only changes the mode.</summary>
     /// <param name="changeMode">Also returns to the hub, which reopens the screen that the battle came from.</param>
     public void Cleanup(bool changeMode)

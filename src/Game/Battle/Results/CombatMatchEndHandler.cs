@@ -78,7 +78,7 @@ public static partial class CombatMatchEndHandler
         return result;
     }
 
-    /// <summary>While the disk is full, the battle waits: each time the player has confirmed the message, the result is sent again.</summary>
+    /// <summary>While the server is away or its disk is full, the battle waits: each time the player has confirmed the message, the result is sent again.</summary>
     private static async Task<T> Report<T>(CombatGameManager battle, Func<BattleManager, Task<T>> send)
     {
         while (true)
@@ -87,8 +87,10 @@ public static partial class CombatMatchEndHandler
             {
                 return await send(ServiceLocator.Require<BattleManager>());
             }
-            catch (ServiceException failure) when (failure.Error.message == ResponseError.DISK_FULL)
+            catch (ServiceException failure) when (failure.Error.IsConnectionLost || failure.Error.message == ResponseError.DISK_FULL)
             {
+                if (failure.Error.IsConnectionLost)
+                    ClientErrorManager.ShowErrorMessage("ID_RESULT_WAITS_TITLE", "ID_RESULT_WAITS_TEXT", "ID_BOOT_RETRY", callback: null);
                 await App.Run(WaitForConfirmation()).Task;
                 // Something worse has happened meanwhile.
                 if (battle.Destroyed)

@@ -69,6 +69,13 @@ public sealed partial class MessagingManager : IDisposable
             AuthAndConnectToChatServer(null);
     }
 
+    /// <summary>The chat's own socket gives up after some attempts to reconnect.</summary>
+    public void Reopen()
+    {
+        if (!isClosed && !IsConnected && MessagingTokenResponse != null)
+            Connect();
+    }
+
     public void Authenticate(string token, Action<ResponseError?>? callback)
     {
         _oneShotToken = null;

@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -56,9 +57,10 @@ internal sealed class AnswerMiddleware
             case ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE:
                 connection.RenewToken();
                 break;
-            case var _ when error.silent:
+            // A battle goes on without the server. Whoever needs the answer there tells the player, and asks again.
+            case var _ when error.silent || (error.IsConnectionLost && CombatGameManager.IsUnderWay):
                 break;
-            case var _ when error.fatal || !connection.IsConnected:
+            case var _ when error.fatal || !(connection.IsConnected || CombatGameManager.IsUnderWay):
                 ClientErrorManager.HandleFatalError(error.message);
                 break;
             case var _ when !error.message.StartsWith("unknown error", StringComparison.OrdinalIgnoreCase):

@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -62,7 +63,7 @@ public sealed partial class ClientManager
     {
         Notifications?.ClearLocalNotification();
         Clock.Scale = 1;
-        if (EasyTimer.Time.GetUtcNow() - pausedAt >= maxPause)
+        if (EasyTimer.Time.GetUtcNow() - pausedAt >= maxPause && !CombatGameManager.IsUnderWay)
         {
             Run(RestartGame());
         }

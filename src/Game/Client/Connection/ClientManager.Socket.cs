@@ -1,5 +1,6 @@
 using Brask.Client.Service;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 
@@ -40,9 +41,14 @@ public sealed partial class ClientManager
         ChatManager.Instance?.OnReconnect();
         ServiceLocator.Require<AchievementService>().ListenToAchivementsMessages();
         if (UserManager.User != null)
+        {
             HeartbeatCall(null);
+            ServiceLocator.Get<MessagingManager>()?.Reopen();
+        }
         else if (ForceSocketIO)
+        {
             ServiceLocator.Require<LoginManager>().Login();
+        }
         SetState(ConnectionState.CONNECTED);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_SOCKET_CONNECTED);
     }
@@ -58,7 +64,7 @@ public sealed partial class ClientManager
     {
         if (error == null)
             LogManager.LogError("Received an empty error on socket io", LogChannel.SERVER);
-        else if (error.Code == SocketError.Codes.Internal && HasRunOutOfReconnects())
+        else if (error.Code == SocketError.Codes.Internal && HasRunOutOfReconnects() && !CombatGameManager.IsUnderWay)
             ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
     }
 

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
@@ -118,7 +119,8 @@ public sealed partial class ClientManager : Component
         SetState(ConnectionState.DISCONNECTED);
     }
 
-    protected override void OnFrame() => slowConnection.Update(Client?.GetActiveRequestCount() > 0, Clock.RealDelta);
+    // In a battle, nobody waits for the heartbeat.
+    protected override void OnFrame() => slowConnection.Update(Client?.GetActiveRequestCount() > 0 && !CombatGameManager.IsUnderWay, Clock.RealDelta);
 
     protected override void OnDestroy()
     {

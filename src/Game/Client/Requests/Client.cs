@@ -32,9 +32,10 @@ public sealed partial class Client(string? uri = null)
 
     internal SocketJsonEncoder Encoder { get; } = new();
 
-    public RequestBuilder At(string path)
+    /// <param name="requestId">For a request that may be sent again after a failure: the server carries out each id once.</param>
+    public RequestBuilder At(string path, string? requestId = null)
     {
-        var request = new RequestBuilder(this, path);
+        var request = new RequestBuilder(this, path, requestId ?? RequestIds.Next());
         lock (gate)
             activeRequests.TryAdd(request.RequestId, request);
         return request;

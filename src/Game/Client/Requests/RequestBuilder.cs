@@ -29,10 +29,10 @@ public sealed partial class RequestBuilder
     private Action<long, long?>? onDownloadProgress;
     private string analyticsTarget = "placeholder";
 
-    internal RequestBuilder(Client client, string path) => (this.client, Path) = (client, path);
+    internal RequestBuilder(Client client, string path, string requestId) => (this.client, Path, RequestId) = (client, path, requestId);
 
     /// <summary>The same for all attempts, so that the server carries the request out only once.</summary>
-    public string RequestId { get; } = RequestIds.Next();
+    public string RequestId { get; }
 
     public string Path { get; }
 

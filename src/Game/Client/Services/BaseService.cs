@@ -51,7 +51,7 @@ public class BaseService(Client? client = null)
         return silent ?? DefaultSilent ? request.Background() : request;
     }
 
-    private static Task<T?> AsTask<T>(Action<Action<ResponseError?, T?>> call)
+    protected static Task<T?> AsTask<T>(Action<Action<ResponseError?, T?>> call)
     {
         var completion = new TaskCompletionSource<T?>();
         call((error, result) => _ = error == null ? completion.TrySetResult(result) : completion.TrySetException(new ServiceException(error)));

@@ -21,6 +21,11 @@ internal static class ReviveRequest
 
         ClientUtils.RunAsync(
             () => ServiceLocator.Require<BattleManager>().Revive(mode, battleId, potionId == PaidPotionId ? "" : potionId),
-            (error, _) => callback(error));
+            (error, _) =>
+            {
+                if (error is { IsConnectionLost: true })
+                    ClientErrorManager.ShowErrorMessage(error.message);
+                callback(error);
+            });
     }
 }

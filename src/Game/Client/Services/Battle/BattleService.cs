@@ -7,6 +7,9 @@ namespace Brask.Client.Service;
 
 public sealed class BattleService : BaseService
 {
+    /// <summary>The last request whose answer was lost. It is repeated under its old id, so that the server carries it out once.</summary>
+    private (string Key, string RequestId) unanswered;
+
     /// <returns>The "battleType" of a request; empty for a value that is no kind of battle.</returns>
     public static string ConvertCombatModeToString(CombatModeTypes mode) =>
         mode == CombatModeTypes.TIMEDUNGEON ? "TIME_DUNGEON" : Enum.GetName(mode) ?? "";
@@ -26,14 +29,30 @@ public sealed class BattleService : BaseService
         where TResponse : CompleteBattleResponsePayload
     {
         string json = await Task.Run(() => JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords()));
-        return await DefaultPostHelper<CompleteBattleResponse<TResponse>>("/battle/complete", Body(mode, new JRaw(json)));
+        return await PostOnce<CompleteBattleResponse<TResponse>>("/battle/complete", payload.BattleId, Body(mode, new JRaw(json)));
     }
 
     /// <param name="potionId">Empty pays the level's revive price instead.</param>
     public Task<ReviveResponse?> Revive(CombatModeTypes mode, string battleId, string potionId) =>
-        DefaultPostHelper<ReviveResponse>("/battle/Revive", new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
+        PostOnce<ReviveResponse>("/battle/Revive", battleId, new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
 
     public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) => DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload));
+
+    private async Task<T?> PostOnce<T>(string path, string? battleId, object body)
+    {
+        string key = path + battleId;
+        string requestId = unanswered.Key == key ? unanswered.RequestId : RequestIds.Next();
+        unanswered = default;
+        try
+        {
+            return await AsTask<T>(done => Client.At(path, requestId).Body(body).Post(Unwrap(done)));
+        }
+        catch (ServiceException failure) when (failure.Error.IsConnectionLost)
+        {
+            unanswered = (key, requestId);
+            throw;
+        }
+    }
 
     private static object Body(CombatModeTypes mode, object payload) => new { payload, battleType = ConvertCombatModeToString(mode) };
 }
