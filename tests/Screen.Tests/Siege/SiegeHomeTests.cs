@@ -71,6 +71,19 @@ public sealed class SiegeHomeTests : HubTest
         Until(() => Shows(text));
     }
 
+    [Theory]
+    [InlineData(true, typeof(HubUIController))]
+    [InlineData(false, typeof(CastleMainMenuWindowController))]
+    public void After_a_siege_the_way_back_leads_to_where_the_player_came_from(bool fromValley, Type origin)
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleSiege, closeAllWindows: fromValley);
+        UntilFront<SiegeMainTabsController>();
+        HubMode.Unload(clearWindows: true);
+        HubMode.ShowHubMode(new() { CombatModeType = CombatModeTypes.SIEGE });
+        UntilFront<SiegeMainTabsController>().OnBackButton();
+        Until(() => WindowsManager.Instance!.GetTopWindowConfig()?.winController?.GetType() == origin);
+    }
+
     [Fact]
     public void An_ended_season_is_shown_once_with_its_rewards()
     {

@@ -23,14 +23,20 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
     [Stored] private AsyncTabView TabContainer = null!;
     [Stored] private TabName defaultTab = TabName.Overview;
 
-    private bool backToCastleMainMenu = true;
+    /// <summary>Kept for the screen that opens after a siege: its back button leads to where the player came from.</summary>
+    private static bool backToCastleMainMenu = true;
+
     private string selectedSubTab = "";
     private int currentTab;
 
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
 
     /// <param name="backToCastleMainMenu">Otherwise the back button leads to the hub.</param>
-    public void Init(bool backToCastleMainMenu) => this.backToCastleMainMenu = backToCastleMainMenu;
+    public void Init(bool backToCastleMainMenu)
+    {
+        SiegeMainTabsController.backToCastleMainMenu = backToCastleMainMenu;
+        EngineHost.OnReset(static () => SiegeMainTabsController.backToCastleMainMenu = true);
+    }
 
     /// <param name="config">The name of a tab. Behind a colon it may name a list on it: "Leaderboards:Previous".</param>
     public void GoTo(object? config)
