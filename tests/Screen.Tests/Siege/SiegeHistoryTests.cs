@@ -25,6 +25,7 @@ public sealed class SiegeHistoryTests : HubTest
         cell.Init(SiegeHistoryListController.GetConfigsFromHistory(SiegeHistoryListController.HistoryType.Defense, [battle])[0]);
         Frame(2);
         Assert.True(Shows(shown));
+        Assert.True(Shows(User.GetDisplayName(battle.BattlePayload!.OpponentInfo!.Nickname)!));
         Assert.Equal(hasReplay ? ButtonState.ACTIVE : ButtonState.DISABLED, cell.GetInChildren<ButtonBaseController>()!.state);
     }
 
@@ -61,7 +62,7 @@ public sealed class SiegeHistoryTests : HubTest
         Report();
         var defenses = GetDefenses();
         Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP, report => report.Init(defenses, null));
-        Assert.Equal($"There were {defenses.Count} visits while you were away", Text("AttackText"));
+        Assert.Equal($"Your castle had {defenses.Count} visits", Text("AttackText"));
         Tap("ID_SIEGE_REPORT_SEE");
         Until(() => Scenes.All<SiegeHistoryCellController>().Count() == defenses.Count);
 
@@ -75,6 +76,26 @@ public sealed class SiegeHistoryTests : HubTest
             SiegeLoginReportController.CheckDefensesWhileAway(battles => reports.Add(battles.Count));
             UntilIdle();
         }
+    }
+
+    [Fact]
+    public void A_siege_of_the_castle_during_the_game_is_reported_once_in_the_valley()
+    {
+        UntilFront<HubUIController>();
+        var covering = Open<WindowController>(Const.SETTINGS_PREFAB, UILayer.POPUP);
+        // Made-up visitors come when the history is asked for.
+        int visits = GetDefenses().Count;
+        UntilIdle();
+        Assert.Null(Find<SiegeLoginReportController>());
+        covering.Close();
+        var report = UntilFront<SiegeLoginReportController>();
+        Assert.Equal($"Your castle had {visits} visits", Text("AttackText"));
+
+        report.OnBackButton();
+        UntilFront<HubUIController>();
+        UntilPushed();
+        Frame(60);
+        Assert.Null(Find<SiegeLoginReportController>());
     }
 
     private List<Battle<SiegeBattlePayload>> GetDefenses() => Call<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory);

@@ -12,7 +12,7 @@ public sealed class SiegeHistoryInfoWidget : UIComponentBase
         public SiegeOutCome? Outcome;
         public bool IsAttacker;
 
-        /// <summary>The siege never took place.</summary>
+        /// <summary>The attacker has left the siege without an end.</summary>
         public bool Forfeited;
 
         /// <summary>0 is not shown.</summary>
@@ -21,7 +21,7 @@ public sealed class SiegeHistoryInfoWidget : UIComponentBase
 
     [Stored] private SceneObject ForfeitText = null!;
 
-    /// <summary>Holds everything that a forfeited side doesn't show.</summary>
+    /// <summary>Hidden when nobody knows the player.</summary>
     [Stored] private SceneObject Side = null!;
     [Stored] private Label RoleText = null!;
     [Stored] private Label PlayerNameText = null!;
@@ -33,13 +33,16 @@ public sealed class SiegeHistoryInfoWidget : UIComponentBase
 
     public void Init(SiegeHistoryConfig config)
     {
-        bool isShown = config is { Forfeited: false, Info: not null };
-        ForfeitText.Active = !isShown;
-        Side.Active = isShown;
-        if (!isShown)
+        ForfeitText.Active = config.Info == null;
+        Side.Active = config.Info != null;
+        if (config.Info is not { } player)
             return;
-        var player = config.Info!;
-        RoleText.Text = LocalizeText(config.IsAttacker ? "ID_SIEGE_ATTACKER" : "ID_SIEGE_DEFENDER");
+        RoleText.Text = LocalizeText(config switch
+        {
+            { Forfeited: true } => "ID_SIEGE_ATTACKER_LEFT",
+            { IsAttacker: true } => "ID_SIEGE_ATTACKER",
+            _ => "ID_SIEGE_DEFENDER",
+        });
         PlayerNameText.Text = User.GetDisplayName(player.Nickname) ?? "";
         CastleNameText.Text = player.GetCastleName();
         LevelText.Text = $"{player.Level}";

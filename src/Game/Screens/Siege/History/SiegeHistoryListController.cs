@@ -14,14 +14,8 @@ public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHisto
         return [.. battles.OrderByDescending(battle => battle.TimeStamp).Select(battle => new SiegeHistoryCellController.Config
         {
             Result = GetPlayerResult(battle.ResultType, isAttack),
-            Player = new() { Info = player, Outcome = battle.BattlePayload?.GetOutCome(attacker: isAttack), IsAttacker = isAttack },
-            Opponent = new()
-            {
-                Info = battle.BattlePayload?.OpponentInfo,
-                Outcome = battle.BattlePayload?.GetOutCome(attacker: !isAttack),
-                IsAttacker = !isAttack,
-                Forfeited = battle.ResultType == ResultTypes.NONE,
-            },
+            Player = CreateSide(battle, player, isAttack),
+            Opponent = CreateSide(battle, battle.BattlePayload?.OpponentInfo, !isAttack),
             Path = battle.BattlePayload?.Path,
             BattleId = battle.BattleId,
             TimeStamp = battle.TimeStamp,
@@ -41,6 +35,14 @@ public sealed class SiegeHistoryListController : SiegeHistoryListBase<SiegeHisto
         : ResultTypes.LOSS;
 
     public override string GetCellPath(int index) => Const.SIEGE_MATCH_HISTORY_CELL_CONTAINER_PREFAB;
+
+    private static SiegeHistoryInfoWidget.SiegeHistoryConfig CreateSide(Battle<SiegeBattlePayload> battle, UserInfo? info, bool isAttacker) => new()
+    {
+        Info = info,
+        Outcome = battle.BattlePayload?.GetOutCome(isAttacker),
+        IsAttacker = isAttacker,
+        Forfeited = isAttacker && battle.ResultType == ResultTypes.NONE,
+    };
 
     protected override void SetCell(ScrollViewCell cell, SiegeHistoryCellController.Config config) => cell.Get<SiegeHistoryCellController>()?.Init(config);
 
