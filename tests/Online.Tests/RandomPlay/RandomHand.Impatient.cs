@@ -91,7 +91,8 @@ internal sealed partial class RandomHand
         PressAt(ScreenState.CenterOf(button.Object));
         for (int i = 0; i < FRAMES_TO_REACT && !screen.HasChanged(); i += 4)
             waitFrames(4);
-        if (!screen.HasChanged() && !mayDoNothing.Any(target.Contains))
+        // What it asks for may already be on its way.
+        if (!screen.HasChanged() && !ScreenState.IsLoading && !mayDoNothing.Any(target.Contains))
             Faults.Add($"Nothing happened when this was pressed: {target}");
     }
 
