@@ -114,6 +114,8 @@ public sealed partial class HubMode
 
     private static TransitionWindowsInfo? GetWindowsAfterBattle(HubModeConfig config) => config.CombatModeType switch
     {
+        CombatModeTypes.CAMPAIGN when config.Victory && TransitionWindowsHelper.FindOpenedChapter(config.LevelID) is { } first =>
+            TransitionWindowsHelper.TransitToCampaignLevel(first.ID, first.Difficulty, showPrebattleScreen: false),
         CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON =>
             TransitionWindowsHelper.TransitToCampaignLevel(config.LevelID, config.Difficulty, config.ShowPrebattleScreen),
         CombatModeTypes.SIEGE => TransitionWindowsHelper.TransitToSiege(),

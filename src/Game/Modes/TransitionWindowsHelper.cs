@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -29,6 +30,16 @@ public static class TransitionWindowsHelper
             MultipleParties = true,
         });
         return windows;
+    }
+
+    /// <summary>After a chapter's last level, the way back leads to the chapter that it has opened, until that has been tried.</summary>
+    /// <returns>The first level there. Null if the player goes back to where he was.</returns>
+    public static ChapterLevelData? FindOpenedChapter(string wonLevelId)
+    {
+        var levels = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels;
+        return levels.FindByPK(wonLevelId) is { } won
+            && levels.FindByPK(won.NextLevelButtonID) is { } next && next.ChapterID != won.ChapterID
+            && ServiceLocator.Require<CampaignManager>().GetUserCampaignLevel(next.ID) is { HasBeenPlayed: false } ? next : null;
     }
 
     public static TransitionWindowsInfo TransitToSiege()

@@ -1,5 +1,6 @@
 using Brask.Pellam.Services;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 
@@ -18,5 +19,18 @@ public sealed class ReturnAfterBattleTests() : OnlineTest(PlayerPreset.Veteran)
 
         Assert.Equal(windowCount, windows.Count);
         Assert.Equal(level.ChapterID, Assert.IsType<CampaignWindowController.Config>(windows[1].config).OpenMapChapterId);
+    }
+
+    [Fact]
+    public void A_chapter_that_was_just_opened_is_shown_until_it_has_been_tried()
+    {
+        const string last = "campaign_normal_ch1_5", next = "campaign_normal_ch2_1";
+        var level = Get<CampaignManager>().GetUserCampaignLevel(next)!;
+        level.HasBeenPlayed = false;
+        Assert.Equal(next, TransitionWindowsHelper.FindOpenedChapter(last)?.ID);
+        Assert.Null(TransitionWindowsHelper.FindOpenedChapter("campaign_normal_ch1_4"));
+
+        level.HasBeenPlayed = true;
+        Assert.Null(TransitionWindowsHelper.FindOpenedChapter(last));
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class StoreController
 
     private static void Refuse(string reason, Action<StorePurchaseResult>? onOutcome) => Alert.Show(new()
     {
-        Title = Texts.Localize("ID_STORE_REFUSED"),
+        Title = Texts.Localize("ID_GLOBAL_ERROR"),
         Message = Texts.Localize(reason),
         UILayer = UILayer.POPUP,
         ShowClose = false,
