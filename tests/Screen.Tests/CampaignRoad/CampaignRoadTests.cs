@@ -80,7 +80,11 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
 
         HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel("campaign_normal_ch1_1", "normal", showPrebattleScreen: false) });
 
-        UntilFront<CampaignLevelsWindowController>();
+        Until(() =>
+        {
+            Assert.False(Shows("Coming soon"), "The whole map flashes up");
+            return Front is CampaignLevelsWindowController { IsIntroComplete: true };
+        });
         Assert.Equal("campaign_normal_ch1_2", Scenes.All<LevelCellController>().Find(cell => cell.LevelConfig!.IsHighlighted)!.LevelConfig!.LevelModel.ID);
     }
 }

@@ -55,6 +55,8 @@ public sealed partial class UserMercenary
             Level = 1,
             EvoId = entries.Length == 1 ? row.BaseEvoId : "evo_" + entries[Math.Min(2, entries.Length - 1)],
             Rarity = entries.Length > 2 && int.TryParse(entries[1], CultureInfo.InvariantCulture, out int rarity) ? rarity : row.MinRarity,
+            // They count for the might.
+            Skills = row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true)),
         };
     }
 }

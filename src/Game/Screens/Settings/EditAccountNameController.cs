@@ -13,6 +13,7 @@ public sealed class EditAccountNameController : TextEntryPopup
     public const string CLOSED_EVENT = "OnEditAccountNameClosed";
 
     private Action<string?>? _onUsernameSelected;
+    private bool hasName;
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void Nickname() => WindowsManager.Open(PATH, UILayer.POPUP);
@@ -23,8 +24,9 @@ public sealed class EditAccountNameController : TextEntryPopup
         _onUsernameSelected = onUsernameSelected;
         string name = (ServiceLocator.Require<IUserProvider>().User?.Nickname ?? "").Split('#')[0];
         var constants = Gamedata.Constants;
+        hasName = !IsGuestName(name);
         SetUpField(
-            IsGuestName(name) ? "" : name, constants.GetUsernameRegexExpression(), constants.GetUsernameMinLength(), constants.GetUsernameMaxLength());
+            hasName ? name : "", constants.GetUsernameRegexExpression(), constants.GetUsernameMinLength(), constants.GetUsernameMaxLength());
     }
 
     // The server names new players in its own language.
@@ -40,7 +42,13 @@ public sealed class EditAccountNameController : TextEntryPopup
             ShowUsernameConfirmation(IsChanged ? SendName : KeepName);
     }
 
-    public override void OnBackButton() => Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
+    public override void OnBackButton()
+    {
+        if (hasName)
+            base.OnBackButton();
+        else
+            Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
+    }
 
     public void OnUsernameValidated(string? name)
     {

@@ -31,14 +31,16 @@ public sealed class CombatLoadingScreenController : LoadingViewController
 
     private void Show(MercenaryData hero)
     {
-        _CardWidget?.Init(new() { MercenaryData = hero, Level = 1 });
+        var evolution = Gamedata.Evolution.FindByPK($"evo_{hero.MaxEvo}");
+        // The might is that of the grown hero.
+        _CardWidget?.Init(new() { MercenaryData = hero, Level = evolution?.MaxLevel ?? 1 });
         _Card?.SetFrame(RarityHelper.RarityCardFramePaths[RarityHelper.GetMercenaryRarity(hero.MinRarity)]);
         _Card?.SetBackground(hero.Affinity);
         _NameLabel?.Text = LocalizeText(hero.LocalizationName);
         _ClassWidget?.Init(new() { Class = hero.Class });
         _AffinityWidget?.Init(new() { Affinity = hero.Affinity });
         _AwakenedFlag.SafeSetActive(hero.IsAwakened);
-        if (Gamedata.Evolution.FindByPK($"evo_{hero.MaxEvo}") is { } evolution)
+        if (evolution != null)
             _MightLabel?.Text = $"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(hero, evolution.MaxLevel, hero.MaxRarity, hero.PerfectEvo, hero.IsAwakened, hero.MaxEvo):N0}";
     }
 }

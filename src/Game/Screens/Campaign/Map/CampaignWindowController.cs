@@ -21,6 +21,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
 
     /// <summary>The player has chosen something on the map, and didn't only pass over it on the way to a level.</summary>
     private bool isMapInUse;
+    private bool isMapComplete;
     private ButtonBaseController? _menuButton;
     private ButtonBaseController? _backButton;
     private LoadingHold? inputBlock;
@@ -60,6 +61,8 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
             openMapChapterId = Const.DAILY_DUNGEON_CHAPTER_ID;
         if (!string.IsNullOrEmpty(_config.OpenMapChapterId))
             openMapChapterId = _config.OpenMapChapterId;
+        if (openMapChapterId != "" && !_config.OpenLevelOnReturn)
+            Run(HideMapUntilPassed());
     }
 
     /// <summary>The player has pressed a button on the map.</summary>
@@ -132,6 +135,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
             var level = FindLevel(_config.LevelID);
             openMapChapterId = level?.GameMode == TimeDungeon ? Const.DAILY_DUNGEON_CHAPTER_ID : level?.ChapterID ?? "";
             FetchAndBuildMap();
+            Run(HideMapUntilPassed());
         }
         base.OnReturn();
     }
@@ -182,11 +186,25 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     {
         if (Destroyed || IsClosing || mapController.Live() == null)
             return;
-        Run(mapController.InitMap(openMapChapterId, () => SetTopbarButtonsActive(true)));
+        Run(mapController.InitMap(openMapChapterId, () =>
+        {
+            isMapComplete = true;
+            SetTopbarButtonsActive(true);
+        }));
         openMapChapterId = "";
         if (IsOnTheWayToLevel)
             LoadLevel(_config!.LevelID == Const.DAILY_DUNGEON_CHAPTER_ID, _config.LevelID!);
         SetInputBlockActive(false);
+    }
+
+    /// <summary>On the way to a chapter, the map would only flash up.</summary>
+    private IEnumerator<Wait> HideMapUntilPassed()
+    {
+        var map = mapController.Object.GetOrAdd<OpacityGroup>();
+        map.Alpha = 0;
+        yield return Wait.Until(() =>
+            (campaignScreen.Live() ?? (WindowController?)timedDungeonScreen.Live()) is { } screen ? screen.IsIntroComplete : isMapComplete);
+        map.Alpha = 1;
     }
 
     private void OpenChapter(CampaignChapterData? chapter, string difficulty)

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>An entry of a side bar: a feature's icon with its badge, and its name or countdown.</summary>
+/// <summary>An entry of a side bar: a feature's icon with its badge, its name and, if it ends, a countdown.</summary>
 public sealed class SideBarIcon : UIComponentBase
 {
     public sealed class Config
@@ -77,11 +77,9 @@ public sealed class SideBarIcon : UIComponentBase
     {
         bool isFixed = entry.FeatureType == Const.SIDE_BAR_FEATURE_TEXT;
         bool isRunning = !isFixed && entry.ExpireTime >= ServiceLocator.Require<ITimeProvider>().GetUTCTime();
+        _IconName.Text = LocalizeText(isFixed ? entry.FeatureName : isRunning ? "ID_SIDE_BAR_PRESENTS" : "ID_FEATURE_DAILYCHALLENGEEVENT");
         _Timer.Object.Active = isRunning;
-        _IconName.Object.Active = !isRunning;
         if (isRunning)
             _Timer.Init(entry.ExpireTime);
-        else
-            _IconName.Text = LocalizeText(isFixed ? entry.FeatureName : "ID_FEATURE_DAILYCHALLENGEEVENT");
     }
 }
