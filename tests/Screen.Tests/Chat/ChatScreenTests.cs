@@ -3,6 +3,7 @@ using Brask.Client;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -60,6 +61,27 @@ public sealed class ChatScreenTests : HubTest
         Until(() => HasMarker("_ClanPip"));
         Tap("ID_HEADER_CHAT_GUILD");
         Until(() => Shows("Again") && !HasMarker("_ClanPip"));
+    }
+
+    [Fact]
+    public void Who_is_in_the_valley_sees_that_the_clan_has_written()
+    {
+        Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
+        string channelId = Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId;
+        Frame(seconds: 1);
+        Messaging.PostLocalMessage(new(channelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = "Are you there?" }));
+        Until(() => HasMarker("Badge") && ChatMessageListNavigation.CountUnread() == 1);
+
+        // The other room's messages are still unread.
+        OpenFromHub();
+        Assert.True(HasMarker("_ClanPip"));
+        Find<ChatTabsController>()!.Close();
+        Until(() => Find<ChatTabsController>() == null);
+        Assert.Equal(1, ChatMessageListNavigation.CountUnread());
+
+        OpenFromHub();
+        Tap("ID_HEADER_CHAT_GUILD");
+        Until(() => Shows("Are you there?") && ChatMessageListNavigation.CountUnread() == 0);
     }
 
     [Fact]

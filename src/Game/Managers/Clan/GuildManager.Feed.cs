@@ -85,11 +85,11 @@ public sealed partial class GuildManager
         _ => ON_GUILD_HELP_ATTACK_TALENT_RECIEVED,
     };
 
-    /// <summary>One for each request to join that waits for the player.</summary>
+    /// <summary>One for each request that waits for the player: for his help, or to join if he decides about that.</summary>
     private void UpdateBadges()
     {
         var badges = NotificationsManager.Instance;
-        List<string> open = MayLetIn ? [.. _guildFeedItems.Values.Where(item => item.Payload is AskToJoinPayload).Select(item => item.MessageId)] : [];
+        var open = _guildFeedItems.Values.Where(item => MayLetIn && item.Payload is AskToJoinPayload).Select(item => item.MessageId).Concat(_guildHelpFeedItems.Keys).ToList();
         foreach (string id in badges.GetNotificationsForType(NotificationType.GUILDS)!.Keys.Except(open).ToList())
             badges.RemoveNotification(NotificationType.GUILDS, id);
         open.ForEach(id => badges.StoreNewNotification(NotificationType.GUILDS, id, null));
@@ -153,6 +153,8 @@ public sealed partial class GuildManager
                 break;
             case RankChangedPayload change:
                 members.GetValueOrDefault(change.TargetId)?.Status = change.NewRank;
+                if (IsLocalUser(change.TargetId) && !IsLocalUser(message.From))
+                    Broadcast(ON_GUILD_LOCAL_USER_RANKED, change.NewRank);
                 Refresh(change.TargetId, IsLocalUser(change.TargetId));
                 break;
             case KickPayload kick when IsLocalUser(kick.TargetId):

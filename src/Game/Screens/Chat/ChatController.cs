@@ -102,6 +102,7 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     protected override void OnCreate()
     {
         UpdateChannels();
+        _ClanPip.SafeSetActive(ChatMessageListNavigation.CountUnread() > 0);
         Messaging.OnChannelJoined += OnChannelJoined;
         Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, Reconnect);
     }

@@ -1,6 +1,9 @@
 using System.Globalization;
 using System.Numerics;
+using Brask.ChatClient;
+using Brask.Client;
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Engine;
 
@@ -23,6 +26,7 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
     [Stored] private GuildChatOverlayController? _ChatOverlay = null;
 
     private int _newMessageCellIndex = UnreadMessages.NONE;
+    private bool hasShownRoom;
     private ScrollArea? followedArea;
 
     public IChatMessageListNavigationDelegate? Delegate { get; set; }
@@ -43,6 +47,7 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
         Prefs.SetText(LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + player, now.ToString(CultureInfo.InvariantCulture));
         Prefs.Save();
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.NOTIFICATIONS_UPDATED);
     }
 
     /// <returns>A Unix timestamp in seconds; −1 if the player has seen nothing yet.</returns>
@@ -55,6 +60,15 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
 
     public static int GetNewMessageIndex(IReadOnlyList<BaseMessage>? messages) => UnreadMessages.FindFirst(messages, GetChatLasSeen(), PlayerId);
 
+    /// <summary>The clan's messages that the player hasn't seen, without those from before his time.</summary>
+    public static int CountUnread()
+    {
+        var messages = ServiceLocator.Get<MessagingManager>()?.GetMessagesForChatType(ChatType.Guild);
+        double joinedAt = ServiceLocator.Get<IUserStatProvider>()?.UserStat?.GuildJoinAtSeconds ?? 0;
+        int first = UnreadMessages.FindFirst(messages, Math.Max(GetChatLasSeen(), joinedAt), PlayerId);
+        return first == UnreadMessages.NONE ? 0 : messages!.Skip(first).Count(message => message.From != PlayerId);
+    }
+
     public int GetNewMessageIndex() => _newMessageCellIndex;
 
     public void AddNewMessagesDividerAtIndex(int index) => _newMessageCellIndex = index;
@@ -64,6 +78,7 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
     /// <param name="startup">The list is about to show its end.</param>
     public void UpdatetNewMessageIndex(bool startup)
     {
+        hasShownRoom = true;
         RemovePreviousNewMessagesDivider();
         int first = GetNewMessageIndex(Messages);
         if (first >= 2 && List != null)
@@ -147,7 +162,8 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
     {
         if (followedArea.Live() is { } area)
             area.Changed.Remove(OnScroll);
-        StoreChatLastSeen();
+        if (hasShownRoom)
+            StoreChatLastSeen();
     }
 
     private void OnScroll(Vector2 position)

@@ -55,9 +55,12 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
     }
 
     [Handler]
-    public void OnClickClans() =>
-        WindowsManager.Open<IWindowConfigurable>(Const.GUILD_MAIN_SCREEN_PREFAB, UILayer.POPUP)?
-            .Configure(new GuildMainController.Config { DefaultTab = GuildTabsController.TabName.ClanMain });
+    public void OnClickClans()
+    {
+        if (!new FeatureLink("Clans").TellIfLocked())
+            WindowsManager.Open<IWindowConfigurable>(Const.GUILD_MAIN_SCREEN_PREFAB, UILayer.POPUP)?
+                .Configure(new GuildMainController.Config { DefaultTab = GuildTabsController.TabName.ClanMain });
+    }
 
     protected override void OnCreate()
     {

@@ -13,6 +13,7 @@ public sealed class GuildCallouts : UIComponentBase
     {
         Listen<string>(GameEventsConstants.ON_GUILD_JOIN_REQUESTED, ShowApplicant);
         Listen(GameEventsConstants.ON_GUILD_JOIN_ANSWERED, ShowAnswer);
+        Listen<GuildUserStatus>(GameEventsConstants.ON_GUILD_LOCAL_USER_RANKED, rank => Show("ID_CLAN_NEW_RANK", GuildsHelper.GetLocalizedGuildUserStatus(rank)));
         Listen(GameEventsConstants.ON_GUILD_LOCAL_USER_KICKED, () => Show("ID_GUILD_YOU_HAVE_BEEN_KICKED"));
     }
 

@@ -13,6 +13,8 @@ public sealed class GuildInfoController : UIComponentBase
     private const int REFRESH_SECONDS = 60;
     private const int DEFAULT_MAX_MEMBERS = 50;
 
+    private static readonly FeatureLink clans = new("Clans");
+
     [Stored] private ClipPlayer? _ContentAnim = null;
     [Stored] private PlayerListController _MembersList = null!;
     [Stored] private ButtonBaseController _JoinButton = null!;
@@ -57,7 +59,7 @@ public sealed class GuildInfoController : UIComponentBase
     [Handler]
     public void OnClickJoin()
     {
-        if (_guild is not { } guild || Stat is not { GuildId: "" })
+        if (_guild is not { } guild || Stat is not { GuildId: "" } || clans.TellIfLocked())
             return;
         if (IsWaitingForAnswer)
             GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_REQUEST_SENT"));
@@ -129,10 +131,10 @@ public sealed class GuildInfoController : UIComponentBase
         });
     }
 
-    /// <summary>The profiles come in an order that depends on which of them were still cached.</summary>
+    /// <summary>By rank, and then as they joined. The profiles come in another order.</summary>
     private static List<UserInfo> InClanOrder(Guild guild, List<UserInfo> members)
     {
-        var ids = guild.Users.Keys.ToList();
+        var ids = guild.Users.Values.OrderBy(user => user.Status).Select(user => user.Id).ToList();
         return [.. members.OrderBy(member => ids.IndexOf(member.Id))];
     }
 
@@ -146,7 +148,7 @@ public sealed class GuildInfoController : UIComponentBase
         _LeaveButton.Object.Active = IsOwnGuild;
         _JoinButton.Object.Active = Stat is { GuildId: "" };
         _JoinButton.SetText(LocalizeText(IsWaitingForAnswer ? "ID_CLAN_KNOCKED" : "ID_BUTTON_JOIN"));
-        _JoinButton.LooksDisabled = IsWaitingForAnswer || !MeetsRequirements || IsFull;
+        _JoinButton.LooksDisabled = clans.IsLocked || IsWaitingForAnswer || !MeetsRequirements || IsFull;
         _LeaveFirst.Active = !IsOwnGuild && !_JoinButton.Object.Active;
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A text field that refuses emoji and tells its listeners of changes and of the end of an edit.</summary>
+/// <summary>A text field that leaves out emoji and tells its listeners of changes and of the end of an edit.</summary>
 public sealed class TextInputController : Component
 {
     public enum TextType
@@ -68,20 +68,18 @@ public sealed class TextInputController : Component
     {
         if (text == _currentText)
             return;
-        if (DoesStringContainsEmojiCharacters(text))
+        string accepted = EmojiRegex == null ? text : EmojiRegex.Remove(text) ?? _currentText;
+        if (accepted != text)
         {
-            RestoreAcceptedText(insertedLength: text.Length - _currentText.Length);
-            return;
+            int caret = _InputField.Caret - (text.Length - accepted.Length);
+            _InputField.Text = accepted;
+            _InputField.Select(caret, caret);
+            text = accepted;
         }
+        if (text == _currentText)
+            return;
         _currentText = text;
         _onValueChanged.Raise();
-    }
-
-    private void RestoreAcceptedText(int insertedLength)
-    {
-        int caret = _InputField.Caret - insertedLength;
-        _InputField.Text = _currentText;
-        _InputField.Select(caret, caret);
     }
 
     private void OnEndEditText(TextEnding ending)

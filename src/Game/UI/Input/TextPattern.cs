@@ -28,6 +28,19 @@ internal sealed class TextPattern
     public static TextPattern? FindEmojiPattern() =>
         Compile(ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.Constants.FindByPK("emoji_regex")?.Value);
 
+    /// <returns>The text without what matches; null if that takes too long.</returns>
+    public string? Remove(string text)
+    {
+        try
+        {
+            return regex.Replace(text, "");
+        }
+        catch (RegexMatchTimeoutException)
+        {
+            return null;
+        }
+    }
+
     public bool IsMatch(string text, bool onTimeout)
     {
         try

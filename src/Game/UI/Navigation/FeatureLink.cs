@@ -12,12 +12,17 @@ internal readonly record struct FeatureLink(string Feature, string? Config = nul
 
     public void Go()
     {
-        if (IsLocked)
-        {
-            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
-        }
-        else
+        if (!TellIfLocked())
             SarvikFeatureNavigation.GoToFeature(Feature, Config);
+    }
+
+    /// <returns>Whether it is locked.</returns>
+    public bool TellIfLocked()
+    {
+        if (!IsLocked)
+            return false;
+        GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
+        return true;
     }
 
     private FeatureUnlockData? FindUnlock() => ServiceLocator.Get<IGamedataProvider>()?.Gamedata?.FeatureUnlock.FindByPK(Feature);

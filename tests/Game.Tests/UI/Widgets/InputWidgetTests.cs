@@ -14,7 +14,7 @@ public sealed class InputWidgetTests : UITest, CanvasInputController.ICanvasDrag
     void CanvasInputController.ICanvasPressInputListener.OnPress() => heard.Add("press");
 
     [Fact]
-    public void An_emoji_in_the_middle_is_refused_and_loses_no_text()
+    public void Emoji_are_left_out_and_lose_no_text()
     {
         var field = OpenField("abcd");
         field.RegisterOnValueChanged(() => heard.Add(field.GetCurrentText()));
@@ -22,7 +22,8 @@ public sealed class InputWidgetTests : UITest, CanvasInputController.ICanvasDrag
         field.Get<TextInput>()!.Select(2, 2);
         field.Get<TextInput>()!.Insert("😀");
         field.Get<TextInput>()!.Insert("x");
-        Assert.Equal(["abxcd"], heard);
+        field.Get<TextInput>()!.Insert("y👍z");
+        Assert.Equal(["abxcd", "abxyzcd"], heard);
     }
 
     [Theory]

@@ -6,5 +6,5 @@ namespace Brask.Sarvik.UI;
 public sealed class QuestNoClanWidget : Component
 {
     [Handler]
-    public void ClickedJoinClan() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Clans);
+    public void ClickedJoinClan() => new FeatureLink("Clans").Go();
 }
