@@ -10,8 +10,9 @@ public static partial class Alert
     public const string ALERT_WARNING_ICON = Const.COMMON_ICONS_DIR + "Alert/icon_alert_warning";
     public const string ALERT_WIFI_ICON = Const.COMMON_ICONS_DIR + "Alert/icon_alert_wifi";
 
-    /// <summary>Puts an alert above whatever is open.</summary>
-    public static UILayer FrontLayer => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP;
+    /// <summary>Puts an alert above whatever is open, also above the bubbles of the tutorial.</summary>
+    public static UILayer FrontLayer =>
+        FtueManager.InTutorial || WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP;
 
     public static void Show(Config config) => CreateAlertController(config)?.SetUp(config);
 
