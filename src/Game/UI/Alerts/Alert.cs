@@ -1,3 +1,5 @@
+using Brask.Sarvik.Managers;
+
 namespace Brask.Sarvik.UI;
 
 /// <summary>Shows questions and error messages. Each alert is its own window.</summary>
