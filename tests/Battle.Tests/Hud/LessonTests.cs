@@ -44,6 +44,15 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     }
 
     [Fact]
+    public void A_lesson_is_over_when_the_last_foe_has_fallen()
+    {
+        Enter(Config(SecondBattle, strong: true));
+        PlayTo(SecondBattle, 4);
+        Play(() => Battle.HasMatchEnded, maxSeconds: 90);
+        Assert.Equal((false, false), (FtueManager.InTutorial, Sim.MatchOver));
+    }
+
+    [Fact]
     public void Whoever_is_taught_something_can_still_pause()
     {
         EnterByHand(FirstBattle);
