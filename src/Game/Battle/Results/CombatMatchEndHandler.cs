@@ -45,7 +45,7 @@ public static partial class CombatMatchEndHandler
     {
         var payload = BuildCampaignPayload(battle, info);
         CachePartyBeforeRewards(battle);
-        return Report(battle, battles => battles.CompleteBattleAsync<CompleteCampaignResponsePayload>(battle.GameConfig.CombatModeType, payload));
+        return Report(battles => battles.CompleteBattleAsync<CompleteCampaignResponsePayload>(battle.GameConfig.CombatModeType, payload));
     }
 
     private static async Task<CompleteSiegeResult> HandleSiegeAsync(CombatGameManager battle, SimEvent.EndMatchInfo info)
@@ -61,7 +61,7 @@ public static partial class CombatMatchEndHandler
         CachePartyBeforeRewards(battle);
         var result = payload == null
             ? new CompleteSiegeResult { MatchResult = info.resultType }
-            : await Report(battle, battles => battles.CompleteSiegeBattleAsync(payload));
+            : await Report(battles => battles.CompleteSiegeBattleAsync(payload));
         result.MatchDuration = duration;
         return result;
     }
@@ -72,14 +72,14 @@ public static partial class CombatMatchEndHandler
             return new() { MatchResult = info.resultType, MatchDuration = battle.Sim.TotalSeconds };
         var payload = BuildColiseumPayload(battle, info);
         int pointsBefore = GetColiseumPoints(payload.CId);
-        var result = await Report(battle, battles => battles.CompleteColiseumBattleAsync(payload));
+        var result = await Report(battles => battles.CompleteColiseumBattleAsync(payload));
         result.MatchDuration = battle.Sim.TotalSeconds;
         result.DeltaPoints = GetColiseumPoints(payload.CId) - pointsBefore;
         return result;
     }
 
     /// <summary>While the server is away or its disk is full, the battle waits: each time the player has confirmed the message, the result is sent again.</summary>
-    private static async Task<T> Report<T>(CombatGameManager battle, Func<BattleManager, Task<T>> send)
+    private static async Task<T> Report<T>(Func<BattleManager, Task<T>> send)
     {
         while (true)
         {
@@ -87,17 +87,20 @@ public static partial class CombatMatchEndHandler
             {
                 return await send(ServiceLocator.Require<BattleManager>());
             }
-            catch (ServiceException failure) when (failure.Error.IsConnectionLost || failure.Error.message == ResponseError.DISK_FULL)
+            catch (ServiceException failure) when (CanBeRepeated(failure.Error))
             {
                 if (failure.Error.IsConnectionLost)
                     ClientErrorManager.ShowErrorMessage("ID_RESULT_WAITS_TITLE", "ID_RESULT_WAITS_TEXT", "ID_BOOT_RETRY", callback: null);
                 await App.Run(WaitForConfirmation()).Task;
                 // Something worse has happened meanwhile.
-                if (battle.Destroyed)
+                if (!CombatGameManager.IsUnderWay)
                     throw;
             }
         }
     }
+
+    private static bool CanBeRepeated(ResponseError error) =>
+        CombatGameManager.IsUnderWay && (error.IsConnectionLost || error.message == ResponseError.DISK_FULL);
 
     private static IEnumerator<Wait> WaitForConfirmation()
     {
