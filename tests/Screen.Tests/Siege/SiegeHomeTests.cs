@@ -18,7 +18,9 @@ public sealed class SiegeHomeTests : HubTest
         Assert.NotNull(Sieges.Siege!.OpponentInfo);
         Assert.Equal(Stat.SiegeSeason, Prefs.GetText(Const.SIEGE_SEASON_KEY));
         Assert.Equal(ButtonState.DISABLED, FindButton.state);
-        opponent.Close();
+        opponent.OnBackButton();
+        UntilFront<AlertController>();
+        Tap("Leave");
         UntilFront<SiegeMainTabsController>();
         Assert.Equal(ButtonState.ACTIVE, FindButton.state);
     }

@@ -24,11 +24,12 @@ public sealed partial class SiegeOpponentOverviewWindowController
         base.OnLeave();
     }
 
+    /// <summary>The search was paid for this castle, so the player is asked first.</summary>
     public override void OnBackButton()
     {
         if (IsClosing)
             return;
-        if (Sieges.EquippedTalents.Count == 0)
+        if (Sieges.Siege?.OpponentInfo == null)
         {
             base.OnBackButton();
             return;
