@@ -21,6 +21,13 @@ internal sealed class CampaignBattles(string gameMode) : IBattleRules
         return answer;
     }
 
+    /// <summary>The game was closed or has crashed, which nobody should have to pay for.</summary>
+    public void Abandon(Player player, OpenBattle battle)
+    {
+        if (player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) is { } level)
+            new LevelRules(player, level).RefundEntry();
+    }
+
     public CompleteBattleResponsePayload Complete(Player player, OpenBattle battle, BattleReport report, List<ProductDrop> rewards)
     {
         var level = player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) ?? throw Refusal.NotFound();

@@ -31,6 +31,12 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
         player.Pay(level.AdditionalCost, times);
     }
 
+    public void RefundEntry()
+    {
+        player.Refund(ItemKeys.PveEnergy, level.Cost);
+        level.AdditionalCost.ForEach(cost => player.Refund(cost.Key, cost.GetValue()));
+    }
+
     /// <summary>Grants the rewards and the experience, and notes a win and its stars in the record.</summary>
     public List<ProductDrop> Complete(OpenBattle battle, BattleReport report, CampaignLevel record, bool isFirstWin)
     {

@@ -38,6 +38,13 @@ public sealed partial class Player
     public void Pay(Consumables.Types currency, long amount) =>
         Pay(Tables.Items.Items.Find(item => item.Type == currency.ToString())?.ID ?? throw Refusal.NotAllowed(), amount);
 
+    /// <summary>Gives back what was paid.</summary>
+    public void Refund(string key, int amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        ChangeBalance(key, amount);
+    }
+
     internal int CountItem(string id) => Inventory.Recipes.Find(item => item.ID == id)?.Quantity ?? 0;
 
     private static int Add(int balance, int change) => (int)Math.Min((long)balance + change, int.MaxValue);

@@ -65,7 +65,9 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     [Fact]
     public void Only_the_battle_started_last_can_be_completed_and_only_once()
     {
+        int keys = Stored(player => player.Balance(ItemKeys.PveEnergy));
         var (abandoned, current) = (StartLevel(Level(First)), StartLevel(Level(First)));
+        Assert.Equal(keys - Level(First).Cost, Stored(player => player.Balance(ItemKeys.PveEnergy)));
 
         Assert.Throws<ServiceException>(() => Report(abandoned, ResultTypes.WIN));
         Assert.Throws<ServiceException>(() => Report(current, ResultTypes.NONE));
@@ -91,8 +93,10 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     [InlineData("item_potion_small", 0, 1)]
     public void A_revive_costs_gems_or_a_potion_up_to_the_levels_limit(string potion, int price, int potionsLeft)
     {
+        const string level = "campaign_hard_ch1_1";
+        Arrange(player => new CampaignProgress(player).Open(Level(level)));
         int gems = Stat.PremiumCurrency;
-        string battleId = StartLevel(Level(First)).BattleId!;
+        string battleId = StartLevel(Level(level)).BattleId!;
 
         Await(Battles.Revive(CombatModeTypes.CAMPAIGN, battleId, potion));
         Assert.Throws<ServiceException>(() => Await(Battles.Revive(CombatModeTypes.CAMPAIGN, battleId, potion)));
