@@ -57,8 +57,8 @@ public sealed partial class GuildEditInfoController
 
     private void ShowNames(string name, string tag)
     {
-        _NameTexts.ForEach(label => label.Text = name);
-        _TagTexts.ForEach(label => label.Text = tag);
+        _NameTexts.ForEach(label => label.Text = name.Length > 0 ? name : LocalizeText("ID_CLAN_NAME"));
+        _TagTexts.ForEach(label => label.Text = tag.Length > 0 ? tag : LocalizeText("ID_CLAN_TAG"));
     }
 
     private void UpdateLocation() => _GuildLocation.Text = LocalizeText("ID_GUILD_REGION_" + _currentConfig!.Region);

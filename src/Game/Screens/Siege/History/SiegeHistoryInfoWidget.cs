@@ -46,8 +46,7 @@ public sealed class SiegeHistoryInfoWidget : UIComponentBase
         PlayerNameText.Text = User.GetDisplayName(player.Nickname) ?? "";
         CastleNameText.Text = player.GetCastleName();
         LevelText.Text = $"{player.Level}";
-        TagText.Text = player.GuildName;
-        BannerController.Object.Active = player.IsInGuild();
+        TagText.Text = string.IsNullOrEmpty(player.GuildName) ? LocalizeText("ID_NO_GUILD") : player.GuildName;
         BannerController.Init(GuildBannerController.GetBannerFromUserInfo(player));
         RewardsWidget.Init(config.Outcome?.DeltaInfluences ?? 0, config.Might);
     }
