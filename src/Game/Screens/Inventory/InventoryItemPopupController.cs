@@ -40,13 +40,28 @@ public sealed class InventoryItemPopupController : SarvikWindowController, Inven
     [Handler]
     public void OnClickSell()
     {
-        if (item != null && !IsClosing)
-            onSell?.Invoke(item, _BulkSellWidget.GetSellAmount());
-        Close();
+        int amount = _BulkSellWidget.GetSellAmount();
+        if (item == null || IsClosing)
+            return;
+        // One step back from none chooses them all.
+        if (amount > 1)
+            Alert.Ask(
+                LocalizeText("ID_HERO_SELL_ITEM_TITLE"),
+                LocalizeText("ID_INVENTORY_SELL_MANY", amount, LocalizeText(item.GetLocalizedName()), GameCurrency.FormatCurrencyValue(amount * item.GetSellValue())),
+                "ID_HERO_SELL_ITEM",
+                () => Sell(amount));
+        else
+            Sell(amount);
     }
 
     [Handler]
     public void OnClickGoTo() => new FeatureLink($"{item!.GetUseAtFeature()}").Go();
+
+    private void Sell(int amount)
+    {
+        onSell?.Invoke(item!, amount);
+        Close();
+    }
 
     private void OnSellAmountChanged()
     {

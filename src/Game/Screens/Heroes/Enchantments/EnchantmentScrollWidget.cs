@@ -47,7 +47,8 @@ public class EnchantmentScrollWidget : UIComponentBase
         _Name?.Color = color;
         _Name.SafeSetText(LocalizeText(item.GetLocalizedName()));
         _Quality?.Color = color;
-        _Quality.SafeSetText(LocalizeText(Const.ENCHANTMENT_QUALITY_LOC_PREFIX + item.Rarity));
+        // Not in the words of the qualities, which would look like a promise.
+        _Quality.SafeSetText(LocalizeText($"ID_TALISMAN_RARITY_{item.Rarity}"));
         _Desc.SafeSetText(LocalizeText(item.GetLocalizedDescription()));
         _Cost.SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, scroll.ApplyCost));
         _Button?.SetState(ButtonState.ACTIVE);
