@@ -77,18 +77,8 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
 
     public override void OnBackButton()
     {
-        if (IsClosing)
-            return;
-        var stay = Alert.GetGenericButton("ID_RETURN", 0);
-        var leave = Alert.GetGenericCloseButton("ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON", -1, base.OnBackButton);
-        (stay.IsCloseButton, leave.IsCloseButton) = (true, false);
-        Alert.Show(new()
-        {
-            Title = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TITLE"),
-            Message = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TEXT"),
-            ButtonConfigs = [stay, leave],
-            UILayer = UILayer.POPUP,
-        });
+        if (!IsClosing)
+            Alert.AskToConfirm("ID_COLISEUM_CONFIRM_FORFEIT_TITLE", "ID_COLISEUM_CONFIRM_FORFEIT_TEXT", "ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON", base.OnBackButton);
     }
 
     private void ShowOpponents() => _ColiseumOpponentList.Init(new()

@@ -56,7 +56,7 @@ public static partial class Alert
         Message = message,
         UILayer = UILayer.POPUP,
         ShowClose = false,
-        ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericCloseButton("ID_BUTTON_GO_BACK", 1)],
+        ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericCloseButton("ID_BUTTON_GO_BACK", -1)],
     });
 
     /// <summary>Opens an empty alert window. The caller must call <see cref="AlertController.SetUp"/>.</summary>

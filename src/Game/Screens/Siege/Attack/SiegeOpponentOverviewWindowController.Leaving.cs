@@ -30,21 +30,9 @@ public sealed partial class SiegeOpponentOverviewWindowController
         if (IsClosing)
             return;
         if (Sieges.Siege?.OpponentInfo == null)
-        {
             base.OnBackButton();
-            return;
-        }
-        Alert.Show(new()
-        {
-            Title = LocalizeText("ID_SIEGE_LEAVE_WARNING_HEADER"),
-            Message = LocalizeText("ID_SIEGE_LEAVE_WARNING_DESC"),
-            UILayer = UILayer.POPUP,
-            ButtonConfigs =
-            [
-                Alert.GetGenericCloseButton("ID_BUTTON_QUIT", -1, base.OnBackButton),
-                Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0),
-            ],
-        });
+        else
+            Alert.AskToConfirm("ID_SIEGE_LEAVE_WARNING_HEADER", "ID_SIEGE_LEAVE_WARNING_DESC", "ID_BUTTON_QUIT", base.OnBackButton);
     }
 
     protected override void OnDestroy()
