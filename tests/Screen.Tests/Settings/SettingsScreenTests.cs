@@ -106,6 +106,9 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         var confirmed = Heard(EditAccountNameController.CONFIRMED_EVENT);
         var closed = Heard(EditAccountNameController.CLOSED_EVENT);
         Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP);
+        PressKey(Key.Backspace);
+        PressKey(Key.Enter);
+        Frame(2);
         InputFeed.Type(" Ingrid");
         Frame(2);
         PressKey(Key.Enter);

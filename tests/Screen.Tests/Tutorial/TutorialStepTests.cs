@@ -235,6 +235,12 @@ public sealed class TutorialStepTests : HubTest
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
         Assert.False(FtueManager.InTutorial);
+
+        Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "FTE_BUTTON_CLICK_Campaign", EventOnly = true });
+        Until(() => Scenes.All<FtueComponent>().Count > 0);
+        Frame(30);
+        PressKey(Key.Enter);
+        UntilFront<CampaignWindowController>();
     }
 
     [Theory]

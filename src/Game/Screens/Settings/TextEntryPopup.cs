@@ -43,12 +43,23 @@ public abstract class TextEntryPopup : SarvikWindowController
         _UsernameInputField.FocusAndSelect();
     }
 
-    /// <summary>Return confirms, if the button would.</summary>
+    /// <summary>Return confirms, if the button would. If not, the player types on.</summary>
     [Handler]
     public void OnTextSubmitted()
     {
-        if (!IsClosing && _ConfirmButton.state == ButtonState.ACTIVE)
+        if (IsClosing)
+            return;
+        if (_ConfirmButton.state == ButtonState.ACTIVE)
             _ConfirmButton.onClick.Raise();
+        else
+            Run(TypeOn());
+
+        IEnumerator<Wait> TypeOn()
+        {
+            // The field lets go of the keyboard after this.
+            yield return Wait.Frame;
+            _UsernameInputField.FocusOnInputField();
+        }
     }
 
     // A question about the text is as large as this popup, whose edges would show round it.
