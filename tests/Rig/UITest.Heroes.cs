@@ -32,9 +32,12 @@ public abstract partial class UITest
         throw Failure("There is no such card.");
     }
 
-    /// <summary>Waits for the summary's end and goes on.</summary>
+    /// <summary>Parts with every hero that is used up, waits for the summary's end and goes on.</summary>
     protected void CloseSummary<T>() where T : BaseSummaryController
     {
+        Until(() => Find<T>() != null || Find<AlertController>() != null, typeof(T).Name);
+        if (Find<AlertController>() != null)
+            Tap("Send home");
         Until(() => Find<T>() != null, typeof(T).Name);
         var summary = Find<T>()!;
         Until(() => Scenes.Find("_ContinueButton") is { ActiveInTree: true });
