@@ -35,8 +35,8 @@ public abstract partial class UITest
     /// <summary>Parts with every hero that is used up, waits for the summary's end and goes on.</summary>
     protected void CloseSummary<T>() where T : BaseSummaryController
     {
-        Until(() => Find<T>() != null || Find<AlertController>() != null, typeof(T).Name);
-        if (Find<AlertController>() != null)
+        Until(() => Find<T>() != null || Find<AlertController>() is { IsClosing: false }, typeof(T).Name);
+        if (Find<AlertController>() is { IsClosing: false })
             Tap("Send home");
         Until(() => Find<T>() != null, typeof(T).Name);
         var summary = Find<T>()!;

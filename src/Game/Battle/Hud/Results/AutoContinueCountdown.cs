@@ -23,6 +23,8 @@ public sealed class AutoContinueCountdown : UIComponentBase
         UpdateCountdown();
     }
 
+    /// <summary>Also a press on the countdown.</summary>
+    [Handler]
     public void StopIfRunning()
     {
         onElapsed = null;
