@@ -16,7 +16,11 @@ public abstract class TabsControllerBase : Component, IButtonBaseToggleGroupDele
 
     public int GetDefaultTab() => defaultTab;
 
-    public virtual void OnTabsSetup() => _NavBar.Live()?.Init(this, defaultTab);
+    public virtual void OnTabsSetup()
+    {
+        _NavBar.Live()?.Init(this, defaultTab);
+        SetPressable(true);
+    }
 
     public void OnTabChange(int previousTab, int currentTab) => onTabChange?.Invoke(currentTab);
 
@@ -26,6 +30,13 @@ public abstract class TabsControllerBase : Component, IButtonBaseToggleGroupDele
     public bool ValidateSelection(int index, ButtonBaseController button) => true;
 
     public void OnButtonSelected(int index, ButtonBaseController button) => _TabContainer.Live()?.SelectTab(index);
+
+    /// <summary>Until the pages are there, their buttons lead nowhere.</summary>
+    protected override void OnCreate()
+    {
+        if (_NavBar.Live() is { Initialized: false })
+            SetPressable(false);
+    }
 
     /// <returns>Null for a page that isn't loaded.</returns>
     protected T? FindPage<T>(int index) where T : AsyncTabViewCell => _TabContainer.Live()?.GetTab(index) as T;
@@ -41,4 +52,6 @@ public abstract class TabsControllerBase : Component, IButtonBaseToggleGroupDele
         pages.AddListener(this);
         pages.Init();
     }
+
+    private void SetPressable(bool isPressable) => _NavBar.Live()?.Object.GetOrAdd<OpacityGroup>().Interactable = isPressable;
 }

@@ -65,7 +65,6 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
     {
         this.config = config;
         config.Contest.UpdateTime();
-        TabGroup.Object.GetOrAdd<OpacityGroup>().Interactable = false;
         LoadLeaderboards();
     }
 
@@ -99,7 +98,6 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
 
     private void InitTabs()
     {
-        TabGroup.Object.GetOrAdd<OpacityGroup>().Interactable = true;
         TabGroup.Init(OnTabChange, QUEST_TABS_NAME_FORMAT, config!.DefaultTab);
         TabGroup.SetTabButtonActive(TabName.Leaderboard, config.Contest.Quest.EventType == QuestEvent.Type.Global);
     }
