@@ -29,11 +29,13 @@ public static class HeroConsumption
         var remaining = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).Except(materials).Select(other => other.GID).ToHashSet();
         var missed = materials
             .Where(material => material.GetGameData() is { IsIdol: false } && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero)))
-            .MaxBy(MightUtility.GetMight);
-        if (missed == null)
+            .OrderByDescending(MightUtility.GetMight)
+            .Select(material => material.LocalizedCustomName)
+            .ToList();
+        if (missed.Count == 0)
             goOn();
         else
-            Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(missed.LocalizedCustomName)), "ID_HERO_LOSS_BUTTON", goOn);
+            Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(string.Join(", ", missed))), "ID_HERO_LOSS_BUTTON", goOn);
     }
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>
