@@ -33,16 +33,21 @@ public static class SiegeSeasonEndWindowManager
     {
         string season = LastSeason;
         ResponseError? error = null;
-        bool isWaiting = true;
-        Gifts.GetGiftsAndNews((failure, _) => (error, isWaiting) = (failure, false));
-        yield return Wait.Until(() => !isWaiting);
-
-        var reward = FindReward(season);
-        if (error == null && reward != null)
+        Gift? reward;
+        // Between two popups of the login, the valley would stand there without a single button.
+        using (WindowsManager.HoldLoading(LoadingViewType.UI))
         {
-            isWaiting = true;
-            Sieges.GetLeaderBoards((failure, _, _) => (error, isWaiting) = (failure, false));
+            bool isWaiting = true;
+            Gifts.GetGiftsAndNews((failure, _) => (error, isWaiting) = (failure, false));
             yield return Wait.Until(() => !isWaiting);
+
+            reward = FindReward(season);
+            if (error == null && reward != null)
+            {
+                isWaiting = true;
+                Sieges.GetLeaderBoards((failure, _, _) => (error, isWaiting) = (failure, false));
+                yield return Wait.Until(() => !isWaiting);
+            }
         }
         if (error != null)
             yield break;
