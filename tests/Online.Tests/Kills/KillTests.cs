@@ -15,6 +15,9 @@ public sealed class KillTests : IDisposable
     /// <summary>To start a battle costs energy, and to lose a siege costs influence.</summary>
     private const string Battles = "/battle/";
 
+    /// <summary>A battle on the road that was under way gives its keys back.</summary>
+    private const string RefundedKeys = "Statistics.energy_pve";
+
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-kill-");
     private readonly List<string> report = [];
 
@@ -98,7 +101,7 @@ public sealed class KillTests : IDisposable
     private string? FindLoss(JObject held, JObject found)
     {
         var (before, after) = (ReadValues(held), ReadValues(found));
-        var changes = before.Keys.Union(after.Keys).Where(path => !Equals(before.GetValueOrDefault(path), after.GetValueOrDefault(path)))
+        var changes = before.Keys.Union(after.Keys).Where(path => !path.StartsWith(RefundedKeys, StringComparison.Ordinal) && !Equals(before.GetValueOrDefault(path), after.GetValueOrDefault(path)))
             .Select(path => (Path: path, Before: before.GetValueOrDefault(path), After: after.GetValueOrDefault(path))).ToList();
         if (changes.Count == 0)
             return null;
