@@ -144,6 +144,24 @@ public sealed class ControlTests : HudTest
         Assert.Equal(2, Leader.MercReg!.TeamIndex);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    public void Who_is_chosen_while_a_skill_plays_leads_after_it(double secondsAfterCast)
+    {
+        EnterByHand();
+        WaitForEnemy();
+        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+        var casts = Record(SimEventTypes.USE_SKILL);
+        PressKey(Key.Q);
+        Seconds(secondsAfterCast);
+        PressKey(Key.Two);
+        PressKey(Key.Three);
+        Play(() => Leader.MercReg!.TeamIndex == 2, maxSeconds: 6);
+        Seconds(1);
+        Assert.Equal((2, 1), (Leader.MercReg!.TeamIndex, casts.Count));
+    }
+
     [Fact]
     public void The_support_hero_comes_once_takes_the_lead_and_leaves()
     {

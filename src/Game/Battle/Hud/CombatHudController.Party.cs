@@ -30,6 +30,9 @@ public sealed partial class CombatHudController
     private CombatHudPortrait? _supportMercPortrait;
     private bool _hasUsedSupport;
 
+    /// <summary>The team index of the hero who is to lead as soon as no skill keeps the party from it; -1 for none.</summary>
+    private int nextLeader = -1;
+
     public void OnActorSpawned(CombatActor actor)
     {
         if (actor.MercReg is not { } registers)
@@ -167,7 +170,7 @@ public sealed partial class CombatHudController
     public void OnPortraitClick(int index)
     {
         if (CombatHudManager.Instance is { HudVisible: true, IsReplay: false } && _portraitsInteractive && !SkillController.IsDragging)
-            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, index));
+            nextLeader = index;
     }
 
     public void OnSupportPortraitClick(int index)
@@ -177,6 +180,19 @@ public sealed partial class CombatHudController
         battle.AddSimSystemCommand(new SimCommand_ActivateSupportMerc(Sim.TotalTicks, SimAgentController.PLAYER_TEAM));
         _hasUsedSupport = true;
         Run(BringInSupport(portrait, index), nameof(BringInSupport));
+    }
+
+    /// <summary>The simulation ignores a change while one of the two casts, so it is asked until the hero leads.</summary>
+    private void UpdateNextLeader()
+    {
+        if (nextLeader < 0)
+            return;
+        var agents = Sim.AgentController;
+        var next = (agents.GetAgentFromID(SimAgent.GenerateId(SimAgentController.PLAYER_TEAM, nextLeader)) as SimAgentMercenary)?.MercRegisters;
+        if (next?.CanBePromotedToLeader() != true)
+            nextLeader = -1;
+        else if (!next.UsingSpecialSkill && agents.GetLeaderAgentRegForTeam(SimAgentController.PLAYER_TEAM) is not { Health: > 0, UsingSpecialSkill: true })
+            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, nextLeader));
     }
 
     private static void InitPortrait(CombatHudPortrait portrait, CombatActor actor, bool isSupportButton, Action<int> onSelected)

@@ -84,6 +84,7 @@ public sealed partial class CombatHudController : WindowController
             bar.OnSimTick();
         foreach (var portrait in _portraits.Values)
             portrait.OnSimTick();
+        UpdateNextLeader();
     }
 
     public void CleanUp()
