@@ -5,6 +5,7 @@ using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
+using static Brask.Client.Gamedata.GameStatsData;
 using static Brask.Events.GameEventsConstants;
 
 namespace Brask.Tests.Battle;
@@ -28,6 +29,24 @@ public sealed class HudDisplayTests : HudTest
         Manager.SetHudVisibility(true, true, false);
         Seconds(3);
         Assert.True(intro.Done && Manager.HudVisible);
+    }
+
+    [Fact]
+    public void The_pause_menu_shows_how_far_the_stars_are()
+    {
+        var config = Config("campaign_normal_ch1_3");
+        config.CombatModeType = CombatModeTypes.CAMPAIGN;
+        Enter(config, SimSystem.AutoControlStates.MANUAL);
+        WaitForControl();
+        var stats = CombatStatsManager.Instance!.CurrentStats;
+        stats[StatTypes.USE_X_SKILLS] = 3;
+        Hud.OnSettingsClick();
+        var menu = UntilFront<CombatSettingsController>();
+        Assert.True(Shows("Use skills 4× (3/4)") && Shows($"Win within 90 s ({Sim.TotalSeconds}/90)"));
+
+        stats[StatTypes.USE_X_SKILLS] = 4;
+        menu.SetObjectives();
+        Assert.Equal([false, true, false], Scenes.All<StarObjectiveWidget>().Select(star => star.Object.FindDescendant("_Star", inactive: true)!.Active));
     }
 
     [Fact]

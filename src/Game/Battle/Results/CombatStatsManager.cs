@@ -73,6 +73,21 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
         return current;
     }
 
+    /// <summary>How far the party is with a star while it fights; null if that shows only at the end.</summary>
+    /// <param name="reached">Only a defeat can still cost the star.</param>
+    public int? GetStarProgress(int starIndex, out bool reached)
+    {
+        int current = GetStarObjectiveInfo(starIndex, out var statData, out _, out bool achieved);
+        reached = false;
+        if (!Enum.TryParse(statData?.ID, out StatTypes stat) || stat is StatTypes.COMPLETE_LEVEL or StatTypes.USE_NO_SKILLS
+            or StatTypes.USE_NO_HEALS or StatTypes.X_ALLY_REMAINING or StatTypes.X_HEALTH_REMAINING)
+            return null;
+        if (stat == StatTypes.WIN_IN_X_SECONDS)
+            return battle.Sim.TotalSeconds;
+        reached = achieved;
+        return current;
+    }
+
     /// <returns>By statistic id. Two stars on one statistic share an entry, which is achieved when both are.</returns>
     public Dictionary<string, bool> GetStarResults()
     {

@@ -34,8 +34,17 @@ public sealed class CombatSettingsController : WindowController
     {
         var level = Gamedata.ChapterLevels.FindByPK(battle.GameConfig.LevelDataID);
         _StarsContainer.Active = level != null && battle.GameConfig.CombatModeType is CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON;
-        if (_StarsContainer.Active)
-            StarObjectiveWidget.InitAll(_Stars, level!, earned: null);
+        if (!_StarsContainer.Active)
+            return;
+        StarObjectiveWidget.InitAll(_Stars, level!, earned: null);
+        foreach (var (index, star) in _Stars.Index())
+        {
+            if (CombatStatsManager.Instance?.GetStarProgress(index, out bool reached) is not { } progress)
+                continue;
+            star.SetStarActive(reached);
+            if (!reached && level!.GetStarValue(index) is > 1 and var goal)
+                star.ShowProgress(progress, goal);
+        }
     }
 
     public void UpdateAutoModeButtons()

@@ -28,5 +28,8 @@ public sealed class StarObjectiveWidget : UIComponentBase
             _ObjectiveText?.Text = LocalizeText(stat.LocalizationDescription, goal);
     }
 
+    /// <summary>Adds to the objective how much of it is done.</summary>
+    public void ShowProgress(int done, int goal) => _ObjectiveText?.Text += $" ({done}/{goal})";
+
     public void SetStarActive(bool active) => _Star.SafeSetActive(active);
 }
