@@ -15,6 +15,7 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     [Theory]
     [InlineData("tap")]
     [InlineData("key")]
+    [InlineData("drag")]
     public void The_battle_waits_until_a_skill_is_cast_in_any_way(string way)
     {
         EnterByHand(FirstBattle, strong: true);
@@ -25,8 +26,10 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
         var casts = Record(SimEventTypes.USE_SKILL);
         if (way == "tap")
             Hand.Tap(Slot(0));
-        else
+        else if (way == "key")
             PressKey(Key.Q);
+        else
+            Hand.Fling(Slot(0).Rect, new(-50, 0));
         Seconds(2);
         Assert.False(FtueManager.InTutorial);
         Assert.False(Sim.IsSoftPaused);

@@ -243,6 +243,16 @@ public sealed class TutorialStepTests : HubTest
         UntilFront<CampaignWindowController>();
     }
 
+    [Fact]
+    public void The_back_key_skips_a_talk()
+    {
+        Start(new() { DialogId = "keeper_cellar" }, new() { EventId = "never", EventOnly = true });
+        Until(() => Shows("Eskil"));
+        PressKey(Key.Escape);
+        Until(() => FtueManager.GetCurrentStepId() == Id + ", step 1");
+        Assert.Null(Find<DialogController>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

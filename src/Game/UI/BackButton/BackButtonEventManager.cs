@@ -67,7 +67,7 @@ public sealed partial class BackButtonEventManager : Component
         _ => true,
     };
 
-    /// <summary>The tutorial points at the button, or the button answers a question that has come up on the way.</summary>
-    private static bool IsPartOfTutorial(BackButtonEventController? button) =>
-        button?.Get<FtueComponent>() != null || button?.GetInParents<AlertController>() != null;
+    /// <summary>The tutorial points at the button, or it skips a talk or answers a question that has come up on the way.</summary>
+    private static bool IsPartOfTutorial(BackButtonEventController? button) => button?.Get<FtueComponent>() != null
+        || button?.GetInParents<AlertController>() != null || button?.GetInParents<DialogController>() != null;
 }
