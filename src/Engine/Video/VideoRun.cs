@@ -69,6 +69,11 @@ internal sealed class VideoRun : HostedOperation
 
     private void Continue(VideoFile video)
     {
+        // It knows no slow motion, but stands still when everything does.
+        bool isHeld = Clock.Scale == 0;
+        sound.Live()?.Paused = isHeld;
+        if (isHeld)
+            return;
         // Audio drives the clock: a gap in sound is noticed, a dropped frame isn't.
         if (sound is { IsPlaying: true })
             Time = sound.Time;

@@ -29,6 +29,21 @@ public sealed class VideoPlayerTests : ContentTest
     }
 
     [Fact]
+    public void It_stands_still_while_time_does()
+    {
+        Play("film");
+        FrameUntil(() => player.Time > 0.1f);
+        float time = player.Time;
+        Clock.Scale = 0;
+        for (int i = 0; i < 60; i++)
+            Host.Frame();
+        Assert.Equal(time, player.Time);
+        Clock.Scale = 1;
+        FrameUntil(() => !player.IsPlaying);
+        Assert.Equal(["prepared", "Finished"], events);
+    }
+
+    [Fact]
     public void The_picture_follows_the_sound_whose_source_is_given_back()
     {
         string track = Directory.GetFiles(Path.Combine(RepositoryFiles.ContentFolder, "sound/effects"), "*.ogg").First(file => new FileInfo(file).Length > 20000);
