@@ -9,6 +9,9 @@ internal sealed class SiegeSearch
     /// <summary>Everyone offered in this search, the current opponent last.</summary>
     public List<string> OfferedIds { get; set; } = [];
 
+    /// <summary>Whose castle the player left in the search before; null if that ended with a battle.</summary>
+    public string? LeftId { get; set; }
+
     /// <summary>The current opponent's rooms that espionage has revealed.</summary>
     public List<string> RevealedRooms { get; set; } = [];
 

@@ -77,7 +77,7 @@ public sealed class SiegesFeature : ServerFeature
         player.Pay(ItemKeys.Soft, constants.GetIntConstant("siege_find_opponent_cost", 500));
         player.Castle.ShieldEnd = Math.Min(player.Castle.ShieldEnd, call.NowSeconds);
 
-        var search = new SiegeSearch { Offer = offer };
+        var search = new SiegeSearch { Offer = offer, LeftId = call.Store.Find<SiegeSearch>(player.Id)?.OfferedIds.LastOrDefault() };
         call.Store.Put(player.Id, search);
         return FindOpponent(player, search);
     }
@@ -94,8 +94,8 @@ public sealed class SiegesFeature : ServerFeature
     {
         var party = search.Offer.Party;
 
-        // The castle attacked last is not offered again at once.
-        List<string> avoid = [.. player.State<SiegeHistory>().Attacks.TakeLast(1).Select(last => last.BattlePayload!.OpponentInfo!.Id), .. search.OfferedIds];
+        // The castle attacked last, or left, is not offered again at once.
+        List<string> avoid = [.. player.State<SiegeHistory>().Attacks.TakeLast(1).Select(last => last.BattlePayload!.OpponentInfo!.Id), search.LeftId ?? "", .. search.OfferedIds];
         var opponent = SiegeOffers.FindOpponent(player, party.Select(player.GetHero).Sum(player.GetMight), avoid);
         search.Offer = SiegeOffers.Create(player, party, search.Offer.AttackTalents, opponent);
         search.OfferedIds.Add(opponent.Id);

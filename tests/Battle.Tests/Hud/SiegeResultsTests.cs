@@ -21,7 +21,7 @@ public sealed class SiegeResultsTests : HudTest
 
         Broadcast(ON_LEVEL_UP_NOTIFIER_LOADING);
         Seconds(12);
-        Tap("RetreatButton");
+        PressKey(Key.Escape);
         Seconds(0.5);
         Tap("ReconsiderButton");
         Broadcast(ON_LEVEL_UP_NOTIFIER_CLOSED);

@@ -30,6 +30,13 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.InRange(offers[0].OpponentInfo!.Level, 32, 40);
     }
 
+    [Fact]
+    public void A_castle_that_was_left_is_not_found_again_at_once()
+    {
+        var found = Enumerable.Range(0, 4).Select(_ => Search().OpponentInfo!.Id).ToList();
+        Assert.All(found.Zip(found.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
     [Theory]
     [InlineData(ResultTypes.WIN, 4, 3)]
     [InlineData(ResultTypes.LOSS, 1, 0)]

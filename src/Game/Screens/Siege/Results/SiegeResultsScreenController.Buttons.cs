@@ -1,3 +1,4 @@
+using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -57,7 +58,11 @@ public sealed partial class SiegeResultsScreenController
 
     private void InitButtons()
     {
-        RetreatButton.SafeSetActive(RoomResult && !FtueManager.InTutorial && Battle?.Sim.IsReplayPlayback != true);
+        bool canRetreat = RoomResult && !FtueManager.InTutorial && Battle?.Sim.IsReplayPlayback != true;
+        RetreatButton.SafeSetActive(canRetreat);
+        // The back key must not lead into the next fight.
+        if (canRetreat)
+            RetreatButton?.Add<BackButtonEventController>();
         bool goesOn = IsWon && Battle is { AutoControl: AutoControlStates.FULL, Sim.Dungeon: { Complete: false } };
         Get<AutoContinueCountdown>()?.Init(goesOn ? OnClickContinue : null);
     }
