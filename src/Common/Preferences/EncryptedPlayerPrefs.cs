@@ -9,7 +9,8 @@ public static class EncryptedPlayerPrefs
     private static string? keyPath;
     private static TextVault? vault;
 
-    private static TextVault Vault
+    /// <summary>For what is too large for a preference.</summary>
+    public static TextVault Vault
     {
         get
         {

@@ -58,6 +58,22 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void A_result_that_the_server_has_not_heard_is_delivered_once_at_the_next_start()
+    {
+        var promised = Search().SiegeRewards!.WinOutcome!;
+        var config = StartSiege();
+        Server.Faults.Rule = (path, stage) => path == "/battle/complete" && stage == FaultStage.Request ? Fault.Cut : null;
+        Assert.ThrowsAny<Exception>(() => Report(config, ResultTypes.WIN));
+        Server.Faults.Rule = null;
+
+        SignIn();
+        Assert.Equal(promised.Influences, Stat.Influences);
+        SignIn();
+        Assert.Equal(promised.Influences, Stat.Influences);
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
     public void The_path_must_lead_from_the_gate_to_the_keep()
     {
         Search();

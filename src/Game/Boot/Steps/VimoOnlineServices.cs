@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
@@ -20,6 +21,7 @@ public sealed partial class VimoOnlineServices : IOnlineServices
     {
         Connection.Connect();
         yield return Wait.Until(static () => Connection.IsConnected);
+        yield return BootWait.ForCallback(static done => BattleService.DeliverUnsentResult(Connection.UserManager.GetAccessToken(), done));
         var login = ServiceLocator.Require<LoginManager>();
         login.Login();
         yield return Wait.Until(() => login.LoginFlowComplete);

@@ -7,6 +7,8 @@ namespace Brask.Client.Service;
 
 public sealed class BattleService : BaseService
 {
+    private const string CompletePath = "/battle/complete";
+
     /// <summary>The last request whose answer was lost. It is repeated under its old id, so that the server carries it out once.</summary>
     private (string Key, string RequestId) unanswered;
 
@@ -28,8 +30,45 @@ public sealed class BattleService : BaseService
         where TPayload : CompleteBattlePayload
         where TResponse : CompleteBattleResponsePayload
     {
-        string json = await Task.Run(() => JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords()));
-        return await PostOnce<CompleteBattleResponse<TResponse>>("/battle/complete", payload.BattleId, Body(mode, new JRaw(json)));
+        string json = await Task.Run(() =>
+        {
+            string written = JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords());
+            UnsentResult.Keep(JsonConvert.SerializeObject(Body(mode, new JRaw(written))));
+            return written;
+        });
+        try
+        {
+            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, payload.BattleId, Body(mode, new JRaw(json)));
+            UnsentResult.Forget();
+            return answer;
+        }
+        catch (ServiceException failure) when (!failure.Error.IsConnectionLost)
+        {
+            UnsentResult.Forget();
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// Delivers the result that the server hadn't heard when the game was closed. It comes before the sign-in, which gives up
+    /// the battle that is under way, and so under the session of that time.
+    /// </summary>
+    public static void DeliverUnsentResult(string? sessionToken, Action done)
+    {
+        if (sessionToken == null || UnsentResult.Find() is not { } request)
+        {
+            done();
+            return;
+        }
+        // On a connection of its own: no player is signed in yet whose records the answer could change.
+        new GameClient(ClientManager.GetURI()).At(CompletePath).Header("brask-token", sessionToken).Body(new JRaw(request)).RawResponse()
+            .Post<BaseResponseWrapper>((error, _) =>
+            {
+                // A battle that the server has already counted is refused, and stays as it is.
+                if (error == null)
+                    UnsentResult.Forget();
+                done();
+            });
     }
 
     /// <param name="potionId">Empty pays the level's revive price instead.</param>
