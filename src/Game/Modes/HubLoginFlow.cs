@@ -63,7 +63,7 @@ internal sealed class HubLoginFlow
         if (DailyLoginController.HasClaimableReward())
             windows.Add(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
         if (NewsHelper.CheckNewsAfterLastLogin())
-            windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, news => news.Init(OnClosed)));
+            windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, InitNews));
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
             windows.Insert(0, SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
 
@@ -73,6 +73,12 @@ internal sealed class HubLoginFlow
             if (battles.Count > 0)
                 windows.Insert(0, Show<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, report => report.Init(battles, OnClosed)));
         });
+    }
+
+    private void InitNews(WindowController news)
+    {
+        news.Init(OnClosed);
+        NewsHelper.StoreNewsShown();
     }
 
     private void QueueChallenges()

@@ -34,6 +34,26 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void The_news_open_at_the_first_login_of_a_day()
+    {
+        LogIn();
+        Find<HubMode>()!.CloseWindows();
+        Until(() => Front == null);
+
+        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+        Until(() =>
+        {
+            Assert.IsNotType<NewsPopupController>(Front);
+            if (Front is not (null or HubUIController or { IsClosing: true }))
+                Front.OnBackButton();
+            return Front is HubUIController;
+        });
+
+        Pass(TimeSpan.FromDays(1));
+        LogIn();
+    }
+
+    [Fact]
     public void What_can_be_taken_has_its_badge_before_the_popups_are_through()
     {
         Arrange(player => player.SendGift("", "", "", [], new() { EventId = "lamp_race" }));

@@ -27,8 +27,13 @@ public static class NewsHelper
 
     private const int MAX_RELATIVE_DAYS = 7;
 
-    /// <summary>The news window opens at every login.</summary>
-    public static bool CheckNewsAfterLastLogin() => true;
+    private static DateTime Today => ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
+
+    /// <summary>The news window opens at the first login of a day.</summary>
+    public static bool CheckNewsAfterLastLogin() => DateTime.UnixEpoch.AddSeconds(GetLastLoginDate()) != Today;
+
+    /// <summary>The day's midnight, which a float holds exactly.</summary>
+    public static void StoreNewsShown() => StoreLastLogin((Today - DateTime.UnixEpoch).TotalSeconds);
 
     public static NewsData? GetMostRecentNews() => ServiceLocator.Require<GiftsNewsManager>().News.MaxBy(item => item.Timestamp);
 
