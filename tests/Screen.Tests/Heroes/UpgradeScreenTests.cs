@@ -219,6 +219,22 @@ public sealed class UpgradeScreenTests : HubTest
         Assert.True(Shows(Get<ILocalizationProvider>().Localize(Tables.WeaponEnchantments.FindByPK(hero.WeaponEnchantment.Id)!.Name)));
     }
 
+    [Fact]
+    public void Each_quality_of_an_enchantment_says_what_it_does()
+    {
+        OpenPage(TabName.Enchantments, Heroes.First(hero => hero.WeaponEnchantment != null));
+        var widget = Find<EnchantmentWidget>()!;
+        foreach (var enchantment in Tables.WeaponEnchantments.Items)
+        {
+            var texts = enchantment.Mods.Select((_, quality) =>
+            {
+                widget.Init(new() { Id = enchantment.Id, Quality = quality });
+                return widget.Object.FindDescendant("_Description")!.Get<Label>()!.Text;
+            }).ToHashSet();
+            Assert.Equal(enchantment.Mods.Count, texts.Count);
+        }
+    }
+
     private static bool CanGoBack() => Get<GlobalBackButtonController>().GetInChildren<ButtonBaseController>()!.CanBeClicked();
 
     private UserMercenary OpenPage(TabName page, Func<UserMercenary, EvolutionData, bool> isWanted)

@@ -31,7 +31,8 @@ public sealed class EnchantmentWidget : UIComponentBase
         }
         else if (Gamedata.WeaponEnchantments.FindByPK(enchantment.Id) is { } row)
         {
-            Write(row.Name, Const.ENCHANTMENT_QUALITY_LOC_PREFIX + enchantment.Quality, row.Desc, UIColorsHelper.GetEnchantmentColor(enchantment.Quality));
+            string description = LocalizeText(row.Desc, row.Mods.ElementAtOrDefault(enchantment.Quality));
+            Write(row.Name, Const.ENCHANTMENT_QUALITY_LOC_PREFIX + enchantment.Quality, description, UIColorsHelper.GetEnchantmentColor(enchantment.Quality));
             _Icon?.Sprite = UIPrefabsManager.LoadSprite(Const.ENCHANTMENT_ICONS_DIR + row.Icon);
             _Icon.SafeSetActive(true);
         }
@@ -41,12 +42,12 @@ public sealed class EnchantmentWidget : UIComponentBase
         }
     }
 
-    private void Write(string nameId, string qualityId, string descriptionId, Color color)
+    private void Write(string nameId, string qualityId, string description, Color color)
     {
         _Name?.Color = color;
         _Name.SafeSetText(LocalizeText(nameId));
         _Quality?.Color = color;
         _Quality.SafeSetText(qualityId == "" ? "" : LocalizeText(qualityId));
-        _Description.SafeSetText(descriptionId == "" ? "" : LocalizeText(descriptionId));
+        _Description.SafeSetText(description);
     }
 }
