@@ -44,6 +44,17 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_chapter_offers_the_difficulties_that_it_has_and_says_what_opens_them()
+    {
+        HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel("campaign_normal_ch1_1", "normal", showPrebattleScreen: false) });
+        UntilFront<CampaignLevelsWindowController>();
+        Tap("Normal");
+        Assert.Equal(["Normal", "Hard"], Find<DropdownController>()!.Options);
+        TapOver("Hard");
+        Until(() => Shows("First win \"Mossback's Bridge\""));
+    }
+
+    [Fact]
     public void A_map_that_the_server_does_not_answer_still_lets_the_player_back()
     {
         _ = Errors;

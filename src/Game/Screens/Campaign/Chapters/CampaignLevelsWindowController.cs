@@ -55,11 +55,11 @@ public sealed class CampaignLevelsWindowController : SarvikWindowController, IWi
         difficulties.Show(topBar.GetWidgetInstance<TopBarDropDownWidget>(WidgetType.Dropdown), chapter, _config.Difficulty, OnValueChanged);
     }
 
-    private void OnValueChanged(int index)
+    private void OnValueChanged(string difficulty)
     {
-        if (_config == null || DifficultyDropdown.Get(index) == _config.Difficulty)
+        if (_config == null || difficulty == _config.Difficulty)
             return;
-        _config.Difficulty = DifficultyDropdown.Get(index);
+        _config.Difficulty = difficulty;
         SetLevels();
     }
 

@@ -97,11 +97,11 @@ public sealed class DailyDungeonListController : SarvikWindowController, IWindow
         Listen(GameEventsConstants.ON_TIMED_DUNGEON_UPDATED, RefreshList);
     }
 
-    private void OnValueChanged(int index)
+    private void OnValueChanged(string difficulty)
     {
-        if (DifficultyDropdown.Get(index) == config.Difficulty)
+        if (difficulty == config.Difficulty)
             return;
-        config.Difficulty = DifficultyDropdown.Get(index);
+        config.Difficulty = difficulty;
         Rebuild();
     }
 

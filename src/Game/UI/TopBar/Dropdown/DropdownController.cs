@@ -8,11 +8,16 @@ public sealed class DropdownController : Dropdown
     /// <summary>The labels of the options that can be chosen; null means all.</summary>
     public List<string>? unlocked;
 
+    public Func<int, string>? GetLockReason { get; set; }
+
     public override void OnPointerClick(PointerEvent e)
     {
         UISounds.Play(UISounds.CLICK);
         base.OnPointerClick(e);
         for (int i = 0; i < Items.Count; i++)
-            Items[i].Get<TopBarDropDownButton>()?.SetButtonLocked(unlocked?.Contains(Options[i]) == false);
+        {
+            bool isLocked = unlocked?.Contains(Options[i]) == false;
+            Items[i].Get<TopBarDropDownButton>()?.SetButtonLocked(isLocked, isLocked ? GetLockReason?.Invoke(i) ?? "" : "");
+        }
     }
 }

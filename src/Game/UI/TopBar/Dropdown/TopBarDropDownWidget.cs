@@ -23,7 +23,9 @@ public sealed class TopBarDropDownWidget : Component
         this.onValueChanged = onValueChanged;
     }
 
-    public void SetUnlocked(List<string>? labels) => Dropdown.unlocked = labels;
+    /// <param name="getLockReason">Says what opens the locked option of this index, when the player presses it.</param>
+    public void SetUnlocked(List<string>? labels, Func<int, string>? getLockReason = null) =>
+        (Dropdown.unlocked, Dropdown.GetLockReason) = (labels, getLockReason);
 
     public void SetValue(string value) => Dropdown.SelectedIndex = values.IndexOf(value);
 
