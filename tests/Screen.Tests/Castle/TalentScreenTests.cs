@@ -96,7 +96,7 @@ public sealed class TalentScreenTests : HubTest
 
     [Theory]
     [InlineData(11, "Main Gate, From player level 12, From player level 18")]
-    [InlineData(12, "Main Gate, Free place, From player level 18")]
+    [InlineData(12, "Main Gate, Free place: open a room to fill it, From player level 18")]
     public void A_defence_has_as_many_places_as_the_players_level_opens(int level, string expected)
     {
         Stat.Level = level;
