@@ -33,6 +33,28 @@ public sealed class ChatScreenTests : HubTest
     }
 
     [Fact]
+    public void What_is_typed_goes_into_the_message_without_a_click_but_not_in_a_battle()
+    {
+        OpenFromHub();
+        foreach (string words in (ReadOnlySpan<string>)["Hello", "to all"])
+        {
+            InputFeed.Type(words);
+            Frame(2);
+            Tap("Send");
+            Until(() => Shows(words));
+        }
+        Tap("ID_HEADER_CHAT_GUILD");
+        Until(() => TextInput.AnyFocused);
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+
+        Open<ChatTabsController>(Const.CHAT_COMBAT_SCREEN_PREFAB, UILayer.OVERLAY);
+        UntilLoaded();
+        Frame(30);
+        Assert.False(TextInput.AnyFocused);
+    }
+
+    [Fact]
     public void A_message_that_could_not_be_sent_is_given_back()
     {
         OpenFromHub();

@@ -28,6 +28,9 @@ public sealed class ChatControlsWidget : UIComponentBase
     [Stored] private ButtonBaseController? _ChannelButton = null;
     [Stored] private ButtonBaseController? _BlockedUsersButton = null;
 
+    /// <summary>What is typed goes into the message without a click. In a battle the keys steer the heroes instead.</summary>
+    [Stored] private bool TypesAtOnce = true;
+
     private IListener? _listener;
     private int _maxChannel;
     private int maxMessageLength;
@@ -60,6 +63,13 @@ public sealed class ChatControlsWidget : UIComponentBase
         _MessageInput.SafeSetActive(isShown);
         _MessageKeyboard.SafeSetActive(isShown);
         _MessageButton.SafeSetActive(isShown);
+    }
+
+    /// <summary>Called whenever the chat comes to the front.</summary>
+    public void StartTyping()
+    {
+        if (TypesAtOnce)
+            _MessageInput?.FocusOnInputField();
     }
 
     public void SetChannel(string channelText) => _ChannelButton?.SetText(channelText);
@@ -100,6 +110,7 @@ public sealed class ChatControlsWidget : UIComponentBase
         string text = _MessageInput.GetCurrentText();
         _MessageInput.ClearText();
         OnInputChatMessage(text);
+        StartTyping();
     }
 
     [Handler]

@@ -38,6 +38,13 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
     {
         base.OnReturn();
         ShowTitle();
+        _ChatControlsWidget?.StartTyping();
+    }
+
+    public override void OnWindowIntroComplete()
+    {
+        base.OnWindowIntroComplete();
+        _ChatControlsWidget?.StartTyping();
     }
 
     public bool ValidateSelection(int index, ButtonBaseController button) => index is >= (int)ChatType.Global and <= (int)ChatType.Event;
@@ -74,10 +81,18 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
         base.OnStart();
         _ChatControlsWidget ??= _topBar.Live()?.GetWidgetInstance<ChatControlsWidget>(WidgetType.ChatControls);
         _ChatController.SetChatControls(_ChatControlsWidget);
+        _ChatController.OnTypeChanged += StartTypingInRoom;
         _NavBar.Init(this, (int)_defaultChat);
         for (int i = 0; i < _NavBar.ButtonCount; i++)
             _NavBar.SetButtonActive(i, i is (int)ChatType.Global or (int)ChatType.Guild);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_CHAT_CLICKED);
+    }
+
+    /// <summary>Another room was chosen, or this one has only now been joined.</summary>
+    private void StartTypingInRoom()
+    {
+        if (IsIntroComplete && TopMostWindow)
+            _ChatControlsWidget?.StartTyping();
     }
 
     private void ShowTitle() =>
