@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -43,7 +44,7 @@ public sealed partial class SingleCharacterSelectionController : SarvikWindowCon
     {
         _config = config;
         if (config.NeedConsumeWarnings)
-            _filterConfig = HeroListFilter.CreateForMaterials();
+            _filterConfig = HeroListFilter.Create(UserMercenarySort.SortOrder.DESCENDING);
         _UnequipButton.SafeSetActive(config is { Equipped: not null, UnequipButtonAction: not null });
         ShowEquipped();
         ShowCandidates();

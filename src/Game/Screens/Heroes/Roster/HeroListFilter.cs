@@ -10,10 +10,9 @@ public static class HeroListFilter
     public const string SORT_OPTION = "cardCollectionController_sort_option";
 
     /// <summary>A filter that lets everybody pass, with the sort key that was chosen last.</summary>
-    public static FilterConfig Create() => new() { OrderSelection = Prefs.GetInt(SORT_OPTION) };
-
-    /// <summary>For those who will be used up: the weakest come first.</summary>
-    public static FilterConfig CreateForMaterials() => new() { OrderSelection = Prefs.GetInt(SORT_OPTION), OrderDirection = (int)UserMercenarySort.SortOrder.DESCENDING };
+    /// <param name="order">Descending puts the weakest first, for lists of heroes who will be used up.</param>
+    public static FilterConfig Create(UserMercenarySort.SortOrder order = UserMercenarySort.SortOrder.ASCENDING) =>
+        new() { OrderSelection = Prefs.GetInt(SORT_OPTION), OrderDirection = (int)order };
 
     /// <summary>Asks for other settings.</summary>
     /// <param name="onConfirm">Gets a copy of its own.</param>

@@ -42,7 +42,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         base.Init(config);
         _isFullEnhance = false;
         _evoData = Gamedata.Evolution.FindByPK(_userMercenary?.EvoId ?? "");
-        _filterConfig ??= HeroListFilter.CreateForMaterials();
+        _filterConfig ??= HeroListFilter.Create(UserMercenarySort.SortOrder.DESCENDING);
         ShowLevel();
         if (_enhanceSlots < 1)
             _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DEFAULT_ENHANCE_SLOTS);
