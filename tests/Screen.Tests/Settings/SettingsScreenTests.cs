@@ -42,11 +42,13 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void Reset_brings_the_first_volumes_back()
+    public void Reset_brings_the_first_volumes_and_frame_rate_back()
     {
-        OpenSettings();
+        var settings = OpenSettings();
         Tap("SfxSlider");
+        settings.SetLimitFps(true);
         Tap("Reset");
+        Assert.False(SettingsManager.Instance!.Settings.limitFps);
         Leave();
         Assert.Equal(Options.SfxVolOrig, Stored(player => player.Settings.Options.sfxVol));
     }

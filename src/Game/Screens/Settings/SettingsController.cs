@@ -63,7 +63,7 @@ public sealed partial class SettingsController : SarvikWindowController
     public void OnClickReset()
     {
         ResetVolumes();
-        SetLimitFps(true);
+        SetLimitFps(SettingsManager.FirstLimitFps);
         ResetQuality();
         _optionsChanged = true;
     }
