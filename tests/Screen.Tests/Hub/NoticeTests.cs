@@ -70,15 +70,18 @@ public sealed class NoticeTests : HubTest
         Assert.Equal(("10", "4"), (Text("ScText"), Text("HcText")));
 
         Frame(40);
-        CurrencyNotifier.AddInventoryNotification();
-        CurrencyNotifier.AddInventoryNotification();
+        CurrencyNotifier.AddInventoryNotification("Lamp Oil");
+        CurrencyNotifier.AddInventoryNotification("Night Salt");
         Until(() => Text("ScText") == "50");
         Until(() => first.Destroyed);
         Until(() => Shows("New in your bags"));
         var second = Find<CurrencyNotifier>()!;
         Until(() => second.Destroyed);
-
         Assert.Null(Find<CurrencyNotifier>());
+
+        // One thing alone is named.
+        CurrencyNotifier.AddInventoryNotification("Lamp Oil");
+        Until(() => Shows("Lamp Oil"));
     }
 
     private static void Queue(string template, BaseNotifier.BaseConfig config) =>

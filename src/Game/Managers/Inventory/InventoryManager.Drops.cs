@@ -31,7 +31,8 @@ public sealed partial class InventoryManager
         if (talismans.Count > 0)
             ServiceLocator.Require<TalismanManager>().UpdateTalismans(talismans);
         if (talismans.Count > 0 || items.Any(drop => drop.GetQuantity() > 0))
-            CurrencyNotifier.AddInventoryNotification();
+            CurrencyNotifier.AddInventoryNotification(
+                [.. talismans.Select(talisman => talisman.GetLocalizedName()), .. counts.Where(item => item.Value > 0).Select(item => GetText(item.Key, item.Value))]);
     }
 
     /// <summary>For the drops of an answer whose envelope has already brought their items.</summary>

@@ -83,11 +83,13 @@ public sealed partial class InventoryManager
     private void MergeItems(List<InventoryItem> received)
     {
         var unlisted = Items.ToDictionary(item => item.ID);
-        bool hasGain = false;
+        List<string> gains = [];
         foreach (var item in received.DistinctBy(item => item.ID))
         {
             bool isHeld = unlisted.Remove(item.ID, out var held);
-            hasGain |= !isHeld || item.Quantity > held!.Quantity;
+            int gain = item.Quantity - (held?.Quantity ?? 0);
+            if (!isHeld || gain > 0)
+                gains.Add(GetText(item.ID, gain));
             if (isHeld)
                 held!.Quantity = item.Quantity;
             else
@@ -101,7 +103,13 @@ public sealed partial class InventoryManager
             Items.Remove(item);
         }
 
-        if (hasGain)
-            CurrencyNotifier.AddInventoryNotification();
+        if (gains.Count > 0)
+            CurrencyNotifier.AddInventoryNotification(gains);
+    }
+
+    private static string GetText(string itemId, int quantity)
+    {
+        string name = Texts.Localize(RecordContext.Current.Gamedata?.Items.FindByPK(itemId)?.GetLocalizedName() ?? itemId);
+        return quantity > 1 ? $"{name} ×{quantity}" : name;
     }
 }

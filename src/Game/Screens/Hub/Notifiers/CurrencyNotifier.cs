@@ -16,6 +16,9 @@ public sealed class CurrencyNotifier : BaseNotifier
         public int OldGc, NewGc;
         public bool HasNewInventory;
 
+        /// <summary>What is new in the bags, as far as it is known.</summary>
+        public List<string> NewItems = [];
+
         /// <summary>Its effects have begun, so it can't announce any further items.</summary>
         internal bool HasStarted;
     }
@@ -33,11 +36,13 @@ public sealed class CurrencyNotifier : BaseNotifier
     [Stored] private ClipPlayer _Anim = null!;
     [Stored] private ClipPlayer? _InventoryTextAnim = null;
     [Stored] private Label _ScText = null!, _HcText = null!, _PcText = null!, _GcText = null!;
+    [Stored] private Label? _InventoryText = null;
     [Stored] private CurrencyFXNotifier? _FXSc = null, _FXHc = null, _FXPc = null, _FXGc = null, _FXInventory = null;
 
     private readonly List<CurrencyUpdate> _currencyUpdates = [];
 
-    public static void AddInventoryNotification()
+    /// <param name="names">The new things. One alone is named.</param>
+    public static void AddInventoryNotification(params IEnumerable<string> names)
     {
         if (ServiceLocator.Get<GlobalNotifierManager>() is not { } notifiers)
         {
@@ -48,11 +53,12 @@ public sealed class CurrencyNotifier : BaseNotifier
         if (notifiers.GetQueuedNotifierConfig<Config>(config => !config.HasStarted) is { } queued)
         {
             queued.HasNewInventory = true;
+            queued.NewItems.AddRange(names);
             return;
         }
 
         var stat = ServiceLocator.Require<IUserStatProvider>().UserStat ?? new();
-        var unchanged = new Config { HasNewInventory = true };
+        var unchanged = new Config { HasNewInventory = true, NewItems = [.. names] };
         unchanged.OldSc = unchanged.NewSc = stat.SoftCurrency;
         unchanged.OldHc = unchanged.NewHc = stat.TotalPremiumCurrency;
         unchanged.OldPc = unchanged.NewPc = stat.PVPCurrency;
@@ -90,7 +96,7 @@ public sealed class CurrencyNotifier : BaseNotifier
             yield return Wait.Seconds(FxIntervalTime);
         }
 
-        yield return config.HasNewInventory ? Wait.For(AnnounceItems()) : Wait.Seconds(COUNT_SECONDS);
+        yield return config.HasNewInventory ? Wait.For(AnnounceItems(config.NewItems)) : Wait.Seconds(COUNT_SECONDS);
         yield return Wait.For(_Anim.Play(ANIM_OUT, null));
     }
 
@@ -111,8 +117,10 @@ public sealed class CurrencyNotifier : BaseNotifier
         void Count() => update.Text.Animate(update.OldValue, update.NewValue, null, COUNT_SECONDS);
     }
 
-    private IEnumerator<Wait> AnnounceItems()
+    private IEnumerator<Wait> AnnounceItems(List<string> names)
     {
+        if (names is [var only])
+            _InventoryText?.Text = only;
         if (_FXInventory != null)
             yield return Wait.For(_FXInventory.Play(CurrencyFXNotifier.StartPoint, FxFlyTime, null));
         UISounds.Play("ui_reward");
