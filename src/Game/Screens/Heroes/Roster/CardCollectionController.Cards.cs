@@ -93,19 +93,18 @@ public partial class CardCollectionController
         ShowCodexSize();
         _cards.Clear();
         Heroes.FilteredCodexList = [];
-        AddCodexCards(Heroes.GetCodexListUnawakened(), showEvo: false);
-        AddCodexCards(Heroes.GetCodexListAwakened(), showEvo: true);
+        AddCodexCards(Heroes.GetCodexListUnawakened());
+        AddCodexCards(Heroes.GetCodexListAwakened());
         ShowCards();
     }
 
-    private void AddCodexCards(List<UserMercenary> heroes, bool showEvo)
+    private void AddCodexCards(List<UserMercenary> heroes)
     {
         foreach (var hero in HeroListFilter.Apply(_filter, heroes))
         {
             int index = Heroes.FilteredCodexList.Count;
             Heroes.FilteredCodexList.Add(hero);
             var card = MakeCard(hero);
-            card.ShowEvo = showEvo;
             card.IsDisabled = Heroes.GetMercenaryCollectionInfo(hero.GID).MercenaryState != STATE.HASOWNED;
             card.OnClick = _ => OpenCodexInfo(hero, index);
             _cards.Add(card);
