@@ -67,7 +67,7 @@ public sealed class PitOfDespairLeaderboardListController : SarvikTabViewCell, I
             SubName = entry.Guild,
             Score = entry.Score,
             IsUser = entry.ID == Player?.Id,
-            TimeText = $"{Const.INLINE_ICON_TIME} {TimeSpan.FromSeconds(entry.Timestamp).GetFormattedTime(showDays: false)}",
+            TimeText = $"{Const.INLINE_ICON_TIME} {LocalizeText("ID_POD_TIME_FORMAT_TEXT", (int)entry.Timestamp / 60, (int)entry.Timestamp % 60)}",
             ScoreFormat = LocalizeText("ID_FLOOR_ID"),
             UserId = entry.ID,
         };

@@ -22,9 +22,13 @@ public sealed class PitOfDespairRewardsListCellController : UIComponentBase
     {
         this.config = config;
         var band = config.RankingData;
-        HeaderText.Text = LocalizeText(
-            band.RankType == LeaderboardRewardsData.RANK_TYPE_NUMBER ? "ID_REWARDS_RANK_DESCRIPTION" : "ID_REWARDS_PERCENTILE_DESCRIPTION",
-            band.MinValue, band.MaxValue);
+        string header = band switch
+        {
+            { RankType: LeaderboardRewardsData.RANK_TYPE_NUMBER } => "ID_REWARDS_RANK_DESCRIPTION",
+            { MinValue: <= 1, MaxValue: >= 100 } => "ID_REWARDS_EVERYBODY_DESCRIPTION",
+            _ => "ID_REWARDS_PERCENTILE_DESCRIPTION",
+        };
+        HeaderText.Text = LocalizeText(header, band.MinValue, band.MaxValue);
         ItemRewardListView?.Init(band.RewardItems, band.RewardTalismans);
     }
 }
