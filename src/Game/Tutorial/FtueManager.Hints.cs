@@ -12,6 +12,9 @@ public sealed partial class FtueManager
 
     private const float TOP_BAR_HEIGHT = 72;
 
+    /// <summary>A hint would rather lie on words than on as much of a control.</summary>
+    private const float CONTROL_WEIGHT = 4;
+
     private static readonly List<Graphic> hits = [];
 
     private BaseCalloutController? hint;
@@ -41,14 +44,15 @@ public sealed partial class FtueManager
         Canvas.LayoutNow(callout.RectTransform);
         var rect = callout.RectTransform;
         var room = (WindowsManager.Instance!.ViewSize - rect.Size) / 2 - new Vector2(HINT_MARGIN);
-        var controls = FindControls();
+        var (controls, words) = (FindControls(), FindWords());
         var (best, covered) = (Vector2.Zero, float.MaxValue);
-        for (float y = -room.Y; y <= room.Y - TOP_BAR_HEIGHT && covered > 0; y += rect.Size.Y / 2)
+        for (float y = -room.Y; y <= room.Y - TOP_BAR_HEIGHT && covered > 0; y += rect.Size.Y / 4)
         {
             foreach (float side in (ReadOnlySpan<float>)[0, -0.5f, 0.5f, -1, 1])
             {
                 rect.Position = new(side * room.X, y);
-                float area = MeasureCovered(controls, GetAreaOnScreen(rect));
+                var place = GetAreaOnScreen(rect, rect.Area);
+                float area = (CONTROL_WEIGHT * MeasureCovered(controls, place)) + MeasureCovered(words, place);
                 if (area < covered)
                     (best, covered) = (rect.Position, area);
             }
@@ -66,7 +70,7 @@ public sealed partial class FtueManager
         {
             if (!control.Object.IsWithin(screen.Object))
                 continue;
-            var area = GetAreaOnScreen(control.Rect);
+            var area = GetAreaOnScreen(control.Rect, control.Rect.Area);
             // One that is scrolled out of its list isn't hit. A loading view may still lie over them all.
             Pointer.HitsAt(area.Center, hits);
             if (hits.Exists(hit => hit.Object.IsWithin(control.Object)))
@@ -75,15 +79,33 @@ public sealed partial class FtueManager
         return areas;
     }
 
-    private static Area GetAreaOnScreen(UIRect rect)
+    /// <summary>Where the player reads something on the screen in front, in window pixels.</summary>
+    private static List<Area> FindWords()
+    {
+        List<Area> areas = [];
+        if (ScreenInFront is not { } screen)
+            return areas;
+        foreach (var label in Scenes.All<Label>())
+        {
+            if (label.Text == "" || !label.Object.IsWithin(screen.Object))
+                continue;
+            var area = GetAreaOnScreen(label.Rect, label.TextArea);
+            if (label.Object.GetInParents<ClipRect>() is { } list)
+                area = area.Intersect(GetAreaOnScreen(list.Rect, list.Rect.Area));
+            if (!area.IsEmpty)
+                areas.Add(area);
+        }
+        return areas;
+    }
+
+    /// <param name="part">In the rectangle's own space.</param>
+    private static Area GetAreaOnScreen(UIRect rect, Area part)
     {
         var camera = rect.Object.GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance!.GetUICamera();
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.WorldCorners(corners);
         var area = Area.Empty;
-        foreach (var corner in corners)
+        foreach (var corner in (ReadOnlySpan<Vector2>)[part.Min, part.Max])
         {
-            var seen = camera.WorldToScreen(corner);
+            var seen = camera.WorldToScreen(rect.PointToWorld(new(corner, 0)));
             area = area.Include(new Vector2(seen.X, seen.Y));
         }
         return area;
@@ -107,7 +129,7 @@ public sealed partial class FtueManager
             return;
         bool isLeft = ScreenInFront != hintedScreen;
         bool isPressed = Input.IsPressed(PointerButton.Left) && CurrentTutorialType != FteType.LEVEL;
-        if (isLeft || (isPressed && MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform)) > 0))
+        if (isLeft || (isPressed && MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0))
             shown.CompleteCallout();
     }
 }

@@ -175,6 +175,14 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void The_cellar_explains_itself_though_the_map_opens_before_it()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.DailyDungeon);
+        Until(() => Shows(Texts.Localize("ID_HINT_DAILYDUNGEON")));
+        Assert.IsType<DailyDungeonListController>(Front);
+    }
+
+    [Fact]
     public void A_hint_stands_beside_the_controls_and_one_that_covers_any_goes_at_the_next_press()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Achievements);

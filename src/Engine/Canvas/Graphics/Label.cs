@@ -132,6 +132,18 @@ public partial class Label : Graphic, IMeasurable
         }
     }
 
+    /// <summary>The part of the rectangle that the text fills.</summary>
+    public Area TextArea
+    {
+        get
+        {
+            var size = Vector2.Min(PreferredSize(Rect.Size.X), Rect.Size);
+            // The alignments stand in rows of three, the top one first.
+            var free = (Rect.Size - size) / 2 * new Vector2((int)Align % 3, 2 - (int)Align / 3);
+            return new(Rect.Area.Min + free, Rect.Area.Min + free + size);
+        }
+    }
+
     internal float LineHeight => block.LineHeight;
 
     internal TextBlock Block => block;

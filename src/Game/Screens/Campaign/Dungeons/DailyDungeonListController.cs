@@ -97,6 +97,13 @@ public sealed class DailyDungeonListController : SarvikWindowController, IWindow
         Listen(GameEventsConstants.ON_TIMED_DUNGEON_UPDATED, RefreshList);
     }
 
+    // Not with the feature, which opens the campaign map first.
+    protected override void OnStart()
+    {
+        base.OnStart();
+        FtueManager.CheckAndStartSequence("fte_dailydungeon", isPrefix: true);
+    }
+
     private void OnValueChanged(string difficulty)
     {
         if (difficulty == config.Difficulty)
