@@ -84,7 +84,8 @@ internal sealed partial class RandomHand
     private void PressAndWatch(Button button)
     {
         var screen = new ScreenMemory(waitFrames);
-        if (button.Destroyed || !ScreenState.CanReach(button))
+        // A window that has only just opened may have marked it as the chosen one since.
+        if (button.Destroyed || button.Selected || !ScreenState.CanReach(button))
             return;
         string target = Describe(button);
         Note($"press {target} and watch");

@@ -16,7 +16,6 @@ public sealed partial class CombatDungeonManager
     private const float IntroTimeoutSeconds = 3;
 
     private IDisposable? inputBlocker;
-    private SimSystem.AutoControlStates savedAutoControlState;
     private bool hasIntroStarted;
     private bool hasFadedIn;
 
@@ -41,7 +40,6 @@ public sealed partial class CombatDungeonManager
         if (!isTransition)
         {
             hasIntroStarted = hasFadedIn = false;
-            savedAutoControlState = gameManager.AutoControl;
             LoadLayoutPrefab(Room.Playfield);
             yield return Wait.Seconds(SettleSeconds);
             ShowHud(false);
@@ -84,7 +82,8 @@ public sealed partial class CombatDungeonManager
     private void OnIntroStarted()
     {
         IsPlayingIntro = hasIntroStarted = true;
-        gameManager.SetAutoControls(savedAutoControlState);
+        // The last room's cinematics may have switched off the party's own movement.
+        gameManager.SetAutoControls(gameManager.AutoControl);
         gameManager.UpdateSimAutoControls();
         FadeInWithSound();
     }

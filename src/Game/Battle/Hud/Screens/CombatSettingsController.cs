@@ -61,8 +61,7 @@ public sealed class CombatSettingsController : WindowController
     [Handler]
     public void OnAutoButtonClicked(int mode)
     {
-        // Also the mode that is on: the menu may have been opened during a room's intro, which has another.
-        if (Clock.RealNow - lastControlChangeTime < TIME_BETWEEN_MODE_CHANGES)
+        if (mode == (int)battle.AutoControl || Clock.RealNow - lastControlChangeTime < TIME_BETWEEN_MODE_CHANGES)
             return;
         lastControlChangeTime = Clock.RealNow;
         battle.SetAutoControls((AutoControlStates)mode);
