@@ -122,14 +122,20 @@ public sealed partial class FtueManager
         return sum;
     }
 
-    /// <summary>It goes with its screen, and at the next press if it covers what could be pressed.</summary>
+    /// <summary>It goes with its screen or page, and at the next press if it covers what could be pressed.</summary>
     private void CloseHintInTheWay()
     {
         if (hint.Live() is not { } shown)
             return;
         bool isLeft = ScreenInFront != hintedScreen;
         bool isPressed = Input.IsPressed(PointerButton.Left) && CurrentTutorialType != FteType.LEVEL;
-        if (isLeft || (isPressed && MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0))
+        if (isLeft || (isPressed && (IsOverTab() || MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0)))
             shown.CompleteCallout();
+    }
+
+    private static bool IsOverTab()
+    {
+        Pointer.HitsAt(Input.PointerPosition, hits);
+        return hits.Exists(static hit => hit.Object.GetInParents<ButtonBaseToggleGroup>() is not null);
     }
 }

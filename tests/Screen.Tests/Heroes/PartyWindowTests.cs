@@ -54,6 +54,8 @@ public sealed class PartyWindowTests : HubTest
         Tap("2");
         Assert.Equal(1, Parties.GetSelectedParty());
         Assert.Equal(ButtonState.DISABLED, Find<PartyManagementWindowController>()!.Object.FindDescendant("_StartButton")!.Get<ButtonBaseController>()!.state);
+        TapOver("_StartButton");
+        Until(() => Shows(Texts.Localize("ID_PARTY_NOT_READY")));
         Assert.NotEmpty(GetCards());
         Assert.All(GetCards().Take(3), card => Assert.False(card.CardConfig!.IsDisabled));
     }

@@ -183,6 +183,16 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void A_hint_goes_with_its_page()
+    {
+        Arrange(player => player.Stat.Level = 40);
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Clans);
+        Until(() => GlobalCalloutsController.CurrentCallout != null);
+        Tap("Search clans");
+        Assert.Null(GlobalCalloutsController.CurrentCallout);
+    }
+
+    [Fact]
     public void A_hint_stands_beside_the_controls_and_one_that_covers_any_goes_at_the_next_press()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Achievements);

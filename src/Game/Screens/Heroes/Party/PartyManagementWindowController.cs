@@ -104,8 +104,12 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     /// <summary>Enables the start button if the party may start. Call it after a failed start.</summary>
     public void CheckValidParty()
     {
-        if (_config.CheckValidParty is { } isValid)
-            _StartButton?.SetState(isValid(GetParty()) ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        if (_config.CheckValidParty is not { } isValid)
+            return;
+        bool canStart = isValid(GetParty());
+        _StartButton?.SetState(canStart ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        // While a battle starts, the button is disabled for another reason.
+        _StartButton?.Get<DisabledButtonReason>()?.Enabled = !canStart;
     }
 
     public void SetSelectedSlot(int slot)
