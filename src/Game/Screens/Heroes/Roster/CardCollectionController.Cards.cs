@@ -93,18 +93,19 @@ public partial class CardCollectionController
         ShowCodexSize();
         _cards.Clear();
         Heroes.FilteredCodexList = [];
-        AddCodexCards(Heroes.GetCodexListUnawakened());
-        AddCodexCards(Heroes.GetCodexListAwakened());
+        AddCodexCards(Heroes.GetCodexListUnawakened(), showEvo: false);
+        AddCodexCards(Heroes.GetCodexListAwakened(), showEvo: true);
         ShowCards();
     }
 
-    private void AddCodexCards(List<UserMercenary> heroes)
+    private void AddCodexCards(List<UserMercenary> heroes, bool showEvo)
     {
         foreach (var hero in HeroListFilter.Apply(_filter, heroes))
         {
             int index = Heroes.FilteredCodexList.Count;
             Heroes.FilteredCodexList.Add(hero);
             var card = MakeCard(hero);
+            card.ShowEvo = showEvo;
             card.IsDisabled = Heroes.GetMercenaryCollectionInfo(hero.GID).MercenaryState != STATE.HASOWNED;
             card.OnClick = _ => OpenCodexInfo(hero, index);
             _cards.Add(card);
