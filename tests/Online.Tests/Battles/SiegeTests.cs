@@ -57,13 +57,17 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.Equal(promised.Rewards[0].Quantity + config.Loot!.Take(rooms).Sum(room => room.Items[0].GetValue()), outcome.Rewards[0].Quantity);
     }
 
-    [Fact]
-    public void A_result_that_the_server_has_not_heard_is_delivered_once_at_the_next_start()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_result_that_the_server_has_not_taken_is_delivered_once_at_the_next_start(bool isItsDiskFull)
     {
         var promised = Search().SiegeRewards!.WinOutcome!;
         var config = StartSiege();
-        Server.Faults.Rule = (path, stage) => path == "/battle/complete" && stage == FaultStage.Request ? Fault.Cut : null;
-        Assert.ThrowsAny<Exception>(() => Report(config, ResultTypes.WIN));
+        if (!isItsDiskFull)
+            Server.Faults.Rule = (path, stage) => path == "/battle/complete" && stage == FaultStage.Request ? Fault.Cut : null;
+        using (isItsDiskFull ? Server.Routes.Replace("/battle/complete", void (PlayerCall _) => throw new Refusal(ResponseError.DISK_FULL, 500)) : null)
+            Assert.ThrowsAny<Exception>(() => Report(config, ResultTypes.WIN));
         Server.Faults.Rule = null;
 
         SignIn();

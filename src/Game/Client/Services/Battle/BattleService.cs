@@ -42,7 +42,7 @@ public sealed class BattleService : BaseService
             UnsentResult.Forget();
             return answer;
         }
-        catch (ServiceException failure) when (!failure.Error.IsConnectionLost)
+        catch (ServiceException failure) when (failure.Error.IsRefusal)
         {
             UnsentResult.Forget();
             throw;
@@ -61,11 +61,11 @@ public sealed class BattleService : BaseService
             return;
         }
         // On a connection of its own: no player is signed in yet whose records the answer could change.
-        new GameClient(ClientManager.GetURI()).At(CompletePath).Header("brask-token", sessionToken).Body(new JRaw(request)).RawResponse()
+        new GameClient(ClientManager.GetURI()).At(CompletePath).Header("brask-token", sessionToken).Body(new JRaw(request))
             .Post<BaseResponseWrapper>((error, _) =>
             {
                 // A battle that the server has already counted is refused, and stays as it is.
-                if (error == null)
+                if (error is null or { IsRefusal: true })
                     UnsentResult.Forget();
                 done();
             });
