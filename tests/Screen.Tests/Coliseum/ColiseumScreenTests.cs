@@ -73,6 +73,18 @@ public sealed class ColiseumScreenTests : HubTest
     }
 
     [Fact]
+    public void The_party_that_fought_last_stands_ready_after_a_restart()
+    {
+        OpenOpponents();
+        List<string> party = [.. Coliseums.GetCurrentPartyIds()];
+        SignIn();
+        EnterHub();
+        OpenSeason();
+        Assert.Equal(party, Coliseums.GetCurrentPartyIds());
+        Assert.Equal(3, party.Count);
+    }
+
+    [Fact]
     public void Who_cannot_pay_the_entry_is_offered_coins_and_who_has_joined_needs_none()
     {
         Arrange(player => player.Pay("sc", player.Balance("sc")));

@@ -12,6 +12,7 @@ internal static class AccountPreferences
     private static readonly string[] keys =
     [
         Const.PLAYER_EXTRA_PARTIES_KEY,
+        Const.COLISEUM_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
         Const.PLAYER_PREFS_NEWS_KEY,
         Const.PLAYER_PREFS_MUTED_USER_KEY,
