@@ -107,6 +107,22 @@ public sealed class TalentScreenTests : HubTest
         Assert.Equal(expected, string.Join(", ", cells.OrderBy(cell => -cell.Rect.Position.Y).Select(cell => cell.GetInChildren<Label>()!.Text)));
     }
 
+    [Fact]
+    public void Each_level_of_a_talent_says_what_it_does()
+    {
+        OpenInformation("def_watch_lamp");
+        var card = Find<TalentInfoWidget>()!;
+        foreach (var talent in Tables.CastleTalents.Items)
+        {
+            var texts = Enumerable.Range(1, talent.MaxLevel).Select(level =>
+            {
+                card.Init(new() { TalentData = new() { Id = talent.ID, Level = level }, IsDefenseTalent = true }, isUpgradeScreen: false);
+                return card.Object.FindDescendant("_DescriptionText")!.Get<Label>()!.Text;
+            }).ToHashSet();
+            Assert.Equal(talent.MaxLevel, texts.Count);
+        }
+    }
+
     private static Button InCell(string talentId, string button) => Scenes.All<TalentOverviewCellController>()
         .Find(cell => cell.Object.FindDescendant("_NameText")!.Get<Label>()!.Text == Get<ILocalizationProvider>().Localize(Tables.CastleTalents.FindByPK(talentId)!.LocName))!
         .Object.FindDescendant(button, inactive: true)!.Get<Button>()!;

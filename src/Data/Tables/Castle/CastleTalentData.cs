@@ -18,7 +18,13 @@ public sealed partial record CastleTalentData
     [JsonProperty("tier")] public int Tier { get; init; }
     [JsonProperty("mlv")] public int MaxLevel { get; init; }
     [JsonProperty("locid")] public string LocName { get; init; } = "";
+
+    /// <summary>Takes the figure of the talent's level.</summary>
     [JsonProperty("locdesc")] public string LocDesc { get; init; } = "";
+
+    /// <summary>How much the talent does at each level, for its description alone.</summary>
+    [JsonProperty("fig")] public List<int> Figures { get; init; } = [];
+
     [JsonProperty("c_ic")] public string Icon { get; init; } = "";
     [JsonProperty("c_pf")] public string TemplateName { get; init; } = "";
     [JsonProperty("c_mgt")] public int BaseMight { get; init; }
@@ -39,6 +45,9 @@ public sealed partial record CastleTalentData
 
     /// <summary>The talent fits only the keep.</summary>
     [JsonIgnore] public bool IsLeaderTalent => Slot == 3;
+
+    /// <param name="level">That of a talent still to be learned counts as the first.</param>
+    public int GetFigure(int level) => Figures.Count == 0 ? 0 : Figures[Math.Clamp(level, 1, Figures.Count) - 1];
 
     public string GetTemplatePath() => $"Sarvik/3.0_CastleManagement/Old/TalentPrefabs/{TemplateName}";
 

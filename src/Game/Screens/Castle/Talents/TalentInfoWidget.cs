@@ -47,7 +47,7 @@ public sealed class TalentInfoWidget : UIComponentBase
         if (_Config?.TalentData is not { } state || state.GetGamedata() is not { } talent)
             return;
         _NameText.SafeSetText(LocalizeText(talent.LocName));
-        _DescriptionText.SafeSetText(LocalizeText(talent.LocDesc));
+        _DescriptionText.SafeSetText(LocalizeText(talent.LocDesc, talent.GetFigure(state.Level)));
         _LevelText.SafeSetText(LocalizeText(_isUpgradeScreen ? "ID_TALISMAN_LEVEL_UPGRADE_PREFIX" : "ID_TALISMAN_LEVEL_PREFIX", state.Level));
         string might = $"{Const.INLINE_ICON_MIGHT} {MightUtility.GetMight(talent, state.Level)}";
         _MightText.SafeSetText(_isUpgradeScreen ? $"<color=green>{might}</color>" : might);

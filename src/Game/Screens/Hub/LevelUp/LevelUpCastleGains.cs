@@ -42,7 +42,7 @@ internal sealed class LevelUpCastleGains
     private void AddTalent(CastleTalentData talent)
     {
         if (IsNewlyMet(talent.AchievementRequirements))
-            Unlocks.Cells.Add(new(talent.Icon, talent.LocName, talent.LocDesc));
+            Unlocks.Cells.Add(new(talent.Icon, talent.LocName, Texts.Localize(talent.LocDesc, talent.GetFigure(1))));
 
         talent.GetMaxLevelsWithAchievements(reachedEarlier, reachedNow, (before, after) =>
         {

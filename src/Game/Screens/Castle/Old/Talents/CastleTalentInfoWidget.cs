@@ -15,7 +15,7 @@ public sealed class CastleTalentInfoWidget : UIComponentBase
     public void Init(TalentConfig talent)
     {
         _NameText.SafeSetText(LocalizeText(talent.GetGamedata()?.LocName ?? ""));
-        _DescriptionText.SafeSetText(LocalizeText(talent.GetGamedata()?.LocDesc ?? ""));
+        _DescriptionText.SafeSetText(talent.GetGamedata() is { } data ? LocalizeText(data.LocDesc, data.GetFigure(talent.Level)) : "");
         _LevelText.SafeSetText(LocalizeText("ID_GLOBAL_LEVEL_PREFIX", talent.Level));
         SetTalent(talent);
     }

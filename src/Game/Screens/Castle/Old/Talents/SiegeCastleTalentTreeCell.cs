@@ -19,7 +19,7 @@ public sealed class SiegeCastleTalentTreeCell : UIComponentBase
     public void Init(Config config)
     {
         _NameText.SafeSetText(LocalizeText(config.TalentData.LocName));
-        _DescriptionText.SafeSetText(LocalizeText(config.TalentData.LocDesc));
+        _DescriptionText.SafeSetText(LocalizeText(config.TalentData.LocDesc, config.TalentData.GetFigure(1)));
     }
 
     public void SetIcon(string iconPath) =>
