@@ -55,7 +55,7 @@ public sealed class LoginRewardsFeature : ServerFeature
         if (last.Day is { } before && !IsSameMonth(before, today))
         {
             last.EndedMonth = new(before, player.User.CurrentDailyRewardCalendar, player.User.MonthlyLogins);
-            BeginMonth(player.User, player.Call.Tables);
+            BeginMonth(player.User, before, player.Call.Tables);
         }
         last.Day = today;
         player.User.TotalLogins++;
@@ -64,14 +64,18 @@ public sealed class LoginRewardsFeature : ServerFeature
     private static bool IsSameMonth(DateOnly first, DateOnly second) => (first.Year, first.Month) == (second.Year, second.Month);
 
     /// <summary>The claims of the month before decide whether the calendar gets better or worse.</summary>
-    private static void BeginMonth(User user, GamedataWrapper tables)
+    /// <param name="lastDay">On which the player came in the month before.</param>
+    private static void BeginMonth(User user, DateOnly lastDay, GamedataWrapper tables)
     {
+        // Who began on the last days of a month couldn't claim more.
+        var created = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(user.CreatedAt));
+        int days = DateTime.DaysInMonth(lastDay.Year, lastDay.Month) - (IsSameMonth(created, lastDay) ? created.Day - 1 : 0);
         var calendar = tables.DailyLoginCalendarData.FindByPK(user.CurrentDailyRewardCalendar);
         user.CurrentDailyRewardCalendar = calendar switch
         {
             null => FirstCalendar,
             { CalendarToUpgrade: not "" } when user.MonthlyLogins >= calendar.UpgradeCount => calendar.CalendarToUpgrade,
-            { CalendarToDowngrade: not "" } when user.MonthlyLogins < calendar.DowngradeCount => calendar.CalendarToDowngrade,
+            { CalendarToDowngrade: not "" } when user.MonthlyLogins < Math.Min(calendar.DowngradeCount, days) => calendar.CalendarToDowngrade,
             _ => calendar.Id,
         };
         user.MonthlyLogins = 0;

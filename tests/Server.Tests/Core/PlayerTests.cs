@@ -136,6 +136,17 @@ public class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_begins_on_the_last_day_of_a_month_keeps_his_calendar()
+    {
+        var now = Clock.GetUtcNow();
+        Clock.Advance(TimeSpan.FromDays(DateTime.DaysInMonth(now.Year, now.Month) - now.Day));
+        var client = await SignInAsync();
+        await client.RequestAsync("/user/checkDailyRewards");
+        Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("default_calendar", (await client.RequestAsync("/user/heartbeat")).Part<User>("user").CurrentDailyRewardCalendar);
+    }
+
+    [Fact]
     public async Task A_daily_reward_comes_once_a_day_and_a_new_month_starts_the_calendar_anew()
     {
         var client = await SignInAsync();
