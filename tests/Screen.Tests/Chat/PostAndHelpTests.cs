@@ -30,6 +30,22 @@ public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void One_press_goes_from_an_open_letter_to_another()
+    {
+        var mailbox = Open<MailboxController>(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);
+        Until(() => mailbox.CellCount() == 2 && Shows("The key"));
+        var letters = Scenes.All<MailCellController>();
+        Tap(letters[0].GetInChildren<Control>()!);
+        var first = UntilFront<MailMessageController>();
+        Frame(60);
+
+        InputFeed.Click(ScreenState.CenterOf(letters[1].Object));
+
+        Until(() => first.Destroyed && Front is MailMessageController { IsIntroComplete: true });
+        Assert.Equal(0, NotificationsMultipleTypesController.GetCountForMail());
+    }
+
+    [Fact]
     public void A_letter_that_was_read_stays_read_after_a_restart()
     {
         Open<MailboxController>(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);

@@ -60,9 +60,11 @@ public sealed class FooterChatWidgetController : UIComponentBase
             return;
         }
         if (_ChatMode == Mode.Combat)
+        {
             OpenInBattle();
-        else
-            WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
+            return;
+        }
+        WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
         FtueManager.CheckAndStartSequence("fte_chat", isPrefix: true);
     }
 

@@ -54,6 +54,16 @@ public sealed class MailMessageController : SarvikWindowController
         NotificationsManager.Instance.MarkAsSeen(NotificationType.MAIL, gift.UID);
     }
 
+    /// <summary>A click next to the letter closes it. On another one in the list, it opens that.</summary>
+    [Handler]
+    public void OnClickOutside()
+    {
+        var hits = new List<Graphic>();
+        Pointer.HitsAt(Input.PointerPosition, hits);
+        OnBackButton();
+        hits.Select(static hit => hit.GetInParents<MailCellController>()).FirstOrDefault(static cell => cell != null)?.OnClick();
+    }
+
     [Handler]
     public void OnClickClaim() => Claim(() => ShowClaimed(true));
 

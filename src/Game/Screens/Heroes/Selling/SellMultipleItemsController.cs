@@ -11,6 +11,9 @@ public sealed class SellMultipleItemsController : SarvikWindowController
     [Stored] private Label? _HeaderText = null;
     [Stored] private Label? _SellValue = null;
 
+    /// <summary>Names the pieces that a player would miss.</summary>
+    [Stored] private Label? _RareItems = null;
+
     private Action? _onSell;
 
     [SampleScreen(Player = "Veteran")]
@@ -22,6 +25,8 @@ public sealed class SellMultipleItemsController : SarvikWindowController
         _onSell = onSell;
         _HeaderText.SafeSetText(LocalizeText("ID_MULTI_SELL_POPUP_HEADER", items.Count));
         _SellValue.SafeSetText(GameCurrency.FormatWithIcon(GameCurrency.Type.Soft, items.Sum(item => item.GetSellValue())));
+        List<string> rare = [.. items.OfType<Talisman>().Where(piece => RarityHelper.GetItemRarity(piece.Rarity) >= RarityHelper.ItemRarity.Epic).Select(piece => piece.GetLocalizedName())];
+        _RareItems.SafeSetText(rare.Count == 0 ? "" : LocalizeText("ID_MULTI_SELL_POPUP_RARE", string.Join(", ", rare)));
     }
 
     [Handler]

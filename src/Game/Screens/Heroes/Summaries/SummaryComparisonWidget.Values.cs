@@ -14,6 +14,8 @@ public partial class SummaryComparisonWidget
     public void SetupNumbers(int oldValue, int newValue, Func<int, string> write, bool didChange)
     {
         var label = SetupWidget(new() { StatValue = write(oldValue) }, new() { StatValue = write(newValue) }, didChange);
+        if (oldValue == newValue)
+            ShowPreviousAlone();
         count = didChange && label != null ? (oldValue, newValue, write, label) : null;
     }
 

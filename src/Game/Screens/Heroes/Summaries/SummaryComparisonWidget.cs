@@ -25,11 +25,19 @@ public partial class SummaryComparisonWidget : UIComponentBase
     public SceneObject _CurrentObjectContainer = null!;
 
     [Stored] private SceneObject? _ComparisonContainer = null;
+    [Stored] private SceneObject? _Arrow = null;
     [Stored] private ClipPlayer? _Anim = null;
 
     private bool _didChange;
 
     public void Init(Config config) => _didChange = config.DidChange;
+
+    /// <summary>For a value that stays as it is: it is written once.</summary>
+    public void ShowPreviousAlone()
+    {
+        _Arrow.SafeSetActive(false);
+        _CurrentObjectContainer.Active = false;
+    }
 
     public void SetContainerActive(bool isActive) => _ComparisonContainer.SafeSetActive(isActive);
 

@@ -49,6 +49,8 @@ public sealed partial class TalismanUpgradeController
         row._MainText.SafeSetText(GetTitle(next.ProperyEffectName));
         row.CreateMightWidget(new() { StatValue = GetValueText(now) }, row._PreviousObjectContainer, changeColor: false);
         row.CreateMightWidget(new() { StatValue = GetValueText(next) }, row._CurrentObjectContainer, didChange);
+        if (now.Value == next.Value)
+            row.ShowPreviousAlone();
     }
 
     private string GetTitle(string stat)
