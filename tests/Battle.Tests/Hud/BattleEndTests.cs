@@ -112,6 +112,29 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Assert.Null(Results);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_presses_next_himself_or_is_too_weak_sees_the_next_level_before_he_fights(bool waits)
+    {
+        Start(FIRST_LEVEL, AutoControlStates.FULL);
+        WaitForResults();
+        if (waits)
+        {
+            foreach (var hero in ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false))
+            {
+                (hero!.Level, hero.EvoId, hero.Rarity) = (1, "evo_1", 1);
+                hero.EquippedTalismans.Clear();
+            }
+            Seconds(12);
+        }
+        else
+        {
+            Tap("_NextButton");
+        }
+        Until(() => GameModeManager.Instance!.CurrentModeData is HubMode.HubModeConfig { ShowPrebattleScreen: true, LevelID: "campaign_normal_ch1_2" });
+    }
+
     [Fact]
     public void The_last_level_of_a_chapter_leads_only_back_to_the_map()
     {

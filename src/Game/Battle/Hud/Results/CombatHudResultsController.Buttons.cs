@@ -1,4 +1,5 @@
 using Brask.Client.Gamedata;
+using Brask.Client.Model;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -27,7 +28,10 @@ public sealed partial class CombatHudResultsController
     public void StopAutoLoadIfRunning() => Get<AutoContinueCountdown>()?.StopIfRunning();
 
     [Handler]
-    public void OnNextButton()
+    public void OnNextButton() => GoToNextLevel(byItself: false);
+
+    /// <param name="byItself">Nobody has pressed the button after an automatic win.</param>
+    private void GoToNextLevel(bool byItself)
     {
         StopAutoLoadIfRunning();
         if (isLeaving || NextLevelData is not { } next)
@@ -40,8 +44,11 @@ public sealed partial class CombatHudResultsController
 
         if (OffersEnergyFor(next) || (IsTower && !CanLoadNextPODLevel()))
             return;
-        if (IsFullAuto || _config.CombatMode == CombatModeTypes.NONE)
-            LoadLevel(next, ServiceLocator.Get<CharacterCardContextProvider>()?.PartyProvider);
+        var party = ServiceLocator.Get<CharacterCardContextProvider>()?.PartyProvider ?? ServiceLocator.Get<PartyManager>();
+        if (_config.CombatMode == CombatModeTypes.NONE)
+            LoadLevel(next, party);
+        else if (byItself && IsStrongEnough(party, next))
+            LoadLevelWithSupport(next, party);
         else if (IsTower)
             ReturnToLevels();
         else
@@ -138,11 +145,26 @@ public sealed partial class CombatHudResultsController
             button.SetState(leaving ? ButtonState.DISABLED : ButtonState.ACTIVE);
     }
 
-    private void LoadLevel(ChapterLevelData level, IPartyProvider? party)
+    private void LoadLevel(ChapterLevelData level, IPartyProvider? party, string? supportId = null)
     {
         SetLeaving(true);
-        CombatGameManager.LoadBattleLevel(level, party, OnErrorLoadingLevel: OnLoadLevelFailed);
+        CombatGameManager.LoadBattleLevel(level, party, supportId, OnLoadLevelFailed);
     }
+
+    private void LoadLevelWithSupport(ChapterLevelData level, IPartyProvider? party)
+    {
+        SetLeaving(true);
+        SupportMercenaryWidgetController.FindFirstChoice(supportId =>
+        {
+            if (!Destroyed)
+                LoadLevel(level, party, supportId);
+        });
+    }
+
+    /// <summary>A weaker party sees the level's page first: nobody is led into a fight that he would not have chosen.</summary>
+    private static bool IsStrongEnough(IPartyProvider? party, ChapterLevelData level) =>
+        MightUtility.GetMight([.. (party?.GetCurrentParty(includeEmpty: false) ?? []).OfType<UserMercenary>()])
+            >= MightUtility.CalculateRecommendedMight(level, forceCalc: false);
 
     /// <summary>The tower then opens on the next floor by itself, and tells about a landing that has been reached.</summary>
     private void ReturnToLevels() => GoToHub(new()

@@ -57,7 +57,7 @@ public sealed partial class CombatHudResultsController : WindowController
         // A level with fixed heroes brings them no experience.
         Run(PlayResultAnimation(levelUp && config.LevelData is { OverrideMercs.Count: 0 }));
         WindowsManager.Instance?.BackButtonEnabled = true;
-        Get<AutoContinueCountdown>()?.Init(IsFullAuto && _NextButton.Object.Active ? OnNextButton : null);
+        Get<AutoContinueCountdown>()?.Init(IsFullAuto && _NextButton.Object.Active ? () => GoToNextLevel(byItself: true) : null);
     }
 
     public void OnLevelUp(int rewardXp, Action? onComplete) => _CharacterPartyView?.ShowExperience(rewardXp, onComplete);

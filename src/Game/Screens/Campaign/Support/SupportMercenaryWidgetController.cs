@@ -58,6 +58,19 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         _SupportMercenaryList?.Init(new() { mercenaryConfigs = _mercenaryConfigs, cellPrefab = Const.CHARACTER_CARD_PREFAB });
     }
 
+    /// <summary>Whom a member of a clan takes along who doesn't choose: the strongest that is rested, or nobody.</summary>
+    public static void FindFirstChoice(Action<string?> callback)
+    {
+        if (string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId))
+            callback(null);
+        else
+            ServiceLocator.Require<GuildManager>().GetSupportMercenaries(infos =>
+            {
+                infos.Sort(SortMercenaries);
+                callback(infos is [var first, ..] && !IsResting(first, ServiceLocator.Require<ITimeProvider>().GetUTCTime()) ? first.SupportId : null);
+            });
+    }
+
     /// <summary>The rested before the resting, then the strongest first.</summary>
     public static int SortMercenaries(SupportMercenaryInfo a, SupportMercenaryInfo b)
     {
