@@ -2,6 +2,7 @@ using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Sarvik;
 
@@ -30,6 +31,19 @@ public static class TransitionWindowsHelper
             MultipleParties = true,
         });
         return windows;
+    }
+
+    /// <returns>The way back to the chapter of the road that is open now; null if none is.</returns>
+    public static TransitionWindowsInfo? FindOpenChapter()
+    {
+        var open = WindowsManager.Instance?.OrderedConfigs.Select(window => window.winController.Live()).OfType<CampaignLevelsWindowController>().LastOrDefault();
+        if (open is not { IsClosing: false, WinConfig: CampaignLevelsWindowController.Config { ChapterData: { } chapter, Difficulty: { } difficulty } })
+            return null;
+        var campaigns = ServiceLocator.Require<CampaignManager>();
+        return ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.GetLevelForChapterAndDifficulty(chapter.ID, difficulty)
+            .FindLast(level => campaigns.GetUserCampaignLevel(level.ID) != null) is { } latest
+            ? TransitToCampaignLevel(latest.ID, difficulty, showPrebattleScreen: false)
+            : null;
     }
 
     /// <summary>After a chapter's last level, the way back leads to the chapter that it has opened, until that has been tried.</summary>

@@ -55,6 +55,21 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void Who_went_to_the_store_for_the_road_comes_back_to_it()
+    {
+        HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel("campaign_normal_ch1_1", "normal", showPrebattleScreen: false) });
+        UntilFront<CampaignLevelsWindowController>();
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "CONSUMABLE");
+        UntilFront<StoreWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignLevelsWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+    }
+
+    [Fact]
     public void A_map_that_the_server_does_not_answer_still_lets_the_player_back()
     {
         _ = Errors;

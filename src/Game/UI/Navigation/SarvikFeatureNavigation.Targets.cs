@@ -103,8 +103,10 @@ public static partial class SarvikFeatureNavigation
         var store = FindTopPopup<StoreWindowController>();
         if (store == null)
         {
+            var wayBack = TransitionWindowsHelper.FindOpenChapter();
             ClearWindows(UILayer.OVERLAY, UILayer.DIALOGUE);
             store = OpenOrShowHub<StoreWindowController>(Const.STORE_SCREEN_PREFAB);
+            store?.WayBack = wayBack;
         }
         store?.GoTo(config);
     }

@@ -71,7 +71,7 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
             Run(PlayResultAnimation());
         if (IsWon)
         {
-            if (!midResults)
+            if (!midResults && Battle?.GameConfig.SimInputSiegeV3 is not { IsTest: true })
                 FtueManager.CheckAndStartSequence("fte_siege_win", isPrefix: true);
             if (SiegeWinAudio != "")
                 UISounds.Play(SiegeWinAudio);
