@@ -84,6 +84,8 @@ public sealed partial class RandomPlayerTests
     private void CheckHub()
     {
         Run(75);
+        // What the server has refused to save goes out again with the next change, or at the end of the game.
+        ServiceLocator.Get<MercenaryManager>()?.SaveUnsent();
         bool isAnswered = false;
         ClientManager.Instance?.HeartbeatCall((_, _) => isAnswered = true);
         var achievements = ServiceLocator.Get<AchievementService>()?.GetAchievementsAsync();

@@ -92,14 +92,19 @@ public sealed class CharacterModelWidget
 
     public void OnLeave()
     {
+        // The hero stays in sight behind a popup.
+        if (WindowsManager.Instance?.GetTopWindowConfig() is { Layer: UILayer.POPUP or UILayer.CRITICAL })
+            return;
         CharacterModel.SafeSetActive(false);
         Actor?.CleanUpAllMoves();
     }
 
     public void OnReturn()
     {
-        CharacterModel.SafeSetActive(true);
-        if (_config.SetUpActorOnReturn && CharacterModel is { } model && _mercData is { } hero)
+        if (CharacterModel is not { Active: false } model)
+            return;
+        model.Active = true;
+        if (_config.SetUpActorOnReturn && _mercData is { } hero)
             AddActor(model, hero);
     }
 
