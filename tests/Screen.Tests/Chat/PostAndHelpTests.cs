@@ -43,6 +43,12 @@ public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
 
         Until(() => first.Destroyed && Front is MailMessageController { IsIntroComplete: true });
         Assert.Equal(0, NotificationsMultipleTypesController.GetCountForMail());
+
+        // Its own row closes it.
+        InputFeed.Click(ScreenState.CenterOf(letters[1].Object));
+        UntilFront<MailboxController>();
+        Frame(30);
+        Assert.Null(Find<MailMessageController>());
     }
 
     [Fact]

@@ -31,6 +31,8 @@ public sealed class MailCellController : UIComponentBase
         SetUpView();
     }
 
+    public bool Shows(Gift? gift) => _config?.Gift == gift;
+
     public void SetUpView()
     {
         if (_config?.Gift is not { } gift)

@@ -61,7 +61,9 @@ public sealed class MailMessageController : SarvikWindowController
         var hits = new List<Graphic>();
         Pointer.HitsAt(Input.PointerPosition, hits);
         OnBackButton();
-        hits.Select(static hit => hit.GetInParents<MailCellController>()).FirstOrDefault(static cell => cell != null)?.OnClick();
+        var letter = hits.Select(static hit => hit.GetInParents<MailCellController>()).FirstOrDefault(static cell => cell != null);
+        if (letter?.Shows(_config?.Gift) == false)
+            letter.OnClick();
     }
 
     [Handler]

@@ -11,11 +11,12 @@ public sealed class SiegeSlotController : UIComponentBase
     [Stored] private SceneObject LevelGroup = null!;
 
     private CastleTalentData? _Data;
+    private int level;
 
     /// <param name="id">Empty for a free slot.</param>
     public void Init(string id, int level)
     {
-        _Data = Gamedata.CastleTalents.FindByPK(id);
+        (_Data, this.level) = (Gamedata.CastleTalents.FindByPK(id), level);
         LevelText.Text = $"{level}";
         IconImage.Object.Active = LevelGroup.Active = _Data != null;
         if (_Data != null)
@@ -29,6 +30,6 @@ public sealed class SiegeSlotController : UIComponentBase
     public void OnClick()
     {
         if (_Data != null)
-            RewardItemTooltipWidget.Open(Transform.WorldPosition, LocalizeText(_Data.LocName), LocalizeText(_Data.LocDesc));
+            RewardItemTooltipWidget.Open(Transform.WorldPosition, LocalizeText(_Data.LocName), LocalizeText(_Data.LocDesc, _Data.GetFigure(level)));
     }
 }
