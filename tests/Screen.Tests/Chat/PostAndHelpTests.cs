@@ -45,6 +45,7 @@ public sealed class PostAndHelpTests() : HubTest(PlayerPreset.AfterTutorial)
         Assert.Equal(0, NotificationsMultipleTypesController.GetCountForMail());
 
         // Its own row closes it.
+        Frame(60);
         InputFeed.Click(ScreenState.CenterOf(letters[1].Object));
         UntilFront<MailboxController>();
         Frame(30);
