@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Client;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
@@ -101,13 +102,15 @@ internal sealed partial class RandomHand
     private void DoubleClick(Button button)
     {
         var (place, target, windows) = (ScreenState.CenterOf(button.Object), Describe(button), ScreenState.Windows.ToList());
+        // An earlier press may still have to be paid.
+        bool isIdle = ClientManager.Instance?.Client?.GetPendingRequests().Length == 0;
         Note($"double click {target}");
         PressAt(place);
         waitFrames(2);
         var (opened, before) = (Front, Balances);
         PressAt(place);
         waitFrames(25);
-        if (opened != null && !windows.Contains(opened) && Balances.Zip(before).Any(pair => pair.First < pair.Second))
+        if (isIdle && opened != null && !windows.Contains(opened) && Balances.Zip(before).Any(pair => pair.First < pair.Second))
             Faults.Add($"A double click has paid in {opened.LayerObject.Name}, which had only just opened: {target}");
     }
 
