@@ -27,8 +27,10 @@ public sealed class MercenaryStatus
 
     public bool CanRecover(DateTime now) => !IsResting(now) && Energy < 1;
 
-    public bool CanHeal(DateTime now) =>
-        !IsResting(now) && Hp < (RecordContext.Current.Gamedata?.Constants.GetIntConstant("min_pod_health_heal", 50) ?? 50);
+    /// <summary>The share of the full health, in percent, below which a hero can be healed.</summary>
+    public static int HealsBelow => RecordContext.Current.Gamedata?.Constants.GetIntConstant("min_pod_health_heal", 50) ?? 50;
+
+    public bool CanHeal(DateTime now) => !IsResting(now) && Hp < HealsBelow;
 
     /// <summary>The clan can't be asked again yet. A new request may be known before its end is stored here.</summary>
     public bool IsCoolingDown(DateTime now) => HelpCooldown > now || RequestedHelp(now);

@@ -45,7 +45,7 @@ public sealed class PitHeroMenu : RestingHeroMenu
         else
         {
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
-            Add(Texts.Localize("ID_HEAL"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HEAL_BELOW", MercenaryStatus.HealsBelow), null, isActive: false, isHeal: true);
             Add(Texts.Localize("ID_HELP"), null, isActive: false, isHeal: true);
         }
     }
