@@ -48,7 +48,7 @@ public sealed class PartyWindowTests : HubTest
     }
 
     [Fact]
-    public void A_saved_party_that_is_still_empty_cannot_start()
+    public void A_saved_party_that_is_still_empty_cannot_start_and_fills_up_hero_by_hero()
     {
         OpenWindow(party => party.Count > 0, () => { });
         Tap("2");
@@ -58,6 +58,11 @@ public sealed class PartyWindowTests : HubTest
         Until(() => Shows(Texts.Localize("ID_PARTY_NOT_READY")));
         Assert.NotEmpty(GetCards());
         Assert.All(GetCards().Take(3), card => Assert.False(card.CardConfig!.IsDisabled));
+
+        UserMercenary[] chosen = [.. GetCards().Take(3).Select(card => card.UserMercenary!)];
+        foreach (var hero in chosen)
+            GetCard(hero).OnClickCard();
+        Assert.Equal(chosen, Parties.GetCurrentParty(includeEmpty: false));
     }
 
     [Fact]

@@ -32,15 +32,17 @@ public sealed partial class UserMercenary
         Skills = simHero.Skills.ConvertAll(MercenarySkill.GetMercenarySkillFromSim),
     };
 
-    /// <summary>All skills are equipped.</summary>
     public static UserMercenary GetMercenaryFromMercenaryData(MercenaryData row, int level) => new()
     {
         GID = row.ID,
         Level = level,
         EvoId = row.BaseEvoId,
         Rarity = row.MinRarity,
-        Skills = row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true)),
+        Skills = GetFirstSkills(row),
     };
+
+    /// <summary>Those of a new hero, all equipped. They count for the might.</summary>
+    public static List<MercenarySkill> GetFirstSkills(MercenaryData row) => row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true));
 
     /// <param name="reference">The hero's id, its rarity and its stars, divided by colons. With two entries, the second is the stars.</param>
     /// <returns>Null for an unknown hero.</returns>
@@ -55,8 +57,7 @@ public sealed partial class UserMercenary
             Level = 1,
             EvoId = entries.Length == 1 ? row.BaseEvoId : "evo_" + entries[Math.Min(2, entries.Length - 1)],
             Rarity = entries.Length > 2 && int.TryParse(entries[1], CultureInfo.InvariantCulture, out int rarity) ? rarity : row.MinRarity,
-            // They count for the might.
-            Skills = row.SkillIDs.ConvertAll(id => MercenarySkill.Create(id, equipped: true)),
+            Skills = GetFirstSkills(row),
         };
     }
 }

@@ -18,6 +18,9 @@ public sealed class GachaPreviewGroupController : UIComponentBase, IScrollViewDe
             return;
         _PreviewInfoButton.Active = showInfo;
         _PreviewDescriptionText.Text = extraDesc;
+        // The product names only their rarity and stars.
+        foreach (var hero in heroes)
+            hero.Skills = hero.GetGameData() is { } row ? UserMercenary.GetFirstSkills(row) : [];
         _mercenaries = heroes;
         _ScrollView.SetDirty();
     }

@@ -57,13 +57,26 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
             return true;
         // The list may give the card to another hero as soon as the party changes.
         var start = CardFlight.Locate(card);
-        if (Context.CharacterManagementSelection is { } handler)
+        int slot = _currentSlot;
+        var handler = Context.CharacterManagementSelection;
+        if (handler != null)
             handler.OnCharacterManagementSelectionClick(this, card);
         else
-            Parties.ReplaceMercenaryPartySlot(_currentSlot, hero.ID);
-        if (_CharacterPartyView is { } party && party.GetMercenaryByIndex(_currentSlot) == hero)
-            CardFlight.Land(hero, start, party.CharacterCards[_currentSlot]);
+            Parties.ReplaceMercenaryPartySlot(slot, hero.ID);
+        if (_CharacterPartyView is { } party && party.GetMercenaryByIndex(slot) == hero)
+            CardFlight.Land(hero, start, party.CharacterCards[slot]);
+        if (handler == null)
+            SelectFreeSlot();
         return true;
+    }
+
+    /// <summary>After a hero has been put in: so a party is formed from nothing without choosing each slot.</summary>
+    public void SelectFreeSlot()
+    {
+        var party = Context.PartyProvider?.GetCurrentParty(includeEmpty: true) ?? [];
+        int free = party.Contains(null) ? party.IndexOf(null) : party.Count;
+        if (free < Gamedata.Constants.GetIntConstant("max_party_size", DEFAULT_PARTY_SIZE))
+            SetSelectedSlot(free);
     }
 
     /// <summary>Marks who came into the party and who left, and keeps the visible cards where they are.</summary>

@@ -58,15 +58,6 @@ public abstract class RestingPartyWindowController
             return;
         Manager.SwapMercenary(window.GetSelectedSlot(), hero.ID);
         window.SetSelectedMercenaryId(hero.ID);
-        if (FindFreeSlot() is { } free)
-            window.SetSelectedSlot(free);
-    }
-
-    /// <summary>So a party is formed from nothing without choosing each slot.</summary>
-    private int? FindFreeSlot()
-    {
-        var party = Manager.GetCurrentParty(includeEmpty: true);
-        int free = party.Contains(null) ? party.IndexOf(null) : party.Count;
-        return free < GameConstants.GetInt(Const.MAX_PARTY_SIZE, DEFAULT_PARTY_SIZE) ? free : null;
+        window.SelectFreeSlot();
     }
 }
