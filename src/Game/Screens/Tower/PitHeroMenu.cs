@@ -33,7 +33,7 @@ public sealed class PitHeroMenu : RestingHeroMenu
         {
             string duration = Rules is { } rules ? $" {Const.INLINE_ICON_TIME}{TimeSpan.FromMinutes(rules.Cooldown).GetFormattedTime(maxUnits: 3)}" : "";
             Add(Texts.Localize("ID_HEAL") + duration, () => Tower.ForceRest(Hero.ID, OnCured), isHeal: true);
-            Add(Texts.Localize("ID_HELP"), null, isActive: false);
+            Add(Texts.Localize("ID_HELP_AFTER_HEAL"), null, isActive: false);
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
         }
         else if (status?.CanRecoverInstantly(Now) == true)
@@ -46,7 +46,7 @@ public sealed class PitHeroMenu : RestingHeroMenu
         {
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
             Add(Texts.Localize("ID_HEAL_BELOW", MercenaryStatus.HealsBelow), null, isActive: false, isHeal: true);
-            Add(Texts.Localize("ID_HELP"), null, isActive: false, isHeal: true);
+            Add(Texts.Localize("ID_HELP_AFTER_HEAL"), null, isActive: false, isHeal: true);
         }
     }
 

@@ -50,9 +50,15 @@ public sealed partial class GuildEditInfoController
             WarningType = TextValidationController.WarningType.Callout,
             OnInputEnded = SetCreateButton,
         });
-        _GuildName.RegisterOnValueChanged(() => ShowNames(_GuildName.GetCurrentText(), _GuildTag.GetCurrentText()));
-        _GuildTag.RegisterOnValueChanged(() => ShowNames(_GuildName.GetCurrentText(), _GuildTag.GetCurrentText()));
+        _GuildName.RegisterOnValueChanged(OnNameTyped);
+        _GuildTag.RegisterOnValueChanged(OnNameTyped);
         ShowNames(config.Name, config.Tag);
+    }
+
+    private void OnNameTyped()
+    {
+        ShowNames(_GuildName.GetCurrentText(), _GuildTag.GetCurrentText());
+        SetCreateButton();
     }
 
     private void ShowNames(string name, string tag)
