@@ -94,7 +94,10 @@ public sealed partial class RandomPlayerTests
         if (!IsInHub() || !IsIdle() || achievements is not { IsCompletedSuccessfully: true, Result.Achievements: { } list })
             return;
         var gifts = server.Run(call => call.GetPlayer(ServiceLocator.Require<IUserProvider>().User!.Id!).Gifts.ToList());
-        foreach (string fault in eyes.LookAtHub().Concat(TwoSides.FindDifferences(server)).Concat(Badges.FindWrong(gifts, list)).ToList())
+        // What the server has refused to tell, such as the new week's tasks, is asked for again the next time.
+        var badges = trouble.HasRefused ? [] : Badges.FindWrong(gifts, list);
+        trouble.HasRefused = false;
+        foreach (string fault in eyes.LookAtHub().Concat(TwoSides.FindDifferences(server)).Concat(badges).ToList())
             Tell("Back in the hub: " + fault);
         eyes.RememberHub();
     }

@@ -38,7 +38,11 @@ public sealed partial class RandomPlayerTests : UITest
 
     /// <summary>What was under way when the clock jumped has timed out, or was for the day before.</summary>
     private static readonly string[] expectedAfterJump =
-        ["Timed Out!", "ERROR GETTING SERVER VERSION", "Error parsing server", "ID_ERROR_CANNOT_CONNECT", "ID_ERROR_INVALID_SESSION", "ID_ERROR_ACHIEVEMENT_NOT_COMPLETED", "ID_ERROR_EVENT_OVER", "ID_ERROR_LEVEL_NOT_OPEN", "ID_ERROR_SEASON_NOT_RUNNING", "ID_ERROR_DAY_NOT_MISSED"];
+    [
+        "Timed Out!", "ERROR GETTING SERVER VERSION", "Error parsing server", "ID_ERROR_CANNOT_CONNECT", "ID_ERROR_INVALID_SESSION", "ID_ERROR_ACHIEVEMENT_NOT_COMPLETED", "ID_ERROR_EVENT_OVER", "ID_ERROR_LEVEL_NOT_OPEN", "ID_ERROR_SEASON_NOT_RUNNING", "ID_ERROR_DAY_NOT_MISSED",
+        // The ranking of a season that ended weeks ago.
+        "ID_ERROR_NOT_FOUND",
+    ];
 
     private static readonly string[] expectedInTrouble =
     [

@@ -36,6 +36,9 @@ internal sealed class Trouble
     /// <summary>What a refused request has left undone can cause errors much later.</summary>
     public bool HasBegun { get; private set; }
 
+    /// <summary>Since the player came back to the hub.</summary>
+    public bool HasRefused { get; set; }
+
     /// <summary>Requests take up to a second, so that the player can press in the meantime. None overtakes another.</summary>
     public bool IsSlow { get; set; }
 
@@ -77,6 +80,7 @@ internal sealed class Trouble
                 faults = new Random(random.Next());
                 return "the connection loses, delays and doubles";
             default:
+                HasRefused = true;
                 string[] paths = [.. server.Routes.Paths.Order().Where(_ => random.Next(4) == 0)];
                 foreach (string path in paths)
                     refusals.Add(server.Routes.Replace(path, object (ServerCall _) => throw Refusal.NotAllowed()));
