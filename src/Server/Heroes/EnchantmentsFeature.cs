@@ -45,12 +45,12 @@ public sealed class EnchantmentsFeature : ServerFeature
     {
         var call = player.Call;
         var qualityOdds = call.Content.Read<Dictionary<string, List<double>>>("enchantments")[scroll.Id];
-        hero.WeaponEnchantment = new()
-        {
-            Id = call.Random.Pick(call.Tables.WeaponEnchantments.Items).Id,
-            Quality = call.Random.PickWeighted(qualityOdds),
-            Rerolls = rerolls,
-        };
+        var kind = call.Random.Pick(call.Tables.WeaponEnchantments.Items);
+        int quality = call.Random.PickWeighted(qualityOdds);
+        // Nobody pays for what is on the weapon already.
+        if (hero.WeaponEnchantment is { } before && (before.Id, before.Quality) == (kind.Id, quality))
+            kind = call.Random.Pick(call.Tables.WeaponEnchantments.Items.FindAll(other => other != kind));
+        hero.WeaponEnchantment = new() { Id = kind.Id, Quality = quality, Rerolls = rerolls };
         player.State<ScrollsByHero>()[hero.ID] = scroll.Id;
     }
 

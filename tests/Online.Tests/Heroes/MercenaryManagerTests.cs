@@ -62,6 +62,16 @@ public sealed class MercenaryManagerTests : OnlineTest
     }
 
     [Fact]
+    public void Nobody_pays_for_the_enchantment_that_the_weapon_has()
+    {
+        Arrange(player => player.Grant([new("item_scroll_rare", 40), new("sc", 80000)]));
+        List<(string, int)> drawn = [];
+        for (int i = 0; i < 40; i++)
+            drawn.Add(Call<UserMercenary>(done => Heroes.EnchantWeapon(Runa.ID, "item_scroll_rare", done)).WeaponEnchantment is { } now ? (now.Id, now.Quality) : default);
+        Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
     public void Bad_requests_are_answered_once_and_change_nothing()
     {
         Arrange(player => player.Heroes[4].Locked = true);

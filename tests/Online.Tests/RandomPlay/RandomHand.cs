@@ -185,6 +185,8 @@ internal sealed partial class RandomHand(Random random, Action<int> waitFrames)
         var start = FindControl<Control>() is { } control && random.Next(3) > 0 ? ScreenState.CenterOf(control.Object) : AnyPlace();
         var end = random.Next(2) == 0 ? AnyPlace() : start + new Vector2(random.Next(-200, 200), random.Next(-200, 200));
         Note($"drag {start} to {end}");
+        // A short one is a press.
+        BeforePress?.Invoke(start);
         hand.PressAt(start);
         int steps = random.Next(1, 8);
         for (int i = 1; i <= steps; i++)

@@ -33,7 +33,7 @@ public sealed partial class RandomPlayerTests : UITest
         // The screen itself tells the player.
         "\"silent\":true",
         // They follow an error that is checked itself.
-        "Error getting ", "Error claiming ", "Error updating ", "Error saving ", "Error completing ", "Error level up ", "Error raiding ",
+        "Error getting ", "Error claiming ", "Error updating ", "Error saving ", "Error completing ", "Error level up ", "Error raiding ", "Error buying ",
     ];
 
     /// <summary>What was under way when the clock jumped has timed out, or was for the day before.</summary>
