@@ -38,6 +38,7 @@ public sealed class ChatScreenTests : HubTest
         OpenFromHub();
         foreach (string words in (ReadOnlySpan<string>)["Hello", "to all"])
         {
+            Until(() => TextInput.AnyFocused);
             InputFeed.Type(words);
             Frame(2);
             Tap("Send");
