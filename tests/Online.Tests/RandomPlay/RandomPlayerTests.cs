@@ -33,7 +33,7 @@ public sealed partial class RandomPlayerTests : UITest
         // The screen itself tells the player.
         "\"silent\":true",
         // They follow an error that is checked itself.
-        "Error getting ", "Error claiming ", "Error updating ", "Error saving ", "Error completing ", "Error level up ", "Error raiding ", "Error buying ",
+        "Error getting ", "Error claiming ", "Error updating ", "Error saving ", "Error completing ", "Error level up ", "Error raiding ", "Error buying ", "Something went wrong updating the user parties",
     ];
 
     /// <summary>What was under way when the clock jumped has timed out, or was for the day before.</summary>
@@ -47,7 +47,7 @@ public sealed partial class RandomPlayerTests : UITest
     private static readonly string[] expectedInTrouble =
     [
         "Middleware: Response received (ERROR)", "FATAL ERROR: ", "Timed Out!", "Request Finished with Error!", "An error occurred while sending the request", "ERROR GETTING SERVER VERSION", "Zorv Error: ", "ID_ERROR_NOT_ALLOWED",
-        "Getting Bundles from InAppPurchaseManager returned a null list", "Something went wrong updating the user parties", "Errors while Restoring Products",
+        "Getting Bundles from InAppPurchaseManager returned a null list", "Errors while Restoring Products",
     ];
 
     private Random random = null!;
