@@ -48,6 +48,8 @@ public sealed partial class RandomPlayerTests : UITest
     [
         "Middleware: Response received (ERROR)", "FATAL ERROR: ", "Timed Out!", "Request Finished with Error!", "An error occurred while sending the request", "ERROR GETTING SERVER VERSION", "Zorv Error: ", "ID_ERROR_NOT_ALLOWED",
         "Getting Bundles from InAppPurchaseManager returned a null list", "Errors while Restoring Products",
+        // The answer to joining a room got lost, and the room's messages come all the same.
+        "Got message of unknown chatType",
     ];
 
     private Random random = null!;
