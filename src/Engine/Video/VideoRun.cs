@@ -71,7 +71,8 @@ internal sealed class VideoRun : HostedOperation
     {
         // It knows no slow motion, but stands still when everything does.
         bool isHeld = Clock.Scale == 0;
-        sound.Live()?.Paused = isHeld;
+        if (sound.Live() is { } track && track.Paused != isHeld)
+            track.Paused = isHeld;
         if (isHeld)
             return;
         // Audio drives the clock: a gap in sound is noticed, a dropped frame isn't.

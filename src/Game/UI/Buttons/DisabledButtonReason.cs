@@ -5,11 +5,11 @@ namespace Brask.Sarvik.UI;
 /// <summary>Tells why its button is disabled, when the player presses it all the same.</summary>
 public sealed class DisabledButtonReason : UIComponentBase, IPointerClick
 {
-    [Stored, Translated] private string Reason = "";
+    [Translated] public string Reason = "";
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Get<Button>() is { Interactable: false })
+        if (Reason != "" && Get<Button>() is { Interactable: false })
             GlobalCalloutsController.ShowCallout(LocalizeText(Reason));
     }
 }

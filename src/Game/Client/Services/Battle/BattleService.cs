@@ -30,15 +30,15 @@ public sealed class BattleService : BaseService
         where TPayload : CompleteBattlePayload
         where TResponse : CompleteBattleResponsePayload
     {
-        string json = await Task.Run(() =>
+        var request = await Task.Run(() =>
         {
-            string written = JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords());
-            UnsentResult.Keep(JsonConvert.SerializeObject(Body(mode, new JRaw(written))));
-            return written;
+            string json = JsonConvert.SerializeObject(Body(mode, new JRaw(JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords()))));
+            UnsentResult.Keep(json);
+            return new JRaw(json);
         });
         try
         {
-            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, payload.BattleId, Body(mode, new JRaw(json)));
+            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, payload.BattleId, request);
             UnsentResult.Forget();
             return answer;
         }

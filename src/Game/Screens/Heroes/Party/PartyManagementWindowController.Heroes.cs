@@ -75,7 +75,7 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
     {
         var party = Context.PartyProvider?.GetCurrentParty(includeEmpty: true) ?? [];
         int free = party.Contains(null) ? party.IndexOf(null) : party.Count;
-        if (free < Gamedata.Constants.GetIntConstant("max_party_size", DEFAULT_PARTY_SIZE))
+        if (free < MaxPartySize)
             SetSelectedSlot(free);
     }
 

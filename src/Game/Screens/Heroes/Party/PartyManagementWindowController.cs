@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
@@ -44,6 +45,8 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     }
 
     private static CharacterCardContextProvider Context => ServiceLocator.Require<CharacterCardContextProvider>();
+
+    private static int MaxPartySize => GameConstants.GetInt(Const.MAX_PARTY_SIZE, DEFAULT_PARTY_SIZE);
 
     private static PartyManager Parties => ServiceLocator.Require<PartyManager>();
 
@@ -164,14 +167,13 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
     {
         if (_CharacterPartyView is not { } view || Context.PartyProvider is not { } provider)
             return;
-        int size = Gamedata.Constants.GetIntConstant("max_party_size", DEFAULT_PARTY_SIZE);
         var party = provider.GetCurrentParty(includeEmpty: true);
         view.Init(new UICharacterPartyView.Config
         {
             mercenaries = party,
             cardsInteractable = true,
-            maxMercenaries = size,
-            maxSlots = size,
+            maxMercenaries = MaxPartySize,
+            maxSlots = MaxPartySize,
             emptyCardPrefab = Context.GetEmptyCharacterCardTemplate(),
             OnCardClickOverride = OnPartyCardClick,
             OverrideRestrictionType = _config.OverrideRestrictionType,
