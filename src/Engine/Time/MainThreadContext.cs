@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Brings every await back to the main thread.</summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {
-    public override void Post(SendOrPostCallback d, object? state) => MainThreadQueue.Add(d, state);
+    private readonly int host = MainThreadQueue.EndedHosts;
+
+    public override void Post(SendOrPostCallback d, object? state) => MainThreadQueue.Add(d, state, host);
 
     public override void Send(SendOrPostCallback d, object? state)
     {

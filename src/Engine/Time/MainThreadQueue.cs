@@ -9,6 +9,9 @@ internal static class MainThreadQueue
 
     private static readonly SendOrPostCallback runAction = static action => ((Action)action!)();
 
+    /// <summary>How many hosts have ended in this process.</summary>
+    public static int EndedHosts { get; private set; }
+
     public static bool HasWork
     {
         get
@@ -24,12 +27,21 @@ internal static class MainThreadQueue
         EngineHost.OnReset(Clear);
     }
 
-    public static void Add(Action action) => Add(runAction, action);
-
-    public static void Add(SendOrPostCallback work, object? state)
+    public static void Add(Action action)
     {
         lock (gate)
-            waiting.Add((work, state));
+            waiting.Add((runAction, action));
+    }
+
+    /// <summary>Drops what a host that has ended was waiting for: the next one knows nothing of it.</summary>
+    /// <param name="host">The value of <see cref="EndedHosts"/> while the host ran.</param>
+    public static void Add(SendOrPostCallback work, object? state, int host)
+    {
+        lock (gate)
+        {
+            if (host == EndedHosts)
+                waiting.Add((work, state));
+        }
     }
 
     /// <summary>Runs the queued work in order. Work posted meanwhile waits a frame.</summary>
@@ -54,6 +66,9 @@ internal static class MainThreadQueue
     private static void Clear()
     {
         lock (gate)
+        {
             waiting.Clear();
+            EndedHosts++;
+        }
     }
 }

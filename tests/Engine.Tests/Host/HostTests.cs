@@ -33,6 +33,28 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void What_an_ended_host_still_waited_for_does_not_go_on_in_the_next()
+    {
+        var answer = new TaskCompletionSource();
+        bool wentOn = false;
+        using (EngineHost.Headless())
+            _ = Wait();
+
+        using var next = EngineHost.Headless();
+        var server = new Thread(answer.SetResult);
+        server.Start();
+        server.Join();
+        next.Frame();
+        Assert.False(wentOn);
+
+        async Task Wait()
+        {
+            await answer.Task;
+            wentOn = true;
+        }
+    }
+
+    [Fact]
     public void A_reset_that_is_registered_again_and_again_runs_once()
     {
         int resets = 0;
