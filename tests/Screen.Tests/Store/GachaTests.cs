@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
@@ -174,6 +175,19 @@ public sealed class GachaTests : HubTest
         Tap(button);
         Until(() => Shows(message));
         Assert.Equal(premium, Stat.TotalPremiumCurrency);
+    }
+
+    [Fact]
+    public void No_film_is_offered_for_a_lamp_that_is_sold_out_for_the_day()
+    {
+        Arrange(player => player.Grant("item_guest_light", 2));
+        EnterHub();
+        for (int i = 0; i < 2; i++)
+            Call<ProductDropWrapper>(done => Get<IStoreManager>().Buy("guest_lamp", ProductCategories.GACHA, done));
+        OpenGacha();
+        Tap("cell_guest_lamp");
+        Until(() => Text(CallOne) == "Back soon");
+        Assert.Null(Find<VideoAdsButton>());
     }
 
     [Fact]

@@ -40,6 +40,27 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void What_is_sold_out_is_not_offered_again_even_if_the_store_does_not_answer()
+    {
+        _ = Errors;
+        Arrange(player => player.Grant("pc", 1000));
+        EnterHub();
+        int owned = Owned("awaken_star");
+        GoToFeature(Feature.Store, "PVP/arena_star");
+        UntilFront<StoreGenericCheckoutController>();
+        UntilIdle();
+        using (Refusing("/store"))
+        {
+            Tap(Buy);
+            Until(() => Find<StoreGenericCheckoutController>() == null && Owned("awaken_star") == owned + 1);
+            var sold = FindCells<StoreProductCellController>().Find(cell => cell.StoreProduct?.Id == "arena_star")!;
+            Assert.False(sold.BuyButton!.IsActive);
+            Assert.False(Get<IStoreManager>().IsProductPurchasable("arena_star", out string reason));
+            Assert.Equal("ID_ERROR_PURCHASE_LIMIT_REACHED", reason);
+        }
+    }
+
+    [Fact]
     public void An_offer_that_the_player_has_opened_himself_leaves_no_mark_on_the_market()
     {
         GoToFeature(Feature.Store, "SPECIALS/scholars_box");

@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Sarvik.Managers;
 using PurchaseCallback = System.Action<Brask.Client.ResponseError?, Brask.Client.Model.ProductDropWrapper?>;
 
@@ -66,7 +67,11 @@ public sealed partial class StoreManager
         }
         else if (product.IsIAP())
         {
-            RealMoneyPurchase.PayAndClaim(product, (error, wrappers) => InternalOnProductPurchased(false, error, wrappers, callback));
+            RealMoneyPurchase.PayAndClaim(product, (error, wrappers) =>
+            {
+                CountPurchases(product, error, 1);
+                InternalOnProductPurchased(false, error, wrappers, callback);
+            });
         }
         else
         {
@@ -74,9 +79,19 @@ public sealed partial class StoreManager
             {
                 if (useFreeTokens)
                     TakeOverTokens(owned, wrappers);
+                CountPurchases(product, error, count);
                 InternalOnProductPurchased(useFreeTokens, error, wrappers, callback);
             });
         }
+    }
+
+    /// <summary>The store's own count comes later, and until then nothing may be offered that is sold out.</summary>
+    private void CountPurchases(Product product, ResponseError? error, int count)
+    {
+        if (error != null || GetProductById(product.ID) is not { } owned)
+            return;
+        owned.PurchasedCount += count;
+        Broadcast(GameEventsConstants.ON_STORE_PRODUCTS_UPDATED);
     }
 
     private void Refuse(string textId, PurchaseCallback? callback) => InternalOnProductPurchased(false, new ResponseError(textId), null, callback);

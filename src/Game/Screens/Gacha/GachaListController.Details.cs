@@ -115,15 +115,16 @@ public sealed partial class GachaListController
 
     private void ShowButtons(Product product)
     {
-        bool isVideo = product.Payload?.IsVideoAd == true;
-        int multiCount = isVideo ? 0 : product.Payload?.MultiBuyCount ?? 0;
+        bool isSoldOut = _selectedProduct?.IsSoldOut() == true;
+        bool isVideo = product.Payload?.IsVideoAd == true && !isSoldOut;
+        int multiCount = isVideo || isSoldOut ? 0 : product.Payload?.MultiBuyCount ?? 0;
         int freeDraws = _selectedProduct?.Tokens?.Total ?? 0;
         _VideoButton.SafeSetActive(isVideo);
         _BuyButton.SafeSetActive(!isVideo);
-        _BuyButton.SetText(GetPriceText(product, 1, freeDraws));
+        _BuyButton.SetText(isSoldOut ? LocalizeText("ID_STORE_PRODUCT_STATE_COOLDOWN") : GetPriceText(product, 1, freeDraws));
 
         // Only one button is amber: the one for several heroes, if there is one.
-        _BuyButton.SetState(LacksItems(product, 1, freeDraws) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
+        _BuyButton.SetState(isSoldOut || LacksItems(product, 1, freeDraws) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
         _MultiBuyButton.SafeSetActive(multiCount > 0);
         if (multiCount < 1)
             return;

@@ -17,7 +17,7 @@ public sealed partial class GachaListController
     [Handler]
     public void OnClickBuy()
     {
-        if (_selectedProduct is not { Product: { } product } selected || !CanDraw(product) || CheckAndShowSlotsFullPopup(0) || OfferMissing(selected, 1))
+        if (_selectedProduct is not { Product: { } product } selected || !CanDraw(selected) || CheckAndShowSlotsFullPopup(0) || OfferMissing(selected, 1))
             return;
         Draw(selected, 1, showSkipButton: product.Payload?.HideSkipButton != true, CheckForAutoPartySwap);
     }
@@ -32,14 +32,14 @@ public sealed partial class GachaListController
         }
 
         int count = GetPayableCount(product);
-        if (CanDraw(product) && !OfferMissing(selected, count) && !CheckAndShowSlotsFullPopup(count))
+        if (CanDraw(selected) && !OfferMissing(selected, count) && !CheckAndShowSlotsFullPopup(count))
             Draw(selected, count, showSkipButton: true, null);
     }
 
     /// <summary>Asked before the video plays.</summary>
     public bool CheckIfShouldShowVideo()
     {
-        if (_selectedProduct?.Product is not { } product || !CanDraw(product) || CheckAndShowSlotsFullPopup(0))
+        if (_selectedProduct is not { Product: { } product } selected || !CanDraw(selected) || CheckAndShowSlotsFullPopup(0))
             return false;
         _videoProductId = product.ID;
         return true;
@@ -53,12 +53,13 @@ public sealed partial class GachaListController
             Draw(watched, 1, showSkipButton: true, CheckForAutoPartySwap);
     }
 
-    /// <summary>Tells the player of a lamp that has expired. While the list fades out for a reveal, its buttons do nothing.</summary>
-    private bool CanDraw(Product product)
+    /// <summary>Tells the player of a lamp that has expired or is sold out. While the list fades out for a reveal, its buttons do nothing.</summary>
+    private bool CanDraw(UserProduct selected)
     {
-        if (!_isRevealing && product.IsExpired())
-            Alert.ShowGenericErrorAlert("ID_ERROR_EXPIRED", UILayer.POPUP);
-        return !_isRevealing && !product.IsExpired();
+        string? reason = selected.Product!.IsExpired() ? "ID_ERROR_EXPIRED" : selected.IsSoldOut() ? "ID_ERROR_PURCHASE_LIMIT_REACHED" : null;
+        if (!_isRevealing && reason != null)
+            Alert.ShowGenericErrorAlert(reason, UILayer.POPUP);
+        return !_isRevealing && reason == null;
     }
 
     /// <summary>Free draws cost nothing, whatever the price is. Only the draws beyond them are paid.</summary>

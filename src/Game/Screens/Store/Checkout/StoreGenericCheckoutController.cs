@@ -49,6 +49,7 @@ public class StoreGenericCheckoutController : SarvikWindowController, IStoreProd
         if (isTalisman)
             _TalismanInfoController?.Init(new() { Talisman = Talisman.GetTalismanDrop(product.Consumable!.GetID()) });
         ShowWhetherPurchasable();
+        store.OnStoreUpdated.Add(ShowWhetherPurchasable);
     }
 
     public void OnClickBuy(IStoreProductCell cell)
