@@ -15,5 +15,11 @@ internal sealed class SiegeSearch
     /// <summary>The current opponent's rooms that espionage has revealed.</summary>
     public List<string> RevealedRooms { get; set; } = [];
 
+    /// <returns>Null without a search, and when a hero who was to go along is no longer there.</returns>
+    public static OpenSiegeSearch? Describe(Player player) =>
+        player.Call.Store.Find<SiegeSearch>(player.Id) is { } search && search.Offer.Party.TrueForAll(id => player.FindHero(id) != null)
+            ? new() { Siege = search.Offer.WithCharges(player), Sections = search.RevealedRooms, Rerolls = search.OfferedIds.Count - 1 }
+            : null;
+
     public static SiegeSearch Get(Player player) => player.Call.Store.Find<SiegeSearch>(player.Id) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_YET");
 }

@@ -58,6 +58,7 @@ public sealed class SiegesFeature : ServerFeature
         return new()
         {
             EmptySiege = new Siege().WithCharges(player),
+            OpenSearch = SiegeSearch.Describe(player),
             Rank = SiegeLeague.GetRanking(call, season).FindStanding(player)?.Rank ?? 0,
             EndTime = (int)season.End,
             AttackHsitory = player.State<SiegeHistory>().Attacks,

@@ -61,6 +61,37 @@ public sealed class SiegeHomeTests : HubTest
         Assert.Null(Find<SiegeOpponentOverviewWindowController>());
     }
 
+    [Fact]
+    public void A_paid_opponent_waits_while_the_game_is_closed_until_he_is_left()
+    {
+        Get<SiegeManager>().EquipAttackTalent(0, "attack_pebbles");
+        OpenHome();
+        FindOpponent();
+        string first = Sieges.Siege!.OpponentInfo!.Id;
+        Tap("NextOpponentButton");
+        Until(() => Sieges.Siege.OpponentInfo.Id != first);
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        string opponent = Sieges.Siege.OpponentInfo.Id;
+
+        SignIn();
+        EnterHub();
+        OpenHome();
+        var waiting = UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal((opponent, "attack_pebbles"), (Sieges.Siege!.OpponentInfo!.Id, Sieges.EquippedTalents[0]));
+        Assert.EndsWith(">100", Text("NextOpponentButton"));
+        waiting.OnBackButton();
+        UntilFront<AlertController>();
+        Tap("Leave");
+        UntilFront<SiegeMainTabsController>();
+        Assert.Equal(ButtonState.ACTIVE, FindButton.state);
+
+        SignIn();
+        EnterHub();
+        OpenHome();
+        UntilFront<SiegeMainTabsController>();
+        Assert.Null(Find<SiegeOpponentOverviewWindowController>());
+    }
+
     [Theory]
     [InlineData("History", "SiegeHistoryListController", "Visits")]
     [InlineData("Leaderboards:Previous", "SiegeLeaderboardListController", "590")]

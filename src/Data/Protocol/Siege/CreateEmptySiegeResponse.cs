@@ -8,6 +8,9 @@ public sealed class CreateEmptySiegeResponse
     /// <summary>The player's party and attack talents, without an opponent.</summary>
     [JsonProperty("empty_siege")] public Siege EmptySiege { get; set; } = new();
 
+    /// <summary>Null without one. The client remembers whether the player has left it.</summary>
+    public OpenSiegeSearch? OpenSearch { get; set; }
+
     /// <summary>0 until the player has attacked in this season.</summary>
     public int Rank { get; set; }
 

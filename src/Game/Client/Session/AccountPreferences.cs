@@ -14,6 +14,7 @@ internal static class AccountPreferences
         Const.PLAYER_EXTRA_PARTIES_KEY,
         Const.COLISEUM_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
+        Const.SIEGE_SEARCH_KEY,
         Const.PLAYER_PREFS_NEWS_KEY,
         Const.PLAYER_PREFS_MUTED_USER_KEY,
         .. VideoAdsManager.CooldownKeys,

@@ -57,11 +57,6 @@ public sealed partial class SiegeManager : IDisposable
     public void CreateEmptySiege(Action<ResponseError?, Siege?>? callback) => ManagerRequests.Run(
         () => Service.CreateEmptySiege(), SIEGE_FAILED, StoreOverview, (error, reply) => AnnounceTarget(callback, error, reply?.EmptySiege));
 
-    public void RegisterPartyAndGetOpponent(List<string> partyIds, List<string> attackTalentsIds, Action<ResponseError?, Siege?>? callback) =>
-        FindTarget(() => Service.RegisterPartyAndGetOpponent(partyIds, attackTalentsIds), callback);
-
-    public void GetNextSiege(Action<ResponseError?, Siege?>? callback) => FindTarget(() => Service.GetNextSiege(), callback);
-
     /// <param name="callback">Gets the current and the previous season's rows. The latter are the held ones if they haven't changed.</param>
     public void GetLeaderBoards(Action<ResponseError?, List<UserLeaderboardEntry>?, List<UserLeaderboardEntry>?>? callback) => ManagerRequests.Run(
         () => Service.GetLeaderBoards(PreviousId),
@@ -99,14 +94,10 @@ public sealed partial class SiegeManager : IDisposable
         NotificationsManager.Instance.StoreNewNotification(NotificationType.SIEGE, "siege", null);
     }
 
-    private void FindTarget(Func<Task<Siege?>> request, Action<ResponseError?, Siege?>? callback) =>
-        ManagerRequests.Run(request, SIEGE_FAILED, StoreTarget, (error, siege) => AnnounceTarget(callback, error, siege));
-
-    private void StoreTarget(Siege siege) => (Siege, EspionagedSiege, EspionagedSections) = (siege, null, null);
-
     private void StoreOverview(CreateEmptySiegeResponse reply)
     {
         StoreTarget(reply.EmptySiege);
+        openSearch = reply.OpenSearch;
         SiegeAttackHistory = reply.AttackHsitory;
         Rank = reply.Rank;
         SeasonEndTime = reply.EndTime;

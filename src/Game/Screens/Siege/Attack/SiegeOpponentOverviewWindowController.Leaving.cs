@@ -32,13 +32,19 @@ public sealed partial class SiegeOpponentOverviewWindowController
         if (Sieges.Siege?.OpponentInfo == null)
             base.OnBackButton();
         else
-            Alert.AskToConfirm("ID_SIEGE_LEAVE_WARNING_HEADER", "ID_SIEGE_LEAVE_WARNING_DESC", "ID_BUTTON_QUIT", base.OnBackButton);
+            Alert.AskToConfirm("ID_SIEGE_LEAVE_WARNING_HEADER", "ID_SIEGE_LEAVE_WARNING_DESC", "ID_BUTTON_QUIT", Leave);
     }
 
     protected override void OnDestroy()
     {
         SetTopBarButtons(ButtonState.ACTIVE);
         base.OnDestroy();
+    }
+
+    private void Leave()
+    {
+        Sieges.LeaveOpponent();
+        base.OnBackButton();
     }
 
     private void ShowTopBar()

@@ -20,8 +20,8 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
     [Stored] private ButtonBaseController _ShowOpponentButton = null!;
     [Stored] private ButtonBaseController _ShowLoadoutButton = null!;
 
-    /// <summary>How many further opponents were bought since the window opened.</summary>
-    private int numberOfRefresh;
+    /// <summary>How many further opponents this search has brought. Each costs more than the last.</summary>
+    public int NumberOfRefresh { get; set; }
 
     /// <summary>Shows the current siege.</summary>
     /// <param name="reloadMap">The castle is another one: its map is built anew, and the path is empty.</param>
@@ -94,7 +94,7 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
         WindowsManager.Open<SiegeSearchOpponentController>(Const.SIEGE_FIND_OPPONENT_SCREEN_PREFAB, UILayer.DIALOGUE)?.Init(
             _ =>
             {
-                numberOfRefresh++;
+                NumberOfRefresh++;
                 RefreshView(reloadMap: true);
                 SetButtonsInteractable(true);
             },
@@ -119,5 +119,5 @@ public sealed partial class SiegeOpponentOverviewWindowController : SiegeOpponen
     }
 
     private int GetNextOpponentCost() =>
-        Gamedata.Constants.GetIntListConstant("siege_reroll_opponent_costs") is [_, ..] costs ? costs[Math.Min(numberOfRefresh, costs.Count - 1)] : 0;
+        Gamedata.Constants.GetIntListConstant("siege_reroll_opponent_costs") is [_, ..] costs ? costs[Math.Min(NumberOfRefresh, costs.Count - 1)] : 0;
 }

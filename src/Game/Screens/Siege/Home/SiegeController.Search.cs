@@ -74,14 +74,24 @@ public sealed partial class SiegeController
     private void OnSiegeOpponentFound(Siege siege) =>
         CallServer<Castle>(ServiceLocator.Require<ICastleManager>().GetCastle, _ => ShowOpponent(), _ => ShowOpponent(), LoadingViewType.INVISIBLE);
 
-    private void ShowOpponent()
+    private void ShowOpponent(int rerolls = 0)
     {
         partyManagementWindowController.Live()?.Close();
         SiegeSeasonEndWindowManager.StoreSeason();
         var overview = WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP);
+        overview?.NumberOfRefresh = rerolls;
         overview?.RefreshView(true);
         overview?.Init(_ => OnErrorFindingOpponent());
         if (overview == null)
             OnErrorFindingOpponent();
+    }
+
+    /// <summary>An opponent may still be waiting from before the game was closed.</summary>
+    private void ResumeSearch()
+    {
+        if (FtueManager.InTutorial || Sieges.ResumeSearch() is not { } search)
+            return;
+        FindOpponentButton.SetState(ButtonState.DISABLED);
+        ShowOpponent(search.Rerolls);
     }
 }

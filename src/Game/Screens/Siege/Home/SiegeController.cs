@@ -50,7 +50,11 @@ public sealed partial class SiegeController : UIComponentBase
         Listen(SiegeManager.SIEGE_TALENTS_UPDATED_EVENT_ID, RefreshTalentWidget);
     }
 
-    protected override void OnStart() => Init();
+    protected override void OnStart()
+    {
+        Init();
+        ResumeSearch();
+    }
 
     private void Init()
     {
