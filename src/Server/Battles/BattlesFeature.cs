@@ -32,6 +32,19 @@ public sealed class BattlesFeature : ServerFeature
         var counts = player.State<BattleCounts>();
         (stats.CampaignBattlesCount, stats.CastleSiegesCount) = (counts.Campaign, counts.Sieges);
         (stats.HighestPitOfDespair, stats.PitOfDespairCompleteCount) = (counts.HighestFloor, counts.TowersCleared);
+        if (player.IsMadeUp)
+            AddMadeUpPast(player, stats);
+    }
+
+    /// <summary>What a made-up player did before he was made. The tower's figures are those that its ranking shows.</summary>
+    private static void AddMadeUpPast(Player player, UserGameStats stats)
+    {
+        int level = player.Stat.Level;
+        stats.CampaignBattlesCount += 8 * level;
+        stats.CastleSiegesCount += 2 * level;
+        stats.ColiseumWinStreak = 1 + (level / 6);
+        (stats.HighestPitOfDespair, bool isTop) = TowerRun.GetMadeUpHeight(player);
+        stats.PitOfDespairCompleteCount = isTop ? 1 : 0;
     }
 
     private static object Start(PlayerCall call, string battleType, BattleRequest payload)

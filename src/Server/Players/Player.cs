@@ -51,7 +51,7 @@ public sealed partial class Player
         var profile = UserInfo.Create(User, Stat, Castle.CastleName);
         profile.Online = Call.IsOnline(Id);
         if (withGameStats)
-            profile.UserGameStats = new() { MercenaryCount = Stat.MercInfo?.Count ?? 0, ColiseumWinStreak = Stat.ColiseumHighestWinStreak };
+            profile.UserGameStats = new() { MercenaryCount = Heroes.Count(hero => hero.GetGameData() is { IsIdol: false }), ColiseumWinStreak = Stat.ColiseumHighestWinStreak };
         foreach (var feature in Call.Features)
             feature.AddToProfile(this, profile);
         return profile;

@@ -11,7 +11,7 @@ internal sealed class TowerRun
     public TowerRun(Player player)
     {
         this.player = player;
-        Season = SeasonCalendar.Latest(Call, SeasonCalendar.Tower).MaxBy(season => season.Start)!;
+        Season = GetSeason(Call);
         Row = Call.Tables.PitOfDespairs.FindByPK(Season.RowId) ?? throw Refusal.NotFound();
         Floors = GetFloors(Call, Season);
         if (State.PodId != Season.Id)
@@ -55,6 +55,14 @@ internal sealed class TowerRun
         return (times.Count, times.Sum());
     }, minPoints: 1);
 
+    /// <returns>How many floors a made-up player has won in this season, and whether these are all.</returns>
+    public static (int Floors, bool IsTop) GetMadeUpHeight(Player madeUp)
+    {
+        int top = GetFloors(madeUp.Call, GetSeason(madeUp.Call)).Count;
+        int won = GetMadeUpTimes(madeUp, top).Count;
+        return (won, won == top);
+    }
+
     public void Open()
     {
         if (!IsOpen)
@@ -91,6 +99,8 @@ internal sealed class TowerRun
         if (isFirstWin && floor.ID == Floors[^1].ID)
             counts.TowersCleared++;
     }
+
+    private static Season GetSeason(ServerCall call) => SeasonCalendar.Latest(call, SeasonCalendar.Tower).MaxBy(season => season.Start)!;
 
     private static List<ChapterLevelData> GetFloors(ServerCall call, Season season)
     {

@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Client.Service;
 
 namespace Brask.Server.Tests;
 
@@ -23,6 +24,29 @@ public class PlayerTests : ServerTest
         Assert.Equal(player.Call.NowSeconds + 3 * 8 * 3600, player.Castle.ShieldEnd);
         Assert.Equal(player.Call.NowSeconds + 3 * 3600, player.Stat.Modifiers["item_boost_coins"]);
     });
+
+    [Fact]
+    public async Task A_profile_agrees_with_the_player_his_history_and_the_rankings()
+    {
+        var client = await SignInAsync(preset: PlayerPreset.Veteran);
+        int lamps = WithPlayer(client, player => player.Heroes.Count(hero => hero.GetGameData()!.IsIdol));
+        Assert.NotEqual(0, lamps);
+
+        var own = await GetStats(client.PlayerId);
+        var attacks = (await client.RequestAsync("/siege/create-empty-siege")).Result<CreateEmptySiegeResponse>().AttackHsitory!;
+        Assert.Equal((WithPlayer(client, player => player.Heroes.Count) - lamps, attacks.Count), (own.MercenaryCount, own.CastleSiegesCount));
+
+        var ranking = (await client.RequestAsync("/pod/GetLeaderBoards")).Result<GetPODLeaderBoardResponse>().PODLeaderboardEntries!;
+        foreach (var entry in ranking.Where(entry => entry.ID != client.PlayerId))
+        {
+            var madeUp = await GetStats(entry.ID);
+            Assert.Equal(entry.Score, madeUp.HighestPitOfDespair);
+            Assert.True(madeUp is { CampaignBattlesCount: > 0, CastleSiegesCount: > 0, ColiseumWinStreak: > 0 });
+        }
+
+        async Task<UserGameStats> GetStats(string userId) =>
+            (await client.RequestAsync("/user/UserProfile", new { userId, gameStats = true })).Result<UserProfileResponse>().UserInfo!.UserGameStats!;
+    }
 
     [Fact]
     public async Task Earned_gems_are_spent_before_bought_ones() => WithPlayer(await SignInAsync(), player =>
