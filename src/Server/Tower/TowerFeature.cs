@@ -25,7 +25,7 @@ public sealed class TowerFeature : ServerFeature
         var rests = new TowerRests(player);
         foreach (var (hero, health) in player.MainParty.Zip([100, 74, 41]))
             rests.SetHealth(hero, health);
-        rests.SendToRest(player.Heroes[player.MainParty.Count]);
+        rests.SetHealth(player.Heroes[player.MainParty.Count], 0);
     }
 
     public override void LimitTimes(Player player)

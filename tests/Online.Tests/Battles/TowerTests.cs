@@ -37,6 +37,7 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
         Call(done => Tower.PurchaseRest(PartyIds[2], done));
         Assert.Equal([true, false, true], PartyIds.Select(Tower.MercenaryCanFight));
         Assert.Equal(gems - 30, Stat.PremiumCurrency);
+        Assert.Equal(30, Tower.GetMercenaryStatus(PartyIds[1])!.Hp);
 
         Pass(TimeSpan.FromHours(6));
         Assert.True(Tower.IsPartyValid(out _));

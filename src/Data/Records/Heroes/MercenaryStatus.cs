@@ -6,7 +6,7 @@ namespace Brask.Client.Model;
 /// <summary>A hero's status in the tower or arena. All times are server time, in UTC.</summary>
 public sealed class MercenaryStatus
 {
-    /// <summary>The remaining health in percent.</summary>
+    /// <summary>The remaining health in percent. A rest heals when it ends: see <see cref="EndRest"/>.</summary>
     public int Hp { get; set; }
 
     /// <summary>Below 1 the hero can only recover.</summary>
@@ -27,6 +27,8 @@ public sealed class MercenaryStatus
 
     public bool CanRecover(DateTime now) => !IsResting(now) && Energy < 1;
 
+    public static int FullHealth => RecordContext.Current.Gamedata?.Constants.GetIntConstant("max_pod_health", 100) ?? 100;
+
     /// <summary>The share of the full health, in percent, below which a hero can be healed.</summary>
     public static int HealsBelow => RecordContext.Current.Gamedata?.Constants.GetIntConstant("min_pod_health_heal", 50) ?? 50;
 
@@ -39,6 +41,13 @@ public sealed class MercenaryStatus
     public bool IsRestUntilDefault() => RestUntil <= DateTime.UnixEpoch;
 
     public bool IsHelpCooldownDefault() => HelpCooldown <= DateTime.UnixEpoch;
+
+    /// <summary>Heals a hero whose rest in the tower is over. Until then he keeps his wounds.</summary>
+    public void EndRest(DateTime now)
+    {
+        if (!IsRestUntilDefault() && !IsResting(now))
+            (Hp, RestUntil) = (FullHealth, default);
+    }
 
     /// <returns>The end of the rest as a Unix timestamp, or 0. Callers subtract the current time.</returns>
     public double TimeToFullRecovery(DateTime now) => IsResting(now) ? (RestUntil - DateTime.UnixEpoch).TotalSeconds : 0;

@@ -44,6 +44,9 @@ public sealed partial class CombatMode
         public SimReplay.SimReplayData? ReplayData;
         public string? ReplayFilename;
         public bool SaveReplayAtMatchEnd;
+
+        /// <summary>The windows that open afterwards; null: those that belong to the kind of battle.</summary>
+        public TransitionWindowsInfo? WayBack;
         public bool DisableAutoAllySkill;
         public string SupportID = "";
 
@@ -86,11 +89,10 @@ public sealed partial class CombatMode
         /// <summary>Lets each hero start with the health that the tower has stored for it.</summary>
         public void PopulatePODState()
         {
-            if (ServiceLocator.Require<PODManager>().GetUserPOD()?.MercStats is not { } statuses)
-                return;
+            var tower = ServiceLocator.Require<PODManager>();
             foreach (var hero in Player.Mercs)
             {
-                if (statuses.TryGetValue(hero.ID, out var status))
+                if (tower.GetMercenaryStatus(hero.ID) is { } status)
                     (hero.Mods ??= []).Add(new SimMercenaryMod(SimDungeon.MOD_CURRENTHP, status.Hp));
             }
         }

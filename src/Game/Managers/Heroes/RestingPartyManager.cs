@@ -38,7 +38,7 @@ public abstract class RestingPartyManager : IPartyProvider, IMercenaryStatusProv
     }
 
     /// <returns>Null for a hero who has not fought here yet.</returns>
-    public MercenaryStatus? GetMercenaryStatus(string mercenaryID) => Statuses?.GetValueOrDefault(mercenaryID);
+    public virtual MercenaryStatus? GetMercenaryStatus(string mercenaryID) => Statuses?.GetValueOrDefault(mercenaryID);
 
     public void SetMercenaryStatusMessageId(string mercenaryId, string messageId) => GetMercenaryStatus(mercenaryId)?.MsgId = messageId;
 

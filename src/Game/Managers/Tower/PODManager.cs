@@ -107,6 +107,14 @@ public sealed class PODManager : RestingPartyManager, IDisposable
         return message == "";
     }
 
+    /// <summary>Who has rested is well, also before the server has been asked again.</summary>
+    public override MercenaryStatus? GetMercenaryStatus(string mercenaryID)
+    {
+        var status = base.GetMercenaryStatus(mercenaryID);
+        status?.EndRest(Time.GetUTCDateTime());
+        return status;
+    }
+
     public bool MercenaryCanFight(string mercenaryId) => GetMercenaryStatus(mercenaryId)?.IsResting(Time.GetUTCDateTime()) != true;
 
     public void UpdatePOD(PitOfDespair? pitOfDespair, UserPitOfDespair? userPitOfDespair, ActivePodStat? activePodStat)
