@@ -122,11 +122,12 @@ internal sealed partial class Clan
         Announce(by, new RankChangedPayload { Promoted = rank < before, TargetId = member.Id, NewRank = rank });
     }
 
-    public void PushChange()
+    /// <param name="renamed">The member who has a new name.</param>
+    public void PushChange(Player? renamed = null)
     {
         var guild = Describe();
         foreach (string id in Guild.Users.Keys.Where(id => id != Arriving?.Id))
-            Call.Push(id, SocketPushMessageType.PushGuildUpdate, new { guild });
+            Call.Push(id, SocketPushMessageType.PushGuildUpdate, new { guild, renamedId = renamed?.Id });
         SendToListeners("/guild/update", guild);
     }
 

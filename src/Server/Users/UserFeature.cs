@@ -30,12 +30,20 @@ public sealed class UserFeature : ServerFeature
         var (user, constants) = (call.Player.User, call.Tables.Constants);
         string name = Names.Check(nickname, constants.GetUsernameMinLength(), constants.GetUsernameMaxLength(), constants.GetUsernameRegexExpression());
         if (name != User.GetDisplayName(user.Nickname))
+        {
             user.Nickname = Nicknames.WithCode(call, name);
+            Clan.Of(call.Player)?.PushChange(renamed: call.Player);
+        }
         return user;
     }
 
-    private static UserProfileResponse GetProfile(PlayerCall call, string userId, bool gameStats = false) =>
-        new() { UserInfo = call.GetPlayer(userId).CreateProfile(gameStats) };
+    private static UserProfileResponse GetProfile(PlayerCall call, string userId, bool gameStats = false)
+    {
+        var player = call.GetPlayer(userId);
+        if (gameStats)
+            SimulatedSieges.CatchUpOwnAttacks(player);
+        return new() { UserInfo = player.CreateProfile(gameStats) };
+    }
 
     /// <summary>Unknown ids are left out.</summary>
     private static UserInfoResponse GetProfiles(PlayerCall call, List<string?> ids) =>

@@ -300,6 +300,22 @@ public sealed class ClanScreenTests : HubTest
         Assert.Equal("Ben", Text("Player"));
     }
 
+    [Fact]
+    public void A_members_new_name_is_in_the_list_at_once()
+    {
+        using var friend = SignInOther();
+        OpenClan();
+        Tap("ID_HEADER_GUILD_TAB_CLANINFO");
+        Until(() => FindCells<PlayerListCellController>().Count > 0);
+        UntilIdle();
+        double start = RecordContext.Current.Now;
+
+        Await(friend.RequestAsync("/user/set-nickname", new { nickname = "Freya" }));
+
+        Until(() => Shows("Freya"));
+        Assert.InRange(RecordContext.Current.Now - start, 0, 20);
+    }
+
     private TestClient SignInOther()
     {
         var other = new TestClient(Server);

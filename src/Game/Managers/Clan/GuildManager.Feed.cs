@@ -145,17 +145,17 @@ public sealed partial class GuildManager
         {
             case MembershipPayload { Joined: true }:
                 members.TryAdd(message.From, new() { Id = message.From, Status = GuildUserStatus.MEMBER });
-                Refresh(message.From);
+                RefreshMember(message.From);
                 break;
             case MembershipPayload:
                 members.Remove(message.From);
-                Refresh(message.From);
+                RefreshMember(message.From);
                 break;
             case RankChangedPayload change:
                 members.GetValueOrDefault(change.TargetId)?.Status = change.NewRank;
                 if (IsLocalUser(change.TargetId) && !IsLocalUser(message.From))
                     Broadcast(ON_GUILD_LOCAL_USER_RANKED, change.NewRank);
-                Refresh(change.TargetId, IsLocalUser(change.TargetId));
+                RefreshMember(change.TargetId, IsLocalUser(change.TargetId));
                 break;
             case KickPayload kick when IsLocalUser(kick.TargetId):
                 UserInfos.Expire(kick.TargetId);
@@ -163,14 +163,8 @@ public sealed partial class GuildManager
                 break;
             case KickPayload kick:
                 members.Remove(kick.TargetId);
-                Refresh(kick.TargetId);
+                RefreshMember(kick.TargetId);
                 break;
-        }
-
-        void Refresh(string userId, bool updateUserStat = false)
-        {
-            UserInfos.Expire(userId);
-            OnFeedGuildMemberUpdated(updateUserStat);
         }
     }
 }

@@ -27,6 +27,13 @@ public sealed partial class GuildManager
     public void GetOnlineGuildMemberCount(Action<int> callback) =>
         GetGuildUsersInfo(CurrentGuild ?? new(), (_, infos) => callback(infos?.Count(info => info.Online) ?? 0));
 
+    /// <summary>Fetches the profile of a member who has changed, then tells the screens.</summary>
+    public void RefreshMember(string userId, bool updateUserStat = false)
+    {
+        UserInfos.Expire(userId);
+        OnFeedGuildMemberUpdated(updateUserStat);
+    }
+
     /// <summary>Fetches the profiles that a change has expired, then tells the screens.</summary>
     public void OnFeedGuildMemberUpdated(bool updateUserStat)
     {

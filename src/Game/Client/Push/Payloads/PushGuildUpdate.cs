@@ -10,5 +10,14 @@ public sealed class PushGuildUpdate() : SocketPushMessagePayload(SocketPushMessa
     /// <summary>Null when the player no longer has a clan.</summary>
     public Guild? Guild { get; set; }
 
-    public override void ProcessPush() => ServiceLocator.Require<GuildManager>().UpdateGuild(Guild);
+    /// <summary>The member who has a new name, if that is the change.</summary>
+    public string? RenamedId { get; set; }
+
+    public override void ProcessPush()
+    {
+        var clans = ServiceLocator.Require<GuildManager>();
+        clans.UpdateGuild(Guild);
+        if (RenamedId != null)
+            clans.RefreshMember(RenamedId);
+    }
 }

@@ -30,6 +30,7 @@ public sealed partial class UserService(Client? client = null) : BaseService(cli
             if (user != null)
             {
                 Users.User?.Nickname = user.Nickname;
+                UserInfoCacheManager.Expire(user.Id!);
                 GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_NICKNAME_UPDATED);
             }
             callback?.Invoke(error);
