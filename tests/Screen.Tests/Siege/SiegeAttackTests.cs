@@ -47,6 +47,27 @@ public sealed class SiegeAttackTests : HubTest
     }
 
     [Fact]
+    public void A_look_at_a_room_keeps_the_path_and_may_lead_it_elsewhere()
+    {
+        FindOpponent();
+        var map = Find<SiegeCastlePathController>()!;
+        Drag("maingate", "kitchen", "drawbridge", "keep");
+
+        Hand.Tap(Room("kitchen"));
+        var window = UntilFront<CastleOverviewSiegeRoomWindowController>();
+        Assert.Equal(ButtonState.DISABLED, Scenes.Find("SelectPathButton")!.Get<ButtonBaseController>()!.state);
+        window.OnBackButton();
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
+
+        Hand.Tap(Room("courtyard"));
+        UntilFront<CastleOverviewSiegeRoomWindowController>();
+        Tap("SelectPathButton");
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal(["maingate", "courtyard"], map.GetSelectedPath());
+    }
+
+    [Fact]
     public void The_crow_looks_into_rooms_once_for_each_opponent()
     {
         _ = Errors;

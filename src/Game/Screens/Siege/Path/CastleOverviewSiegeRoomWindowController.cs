@@ -10,6 +10,9 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
         /// <summary>On the castle's map.</summary>
         public CastleOverviewAttackRoomWidget? RoomWidget;
 
+        /// <summary>The path can lead through the room, and doesn't yet.</summary>
+        public bool CanSelectPath;
+
         /// <summary>Adds the room to the path.</summary>
         public Action<CastleOverviewRoomWidget>? SelectPathCallback;
     }
@@ -27,6 +30,7 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
         {
             RoomWidget = room,
             IsLocal = config.IsLocal,
+            CanSelectPath = siege.CanSelectPath,
             SelectPathCallback = () =>
             {
                 siege.SelectPathCallback?.Invoke(room);

@@ -44,11 +44,16 @@ public sealed class SiegePathSelection
     /// <summary>Cuts the path off before the room's phase, and leads it through the room.</summary>
     public void Choose(CastleSectionData room)
     {
-        CutFrom(room.Phase);
+        rooms.RemoveAll(chosen => ComparePhases(chosen.Phase, room.Phase) >= 0);
         rooms.Add(room);
     }
 
-    public void CutFrom(string phase) => rooms.RemoveAll(room => ComparePhases(room.Phase, phase) >= 0);
+    /// <param name="earlierRooms">As <see cref="Rooms"/> was.</param>
+    public void Restore(IEnumerable<CastleSectionData> earlierRooms)
+    {
+        rooms.Clear();
+        rooms.AddRange(earlierRooms);
+    }
 
     public void Clear() => rooms.Clear();
 
