@@ -56,10 +56,11 @@ public static class TransitionWindowsHelper
             && ServiceLocator.Require<CampaignManager>().GetUserCampaignLevel(next.ID) is { HasBeenPlayed: false } ? next : null;
     }
 
-    public static TransitionWindowsInfo TransitToSiege()
+    /// <param name="tab">As for <see cref="SiegeMainTabsController.GoTo"/>; empty: the first.</param>
+    public static TransitionWindowsInfo TransitToSiege(string tab = "")
     {
         var windows = StartWithHub();
-        windows.AddWindowInfo(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, null);
+        windows.AddWindowInfo(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, new SiegeMainTabsController.Config { Tab = tab });
         return windows;
     }
 

@@ -53,6 +53,10 @@ public sealed class SiegeHistoryTests : HubTest
         Assert.True(CombatGameManager.Instance!.Sim.IsReplayPlayback);
         string owner = User.GetDisplayName(Sieges.SiegeAttackHistory![^1].BattlePayload!.OpponentInfo!.Nickname)!;
         Until(() => Find<SiegeIntroScreenController>() != null && Shows(owner));
+
+        CombatGameManager.Instance.Cleanup(changeMode: true);
+        UntilFront<SiegeMainTabsController>();
+        Until(() => Find<SiegeHistoryCellController>() != null);
     }
 
     [Fact]

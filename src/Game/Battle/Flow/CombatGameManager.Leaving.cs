@@ -65,7 +65,12 @@ public sealed partial class CombatGameManager
     private HubMode.HubModeConfig CreateHubConfig()
     {
         var kind = GameConfig.CombatModeType;
-        var hub = new HubMode.HubModeConfig { CombatModeType = kind, IsSiegeTest = GameConfig.SimInputSiegeV3?.IsTest == true };
+        var hub = new HubMode.HubModeConfig
+        {
+            CombatModeType = kind,
+            IsSiegeTest = GameConfig.SimInputSiegeV3?.IsTest == true,
+            WindowsInfo = GameConfig.WayBack,
+        };
         if (kind is CombatModeTypes.NONE or CombatModeTypes.SIEGE)
             return hub;
         hub.LevelID = GameConfig.LevelDataID;

@@ -20,8 +20,13 @@ public static class BattleReplayController
         return SimReplay.Read(replay);
     }
 
-    public static void StartReplay(SimReplay.SimReplayData replay, string? replayFilename) =>
-        GameModeManager.Instance?.SetMode(GameModeManager.GameModeType.CombatMode, CreatePlaybackConfig(replay, replayFilename));
+    /// <param name="wayBack"><see cref="CombatModeConfig.WayBack"/></param>
+    public static void StartReplay(SimReplay.SimReplayData replay, string? replayFilename, TransitionWindowsInfo? wayBack = null)
+    {
+        var config = CreatePlaybackConfig(replay, replayFilename);
+        config.WayBack = wayBack;
+        GameModeManager.Instance?.SetMode(GameModeManager.GameModeType.CombatMode, config);
+    }
 
     public static CombatModeConfig CreatePlaybackConfig(SimReplay.SimReplayData replay, string? replayFilename)
     {

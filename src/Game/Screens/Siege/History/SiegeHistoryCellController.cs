@@ -95,7 +95,8 @@ public sealed class SiegeHistoryCellController : UIComponentBase
             SetReplayButton(true);
             // The battle presents the castle's owner.
             sieges.Siege = new() { OpponentInfo = (config.IsAttack ? config.Opponent : config.Player).Info };
-            BattleReplayController.StartReplay(replay, null);
+            var list = config.IsAttack ? SiegeHistoryListController.HistoryType.Attack : SiegeHistoryListController.HistoryType.Defense;
+            BattleReplayController.StartReplay(replay, null, TransitionWindowsHelper.TransitToSiege($"{SiegeMainTabsController.TabName.History}:{list}"));
         }
         catch (Exception failure)
         {

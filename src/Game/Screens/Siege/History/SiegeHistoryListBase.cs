@@ -23,7 +23,16 @@ public abstract class SiegeHistoryListBase<TConfig> : UIComponentBase, IScrollVi
 
     private List<TConfig> Shown => configs.GetValueOrDefault(currentTab) ?? [];
 
-    public void SetTabsWidget(TopBarTabWidgetController? tabs) => tabs?.Init("ID_SIEGE_HISTORY_TAB_", currentTab, this);
+    /// <param name="defaultTab">The list to show; any other text keeps the one that is shown.</param>
+    public void SetTabsWidget(TopBarTabWidgetController? tabs, string defaultTab = "")
+    {
+        if (Enum.GetNames<HistoryType>().Contains(defaultTab))
+        {
+            currentTab = Enum.Parse<HistoryType>(defaultTab);
+            ShowTab();
+        }
+        tabs?.Init("ID_SIEGE_HISTORY_TAB_", currentTab, this);
+    }
 
     public void TabClicked(int tabId, string tabName)
     {

@@ -8,8 +8,14 @@ using static Brask.Sarvik.UI.OverlayWidgetConfig;
 namespace Brask.Sarvik.UI;
 
 /// <summary>The home of all sieges: the search for an opponent, the rankings, the leagues' rewards and the past battles.</summary>
-public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
+public sealed class SiegeMainTabsController : SarvikWindowController, IWindowConfigurable, IButtonBaseToggleGroupDelegate, IAsyncTabViewDelegate, ITabViewListener
 {
+    public sealed class Config : WindowConfig
+    {
+        /// <inheritdoc cref="GoTo"/>
+        public string Tab = "";
+    }
+
     /// <summary>The values are the indices of page and button.</summary>
     public enum TabName
     {
@@ -29,6 +35,8 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
     private string selectedSubTab = "";
     private int currentTab;
 
+    public WindowConfig WinConfig => new Config { Tab = $"{(TabName)currentTab}" };
+
     private static SiegeManager Sieges => ServiceLocator.Require<SiegeManager>();
 
     /// <param name="backToCastleMainMenu">Otherwise the back button leads to the hub.</param>
@@ -37,6 +45,8 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
         SiegeMainTabsController.backToCastleMainMenu = backToCastleMainMenu;
         EngineHost.OnReset(static () => SiegeMainTabsController.backToCastleMainMenu = true);
     }
+
+    public void Configure(WindowConfig? config) => GoTo((config as Config)?.Tab);
 
     /// <param name="config">The name of a tab. Behind a colon it may name a list on it: "Leaderboards:Previous".</param>
     public void GoTo(object? config)
@@ -77,7 +87,7 @@ public sealed class SiegeMainTabsController : SarvikWindowController, IButtonBas
             return;
         page.Get<SiegeController>()?.SetRefreshWidget(bar.GetWidgetInstance<TopBarRefreshWidgetController>(WidgetType.RefreshNotification), RefreshSiegeStats);
         page.Get<SiegeLeaderboardListController>()?.SetTabsWidget(bar.GetWidgetInstance<TopBarTabWidgetController>(WidgetType.Tabs), selectedSubTab);
-        page.Get<SiegeHistoryListController>()?.SetTabsWidget(bar.GetWidgetInstance<TopBarTabWidgetController>(WidgetType.Tabs));
+        page.Get<SiegeHistoryListController>()?.SetTabsWidget(bar.GetWidgetInstance<TopBarTabWidgetController>(WidgetType.Tabs), selectedSubTab);
         selectedSubTab = "";
     }
 
