@@ -70,6 +70,21 @@ public sealed class HeroDetailsTests : HubTest
     }
 
     [Fact]
+    public void Who_wears_no_whole_set_is_told_what_the_begun_one_brings()
+    {
+        var hero = FindHero(_ => true);
+        var talismans = Get<TalismanManager>();
+        var talisman = talismans.GetAllTalismans().First(talisman => talisman.EquippedOn == "");
+        Call<EquipTalismanResponse>(done => talismans.EquipTalisman(talisman.Id, hero.ID, done));
+        OpenDetails(hero);
+
+        TapOver("_SetInfoButton");
+
+        string bonus = Texts.Localize(Tables.TalismanSets.FindByPK(talisman.GetGameData()!.SetId)!.SetBonusLoc);
+        Until(() => GlobalCalloutsController.CurrentCallout?.Text == bonus);
+    }
+
+    [Fact]
     public void Pressing_again_on_a_slow_connection_does_not_sell_twice()
     {
         var hero = FindHero(_ => true);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -109,10 +110,12 @@ public sealed partial class CharacterStatSummaryWidget
 
     public void SetTalismanSetBonus(UserMercenary hero)
     {
-        var bonuses = ServiceLocator.Require<TalismanManager>().GetSetBonusData(GetTalismans(hero));
+        var talismans = GetTalismans(hero);
+        var bonuses = ServiceLocator.Require<TalismanManager>().GetSetBonusData(talismans);
         _TalismanSetBonus?.Init(new() { SetBonuses = bonuses });
         _TalismanSetCount.SafeSetText(LocalizeText("ID_TALISMAN_SET_FORMAT", bonuses.Count));
         _SetInfoButton?.Interactable = bonuses.Count > 0;
+        _SetInfoButton?.Get<DisabledButtonReason>()?.Reason = GetNearestSet(talismans)?.SetBonusLoc ?? "ID_HERO_NO_TALISMAN_SETS";
     }
 
     [Handler]
@@ -132,6 +135,10 @@ public sealed partial class CharacterStatSummaryWidget
 
     private static List<Talisman> GetTalismans(UserMercenary hero) =>
         ServiceLocator.Require<TalismanManager>().GetTalismansByIds(hero.EquippedTalismans) ?? [];
+
+    /// <returns>The set of which the hero wears most.</returns>
+    private TalismanSetData? GetNearestSet(List<Talisman> talismans) => Gamedata.TalismanSets.GetTalismanSetDataByID(
+        talismans.CountBy(talisman => talisman.GetGameData()?.SetId ?? "").OrderByDescending(set => set.Value).FirstOrDefault().Key);
 
     private string Format(string format, int value, string talismanFormat, int talismanValue)
     {
