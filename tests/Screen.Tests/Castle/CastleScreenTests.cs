@@ -42,7 +42,7 @@ public sealed class CastleScreenTests : HubTest
 
         UntilFront<CastleOverviewDefenseRoomWindowController>();
         Tap("evil");
-        Until(() => Shows("now favours"));
+        Until(() => Shows("affinity is now"));
         Assert.Equal("evil", Saved.SectionStats["courtyard"].AffinityOverride);
 
         Find<CastleOverviewDefenseRoomWindowController>()!.OnBackButton();
