@@ -16,6 +16,9 @@ public class InventoryListWidget : AsyncTabViewCell, IScrollViewDelegate
 
     private InventoryTabsController.TabName tab;
 
+    /// <summary>The player owns nothing of the kind.</summary>
+    protected virtual bool IsEmpty => _items.Count == 0;
+
     public virtual int CellCount() => _items.Count;
 
     public virtual string GetCellPath(int index) => _items[index].GetCardPath(fullPath: true);
@@ -39,8 +42,8 @@ public class InventoryListWidget : AsyncTabViewCell, IScrollViewDelegate
 
     public virtual void RefreshScrollView()
     {
-        _EmptyWidget.Object.Active = _items.Count == 0;
-        if (_items.Count == 0)
+        _EmptyWidget.Object.Active = IsEmpty;
+        if (IsEmpty)
             _EmptyWidget.Init(tab, InventoryTabsController.GetCategories(tab));
         _ScrollView.SetDirty();
     }

@@ -49,9 +49,10 @@ public partial class CardCollectionController
         // Idols don't fight, so they have no business in the tower or arena.
         if (Context.MercenaryStatusProvider != null)
             heroes = heroes.FindAll(hero => hero.GetGameData() is not { IsIdol: true });
-        foreach (var hero in HeroListFilter.Apply(_filter, heroes))
-            _cards.Add(MakeOwnedCard(hero));
-        if (Context.MercenaryStatusProvider == null)
+        _cards.AddRange(HeroListFilter.Apply(_filter, heroes).Select(MakeOwnedCard));
+        // Free beds alone would look as if everybody had left.
+        bool isFilteredOut = _cards.Count == 0 && heroes.Count > 0;
+        if (Context.MercenaryStatusProvider == null && !isFilteredOut)
             AddBeds();
         ShowCards();
     }

@@ -21,6 +21,7 @@ public sealed class SimpleCardCollectionController : UIComponentBase, IScrollVie
 
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private SceneObject? _NoCardMessage = null;
+    [Stored] private Label _FilteredOut = null!;
 
     private Config _config = new();
     private List<UICharacterCardView.Config> _characterViewConfig = [];
@@ -75,7 +76,8 @@ public sealed class SimpleCardCollectionController : UIComponentBase, IScrollVie
                 return true;
             },
         });
-        SetNoCardActive(_characterViewConfig.Count == 0);
+        SetNoCardActive(listed.Count == 0);
+        _FilteredOut.Object.Active = listed.Count > 0 && _characterViewConfig.Count == 0;
         _ScrollView.Delegate = this;
         _ScrollView.SetDirty();
         _ScrollView.SetPosition(_config.NormalizedPosition);

@@ -15,6 +15,7 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     [Stored] private ButtonBaseToggleGroup _toggleGroup = null!;
     [Stored] private ButtonBaseController _showAllButton = null!;
     [Stored] private SceneObject _ShowAllCheckMark = null!;
+    [Stored] private Label _FilteredOut = null!;
 
     // The sets of the filter buttons; the first button shows all.
     private readonly List<string> _setFilterIds = [];
@@ -22,6 +23,8 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     private int _selectedTab = ALL;
     private int _LastSelectedTab = ALL;
     private string? _selectedTalismanSetFilter;
+
+    protected override bool IsEmpty => _originalItems.Count == 0;
 
     /// <summary>The filters stay as they are.</summary>
     public override void Initialize(
@@ -37,6 +40,12 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
         _layoutWidget?.Init(new() { OnSelect = SwitchTab, OnCompleteLoad = SetEquippedTalismans });
         if (!_toggleGroup.Initialized)
             CreateSetButtons();
+    }
+
+    public override void RefreshScrollView()
+    {
+        base.RefreshScrollView();
+        _FilteredOut.Object.Active = !IsEmpty && _items.Count == 0;
     }
 
     /// <param name="slot">-1 for all.</param>
