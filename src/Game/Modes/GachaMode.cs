@@ -7,7 +7,11 @@ namespace Brask.Sarvik;
 /// <summary>The hub's summoning view. Despite its name it is no game mode.</summary>
 public static class GachaMode
 {
-    public sealed class Config;
+    public sealed class Config
+    {
+        /// <summary>Going back leads to the player's heroes, where the new ones are.</summary>
+        public bool ReturnsToHeroes;
+    }
 
     public const string SCENE_NAME = "sc_set_gacha_merged";
 
@@ -31,6 +35,7 @@ public static class GachaMode
         {
             RenderGlobalsSelector.Instance?.SetActiveGlobals(SCENE_NAME, setActiveScene: true);
             PartyManagementMode.Unload();
+            gacha.ReturnsToHeroes = config.ReturnsToHeroes;
         }
 
         gacha.ToggleGachaMode(true);

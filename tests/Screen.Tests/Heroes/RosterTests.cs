@@ -48,6 +48,38 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_filter_that_nobody_passes_says_so()
+    {
+        OpenRoster();
+        Tap(Marker.Get<ButtonBaseController>()!);
+        UntilFront<MercenaryFilterScreenController>();
+        Type("SearchInputField", "nobody");
+        Tap("ID_FILTER_SHOW");
+        UntilFront<CardCollectionController>();
+
+        Assert.Equal(0, Roster.CellCount());
+        Assert.True(Shows(Texts.Localize("ID_ROSTER_NOBODY")));
+    }
+
+    [Fact]
+    public void The_way_back_from_the_lamp_leads_to_the_heroes_and_from_there_to_the_valley()
+    {
+        OpenRoster();
+        Tap("ID_ROSTER_SUMMON");
+        UntilFront<GachaListController>();
+        PressKey(Key.Escape);
+        UntilFront<CardCollectionController>();
+        Assert.NotEmpty(Cards);
+
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Tap("Summon");
+        UntilFront<GachaListController>();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+    }
+
+    [Fact]
     public void Another_order_is_chosen_from_the_present_one()
     {
         OpenRoster();

@@ -85,7 +85,11 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
         SetMultiPurchaseText(0, 0);
         SetSkipButtonEnabled(false);
         base.OnBackButton();
-        HubMode.ShowHubMode(new());
+        // The windows below the heroes are still remembered from the way to them.
+        if (_mainController?.ReturnsToHeroes == true)
+            PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection, ClearWindows = true });
+        else
+            HubMode.ShowHubMode(new());
     }
 
     protected override void OnCreate()
