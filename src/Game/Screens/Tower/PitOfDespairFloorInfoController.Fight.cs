@@ -23,11 +23,12 @@ public sealed partial class PitOfDespairFloorInfoController
             return;
         }
         string cost = GameCurrency.BuildCostString(levelData.AdditionalCost, 1);
+        var enemies = new CampaignEnemyInfoWidget.Config { LevelData = levelData, Support = SupportMercenaryWidget };
         Context.SetPartyProvider(ServiceLocator.Require<PODManager>());
         WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP)
             ?.Init(new PartyManagementWindowController.Config
             {
-                WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = levelData } }],
+                WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = enemies }],
                 StartButtonClicked = StartFight,
                 StartButtonText = LocalizeText("ID_BATTLE_TWO_CURRENCY_ID", cost, PitFloors.GetEnergyText(levelData)).TrimEnd(),
                 CheckValidParty = PitOfDespairWindowController.UserPodValidParty,

@@ -8,16 +8,21 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>In the party window: the level's enemies, and how hard they will be for the party.</summary>
+/// <summary>In the party window: the level's enemies, who comes along against them, and how hard they will be for the party.</summary>
 public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWidgetObject
 {
     public sealed class Config
     {
         public ChapterLevelData? LevelData;
+
+        /// <summary>Where the borrowed hero was chosen.</summary>
+        public SupportMercenaryWidgetController? Support;
     }
 
     [Stored] private Label? _EnemyMightText = null;
     [Stored] private CharacterInfoWidgetList? _EnemyPartyWidget = null;
+    [Stored] private SceneObject? _SupportHero = null;
+    [Stored] private Label? _SupportHeroName = null;
 
     /// <summary>From too hard to easy.</summary>
     [Stored] private List<SceneObject> _DifficultyIndicators = [];
@@ -32,6 +37,8 @@ public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWi
             return;
         }
         Init(shown);
+        // The clan's heroes may still be on their way.
+        shown.Support?.OnChosen = ShowSupport;
         loadCompleted();
     }
 
@@ -45,6 +52,7 @@ public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWi
         _EnemyPartyWidget?.ShowEnemies(level);
         _EnemyMightText?.Text = $"{Const.INLINE_ICON_MIGHT}{MightUtility.CalculateRecommendedMight(level, forceCalc: false):N0}";
         var party = ServiceLocator.Require<CharacterCardContextProvider>().PartyProvider?.GetCurrentParty(includeEmpty: false) ?? [];
+        ShowSupport();
         SetDifficulty(GetDifficultyBand(
             MightUtility.GetMight([.. party.OfType<UserMercenary>()]),
             level.RecommendedMight,
@@ -63,6 +71,13 @@ public sealed class CampaignEnemyInfoWidget : UIComponentBase, IPartySelectionWi
     {
         foreach (var (index, indicator) in _DifficultyIndicators.Index())
             indicator.Active = index == difficulty;
+    }
+
+    private void ShowSupport()
+    {
+        string? name = _config?.Support?.GetSupportMercenaryName();
+        _SupportHero.SafeSetActive(name != null);
+        _SupportHeroName.SafeSetText(name ?? "");
     }
 
     protected override void OnCreate() => Listen(GameEventsConstants.ON_PARTY_UPDATED, RefreshWidget);

@@ -32,7 +32,7 @@ public sealed partial class LevelInfoController
         var window = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
         window?.Init(new()
         {
-            WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = level } }],
+            WidgetsConfigs = [new() { PrefabPath = Const.LEVEL_ENEMY_WIDGET_PREFAB, PrefabConfig = new CampaignEnemyInfoWidget.Config { LevelData = level, Support = _SupportMercenaryWidget } }],
             StartButtonClicked = _ => StartFight(checkCost: true),
             StartButtonText = LocalizeText("ID_BUTTON_START_CAMPAIGN", level.Cost),
             MultipleParties = _config.MultipleParties,

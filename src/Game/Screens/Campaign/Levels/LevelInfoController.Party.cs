@@ -57,7 +57,7 @@ public sealed partial class LevelInfoController
         _Party.Init(new UICharacterPartyView.Config
         {
             mercenaries = party,
-            cardsInteractable = false,
+            cardsInteractable = true,
             maxMercenaries = level.MaxMercs,
             maxSlots = level.MaxMercs,
         });

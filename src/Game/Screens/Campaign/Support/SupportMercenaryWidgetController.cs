@@ -17,6 +17,9 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     [Stored] private CharacterCardListView? _SupportMercenaryList = null;
     [Stored] private Label? _SupportMercenaryName = null;
 
+    /// <summary>Called whenever another hero is chosen, or nobody.</summary>
+    public Action? OnChosen;
+
     private int _selectedMercSupportCardIndex = NONE;
     private List<SupportMercenaryInfo> _supportMercenaryInfos = [];
     private List<UICharacterCardView.Config> _mercenaryConfigs = [];
@@ -39,6 +42,10 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     /// <returns>Null when no hero is chosen.</returns>
     public string? GetSupportMercenaryId() =>
         _selectedMercSupportCardIndex == NONE ? null : _supportMercenaryInfos[_selectedMercSupportCardIndex].SupportId;
+
+    /// <returns>Null when no hero is chosen.</returns>
+    public string? GetSupportMercenaryName() =>
+        _selectedMercSupportCardIndex == NONE ? null : GetHeroName(_supportMercenaryInfos[_selectedMercSupportCardIndex]);
 
     public void SetupSupport(List<SupportMercenaryInfo>? infos)
     {
@@ -165,13 +172,15 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         _SupportMercenaryName.SafeSetActive(isChosen);
         if (isChosen)
             SetSupportMercenaryName(_supportMercenaryInfos[_selectedMercSupportCardIndex]);
+        OnChosen?.Invoke();
     }
+
+    private string GetHeroName(SupportMercenaryInfo info) => LocalizeText(Gamedata.Mercenaries.FindByPK(info.MercenaryInfo.GID)?.LocalizationName ?? "");
 
     private void SetSupportMercenaryName(SupportMercenaryInfo info)
     {
         var color = UIColorsHelper.GetRarityColor((int)RarityHelper.GetMercenaryRarity(info.MercenaryInfo.Rarity)).MainColor;
-        string hero = LocalizeText(Gamedata.Mercenaries.FindByPK(info.MercenaryInfo.GID)?.LocalizationName ?? "");
-        _SupportMercenaryName?.Text = $"{RichText.Quote(GetLenderName(info))} - <color={ColorUtil.ColorToHex(color)}>{hero}</color>";
+        _SupportMercenaryName?.Text = $"{RichText.Quote(GetLenderName(info))} - <color={ColorUtil.ColorToHex(color)}>{GetHeroName(info)}</color>";
     }
 
     private UICharacterCardView.Config CreateCard(SupportMercenaryInfo info, double now)
