@@ -19,6 +19,6 @@ public sealed class TestCastleConfirmWindowController : SarvikWindowController
     {
         base.OnEnable();
         if (ServiceLocator.Get<PartyManager>() is { } parties)
-            _CharacterPartyView.Init(parties.GetMainParty(includeEmpty: false), cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
+            _CharacterPartyView.Init(parties.GetCurrentParty(includeEmpty: false), cardsInteractable: false, maxMercs: 3, maxSlots: 3, userTalismans: null);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class CombatGameManager
 
     /// <summary>Ends a running battle, checks the party, plays the level's intro dialogue and asks the server to start it.</summary>
     /// <param name="levelData">Null returns to the hub.</param>
-    /// <param name="partyProvider">Null takes the main party.</param>
+    /// <param name="partyProvider">Null takes the player's own party.</param>
     /// <param name="OnErrorLoadingLevel">Called for every refusal.</param>
     public static void LoadBattleLevel(
         ChapterLevelData? levelData,

@@ -12,6 +12,7 @@ internal static class AccountPreferences
     private static readonly string[] keys =
     [
         Const.PLAYER_EXTRA_PARTIES_KEY,
+        Const.SELECTED_PARTY_KEY,
         Const.COLISEUM_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
         Const.SIEGE_SEARCH_KEY,

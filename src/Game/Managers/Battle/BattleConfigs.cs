@@ -70,7 +70,8 @@ public static class BattleConfigs
             .Select(id => new TalentInput { ID = id, Level = CastleHelper.GetTalentLevel(castle, id) });
         var input = CombatModeConfig.ParseToSiegeV3Input(path, [.. talents], castle, defenders, talismans, espionagedSections: []);
         input.IsTest = true;
-        var config = CombatModeConfig.CreateSiegeV3Config(null, CreatePlayer(ServiceLocator.Require<PartyManager>().MainParty), input);
+        var party = ServiceLocator.Require<PartyManager>().GetCurrentParty(includeEmpty: false);
+        var config = CombatModeConfig.CreateSiegeV3Config(null, CreatePlayer(party.ConvertAll(hero => hero!.ID)), input);
         config.ApplyCastleLevel(ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 0);
         return config;
     }

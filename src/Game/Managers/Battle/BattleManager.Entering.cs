@@ -32,7 +32,7 @@ public sealed partial class BattleManager
         List<SimModifierModel>? modifiers,
         bool debug = false) => Enter(BattleConfigs.ForColiseum(coliseumBattleId, [.. party.Take(maxMercs)], coliseumInput, seed, modifiers));
 
-    /// <summary>The main party attacks the player's own castle as it is being edited. The server is not involved.</summary>
+    /// <summary>The party attacks the player's own castle as it is being edited. The server is not involved.</summary>
     /// <param name="attackPath">Room ids; null takes the way over the courtyard.</param>
     public static void StartTestSiegeBattle(List<string>? attackPath) =>
         Enter(BattleConfigs.ForTestSiege(attackPath ?? ["maingate", "courtyard", "drawbridge", "keep"]));

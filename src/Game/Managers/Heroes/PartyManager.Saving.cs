@@ -1,13 +1,14 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.Managers;
 
-// Loading and saving: the main party on the server, the extra parties in the preferences.
+// Loading and saving: the main party on the server, the extra parties and the player's choice in the preferences.
 public sealed partial class PartyManager
 {
     /// <summary>Parties are separated by ",", their slots by ":".</summary>
@@ -21,6 +22,8 @@ public sealed partial class PartyManager
     public void UpdateParties(UserParties userParties)
     {
         SaveExtraParties();
+        if (UserParties == null)
+            selectedParty = Prefs.GetInt(Const.SELECTED_PARTY_KEY);
         UserParties ??= userParties;
         var previous = Heroes.GetUserMercenariesById(Parties.ElementAtOrDefault(selectedParty)?.MercenaryIds ?? []);
         UserParties.CopyUserParties(userParties);
@@ -40,6 +43,7 @@ public sealed partial class PartyManager
     public void UpdateServerParties(Action<ResponseError?>? callback = null)
     {
         SaveExtraParties();
+        SaveSelectedParty();
         if (UserParties is not { HasChangedMain: true } held)
         {
             callback?.Invoke(null);
@@ -86,6 +90,19 @@ public sealed partial class PartyManager
             return;
         UserParties.HasChangedSecondary = false;
         WriteExtraParties(Parties.Skip(1).Select(party => string.Join(':', party.MercenaryIds)));
+    }
+
+    /// <summary>An empty party can't fight, so the main party takes its place.</summary>
+    private void SaveSelectedParty()
+    {
+        if (selectedParty != MAIN_PARTY_INDEX && GetCurrentParty(includeEmpty: false).Count == 0)
+        {
+            selectedParty = MAIN_PARTY_INDEX;
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
+        }
+
+        Prefs.SetInt(Const.SELECTED_PARTY_KEY, selectedParty);
+        Prefs.Save();
     }
 
     private Dictionary<string, int> GetMainPartyMights() => Heroes.GetUserMercenariesById(MainParty.Distinct()).ToDictionary(

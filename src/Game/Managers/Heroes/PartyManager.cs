@@ -5,7 +5,10 @@ using Brask.Pellam.Services;
 
 namespace Brask.Sarvik.Managers;
 
-/// <summary>The player's parties: the main party, which the server stores, followed by the extra parties of this device.</summary>
+/// <summary>
+/// The player's parties: the main party, which the server stores, followed by the extra parties of this device.
+/// The one chosen last is the one that every page shows, and that fights.
+/// </summary>
 public sealed partial class PartyManager : IPartyProvider
 {
     public const int MAIN_PARTY_INDEX = 0;
@@ -41,8 +44,6 @@ public sealed partial class PartyManager : IPartyProvider
 
     public void SetSelectedParty(int index) => selectedParty = index;
 
-    public void ResetSelectedParty() => selectedParty = MAIN_PARTY_INDEX;
-
     /// <inheritdoc cref="IPartyProvider.GetCurrentParty"/>
     public List<UserMercenary?> GetMainParty(bool includeEmpty) => BuildPartyFromList(MainParty, includeEmpty);
 
@@ -59,6 +60,11 @@ public sealed partial class PartyManager : IPartyProvider
     }
 
     public bool IsMercenaryInMainParty(string? mercenaryId) => Parties.Count > 0 && Holds(Parties[MAIN_PARTY_INDEX], mercenaryId);
+
+    public bool IsMercenaryInCurrentParty(string? mercenaryId) => Holds(Parties.ElementAtOrDefault(selectedParty), mercenaryId);
+
+    /// <summary>Whether he can't be sold or used up: he is in the party that fights now, or in the main party, which the server protects.</summary>
+    public bool IsMercenaryNeeded(string? mercenaryId) => IsMercenaryInCurrentParty(mercenaryId) || IsMercenaryInMainParty(mercenaryId);
 
     public bool IsMercenaryInParty(string? mercenaryId) => Parties.Exists(party => Holds(party, mercenaryId));
 
@@ -108,7 +114,7 @@ public sealed partial class PartyManager : IPartyProvider
         }
 
         if (selectedParty < 0 || selectedParty >= Parties.Count)
-            ResetSelectedParty();
+            selectedParty = MAIN_PARTY_INDEX;
         if (Parties[selectedParty] is { } party)
             return party;
         LogManager.LogError($"Requested user party is null (index: {selectedParty})");

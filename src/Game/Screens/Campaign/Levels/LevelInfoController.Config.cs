@@ -13,7 +13,7 @@ public sealed partial class LevelInfoController
         /// <summary>The player's record; null if the level has never been played.</summary>
         public CampaignLevel? CampaignLevel;
 
-        /// <summary>Whose party fights; null: the player's main party.</summary>
+        /// <summary>Whose party fights; null: the player's own.</summary>
         public IPartyProvider? PartyProvider;
 
         /// <summary>Its party-management provider keeps the party window in place of this screen.</summary>

@@ -45,7 +45,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
     [Stored] private SceneObject? _AwakenedFx = null;
     [Stored] private SceneObject? _PerfectEvo = null;
 
-    /// <summary>Marks the heroes of the main party.</summary>
+    /// <summary>Marks the heroes who are in the party.</summary>
     [Stored] private SceneObject? _EquippedLayer = null;
     [Stored] private Label? _MightText = null;
     [Stored] private SceneObject? _MightGround = null;
@@ -132,7 +132,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
     {
         if (data is { IsIdol: true })
             return;
-        icons.ShowEquipped = ServiceLocator.Get<PartyManager>()?.IsMercenaryInMainParty(hero.ID) == true;
+        icons.ShowEquipped = ServiceLocator.Get<PartyManager>()?.IsMercenaryNeeded(hero.ID) == true;
         icons.ShowLocked = !icons.ShowEquipped && config.IsUserMercenary && hero.Locked;
         icons.ShowCastleEquipped = !icons.ShowEquipped && !icons.ShowLocked && ServiceLocator.Get<ICastleManager>()?.IsMercenaryInCastleParty(hero.ID) == true;
     }

@@ -89,7 +89,7 @@ public sealed class CharacterSelectionController : SarvikWindowController, IWind
 
     private static GlobalListController.ObjectConfig CreateEntry(UserMercenary hero)
     {
-        bool isInParty = ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID);
+        bool isInParty = ServiceLocator.Require<PartyManager>().IsMercenaryNeeded(hero.ID);
         return new()
         {
             ObjPrefab = hero.GetGameData() is { IsIdol: true } ? Const.CARDS_DIR + "IdolCard" : Const.CHARACTER_CARD_PREFAB,

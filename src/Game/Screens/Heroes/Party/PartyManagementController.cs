@@ -5,7 +5,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The hub's party screen: the main party on the stage, and a plate for each place. Leaving it saves the party.</summary>
+/// <summary>The hub's party screen: the party that fights on the stage, and a plate for each place. Leaving it saves the party.</summary>
 public sealed partial class PartyManagementController : SarvikWindowController, IWindowConfigurable
 {
     public sealed class Config : WindowConfig
@@ -22,6 +22,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
     private const int PLACES = 3;
 
     [Stored] private SceneObject _CharacterWidgetContainer = null!;
+    [Stored] private PartySelection _PartySelection = null!;
 
     private readonly List<PartyManagementWidgetController> _characterWidgets = [];
     private Config _config = new();
@@ -44,6 +45,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
     public void Init(Config config)
     {
         (_config, _inCharacterView) = (config, false);
+        _PartySelection.Init(ShowParty);
         ShowParty();
         config.OnComplete?.Invoke();
     }
@@ -101,7 +103,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
 
     private void ShowParty()
     {
-        _currentParty = Parties.GetMainParty(includeEmpty: true);
+        _currentParty = Parties.GetCurrentParty(includeEmpty: true);
         for (int slot = 0; slot < PLACES; slot++)
             GetWidget(slot)?.SetUserMercenary(this, _currentParty.ElementAtOrDefault(slot), slot, OnChange);
         ShowCharacters();
@@ -142,7 +144,7 @@ public sealed partial class PartyManagementController : SarvikWindowController, 
     private bool OnReplace(UICharacterCardView card)
     {
         if (card.UserMercenary is { } hero)
-            Parties.ReplaceMercenaryMainPartySlot(_replaceIndex, hero.ID);
+            Parties.ReplaceMercenaryPartySlot(_replaceIndex, hero.ID);
         return true;
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>A place of the main party: who stands there, and a button to put somebody else there.</summary>
+/// <summary>A place of the party: who stands there, and a button to put somebody else there.</summary>
 public sealed class PartyManagementWidgetController : UIComponentBase
 {
     [Stored] private CharacterInfoWidget _characterView = null!;

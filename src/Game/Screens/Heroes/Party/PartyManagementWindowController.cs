@@ -21,6 +21,8 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
 
     /// <summary>Holds the party where there is only one.</summary>
     [Stored] private SceneObject _PODCOLPartyContainer = null!;
+    [Stored] private PartySelection _PartySelectionContainer = null!;
+    [Stored] private Label _PartyNameText = null!;
     [Stored] private SceneObject _WidgetContainer = null!;
 
     /// <summary>Holds the party and the list, beside the opener's widgets.</summary>
@@ -62,7 +64,6 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         _currentSlot = 0;
         _currentMercenaryId = "";
         config.FilterConfig ??= HeroListFilter.Create();
-        Parties.ResetSelectedParty();
         Context.PartyManagementProvider?.SetPartyManagementWindow(this);
 
         _StartButton.SafeSetActive(config.StartButtonClicked != null);
@@ -70,7 +71,10 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         ShowCounters();
         _PartyContainer.Active = config.MultipleParties;
         _PODCOLPartyContainer.Active = !config.MultipleParties;
-        ShowPartyButtons();
+        _PartySelectionContainer.SafeSetActive(config.MultipleParties);
+        if (config.MultipleParties)
+            _PartySelectionContainer.Init(ShowPartyName);
+        ShowPartyName();
         ShowParty();
         LoadWidgets();
         ShowHeroes();
@@ -162,6 +166,10 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
 
         void Show(WidgetType type, bool isShown) => _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(isShown);
     }
+
+    private void ShowPartyName() => _PartyNameText.Text = _config.MultipleParties
+        ? LocalizeText("ID_PARTY_NAME_FORMAT", Parties.GetSelectedParty() + 1)
+        : LocalizeText("ID_FEATURE_PARTYMANAGEMENT");
 
     private void ShowParty()
     {

@@ -9,12 +9,15 @@ namespace Brask.Sarvik.UI;
 public sealed partial class SingleCharacterSelectionController : IScrollViewDelegate
 {
     [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private Label _FilteredOut = null!;
     [Stored] private SceneObject _NoCardMessage = null!;
     [Stored] private Label _NoCardMessageText = null!;
     [Stored] private ButtonBaseController? _NoCardMessageButton = null;
 
     private List<UICharacterCardView.Config> _characterViewConfig = [];
     private MercenaryFilterScreenController.FilterConfig _filterConfig = HeroListFilter.Create();
+
+    private static PartyManager Parties => ServiceLocator.Require<PartyManager>();
 
     private static ICastleManager Castle => ServiceLocator.Require<ICastleManager>();
 
@@ -70,6 +73,7 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
                 OnClick = isDisabled ? ExplainDisabled : Choose,
             };
         });
+        _FilteredOut.Object.Active = listed.Count > 0 && _characterViewConfig.Count == 0;
         // The weakest come first, but who is too weak comes last.
         if (_config.NeedConsumeWarnings)
             _characterViewConfig = [.. _characterViewConfig.OrderBy(card => card.IsDisabled)];
@@ -88,7 +92,8 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
         || (_config.LockPlayerLocked && hero.Locked)
         || IsUselessIdol(hero);
 
-    private bool IsKeptByParty(UserMercenary hero) => _config.LockMainParty && ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID);
+    private bool IsKeptByParty(UserMercenary hero) => _config.LockMainParty
+        && (_config.NeedConsumeWarnings ? Parties.IsMercenaryNeeded(hero.ID) : Parties.IsMercenaryInCurrentParty(hero.ID));
 
     private static bool IsIdol(UserMercenary hero) => hero.GetGameData() is { IsIdol: true };
 

@@ -19,6 +19,8 @@ public partial class SingleCharacterSelectionController
 
         /// <summary>The lowest evolution that can be chosen. Above 0, idols can be chosen too.</summary>
         public int DisabledByEvoLevel;
+
+        /// <summary>Who is in the party can't be chosen; to be consumed, nobody whom <see cref="Managers.PartyManager.IsMercenaryNeeded"/> names.</summary>
         public bool LockMainParty;
 
         /// <summary>The explanation of a disabled card mentions the castle. It disables nothing.</summary>

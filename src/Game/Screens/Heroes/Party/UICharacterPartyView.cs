@@ -45,10 +45,10 @@ public sealed partial class UICharacterPartyView : UIComponentBase
         ShowParty();
     }
 
-    /// <summary>Shows the player's main party as it would enter the level.</summary>
+    /// <summary>Shows the player's party as it would enter the level.</summary>
     public void Init(ChapterLevelData? levelData)
     {
-        var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
+        var party = ServiceLocator.Require<PartyManager>().GetCurrentParty(includeEmpty: false);
         int size = levelData?.MaxMercs ?? party.Count;
         Init(new Config { mercenaries = [.. party.Take(size)], cardsInteractable = true, maxMercenaries = levelData?.MaxMercs ?? 3 });
     }

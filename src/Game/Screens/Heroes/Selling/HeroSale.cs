@@ -7,8 +7,8 @@ namespace Brask.Sarvik.UI;
 /// <summary>The way to the sale of a hero, past the warnings.</summary>
 public static class HeroSale
 {
-    /// <summary>The main party has to stay as it is.</summary>
-    public static bool IsAllowed(UserMercenary hero) => !ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID);
+    /// <summary>The party has to stay as it is.</summary>
+    public static bool IsAllowed(UserMercenary hero) => !ServiceLocator.Require<PartyManager>().IsMercenaryNeeded(hero.ID);
 
     /// <param name="popup">The asset path of the popup that asks at last.</param>
     public static void Start(UserMercenary? hero, string popup)

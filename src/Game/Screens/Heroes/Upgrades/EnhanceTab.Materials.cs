@@ -14,6 +14,7 @@ public sealed partial class EnhanceTab
     private const string LAMP_TAG = "fte_enhance";
 
     [Stored] private ScrollView _ScrollView = null!;
+    [Stored] private Label _FilteredOut = null!;
 
     private List<UICharacterCardView.Config> _characterViewConfig = [];
     private FilterConfig? _filterConfig;
@@ -67,8 +68,11 @@ public sealed partial class EnhanceTab
 
     private static bool IsUsableLamp(UICharacterCardView.Config card) => !card.IsDisabled && card.UserMercenary?.GetGameData() is { IsIdol: true };
 
-    private void BuildCardSelection() =>
+    private void BuildCardSelection()
+    {
         _characterViewConfig = HeroListFilter.Apply(_filterConfig!, Heroes.UserMercenaries.Mercenaries ?? []).ConvertAll(CreateCard);
+        _FilteredOut.Object.Active = _characterViewConfig.Count == 0;
+    }
 
     private UICharacterCardView.Config CreateCard(UserMercenary hero)
     {
@@ -85,7 +89,7 @@ public sealed partial class EnhanceTab
     }
 
     private bool IsDisabled(UserMercenary hero) =>
-        hero == _userMercenary || hero.Locked || ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID)
+        hero == _userMercenary || hero.Locked || ServiceLocator.Require<PartyManager>().IsMercenaryNeeded(hero.ID)
         || IsUselessLamp(hero);
 
     private static bool IsUselessLamp(UserMercenary hero) => hero.GetGameData() is { IsIdol: true, SacrificeXp: 0 };

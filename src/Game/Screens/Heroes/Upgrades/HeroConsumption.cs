@@ -42,7 +42,7 @@ public static class HeroConsumption
     public static List<string> GetObstacles(UserMercenary hero)
     {
         List<string> obstacles = [];
-        if (ServiceLocator.Require<PartyManager>().IsMercenaryInMainParty(hero.ID))
+        if (ServiceLocator.Require<PartyManager>().IsMercenaryNeeded(hero.ID))
             obstacles.Add("ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK");
         if (DefendsCastle(hero))
             obstacles.Add("ID_DISABLED_MERCENARY_CARD_TOOLTIP_SIEGE_LOCK");

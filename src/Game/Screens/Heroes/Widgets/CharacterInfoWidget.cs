@@ -73,7 +73,7 @@ public sealed partial class CharacterInfoWidget : UIComponentBase
             ShowProgress(hero, config, data);
             ShowStrength(hero, data);
             ShowEnchantment(hero.WeaponEnchantment);
-            ShowIsLocked(hero.Locked || ServiceLocator.Get<PartyManager>()?.IsMercenaryInMainParty(hero.ID) == true);
+            ShowIsLocked(hero.Locked || ServiceLocator.Get<PartyManager>()?.IsMercenaryNeeded(hero.ID) == true);
         }
         else
         {

@@ -35,7 +35,7 @@ public sealed class CastleOverviewTestDefenseWindowController : SarvikWindowCont
 
     public void RefreshView(bool reloadMap)
     {
-        var party = ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false);
+        var party = ServiceLocator.Require<PartyManager>().GetCurrentParty(includeEmpty: false);
         CharacterPartyView.Live()?.Init(new UICharacterPartyView.Config { mercenaries = party });
         SiegeSkillsController.Live()?.Initialize();
         if (reloadMap)

@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -48,6 +49,7 @@ public sealed partial class SiegeController : UIComponentBase
         Listen(SiegeManager.SEASON_END_EVENT_ID, Init);
         Listen(SiegeManager.SIEGE_UPDATED_EVENT_ID, Init);
         Listen(SiegeManager.SIEGE_TALENTS_UPDATED_EVENT_ID, RefreshTalentWidget);
+        Listen(GameEventsConstants.ON_PARTY_UPDATED, ShowParty);
     }
 
     protected override void OnStart()
@@ -61,11 +63,13 @@ public sealed partial class SiegeController : UIComponentBase
         GloryText.Text = GameCurrency.GetFormattedUserCurrency(GameCurrency.Type.PvpCurrency, includeIcon: true);
         InfluenceText.Text = Const.INLINE_ICON_TROPHY + GameCurrency.FormatCurrencyValue(PlayerStat.Influences);
         SetLeague();
-        CharacterPartyView.Init(levelData: null);
+        ShowParty();
         SiegeSkillsController.Initialize();
         Timer.Init(Sieges.SeasonEndTime, null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
         refreshWidget.Live()?.UpdateLastRefreshed(Now);
     }
+
+    private void ShowParty() => CharacterPartyView.Init(levelData: null);
 
     private void RefreshTalentWidget() => SiegeSkillsController.RefreshWidget();
 

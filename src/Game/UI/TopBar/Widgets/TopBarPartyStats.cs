@@ -6,7 +6,7 @@ using Brask.Simulation;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>The summed stats of the main party.</summary>
+/// <summary>The summed stats of the player's party.</summary>
 public sealed class TopBarPartyStats : UIComponentBase
 {
     private const string ROW_PREFAB = Const.CHARACTER_MANAGEMENT_DIR + "StatWidgetTopBar";
@@ -34,9 +34,9 @@ public sealed class TopBarPartyStats : UIComponentBase
 
     protected override void OnCreate()
     {
-        Listen(GameEventsConstants.ON_PARTY_UPDATED, ShowMainParty);
-        ShowMainParty();
+        Listen(GameEventsConstants.ON_PARTY_UPDATED, ShowParty);
+        ShowParty();
     }
 
-    private void ShowMainParty() => UpdateView(PartyProvider.GetMainParty(includeEmpty: false));
+    private void ShowParty() => UpdateView(PartyProvider.GetCurrentParty(includeEmpty: false));
 }
