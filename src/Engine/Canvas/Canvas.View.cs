@@ -58,6 +58,12 @@ public sealed partial class Canvas
         return new(Rect.PointToLocal(ray.Origin), Rect.VectorToLocal(ray.Direction));
     }
 
+    /// <summary>The window pixel at which a point of the canvas is seen.</summary>
+    internal Vector2 ToWindow(Vector3 inWorld) =>
+        this is { InWorld: true, Camera: { } camera }
+            ? camera.WorldToScreen(inWorld).AsVector2()
+            : Pixels.Center + Rect.PointToLocal(inWorld).AsVector2() * PixelsPerUnit;
+
     /// <summary>The distance of the camera, in canvas units.</summary>
     internal float EyeDistance => Size.Y / 2 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);
 

@@ -101,6 +101,22 @@ public sealed partial class UIRect : Transform
 
     internal UIRect? ParentRect => Object.Parent?.Rect;
 
+    /// <summary>The upright part of the window in which it lies.</summary>
+    internal Area PixelArea
+    {
+        get
+        {
+            var area = Area.Empty;
+            if (OutermostCanvas is not { } canvas)
+                return area;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            WorldCorners(corners);
+            foreach (var corner in corners)
+                area = area.Include(canvas.ToWindow(corner));
+            return area;
+        }
+    }
+
     /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
     public void WorldCorners(Span<Vector3> corners)
     {

@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
@@ -144,6 +145,26 @@ public sealed class BattleEndTests() : HudTest("Veteran")
 
         Tap("ContinueButton");
         Until(() => GameModeManager.Instance!.CurrentModeData is HubMode.HubModeConfig { Victory: true, ShowPrebattleScreen: false });
+    }
+
+    [Fact]
+    public void Once_the_fight_is_won_the_chat_closes_and_a_late_press_changes_no_mode()
+    {
+        Start(FIRST_LEVEL, AutoControlStates.FULL);
+        Tap(Hud.ChatButton!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Find<ChatTabsController>() is { IsIntroComplete: true });
+        Type("_MessageInput", "Nearly done here");
+        Play(() => Battle.HasMatchEnded);
+        Until(() => Find<DialogController>() != null);
+        Seconds(0.5);
+        Assert.Null(Find<ChatTabsController>());
+
+        Tap("ID_DIALOGUE_SKIP");
+        Tap(Hud.ControlTypeButtonController!);
+        Tap(Hud.ChatButton!.GetInChildren<ButtonBaseController>()!);
+        PlayToTheEnd();
+        Assert.Equal((AutoControlStates.FULL, null), (SettingsManager.Instance!.Settings!.ControlType, Find<ChatTabsController>()));
+        Assert.Equal("Nearly done here", ServiceLocator.Require<MessagingManager>().Draft);
     }
 
     [Fact]

@@ -162,11 +162,20 @@ public sealed class ControlTests : HudTest
         Assert.Equal((2, 1), (Leader.MercReg!.TeamIndex, casts.Count));
     }
 
-    [Fact]
-    public void The_support_hero_comes_once_takes_the_lead_and_leaves()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_support_hero_comes_once_takes_the_lead_and_leaves(bool isCalledDuringSkill)
     {
         EnterByHand();
         var support = Hud.SupportMercPortrait!.Actor!;
+        if (isCalledDuringSkill)
+        {
+            WaitForEnemy();
+            Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
+            PressKey(Key.Q);
+            Play(() => Leader.MercReg!.UsingSpecialSkill, maxSeconds: 5);
+        }
         PressKey(Key.F);
         Play(() => Leader == support, maxSeconds: 20);
         Assert.False(Hud.SupportMercPortraitContainer!.Active);

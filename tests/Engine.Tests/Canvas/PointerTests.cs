@@ -71,6 +71,28 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(2, Clock.RealNow - start, tolerance: 0.1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_lies_beneath_a_control_that_goes_by_itself_is_not_pressed_at_once(bool isPressed)
+    {
+        Plate<ClickRecorder>("Below", 100, 0, 100, 100);
+        var page = Plate<Button>("Page", 0, 0, 200, 100).Object;
+        stage.Move(20, 50);
+        stage.Frame(70);
+        if (isPressed)
+            stage.Drag((20, 50), (20, 50));
+        page.Active = false;
+        stage.Frame();
+
+        // The hand was on its way to another place on the page.
+        stage.Drag((150, 50), (150, 50));
+        Assert.Equal(isPressed ? "Below click" : "", PointerRecorder.TakeEvents());
+        stage.Frame(30);
+        stage.Drag((150, 50), (150, 50));
+        Assert.Equal("Below click", PointerRecorder.TakeEvents());
+    }
+
     [Fact]
     public void A_destroyed_object_under_the_pointer_can_be_garbage_collected()
     {

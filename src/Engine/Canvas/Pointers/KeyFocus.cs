@@ -128,10 +128,7 @@ public static class KeyFocus
     {
         if (control.Rect.OutermostCanvas is not { } canvas)
             return null;
-        var inWorld = control.Rect.PointToWorld(new(control.Rect.Area.Center, 0));
-        var found = canvas is { InWorld: true, Camera: { } camera }
-            ? camera.WorldToScreen(inWorld).AsVector2()
-            : canvas.Pixels.Center + canvas.Rect.PointToLocal(inWorld).AsVector2() * canvas.PixelsPerUnit;
+        var found = canvas.ToWindow(control.Rect.PointToWorld(new(control.Rect.Area.Center, 0)));
         hits.Clear();
         HitSearch.Find(found, hits, all: false);
         return hits.Count > 0 && hits[0].Object.IsWithin(control.Object) ? found : null;

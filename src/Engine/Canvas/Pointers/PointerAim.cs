@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>
 /// Tells whether the player can have meant the control under a pointer. One that has just come beneath a resting pointer
 /// takes no press: it would be the second half of a double click on what was there before, or one of a quick series.
+/// Nor does one that lay beneath a control that has gone by itself, even if the pointer arrives only now.
 /// </summary>
 internal sealed class PointerAim
 {
@@ -17,30 +18,38 @@ internal sealed class PointerAim
     // After so long even a player who goes on clicking has seen the new control.
     private const double NOTICE_SECONDS = 2;
 
+    // A hand on its way to a control that goes by itself can't stop sooner.
+    private const double REACH_SECONDS = 0.5;
+
+    // What goes so soon after a press has gone because of it, and the player knows.
+    private const double EFFECT_SECONDS = 1;
+
     private static readonly List<Graphic> hits = [];
 
     private Control? target;
+    private Area targetArea, goneArea;
+    private double goneAt = double.NegativeInfinity;
     private Vector2 restsAt;
     private double cameAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, scrolledAt = double.NegativeInfinity;
 
     /// <summary>Whether a press at that point counts.</summary>
-    public bool IsMeant(Vector2 point) =>
-        (Clock.RealNow - cameAt >= REACTION_SECONDS && Clock.RealNow - pressedAt >= SERIES_SECONDS)
-        || Clock.RealNow - cameAt >= NOTICE_SECONDS
-        || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
+    public bool IsMeant(Vector2 point)
+    {
+        if (Clock.RealNow - goneAt < REACH_SECONDS && goneArea.Contains(point))
+            return false;
+        return (Clock.RealNow - cameAt >= REACTION_SECONDS && Clock.RealNow - pressedAt >= SERIES_SECONDS)
+            || Clock.RealNow - cameAt >= NOTICE_SECONDS
+            || Vector2.Distance(point, restsAt) > Pointer.DragThreshold;
+    }
 
     public void Pressed() => pressedAt = Clock.RealNow;
 
     public void Update(SceneObject? hit, Vector2 position, Vector2 previous)
     {
         var control = hit?.GetInParents<Control>();
-        if (control == target)
-            return;
-        target = control;
-        if (control is null || Clock.RealNow - scrolledAt < REACTION_SECONDS || (position != previous && ControlAt(previous) != control))
-            cameAt = double.NegativeInfinity;
-        else
-            (cameAt, restsAt) = (Clock.RealNow, previous);
+        if (control != target)
+            Change(control, position == previous ? control : ControlAt(previous), previous);
+        targetArea = control?.Rect.PixelArea ?? Area.Empty;
     }
 
     /// <summary>The control under the pointer now does something else.</summary>
@@ -52,6 +61,19 @@ internal sealed class PointerAim
 
     /// <summary>What comes under the pointer now is brought there by the player's own wheel.</summary>
     public void Scrolled() => scrolledAt = Clock.RealNow;
+
+    /// <param name="nowThere">What now lies where the pointer was in the last frame.</param>
+    private void Change(Control? control, Control? nowThere, Vector2 previous)
+    {
+        bool hasScrolled = Clock.RealNow - scrolledAt < REACTION_SECONDS;
+        if (target is not null && nowThere != target && !hasScrolled && Clock.RealNow - pressedAt >= EFFECT_SECONDS)
+            (goneAt, goneArea) = (Clock.RealNow, targetArea);
+        target = control;
+        if (control is null || hasScrolled || nowThere != control)
+            cameAt = double.NegativeInfinity;
+        else
+            (cameAt, restsAt) = (Clock.RealNow, previous);
+    }
 
     private static Control? ControlAt(Vector2 point)
     {

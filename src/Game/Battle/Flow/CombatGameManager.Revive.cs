@@ -38,6 +38,7 @@ public sealed partial class CombatGameManager
         bool hasRevivesLeft = _reviveLimit == UNLIMITED_REVIVES || _reviveCounter < _reviveLimit;
         if (LevelData is not { } level || !hasRevivesLeft)
             return false;
+        CombatHudManager.Instance?.HudController?.CloseChat();
         if (WindowsManager.Open<CombatHudReviveController>(Const.COMBAT_REVIVE_SCREEN_PREFAB, UILayer.POPUP) is not { } popup)
             return false;
         HoldSim(PauseReason.ReviveOffer);

@@ -33,6 +33,9 @@ public sealed partial class CombatHudController
     /// <summary>The team index of the hero who is to lead as soon as no skill keeps the party from it; -1 for none.</summary>
     private int nextLeader = -1;
 
+    /// <summary>The team index of the support hero who has been called and comes as soon as the leader's skill allows; -1 for none.</summary>
+    private int calledSupport = -1;
+
     public void OnActorSpawned(CombatActor actor)
     {
         if (actor.MercReg is not { } registers)
@@ -175,11 +178,20 @@ public sealed partial class CombatHudController
 
     public void OnSupportPortraitClick(int index)
     {
-        if (!_skillsInteractive || _hasUsedSupport || battle.IsReplay || _supportMercPortrait.Live() is not { } portrait)
+        if (_hasUsedSupport || battle.IsReplay)
+            return;
+        calledSupport = index;
+        UpdateSupportCall();
+    }
+
+    private void UpdateSupportCall()
+    {
+        if (calledSupport < 0 || !_skillsInteractive || _supportMercPortrait.Live() is not { } portrait)
             return;
         battle.AddSimSystemCommand(new SimCommand_ActivateSupportMerc(Sim.TotalTicks, SimAgentController.PLAYER_TEAM));
         _hasUsedSupport = true;
-        Run(BringInSupport(portrait, index), nameof(BringInSupport));
+        Run(BringInSupport(portrait, calledSupport), nameof(BringInSupport));
+        calledSupport = -1;
     }
 
     /// <summary>The simulation ignores a change while one of the two casts, so it is asked until the hero leads.</summary>

@@ -85,7 +85,11 @@ public sealed partial class CombatHudController : WindowController
         foreach (var portrait in _portraits.Values)
             portrait.OnSimTick();
         UpdateNextLeader();
+        UpdateSupportCall();
     }
+
+    /// <summary>The chat would lie between what ends the fight: the last talk and the results.</summary>
+    public void CloseChat() => ChatButton?.GetInChildren<FooterChatWidgetController>(inactive: true)?.CloseInBattle();
 
     public void CleanUp()
     {
@@ -115,6 +119,9 @@ public sealed partial class CombatHudController : WindowController
     [Handler]
     public void OnAutoClicked()
     {
+        // The fight is decided, so a new mode would only surprise the player in the next one.
+        if (battle.HasMatchEnded)
+            return;
         battle.CycleAutoControl();
         UpdateAutoModeButtons();
     }

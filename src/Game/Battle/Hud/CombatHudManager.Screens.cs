@@ -51,6 +51,7 @@ public sealed partial class CombatHudManager
     /// <summary>Shows the summary between two rooms of a siege.</summary>
     public void OnSiegeRoomComplete(List<UserMercenary> mercs, List<ProductDrop> drops, string title, Action? onclose)
     {
+        HudController?.CloseChat();
         // A replay has nobody to choose between going on and retreating.
         if (IsReplay || WindowsManager.Open<SiegeResultsScreenController>(Const.SIEGE_ROOM_SUMMARY_SCREEN_PREFAB, UILayer.POPUP) is not { } screen)
         {

@@ -15,7 +15,7 @@ public sealed partial class CombatHudManager
         TICK, END_MATCH, FLEE, SPAWN, USE_SKILL, PROPERTY_EFFECT, PROPERTY_EFFECT_EXPIRE, EVADE_SKILL, ACCURACY_MISS_SKILL,
         PROMOTE_LEADER, RESIST_PROC, FLEE_RETURN, FADE_ROOM, TRANSIT_ROOM, START_ROOM, ROOM_EVENT, PLAYER_READY, DEQUEUE_SKILL,
         ALLY_SUPPORT_EXIT, START_MISSION, COMPLETE_MISSION, CLEANSE_STATUS, REMOVE_MISSION, ALL_ALLIES_DEAD, REVIVE, QUEUE_SKILL,
-        TOGGLE_HUD, MISSION_OBJECTIVE_COMPLETE, MISSION_OBJECTIVE_UPDATE, REMOVE_PORTRAIT,
+        TOGGLE_HUD, MISSION_OBJECTIVE_COMPLETE, MISSION_OBJECTIVE_UPDATE, REMOVE_PORTRAIT, PENDING_MATCH_END,
     ];
 
     private bool isHiddenBySim;
@@ -122,11 +122,15 @@ public sealed partial class CombatHudManager
             case TOGGLE_HUD:
                 SetHiddenBySim(!e.GetBoolArgValue());
                 break;
+            case PENDING_MATCH_END:
+                hud.CloseChat();
+                break;
             case ALL_ALLIES_DEAD:
                 SetHiddenBySim(true);
                 hud.OnAllAlliesDead();
                 break;
             case END_MATCH:
+                hud.CloseChat();
                 hud.CleanUp();
                 WindowsManager.CloseAllOnLayer(UILayer.SCREEN);
                 HideHud();

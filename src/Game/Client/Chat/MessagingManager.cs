@@ -32,6 +32,9 @@ public sealed partial class MessagingManager : IDisposable
 
     public MessagingTokenResponse? MessagingTokenResponse { get; private set; }
 
+    /// <summary>What the player was still writing when the chat closed, perhaps because a fight was over.</summary>
+    public string Draft { get; set; } = "";
+
     public bool IsConnected => _messengerService.IsConnected;
 
     public bool IsAuthenticated { get; private set; }

@@ -48,6 +48,7 @@ public sealed class ChatControlsWidget : UIComponentBase
         _ChannelKeyboard?.SetMaxText(digits);
         _ChannelInput?.SetMaxText(digits);
         UpdateBlockedButton();
+        GiveBack(ServiceLocator.Require<MessagingManager>().Draft);
     }
 
     public void ToggleChannelButton(bool isShown) => _ChannelButton.SafeSetActive(isShown);
@@ -145,6 +146,12 @@ public sealed class ChatControlsWidget : UIComponentBase
         _MessageKeyboard?.RegisterOnSubmit(OnInputChatMessage);
         _ChannelKeyboard?.RegisterOnSubmit(OnInputChannel);
         Listen(GameEventsConstants.ON_PLAYER_MUTED, UpdateBlockedButton);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_listener != null && _MessageInput != null && ServiceLocator.Get<MessagingManager>() is { } messaging)
+            messaging.Draft = _MessageInput.GetCurrentText();
     }
 
     private void OnInputChatMessage(string text) => _listener?.OnInputChatMessage(text);

@@ -3,6 +3,7 @@ using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -66,6 +67,15 @@ public sealed class FooterChatWidgetController : UIComponentBase
         }
         WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
         FtueManager.CheckAndStartSequence("fte_chat", isPrefix: true);
+    }
+
+    /// <summary>Closes the battle's chat and what was opened from it, such as a player's profile.</summary>
+    public void CloseInBattle()
+    {
+        if (chatWindow.Live() is not { IsClosing: false } chat)
+            return;
+        WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+        chat.Close();
     }
 
     public void SetState()
@@ -160,7 +170,7 @@ public sealed class FooterChatWidgetController : UIComponentBase
     /// <summary>There is at most one, and the strip is dead while it is open.</summary>
     private void OpenInBattle()
     {
-        if (chatWindow.Live() != null)
+        if (chatWindow.Live() != null || CombatGameManager.Instance is { HasMatchEnded: true })
             return;
         chatWindow = WindowsManager.Open<ChatTabsController>(Const.CHAT_COMBAT_SCREEN_PREFAB, UILayer.OVERLAY);
         if (chatWindow == null)

@@ -39,7 +39,8 @@ public sealed partial class CombatHudPortrait : IPointerDown, IPointerUp, IPoint
 
     public StateAnim CurrentState { get; private set; } = StateAnim.None;
 
-    private bool TakesTaps => _config is { IsSelectable: true } && CurrentState == StateAnim.Idle;
+    /// <summary>The support hero can be called while the leader's skill holds him up, and then comes after it.</summary>
+    private bool TakesTaps => _config is { IsSelectable: true } && (CurrentState == StateAnim.Idle || _config.Support);
 
     public string GetIdleAnimName() => _config?.Support == true ? CLIP_BTN_SUPPORT_IDLE : CLIP_BTN_IDLE;
 
