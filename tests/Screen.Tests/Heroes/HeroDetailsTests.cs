@@ -49,6 +49,20 @@ public sealed class HeroDetailsTests : HubTest
         Assert.Equal((true, "Ilse", hero.GetGameData()!.SkillIDs[1]), (saved.Locked, saved.CustomName, saved.Skills.Single(skill => skill.Equipped).Id));
     }
 
+    [Theory]
+    [InlineData(1, "for 240%", true)]
+    [InlineData(4, "for 312%", true)]
+    [InlineData(5, "for 336%", false)]
+    public void A_skill_tells_what_it_does_at_its_level_and_whether_it_can_rise(int level, string power, bool staysBehind)
+    {
+        var hero = FindHero(hero => hero.Skills[0].Id == "ember_slash" && hero is { Level: 60 });
+        hero.Skills.ForEach(skill => skill.Level = level);
+        OpenDetails(hero);
+        Tap(Scenes.All<TopBarTabButton>().Single(tab => tab.GetInChildren<Label>()!.Text == "Skills").Get<ButtonBaseController>()!);
+        Until(() => Shows(power));
+        Assert.Equal(staysBehind, Shows("nothing left to learn"));
+    }
+
     [Fact]
     public void A_defender_with_talismans_is_sold_after_two_warnings()
     {

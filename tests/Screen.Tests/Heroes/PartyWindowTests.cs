@@ -34,6 +34,16 @@ public sealed class PartyWindowTests : HubTest
     }
 
     [Fact]
+    public void A_press_on_the_leaders_skill_shows_its_whole_text()
+    {
+        OpenWindow(party => party.Count == 3, () => { });
+        Tap("_SkillButton");
+        Until(() => Find<RewardItemTooltipWidget>() != null);
+        var skill = Tables.Skills.FindByPK(Parties.GetMainParty(includeEmpty: false)[0]!.Skills[1].Id)!;
+        Assert.Equal(Texts.Localize(skill.LocalizationDescription), Text("_BodyText"));
+    }
+
+    [Fact]
     public void A_party_is_also_saved_when_the_player_goes_back()
     {
         var window = OpenWindow(party => party.Count == 3, () => { });

@@ -71,6 +71,25 @@ public sealed class UpgradeScreenTests : HubTest
     }
 
     [Fact]
+    public void Nobody_reaches_the_very_last_level_with_weak_skills_without_a_question()
+    {
+        string id = Heroes.First(hero => hero is { Level: 60, Skills.Count: > 1 } && !Get<PartyManager>().IsMercenaryInMainParty(hero.ID)).ID;
+        Arrange(player =>
+        {
+            var almostThere = player.GetHero(id);
+            (almostThere.Level, almostThere.Xp) = (59, Tables.Evolution.FindByPK(almostThere.EvoId)!.GetXpForLevelUp(59) - 1);
+        });
+        var hero = OpenPage(TabName.Enhance, (hero, _) => hero.ID == id);
+        TapCard(Find<EnhanceTab>()!, card => card.UserMercenary is { GID: "idol_xp_large" });
+        Tap("EnhanceButton");
+        UntilFront<AlertController>();
+        Assert.True(Shows("the highest level there is"));
+        AcceptOffer();
+        CloseSummary<EnhanceSummaryController>();
+        Assert.Equal(60, hero.Level);
+    }
+
+    [Fact]
     public void A_closed_evolve_page_gets_no_further_picks()
     {
         OpenPage(TabName.Evolve, (hero, stage) => hero.Level >= stage.MaxLevel && stage.Level == 1);

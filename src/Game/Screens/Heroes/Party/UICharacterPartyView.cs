@@ -211,7 +211,7 @@ public sealed partial class UICharacterPartyView : UIComponentBase
         var skill = isAvailable ? leader?.Skills.ElementAtOrDefault(LEADER_SKILL) : null;
         _LeaderSkillInfo.SafeSetActive(skill != null);
         if (skill != null)
-            _LeaderSkillInfo?.Init(new() { MercenarySkill = skill });
+            _LeaderSkillInfo?.Init(new() { Mercenary = leader, MercenarySkill = skill, SkillIndex = LEADER_SKILL });
     }
 
     private void ShowMight(int from)

@@ -28,7 +28,6 @@ public sealed class SkillInfoWidget : ScrollViewCell
     }
 
     private const string TOOLTIP_PATH = Const.GLOBAL_DIR + "SkillTooltip";
-    private const int DEFAULT_MAX_SKILL_LEVEL = 5;
 
     [Stored] private Image? _Icon = null;
     [Stored] private Label? _NameText = null;
@@ -49,13 +48,13 @@ public sealed class SkillInfoWidget : ScrollViewCell
         var data = config.SkillData;
         if (config.MercenarySkill is { } skill)
         {
-            SetLevelText(LocalizeText("ID_LEVEL_PROGRESS_STATS", skill.Level, Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DEFAULT_MAX_SKILL_LEVEL)));
+            SetLevelText(LocalizeText("ID_LEVEL_PROGRESS_STATS", skill.Level, HeroSkills.MaxLevel));
             ToggleCheckbox(skill.Equipped);
             data = Gamedata.Skills.FindByPK(skill.Id);
         }
 
         if (data != null)
-            ShowSkill(data);
+            ShowSkill(data, config.MercenarySkill?.Level ?? 1);
         if ((string.IsNullOrEmpty(config.MercenaryEvo) ? config.EvoData : Gamedata.Evolution.FindByPK(config.MercenaryEvo)) is { } evolution)
             ShowLock(evolution, config.Slot);
     }
@@ -66,7 +65,7 @@ public sealed class SkillInfoWidget : ScrollViewCell
         if (_config?.OnClick is { } onClick)
             onClick(_config.MercenarySkill);
         else if (_config is { Mercenary: { } hero, MercenarySkill: { } skill } && Gamedata.Skills.FindByPK(skill.Id) is { } data)
-            OpenTooltip(hero, data, _config.SkillIndex);
+            OpenTooltip(hero, data, skill.Level, _config.SkillIndex);
     }
 
     public Image? GetIcon() => _Icon;
@@ -87,11 +86,11 @@ public sealed class SkillInfoWidget : ScrollViewCell
 
     public void SetSkillTypeWidget(SimSkillData.SkillTypes type) => _SkillTypeWidget?.Init(new() { SkillType = type });
 
-    private void ShowSkill(SimSkillData data)
+    private void ShowSkill(SimSkillData data, int level)
     {
         SetIcon(data.Icon);
         SetNameText(LocalizeText(data.LocalizationName));
-        SetDescriptionText(LocalizeText(data.LocalizationDescription));
+        SetDescriptionText(HeroSkills.Describe(data, level));
         SetCombatDescriptionText(LocalizeText(data.CombatDescription));
         SetSkillTypeWidget(data.SkillType);
         SetManaText(data.ManaCost.ToString());
@@ -107,13 +106,13 @@ public sealed class SkillInfoWidget : ScrollViewCell
         _LockedText?.Text = LocalizeText("ID_REQUIRED_EVO", Gamedata.Evolution.GetRequiredEvolutionLevelForSkill(slot));
     }
 
-    private void OpenTooltip(UserMercenary hero, SimSkillData data, int skillIndex)
+    private void OpenTooltip(UserMercenary hero, SimSkillData data, int level, int skillIndex)
     {
         UISounds.Play(UISounds.SELECT_CARD);
         var texts = new RewardItemTooltipWidget.Config
         {
             HeaderText = LocalizeText(data.LocalizationName),
-            BodyText = LocalizeText(data.LocalizationDescription),
+            BodyText = HeroSkills.Describe(data, level),
             ManaText = data.ManaCost.ToString(),
             Locked = !Grants(Gamedata.Evolution.FindByPK(hero.EvoId)),
             UnlockLevel = Math.Max(0, Gamedata.Evolution.Items.ToList().FindIndex(Grants)) + 1,

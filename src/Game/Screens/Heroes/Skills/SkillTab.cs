@@ -12,6 +12,9 @@ public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
 {
     [Stored] private ScrollView _ScrollView = null!;
 
+    /// <summary>How the skills rise, or that they can't any more.</summary>
+    [Stored] private Label? _HowToRise = null;
+
     /// <summary>The cells by the ids of the skills that they show.</summary>
     private readonly Dictionary<string, SkillInfoWidget> _skillWidgets = [];
 
@@ -28,6 +31,7 @@ public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
             _ScrollView.Delegate = this;
         else
             _ScrollView.SetDirty();
+        ShowHowToRise();
     }
 
     public void BuildSkillList()
@@ -77,6 +81,15 @@ public sealed class SkillTab : CharacterInfoTabViewCell, IScrollViewDelegate
         var skill = _mercenarySkills[index];
         widget.Init(new() { MercenarySkill = skill, OnClick = OnClickSkill, Slot = index, MercenaryEvo = _userMercenary?.EvoId });
         _skillWidgets[skill.Id] = widget;
+    }
+
+    private void ShowHowToRise()
+    {
+        _HowToRise.SafeSetActive(false);
+        if (_userMercenary is not { } hero || Gamedata.Evolution.FindByPK(hero.EvoId) is not { } stage || HeroSkills.CountMissingLevels(hero, stage) == 0)
+            return;
+        _HowToRise.SafeSetActive(true);
+        _HowToRise?.TextKey = HeroSkills.CanLearn(hero, stage) ? "ID_HERO_SKILLS_RISE" : "ID_HERO_SKILLS_STAY";
     }
 
     private void Equip(MercenarySkill skill, bool isEquipped)

@@ -36,7 +36,7 @@ public sealed class SkillUnlockWindowController : SarvikWindowController
             return;
         _SkillName.SafeSetText(LocalizeText(skill.LocalizationName));
         _LevelText.SafeSetText(LocalizeText("ID_TALISMAN_LEVEL_PREFIX", config.Level));
-        _SkillDescription.SafeSetText(LocalizeText(skill.LocalizationDescription));
+        _SkillDescription.SafeSetText(HeroSkills.Describe(skill, config.Level));
         _ManaCost.SafeSetText(skill.ManaCost.ToString());
         if (UIPrefabsManager.LoadSprite(Const.SKILL_ICONS_DIR + skill.Icon) is { } icon)
             _SkillIcon?.Sprite = icon;

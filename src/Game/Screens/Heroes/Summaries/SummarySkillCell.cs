@@ -38,7 +38,7 @@ public sealed class SummarySkillCell : UIComponentBase
 
         if (data != null)
         {
-            (_name, _description) = (LocalizeText(data.LocalizationName), LocalizeText(data.LocalizationDescription));
+            (_name, _description) = (LocalizeText(data.LocalizationName), HeroSkills.Describe(data, config.MercenarySkill?.Level ?? 1));
             _Icon?.Sprite = UIPrefabsManager.LoadSprite(Const.SKILL_ICONS_DIR + data.Icon);
             _NameText.SafeSetText(_name);
             _DescriptionText.SafeSetText(_description);

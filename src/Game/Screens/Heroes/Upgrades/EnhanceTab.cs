@@ -59,13 +59,13 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     {
         if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || UpsellWindowManager.OfferMissingCoins(_enhanceCost))
             return;
-        HeroConsumption.WarnOfLoss(hero, Heroes.GetUserMercenariesById(_selectedMerceIds), () =>
+        WarnOfLastLesson(hero, () => HeroConsumption.WarnOfLoss(hero, Heroes.GetUserMercenariesById(_selectedMerceIds), () =>
             Upgrade(enhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
             {
                 FlyCardsToHero();
                 ClearAll(reBuildConfigs: true);
                 ShowLevel();
-            }));
+            })));
     }
 
     [Handler]
@@ -83,6 +83,17 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
         _selectedMerceIds.Clear();
         if (_userMercenary != null && !Destroyed)
             OnSelectionChange();
+    }
+
+    /// <summary>Asks before the very last level if skills would stay behind: nobody can be enhanced after it.</summary>
+    private void WarnOfLastLesson(UserMercenary hero, Action goOn)
+    {
+        int raised = Heroes.GetUserMercenariesById(_selectedMerceIds).Count(material => EnhancementRules.RaisesSkill(material, hero));
+        if (_isFullEnhance && _evoData is { NextId: "" } last && HeroSkills.CountMissingLevels(hero, last) > raised)
+            Alert.Ask(
+                LocalizeText("ID_LAST_LESSON_TITLE"), LocalizeText("ID_LAST_LESSON_TEXT", RichText.Quote(hero.LocalizedCustomName)), "ID_HERO_TAB_ENHANCE", goOn);
+        else
+            goOn();
     }
 
     private void ShowLevel()

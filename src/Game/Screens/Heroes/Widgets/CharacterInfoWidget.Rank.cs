@@ -6,7 +6,6 @@ namespace Brask.Sarvik.UI;
 // Stars, rarity and awakening, and what they allow.
 public sealed partial class CharacterInfoWidget
 {
-    private const int DEFAULT_MAX_SKILL_LEVEL = 5;
 
     [Stored] private EvoWidgetController? _EvolutionWidget = null;
     [Stored] private List<SceneObject> _NonAwakenedState = [];
@@ -64,11 +63,6 @@ public sealed partial class CharacterInfoWidget
 
     /// <summary>Whether the hero's skills have room for that many more levels.</summary>
     /// <param name="evoId">The evolution that decides how many skills the hero can use.</param>
-    public bool CanLevelUpSkills(int levels, string evoId)
-    {
-        var skills = _userMercenary?.Skills ?? [];
-        int usable = Gamedata.Evolution.FindByPK(evoId) is { } evolution ? evolution.SkillsAvailable?.Count ?? skills.Count : 0;
-        int max = Gamedata.Constants.GetIntConstant(Const.MAX_SKILL_LEVEL, DEFAULT_MAX_SKILL_LEVEL);
-        return skills.Take(usable).Sum(skill => Math.Max(0, max - skill.Level)) >= levels;
-    }
+    public bool CanLevelUpSkills(int levels, string evoId) =>
+        (_userMercenary is { } hero && Gamedata.Evolution.FindByPK(evoId) is { } stage ? HeroSkills.CountMissingLevels(hero, stage) : 0) >= levels;
 }
