@@ -58,12 +58,20 @@ public sealed class ChosenPartyTests : HubTest
     public void An_empty_party_does_not_stay_chosen()
     {
         var level = OpenLevel();
-        Tap("_StartButton");
-        UntilFront<PartyManagementWindowController>();
-        Tap("3");
-        Assert.Empty(Parties.GetCurrentParty(includeEmpty: false));
-        GoBackTo<LevelInfoController>();
+        LookAtEmptyParty();
         Assert.Equal(MainParty, Shown(level));
+        var chosen = ChooseSecondParty();
+        LookAtEmptyParty();
+        Assert.Equal(chosen, Shown(level));
+
+        void LookAtEmptyParty()
+        {
+            Tap("_StartButton");
+            UntilFront<PartyManagementWindowController>();
+            Tap("3");
+            Assert.Empty(Parties.GetCurrentParty(includeEmpty: false));
+            GoBackTo<LevelInfoController>();
+        }
     }
 
     [Fact]

@@ -92,17 +92,21 @@ public sealed partial class PartyManager
         WriteExtraParties(Parties.Skip(1).Select(party => string.Join(':', party.MercenaryIds)));
     }
 
-    /// <summary>An empty party can't fight, so the main party takes its place.</summary>
+    /// <summary>An empty party can't fight. Then it is again the one that was chosen before, or the main party.</summary>
     private void SaveSelectedParty()
     {
-        if (selectedParty != MAIN_PARTY_INDEX && GetCurrentParty(includeEmpty: false).Count == 0)
+        int[] choices = [selectedParty, Prefs.GetInt(Const.SELECTED_PARTY_KEY)];
+        int kept = choices.FirstOrDefault(HasHeroes, MAIN_PARTY_INDEX);
+        if (kept != selectedParty)
         {
-            selectedParty = MAIN_PARTY_INDEX;
+            selectedParty = kept;
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
         }
 
-        Prefs.SetInt(Const.SELECTED_PARTY_KEY, selectedParty);
+        Prefs.SetInt(Const.SELECTED_PARTY_KEY, kept);
         Prefs.Save();
+
+        bool HasHeroes(int index) => Parties.ElementAtOrDefault(index)?.MercenaryIds.Exists(Heroes.HasMercenary) == true;
     }
 
     private Dictionary<string, int> GetMainPartyMights() => Heroes.GetUserMercenariesById(MainParty.Distinct()).ToDictionary(
