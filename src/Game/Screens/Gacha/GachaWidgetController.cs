@@ -35,7 +35,7 @@ public sealed class GachaWidgetController : ScrollViewCell
         _NameText.Text = LocalizeText(product.Name);
         _DescriptionText.Text = LocalizeText(product.Description);
         _PriceText.Text = GetPriceText(product, _userProduct.Tokens?.Total ?? 0);
-        _Pip.Active = product.HasRecipeItemsCost(1);
+        _Pip.Active = product.HasRecipeItemsCost(1) && !_userProduct.IsSoldOut();
         _Timer.Stop();
         _Timer.SafeSetActive(product.ExpiresAt > 0);
         if (product.ExpiresAt > 0)
