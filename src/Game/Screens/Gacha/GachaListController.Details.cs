@@ -18,6 +18,7 @@ public sealed partial class GachaListController
     [Stored] private GachaPreviewGroupController _PreviewGroup = null!;
     [Stored] private ButtonBaseController _InfoButton = null!;
     [Stored] private ButtonBaseController _BuyButton = null!;
+    [Stored] private Label _BuyText = null!;
     [Stored] private ButtonBaseController _MultiBuyButton = null!;
     [Stored] private Label _MultiBuyText = null!;
     [Stored] private VideoAdsButton _VideoButton = null!;
@@ -125,6 +126,7 @@ public sealed partial class GachaListController
 
         // Only one button is amber: the one for several heroes, if there is one.
         _BuyButton.SetState(isSoldOut || LacksItems(product, 1, freeDraws) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
+        _BuyText.Color = GetCaptionColor(_BuyButton);
         _MultiBuyButton.SafeSetActive(multiCount > 0);
         if (multiCount < 1)
             return;
@@ -133,7 +135,12 @@ public sealed partial class GachaListController
         _MultiBuyText.Text = LocalizeText("ID_STORE_OPEN_MULTI", count);
         _MultiBuyButton.SetText(GetPriceText(product, count, freeDraws));
         _MultiBuyButton.SetState(LacksItems(product, count, freeDraws) ? ButtonState.DISABLED : ButtonState.ACTIVE);
+        _MultiBuyText.Color = GetCaptionColor(_MultiBuyButton);
     }
+
+    /// <summary>The button itself only colours its price.</summary>
+    private static Color GetCaptionColor(ButtonBaseController button) =>
+        Palette.Get(button.state == ButtonState.DISABLED ? "disabled-text" : "bark");
 
     private static bool LacksItems(Product product, int count, int freeDraws) =>
         count > freeDraws && product.RecipeCosts.Count > 0 && !product.HasRecipeItemsCost(count - freeDraws);
