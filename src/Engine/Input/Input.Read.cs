@@ -50,6 +50,8 @@ public static partial class Input
 
     private static void Apply(in InputEvent happened)
     {
+        if (happened.Type is InputEvent.Kind.Press or InputEvent.Kind.KeyDown or InputEvent.Kind.Touch)
+            LastPress = Clock.RealNow;
         switch (happened.Type)
         {
             case InputEvent.Kind.Move:
@@ -94,6 +96,7 @@ public static partial class Input
         typed.Clear();
         touches.Clear();
         PointerPosition = lastPosition = PointerDelta = Wheel = default;
+        LastPress = double.NegativeInfinity;
         MultiTouch = true;
         clipboard = "";
     }

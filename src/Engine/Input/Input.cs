@@ -19,6 +19,9 @@ public static partial class Input
     public static Vector2 PointerPosition { get; private set; }
     public static Vector2 PointerDelta { get; private set; }
 
+    /// <summary>The time at which any key, button or finger last went down.</summary>
+    internal static double LastPress { get; private set; } = double.NegativeInfinity;
+
     /// <summary>The wheel movement in notches; positive is up.</summary>
     public static Vector2 Wheel { get; private set; }
 

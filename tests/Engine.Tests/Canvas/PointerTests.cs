@@ -72,22 +72,26 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_lies_beneath_a_control_that_goes_by_itself_is_not_pressed_at_once(bool isPressed)
+    [InlineData("by itself")]
+    [InlineData("by a click")]
+    [InlineData("by a key")]
+    public void What_lies_beneath_a_control_that_goes_by_itself_is_not_pressed_at_once(string goes)
     {
         Plate<ClickRecorder>("Below", 100, 0, 100, 100);
         var page = Plate<Button>("Page", 0, 0, 200, 100).Object;
         stage.Move(20, 50);
         stage.Frame(70);
-        if (isPressed)
+        if (goes == "by a click")
             stage.Drag((20, 50), (20, 50));
+        else if (goes == "by a key")
+            InputFeed.TapKey(Key.Space);
+        stage.Frame();
         page.Active = false;
         stage.Frame();
 
         // The hand was on its way to another place on the page.
         stage.Drag((150, 50), (150, 50));
-        Assert.Equal(isPressed ? "Below click" : "", PointerRecorder.TakeEvents());
+        Assert.Equal(goes == "by itself" ? "" : "Below click", PointerRecorder.TakeEvents());
         stage.Frame(30);
         stage.Drag((150, 50), (150, 50));
         Assert.Equal("Below click", PointerRecorder.TakeEvents());

@@ -29,6 +29,9 @@ internal sealed class PointerAim
     private Control? target;
     private Area targetArea, goneArea;
     private double goneAt = double.NegativeInfinity;
+
+    /// <summary>The last press up to the frame before, since what comes in this one can't have removed anything yet.</summary>
+    private double actedAt = double.NegativeInfinity;
     private Vector2 restsAt;
     private double cameAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, scrolledAt = double.NegativeInfinity;
 
@@ -50,6 +53,7 @@ internal sealed class PointerAim
         if (control != target)
             Change(control, position == previous ? control : ControlAt(previous), previous);
         targetArea = control?.Rect.PixelArea ?? Area.Empty;
+        actedAt = Input.LastPress;
     }
 
     /// <summary>The control under the pointer now does something else.</summary>
@@ -66,7 +70,7 @@ internal sealed class PointerAim
     private void Change(Control? control, Control? nowThere, Vector2 previous)
     {
         bool hasScrolled = Clock.RealNow - scrolledAt < REACTION_SECONDS;
-        if (target is not null && nowThere != target && !hasScrolled && Clock.RealNow - pressedAt >= EFFECT_SECONDS)
+        if (target is not null && nowThere != target && !hasScrolled && Clock.RealNow - actedAt >= EFFECT_SECONDS)
             (goneAt, goneArea) = (Clock.RealNow, targetArea);
         target = control;
         if (control is null || hasScrolled || nowThere != control)
