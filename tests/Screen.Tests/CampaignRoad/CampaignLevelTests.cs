@@ -76,6 +76,23 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
+    public void A_look_at_an_own_hero_changes_nothing_about_the_borrowed_one()
+    {
+        var level = OpenLevel(LEVEL);
+        Until(() => Find<SupportMercenaryWidgetController>()!.GetSupportMercenaryId() != null);
+        TapCard(Find<SupportMercenaryWidgetController>()!.GetSupportMercenaryId()!);
+
+        Tap(level.GetInChildren<UICharacterPartyView>()!.CharacterCards[1].Get<ButtonBaseController>()!);
+        UntilFront<CharacterInfoController>();
+        PressKey(Key.Escape);
+        UntilFront<LevelInfoController>();
+        UntilIdle();
+        Until(() => Find<CharacterCardListView>()?.CellCount() > 0);
+
+        Assert.Null(Find<SupportMercenaryWidgetController>()!.GetSupportMercenaryId());
+    }
+
+    [Fact]
     public void A_daily_dungeon_can_be_played_once()
     {
         var oilCellar = Tables.ChapterLevels.FindByPK("timedungeon_normal_oilcellar_1")!;

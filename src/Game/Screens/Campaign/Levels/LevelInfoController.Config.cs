@@ -28,5 +28,8 @@ public sealed partial class LevelInfoController
         /// <summary>Whether a party may start; null: it must have as many heroes as the level takes.</summary>
         public Func<List<UserMercenary>, bool>? CheckValidParty;
         public bool MultipleParties;
+
+        /// <inheritdoc cref="SupportMercenaryWidgetController.Choice"/>
+        public string? SupportChoice;
     }
 }

@@ -35,7 +35,14 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
     private Config? _config;
     private CampaignChapterData? _chapter;
 
-    public WindowConfig? WinConfig => _config;
+    public WindowConfig? WinConfig
+    {
+        get
+        {
+            _config?.SupportChoice = _SupportMercenaryWidget?.Choice;
+            return _config;
+        }
+    }
 
     public Action? OnPartyButtonClick => _config?.OnPartyButtonClick;
 
@@ -66,7 +73,7 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
         _RaidButton.SafeSetActive(GetMode(level) == CombatModeTypes.CAMPAIGN && !level.NoRaid);
         // A press explains what is missing.
         _RaidButton?.LooksDisabled = _config.CampaignLevel?.HasAllStars() != true;
-        _SupportMercenaryWidget?.Init();
+        _SupportMercenaryWidget?.Init(_config.SupportChoice);
     }
 
     public override void SetTopBarConfig()

@@ -20,14 +20,19 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
     /// <summary>Called whenever another hero is chosen, or nobody.</summary>
     public Action? OnChosen;
 
+    /// <summary>The id of the chosen hero; empty: nobody comes along; null: the player hasn't had the choice yet.</summary>
+    public string? Choice { get; private set; }
+
     private int _selectedMercSupportCardIndex = NONE;
     private List<SupportMercenaryInfo> _supportMercenaryInfos = [];
     private List<UICharacterCardView.Config> _mercenaryConfigs = [];
 
     private static Dictionary<string, CooldownInfo> Cooldowns => ServiceLocator.Require<MercenaryManager>().SupportIdCoolDownInfo;
 
-    public void Init()
+    /// <param name="choice">The <see cref="Choice"/> made before the player went to look at something else.</param>
+    public void Init(string? choice = null)
     {
+        Choice = choice;
         bool hasClan = !string.IsNullOrEmpty(ServiceLocator.Require<IUserStatProvider>().UserStat?.GuildId);
         _NoClanObject.SafeSetActive(!hasClan);
         _SupportMercenaryObject.SafeSetActive(hasClan);
@@ -56,10 +61,9 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
         _mercenaryConfigs = _supportMercenaryInfos.ConvertAll(info => CreateCard(info, now));
 
-        bool hasChoice = _mercenaryConfigs is [{ IsCoolDown: false }, ..];
-        _selectedMercSupportCardIndex = hasChoice ? 0 : NONE;
-        if (hasChoice)
-            _mercenaryConfigs[0].IsSelected = true;
+        _selectedMercSupportCardIndex = _mercenaryConfigs.FindIndex(card => !card.IsCoolDown && (Choice == null || card.UserMercenary!.ID == Choice));
+        if (_selectedMercSupportCardIndex != NONE)
+            _mercenaryConfigs[_selectedMercSupportCardIndex].IsSelected = true;
         ShowName();
         _SupportMercenaryList.SafeSetActive(true);
         _SupportMercenaryList?.Init(new() { mercenaryConfigs = _mercenaryConfigs, cellPrefab = Const.CHARACTER_CARD_PREFAB });
@@ -168,6 +172,7 @@ public sealed class SupportMercenaryWidgetController : UIComponentBase
 
     private void ShowName()
     {
+        Choice = GetSupportMercenaryId() ?? "";
         bool isChosen = _selectedMercSupportCardIndex != NONE;
         _SupportMercenaryName.SafeSetActive(isChosen);
         if (isChosen)
