@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -90,6 +91,20 @@ public sealed class SiegeHomeTests : HubTest
         OpenHome();
         UntilFront<SiegeMainTabsController>();
         Assert.Null(Find<SiegeOpponentOverviewWindowController>());
+    }
+
+    [Fact]
+    public void An_opponent_whose_name_never_arrived_waits_too()
+    {
+        var party = Get<PartyManager>().GetMainParty(includeEmpty: false).ConvertAll(hero => hero!.ID);
+        // The server has taken the torch, and the client has heard nothing of it.
+        string opponent = Await(Get<SiegeService>().RegisterPartyAndGetOpponent(party, []))!.OpponentInfo!.Id;
+
+        SignIn();
+        EnterHub();
+        OpenHome();
+        UntilFront<SiegeOpponentOverviewWindowController>();
+        Assert.Equal(opponent, Sieges.Siege!.OpponentInfo!.Id);
     }
 
     [Theory]

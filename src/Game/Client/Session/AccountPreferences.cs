@@ -15,7 +15,7 @@ internal static class AccountPreferences
         Const.SELECTED_PARTY_KEY,
         Const.COLISEUM_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
-        Const.SIEGE_SEARCH_KEY,
+        Const.SIEGE_LEFT_KEY,
         Const.PLAYER_PREFS_NEWS_KEY,
         Const.PLAYER_PREFS_MUTED_USER_KEY,
         .. VideoAdsManager.CooldownKeys,

@@ -19,7 +19,7 @@ public sealed partial class SiegeManager
     /// <returns>Null if there is none.</returns>
     public OpenSiegeSearch? ResumeSearch()
     {
-        if (openSearch is not { } search || !Prefs.Has(Const.SIEGE_SEARCH_KEY))
+        if (openSearch is not { } search || search.Siege.OpponentInfo?.Id == Prefs.GetText(Const.SIEGE_LEFT_KEY))
             return null;
         StoreTarget(search.Siege);
         if (search.Sections.Count > 0)
@@ -32,7 +32,7 @@ public sealed partial class SiegeManager
 
     public void LeaveOpponent()
     {
-        Prefs.Delete(Const.SIEGE_SEARCH_KEY);
+        Prefs.SetText(Const.SIEGE_LEFT_KEY, Siege?.OpponentInfo?.Id ?? "");
         Prefs.Save();
     }
 
@@ -42,7 +42,7 @@ public sealed partial class SiegeManager
     private void StoreFound(Siege siege)
     {
         StoreTarget(siege);
-        Prefs.SetInt(Const.SIEGE_SEARCH_KEY, 1);
+        Prefs.Delete(Const.SIEGE_LEFT_KEY);
         Prefs.Save();
     }
 

@@ -10,7 +10,7 @@ public static partial class Const
     public const string SELECTED_PARTY_KEY = "USER_SELECTED_PARTY_KEY";
     public const string COLISEUM_PARTY_KEY = "USER_COLISEUM_PARTY_KEY";
     public const string SIEGE_SEASON_KEY = "siege_season_key";
-    public const string SIEGE_SEARCH_KEY = "siege_search_is_open";
+    public const string SIEGE_LEFT_KEY = "siege_left_opponent";
 
     // Formats and beginnings of text identifiers.
     public const string TALISMAN_RARITY_LOC_PREFIX = "ID_TALISMAN_RARITY_{0}";
