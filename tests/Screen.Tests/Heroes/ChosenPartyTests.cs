@@ -52,6 +52,11 @@ public sealed class ChosenPartyTests : HubTest
 
         SignIn();
         Assert.Equal(chosen, Parties.GetCurrentParty(includeEmpty: false).Select(hero => hero!.ID));
+
+        // Another device sells them.
+        Arrange(player => chosen.ForEach(id => player.Heroes.Remove(player.GetHero(id!))));
+        SignIn();
+        Assert.Equal(MainParty, Parties.GetCurrentParty(includeEmpty: true).Select(hero => hero?.ID));
     }
 
     [Fact]

@@ -22,13 +22,15 @@ public sealed partial class PartyManager
     public void UpdateParties(UserParties userParties)
     {
         SaveExtraParties();
-        if (UserParties == null)
-            selectedParty = Prefs.GetInt(Const.SELECTED_PARTY_KEY);
+        bool isFirst = UserParties == null;
         UserParties ??= userParties;
         var previous = Heroes.GetUserMercenariesById(Parties.ElementAtOrDefault(selectedParty)?.MercenaryIds ?? []);
         UserParties.CopyUserParties(userParties);
         OnPartiesUpdate?.Invoke(userParties);
         Parties.AddRange(LoadExtraParties());
+        // Another device may have sold its heroes.
+        if (isFirst && Prefs.GetInt(Const.SELECTED_PARTY_KEY) is var chosen && HasHeroes(chosen))
+            selectedParty = chosen;
         Announce(previous, FindSelectedParty()?.MercenaryIds ?? []);
     }
 
@@ -105,9 +107,9 @@ public sealed partial class PartyManager
 
         Prefs.SetInt(Const.SELECTED_PARTY_KEY, kept);
         Prefs.Save();
-
-        bool HasHeroes(int index) => Parties.ElementAtOrDefault(index)?.MercenaryIds.Exists(Heroes.HasMercenary) == true;
     }
+
+    private bool HasHeroes(int party) => Parties.ElementAtOrDefault(party)?.MercenaryIds.Exists(Heroes.HasMercenary) == true;
 
     private Dictionary<string, int> GetMainPartyMights() => Heroes.GetUserMercenariesById(MainParty.Distinct()).ToDictionary(
         hero => hero.ID,
