@@ -68,6 +68,21 @@ public sealed class ChatScreenTests : HubTest
     }
 
     [Fact]
+    public void What_was_begun_for_the_clan_waits_in_the_clans_room()
+    {
+        OpenFromHub();
+        Tap("ID_HEADER_CHAT_GUILD");
+        Type("_MessageInput", "Our gate is weak");
+        Find<ChatTabsController>()!.OnBackButton();
+        UntilFront<HubUIController>();
+
+        Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);
+        UntilFront<ChatTabsController>();
+        Assert.Equal(ChatType.Guild, Find<ChatController>()!.CurrentType);
+        Assert.Equal("Our gate is weak", Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text);
+    }
+
+    [Fact]
     public void Each_room_shows_its_own_messages_and_a_marker_for_those_of_the_other()
     {
         OpenFromHub();

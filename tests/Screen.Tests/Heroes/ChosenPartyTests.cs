@@ -50,6 +50,8 @@ public sealed class ChosenPartyTests : HubTest
         Assert.Equal(chosen, Shown(test));
         Assert.Equal(chosen, BattleConfigs.ForTestSiege(["maingate", "courtyard", "drawbridge", "keep"]).Player.Mercs.Select(hero => hero.ID));
 
+        // Once the game is closed while it still loads.
+        new PartyManager().UpdateServerParties();
         SignIn();
         Assert.Equal(chosen, Parties.GetCurrentParty(includeEmpty: false).Select(hero => hero!.ID));
 

@@ -1,3 +1,4 @@
+using Brask.ChatClient;
 using Brask.Client.Service;
 using Brask.Pellam;
 using ChatTransport = Brask.ChatClient.ChatClient;
@@ -34,6 +35,9 @@ public sealed partial class MessagingManager : IDisposable
 
     /// <summary>What the player was still writing when the chat closed, perhaps because a fight was over.</summary>
     public string Draft { get; set; } = "";
+
+    /// <summary>The room that was open last. A <see cref="Draft"/> for the clan must not appear in the room where everybody reads it.</summary>
+    public ChatType LastRoom { get; set; }
 
     public bool IsConnected => _messengerService.IsConnected;
 

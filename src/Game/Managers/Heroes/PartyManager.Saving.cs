@@ -97,6 +97,9 @@ public sealed partial class PartyManager
     /// <summary>An empty party can't fight. Then it is again the one that was chosen before, or the main party.</summary>
     private void SaveSelectedParty()
     {
+        // The game is closed before it has loaded the parties.
+        if (Parties.Count == 0)
+            return;
         int[] choices = [selectedParty, Prefs.GetInt(Const.SELECTED_PARTY_KEY)];
         int kept = choices.FirstOrDefault(HasHeroes, MAIN_PARTY_INDEX);
         if (kept != selectedParty)

@@ -1,4 +1,5 @@
 using Brask.ChatClient;
+using Brask.Client;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
@@ -23,6 +24,8 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
     [Stored] private ChatType _defaultChat = ChatType.Global;
 
     private ChatType _currentChat = ChatType.None;
+
+    private static MessagingManager Messaging => ServiceLocator.Require<MessagingManager>();
 
     private string GlobalChatHeader => LocalizeText("ID_HEADER_CHAT_GLOBAL");
 
@@ -54,7 +57,7 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
         var room = (ChatType)index;
         if (room == _currentChat)
             return;
-        _currentChat = room;
+        _currentChat = Messaging.LastRoom = room;
         _ChatControlsWidget?.ToggleChannelButton(room == ChatType.Global);
         _ChatController.CurrentType = room;
         ShowTitle();
@@ -82,7 +85,7 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
         _ChatControlsWidget ??= _topBar.Live()?.GetWidgetInstance<ChatControlsWidget>(WidgetType.ChatControls);
         _ChatController.SetChatControls(_ChatControlsWidget);
         _ChatController.OnTypeChanged += StartTypingInRoom;
-        _NavBar.Init(this, (int)_defaultChat);
+        _NavBar.Init(this, (int)(Messaging.Draft == "" ? _defaultChat : Messaging.LastRoom));
         for (int i = 0; i < _NavBar.ButtonCount; i++)
             _NavBar.SetButtonActive(i, i is (int)ChatType.Global or (int)ChatType.Guild);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_CHAT_CLICKED);
