@@ -73,7 +73,7 @@ public sealed class ChatScreenTests : HubTest
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
         Type("_MessageInput", "Our gate is weak");
-        Find<ChatTabsController>()!.OnBackButton();
+        PressKey(Key.Escape);
         UntilFront<HubUIController>();
 
         Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);

@@ -27,9 +27,9 @@ public partial class TextInput
         // Escape acts on release, like the back key. It closes the window too, unless there was something to undo.
         else if (Input.IsReleased(Key.Escape))
         {
-            if (Text != textBefore)
+            if (Text != textBefore && !KeepsText)
                 Input.Consume(Key.Escape);
-            End(TextEnding.Cancelled);
+            End(KeepsText ? TextEnding.FocusLost : TextEnding.Cancelled);
         }
     }
 

@@ -29,6 +29,9 @@ public partial class TextInput : Control
     /// <summary>The Enter key begins a new line rather than submitting.</summary>
     public bool Multiline { get; set; }
 
+    /// <summary>Escape keeps the text rather than undoing the edit, so it also closes the window.</summary>
+    public bool KeepsText { get; set; }
+
     public Color SelectionColor { get; set; } = Color.Parse("#3F9FE866");
 
     public string Text
@@ -78,6 +81,7 @@ public partial class TextInput : Control
         input.FocusMark = copier.Value(FocusMark);
         input.MaxLength = MaxLength;
         input.Multiline = Multiline;
+        input.KeepsText = KeepsText;
         input.SelectionColor = SelectionColor;
         input.Text = Text;
     }

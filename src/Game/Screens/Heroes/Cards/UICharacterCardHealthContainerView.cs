@@ -8,9 +8,5 @@ public sealed class UICharacterCardHealthContainerView : UICharacterCardStatusCo
 {
     [Stored] private ProgressWidgetsController? _HealthBar = null;
 
-    protected override void ShowStatus(MercenaryStatus? status, bool isResting)
-    {
-        bool hasRested = status != null && !isResting && !status.IsRestUntilDefault();
-        _HealthBar?.Set(status == null || hasRested ? 1 : status.Hp / 100f, "");
-    }
+    protected override void ShowStatus(MercenaryStatus? status, bool isResting) => _HealthBar?.Set(status == null ? 1 : status.Hp / 100f, "");
 }
