@@ -60,7 +60,8 @@ internal sealed class WornGame : IDisposable
     {
         ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
         Until(() => Scenes.All<AlertController>().Count > 0, "the alert");
-        Wait(1);
+        // A control that has only just come beneath the resting pointer takes no press.
+        Wait(2);
         Click("Continue");
     });
 
