@@ -89,6 +89,9 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     {
         hidesTopBar = !visible;
         _topBar.Live()?.Object.Active = visible;
+        // A question that closed meanwhile couldn't give the back arrow to this screen.
+        if (visible && IsActive && !isCovered)
+            RegisterBackButtonHandler();
     }
 
     public virtual void SetTopBarConfig() => SetTopBarConfig(OverlayConfig);

@@ -43,6 +43,22 @@ public sealed class ScreenTests : UITest
     }
 
     [Fact]
+    public void A_screen_whose_question_closed_while_the_top_bar_was_hidden_has_the_back_arrow()
+    {
+        var topBar = WidgetScreens.GetTopBar();
+        var hub = Open(HUB);
+        Frame();
+        var question = Open(HEROES);
+        Frame();
+        hub.SetTopBarVisible(false);
+        question.Close();
+        Until(() => question.Live() == null);
+
+        hub.SetTopBarVisible(true);
+        Assert.Same(hub, topBar.GetWidgetInstance<GlobalBackButtonController>(OverlayWidgetConfig.WidgetType.BackButton)!.Handler);
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_window_hears_when_it_has_moved_in()
     {
         int arrived = 0;
