@@ -89,6 +89,7 @@ public sealed class SiegeAttackTests : HubTest
 
         Tap("EspionageButton");
         Until(() => Find<MercenaryCardTooltipController>() != null);
+        Assert.True(Shows("One crow for each castle"));
         Assert.IsType<SiegeOpponentOverviewWindowController>(Front);
     }
 

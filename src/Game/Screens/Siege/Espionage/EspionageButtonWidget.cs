@@ -51,6 +51,8 @@ public sealed class EspionageButtonWidget : UIComponentBase
     {
         if (!CanSpy)
         {
+            if (Sieges.EspionagedSections != null)
+                GlobalCalloutsController.ShowCallout(LocalizeText("ID_ESPIONAGE_ONCE"));
             OpenToolTip();
             return;
         }
