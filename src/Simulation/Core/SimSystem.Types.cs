@@ -31,6 +31,11 @@ public sealed partial class SimSystem
         public int AutoMove;
         public int AutoAttack;
         public int AutoSkill;
+
+        /// <summary>
+        /// Whether allies use skills by themselves: 0: none; 1: all but the chosen one, unless the player plays on full auto, as in
+        /// older replays; 2: all, and the chosen one first while the player casts himself.
+        /// </summary>
         public int AutoAllySkill;
         public int LootCount;
         public int AddEnemyLevel;

@@ -58,7 +58,7 @@ public partial class SimMercAgentRegisters
         return FindAvailableSkill() >= 0;
     }
 
-    /// <summary>The index of a skill that can be used now, drawn among all of them; -1 for none.</summary>
+    /// <summary>The index of a skill that can be used now: the one chosen for an ally, or drawn among all of them; -1 for none.</summary>
     public int FindAvailableSkill()
     {
         availableSkills.Clear();
@@ -68,6 +68,8 @@ public partial class SimMercAgentRegisters
                 availableSkills.Add(i);
         }
 
+        if (IsAllyOfCaster && availableSkills.Contains(SkillLoadout.AllySelectedSkillIndex))
+            return SkillLoadout.AllySelectedSkillIndex;
         return availableSkills.Count == 0 ? -1 : availableSkills[Sim.Random.Next(availableSkills.Count)];
     }
 
@@ -90,10 +92,12 @@ public partial class SimMercAgentRegisters
 
     private bool IsAutoSkill => Sim.CurrentState.players[SimAgentController.PLAYER_TEAM].autoSkill == 1;
 
+    /// <summary>The player casts the leader's skills himself.</summary>
+    private bool IsAllyOfCaster => AIType == AITypes.ALLY && !IsAutoSkill;
+
     private bool IsAvailable(int index)
     {
-        // The player uses the ally's chosen skill himself.
-        if (AIType == AITypes.ALLY && !IsAutoSkill && index == SkillLoadout.AllySelectedSkillIndex)
+        if (IsAllyOfCaster && Sim.CurrentConfig.AutoAllySkill == 1 && index == SkillLoadout.AllySelectedSkillIndex)
             return false;
         if (SkillLoadout.GetSkillData(index) is not { } skill || !IsAffordable(skill, index))
             return false;

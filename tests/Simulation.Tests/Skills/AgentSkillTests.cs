@@ -56,6 +56,17 @@ public class AgentSkillTests
         Assert.Equal(Duels.Foe + 1, battle.Get(Duels.Hero).SkillLoadout.GetSkillData(0)!.EvaluateTarget());
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void Allies_use_their_only_skill_while_the_player_casts_himself_but_not_in_older_replays(int autoAllySkill, bool isUsed)
+    {
+        var sample = SampleBattles.Crowd();
+        (sample.Input.Config.AutoSkill, sample.Input.Config.AutoAllySkill) = (0, autoAllySkill);
+        var battle = new TestBattle(sample).Run(300);
+        Assert.Equal(isUsed, battle.Count(SimEventTypes.USE_SKILL) > 0);
+    }
+
     [Fact]
     public void A_skill_whose_conditions_cant_be_read_stays_unused()
     {

@@ -58,7 +58,7 @@ public sealed partial class CombatGameManager
         AddEnemyEvo = config.AddEnemyEvo,
         StatMods = config.StatMods,
         LevelId = config.LevelDataID,
-        AutoAllySkill = config.DisableAutoAllySkill ? 0 : 1,
+        AutoAllySkill = config.DisableAutoAllySkill ? 0 : 2,
         LootCount = config.Loot?.Count ?? 0,
         Location = GetLocation(config.CombatModeType),
         TicksPerSecond = FindIntConstant(provider, "battle_game_ticks_per_second") ?? DEFAULT_TICKS_PER_SECOND,
