@@ -41,6 +41,16 @@ public sealed class TowerScreenTests : HubTest
     }
 
     [Fact]
+    public void Heroes_are_shown_as_usual_after_a_visit()
+    {
+        OpenTower();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>().OnMercenaryCollectionClicked();
+        UntilFront<CardCollectionController>();
+        Assert.Null(Get<CharacterCardContextProvider>().MercenaryStatusProvider);
+    }
+
+    [Fact]
     public void New_data_leaves_the_page_that_is_shown()
     {
         var window = OpenTower();

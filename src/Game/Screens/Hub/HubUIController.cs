@@ -65,8 +65,12 @@ public sealed class HubUIController : SarvikWindowController
     public void OnGachaClicked() => GachaMode.ShowGachaMode(new());
 
     [Handler]
-    public void OnMercenaryCollectionClicked() =>
+    public void OnMercenaryCollectionClicked()
+    {
+        // The tower and the arena show heroes in their own way.
+        SarvikFeatureNavigation.ResetContext();
         PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
+    }
 
     [Handler]
     public void OnCampaignClicked() => OpenCampaignMap(new());
