@@ -73,6 +73,10 @@ public sealed class BadgeTests : UITest, IUserProvider
         Prefs.SetText("NOTIFICATION_TYPE__ingrid_STORE", """{"axe": null, "lamp": 1}""");
         Prefs.SetText("NOTIFICATION_TYPE__ingrid_MAIL", "no badges");
         Store.StoreNewNotification(SIEGE, "siege", null);
+        (var player, User) = (User, null);
+        Store.StoreNewNotification(NEWS, "while the game restarts", null);
+        User = player;
+        Assert.Equal((1, 1), (Store.GetNotificationsCountForType(SIEGE), Store.GetNotificationsCountForType(NEWS)));
         User = new() { Id = "ingrid" };
         Assert.Equal((0, 2, 0), (Store.GetNotificationsCountForType(SIEGE), Store.GetNotificationsCountForType(STORE), Store.GetNotificationsCountForType(MAIL)));
         Assert.Contains("NOTIFICATION_TYPE__ingrid_MAIL can't be read", Assert.Single(Errors));

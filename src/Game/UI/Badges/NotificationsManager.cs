@@ -25,8 +25,9 @@ public sealed class NotificationsManager
                 _notifications[type] = ReadStored(NotificationKey(type));
     }
 
+    /// <summary>While nobody is signed in, as during a restart, it stays the last player's.</summary>
     public static NotificationsManager Instance =>
-        _instance = _instance is { } manager && manager.playerId == CurrentPlayerId ? manager : new();
+        _instance = _instance is { } manager && (CurrentPlayerId == "" || manager.playerId == CurrentPlayerId) ? manager : new();
 
     private static string CurrentPlayerId => ServiceLocator.Get<IUserProvider>()?.User?.Id ?? "";
 
