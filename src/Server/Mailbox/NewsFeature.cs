@@ -42,7 +42,9 @@ public sealed class NewsFeature : ServerFeature
         foreach (var (age, item) in news.Index())
             item.Timestamp = (long)(call.Now.Date.AddDays(-age) - DateTime.UnixEpoch).TotalSeconds;
         var marks = call.Player.State<NewsMarks>();
-        return news.FindAll(item => !IsAnswered(item, marks.GetValueOrDefault(item._id)) && IsFor(call.Player, item._id));
+        var listed = news.FindAll(item => !IsAnswered(item, marks.GetValueOrDefault(item._id)) && IsFor(call.Player, item._id));
+        listed.Find(item => item._id == FirstStarHint)?.Payload?.HeroId = call.Player.MainParty.Find(HeroRules.IsReadyToEvolve)!.ID;
+        return listed;
     }
 
     /// <param name="mark">How the player has answered it, if he has.</param>

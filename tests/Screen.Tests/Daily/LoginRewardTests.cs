@@ -18,7 +18,7 @@ public sealed class LoginRewardTests : HubTest
         OpenRewards();
         Assert.True(DailyLoginController.HasClaimableReward());
         Until(() => Shows("Silver Calendar in March"));
-        Assert.True(Shows("3 of 21 mornings"));
+        Assert.True(Shows("3 of 21 gifts"));
         // Day 4 brings 15 Rose Glass.
         int premium = Stat.TotalPremiumCurrency;
         Tap("_ClaimButton");
@@ -69,7 +69,7 @@ public sealed class LoginRewardTests : HubTest
         OpenRewards();
         Tap("_NextCalendarButton");
         Until(() => Shows("The Gold Calendar is still closed"));
-        Assert.True(Shows("0 of 14 mornings to keep the Gold Calendar"));
+        Assert.True(Shows("0 of 14 gifts to keep the Gold Calendar"));
         Assert.DoesNotContain(Scenes.All<ButtonBaseController>(), button => button.Object.Name == "_ClaimButton");
         Tap("_PreviousCalendarButton");
         Until(() => Shows("Silver Calendar in March"));

@@ -56,8 +56,10 @@ public sealed class UpgradeScreenTests : HubTest
         var hero = OpenPage(TabName.Enhance, (hero, stage) => hero.Level < stage.MaxLevel);
         var stronger = TapCard(Find<EnhanceTab>()!, card =>
             !card.UserMercenary!.HasEquippedTalismans() && MightUtility.GetMight(card.UserMercenary) > MightUtility.GetMight(hero));
+        var lamp = TapCard(Find<EnhanceTab>()!, card => card.UserMercenary is { GID: "idol_xp_large" });
         Tap("EnhanceButton");
         UntilFront<AlertController>();
+        Assert.True(Shows($"{stronger.LocalizedCustomName}, {lamp.LocalizedCustomName}") || Shows($"{lamp.LocalizedCustomName}, {stronger.LocalizedCustomName}"));
         PressKey(Key.Escape);
         Until(() => Find<AlertController>() == null);
         UntilIdle();

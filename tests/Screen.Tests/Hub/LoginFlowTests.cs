@@ -104,6 +104,25 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void The_notice_of_a_first_star_names_who_is_ready()
+    {
+        string id = "";
+        Arrange(player =>
+        {
+            var ready = player.MainParty[1];
+            ready.Level = Tables.Evolution.FindByPK(ready.EvoId)!.MaxLevel;
+            id = ready.ID;
+        });
+        News.GetNewsFromServer();
+        Until(() => News.SpecialNews.Any(item => item._id == "news_first_star"));
+        Queue([.. News.SpecialNews.Where(item => item._id == "news_first_star")]);
+        HubMode.ShowHubMode(new());
+        UntilFront<ContextualPopupController>();
+        string name = Get<MercenaryManager>().GetUserMercenaryById(id)!.LocalizedCustomName;
+        Assert.Contains($"It's {RichText.Quote(name)}.", Text("_SubHeader"));
+    }
+
+    [Fact]
     public void News_that_lead_to_a_feature_keep_the_later_popups_closed()
     {
         Arrange(player => player.Stat.Level = 20);

@@ -178,6 +178,18 @@ public sealed class GachaTests : HubTest
     }
 
     [Fact]
+    public void A_call_that_the_bags_can_not_pay_says_why_it_is_grey()
+    {
+        Arrange(player => player.Pay("item_lamp_oil", player.Balance("item_lamp_oil")));
+        EnterHub();
+        OpenGacha();
+        Tap("cell_oil_lamp");
+        Frame(30);
+        TapOver(CallTen);
+        Until(() => Shows("That costs more than you have."));
+    }
+
+    [Fact]
     public void No_film_is_offered_for_a_lamp_that_is_sold_out_for_the_day()
     {
         Arrange(player => player.Grant("item_guest_light", 2));

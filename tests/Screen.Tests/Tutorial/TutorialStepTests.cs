@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Pellam.Services;
@@ -190,6 +191,24 @@ public sealed class TutorialStepTests : HubTest
         Until(() => GlobalCalloutsController.CurrentCallout != null);
         Tap("Search clans");
         Assert.Null(GlobalCalloutsController.CurrentCallout);
+    }
+
+    [Fact]
+    public void A_hint_leaves_the_contents_of_the_offers_free()
+    {
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store);
+        Until(() => GlobalCalloutsController.CurrentCallout != null);
+        var hint = GetCorners(GlobalCalloutsController.CurrentCallout!.RectTransform);
+        var items = Scenes.All<ItemInfoWidget>().FindAll(item => item.Object.IsWithin(Front!.Object));
+        Assert.NotEmpty(items);
+        Assert.DoesNotContain(items, item => GetCorners(item.Rect).Overlaps(hint));
+
+        static Area GetCorners(UIRect rect)
+        {
+            var corners = new Vector3[4];
+            rect.WorldCorners(corners);
+            return Area.Empty.Include(corners[0].AsVector2()).Include(corners[2].AsVector2());
+        }
     }
 
     [Fact]

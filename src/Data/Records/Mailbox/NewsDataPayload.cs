@@ -20,5 +20,9 @@ public sealed class NewsDataPayload
 
     [JsonProperty("image_is_localized")] public bool IsImageLocalized { get; set; }
     [JsonProperty("is_repeatable")] public bool IsRepeatable { get; set; }
+
+    /// <summary>The id of the player's hero whom it is about; empty for none.</summary>
+    [JsonProperty("hero")] public string HeroId { get; set; } = "";
+
     [JsonProperty("priority")] public int Priority { get; set; }
 }

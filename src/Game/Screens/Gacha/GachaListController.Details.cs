@@ -126,6 +126,7 @@ public sealed partial class GachaListController
 
         // Only one button is amber: the one for several heroes, if there is one.
         _BuyButton.SetState(isSoldOut || LacksItems(product, 1, freeDraws) ? ButtonState.DISABLED : multiCount > 0 ? ButtonState.ACTIVE : ButtonState.SELECTED);
+        _BuyButton.Get<DisabledButtonReason>()?.Reason = isSoldOut ? "ID_ERROR_PURCHASE_LIMIT_REACHED" : "ID_ERROR_NOT_ENOUGH_FUNDS";
         _BuyText.Color = GetCaptionColor(_BuyButton);
         _MultiBuyButton.SafeSetActive(multiCount > 0);
         if (multiCount < 1)

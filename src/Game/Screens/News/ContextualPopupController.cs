@@ -1,8 +1,10 @@
 using System.Globalization;
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Pellam.Services;
 using Brask.Pellam.UI.News;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -53,7 +55,9 @@ public sealed class ContextualPopupController : NewsWindowController
         _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Title, BlankString);
         Run(LoadBackground(item));
         _Header.SafeSetText(LocalizeText(item.Title));
-        _SubHeader.Text = LocalizeText(item.Description);
+        var hero = ServiceLocator.Get<MercenaryManager>()?.UserMercenaries.Mercenaries?.Find(owned => owned.ID == item.Payload?.HeroId);
+        _SubHeader.Text = LocalizeText(item.Description)
+            + (hero == null ? "" : " " + LocalizeText("ID_NEWS_ABOUT_HERO", RichText.Quote(hero.LocalizedCustomName)));
         if (item.Payload?.Buttons is { Count: > 0 } links)
             ToggleButtons(VisualAdsCellController.CreateButtonConfigs(links));
 

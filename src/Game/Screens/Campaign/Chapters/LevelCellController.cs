@@ -51,6 +51,8 @@ public class LevelCellController : UIComponentBase
     {
         if (LevelConfig is { Unlocked: true })
             _onLevelSelected?.Invoke(this);
+        else
+            GlobalCalloutsController.ShowCallout(LocalizeText("ID_CAMPAIGN_LOCKED"));
     }
 
     public void SetSelectedState(string id) => _Highlight.SafeSetActive(LevelConfig?.LevelModel.ID == id);

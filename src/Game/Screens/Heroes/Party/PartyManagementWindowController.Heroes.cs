@@ -16,7 +16,12 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
 
     public string GetCellPath(int index) => Context.GetCharacterCardTemplate();
 
-    public void SetCell(int index, ScrollViewCell cell) => cell.Get<UICharacterCardBaseView>()?.Init(_characterViewConfig[index]);
+    public void SetCell(int index, ScrollViewCell cell)
+    {
+        cell.Get<UICharacterCardBaseView>()?.Init(_characterViewConfig[index]);
+        // Only party members are disabled.
+        cell.GetInChildren<Button>()?.Object.GetOrAdd<DisabledButtonReason>().Reason = "ID_DISABLED_MERCENARY_CARD_TOOLTIP_PARTY_LOCK";
+    }
 
     private void ShowHeroes()
     {

@@ -23,19 +23,20 @@ public static class HeroConsumption
         return true;
     });
 
-    /// <summary>Asks before a hero uses up a stronger one, or the last of a kind.</summary>
+    /// <summary>Asks before a hero uses up a stronger one, or the last of a kind. The question names all who go.</summary>
     public static void WarnOfLoss(UserMercenary hero, ICollection<UserMercenary> materials, Action goOn)
     {
         var remaining = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).Except(materials).Select(other => other.GID).ToHashSet();
-        var missed = materials
-            .Where(material => material.GetGameData() is { IsIdol: false } && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero)))
-            .OrderByDescending(MightUtility.GetMight)
-            .Select(material => material.LocalizedCustomName)
-            .ToList();
-        if (missed.Count == 0)
+        bool isMissed = materials.Any(material =>
+            material.GetGameData() is { IsIdol: false } && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero)));
+        if (!isMissed)
+        {
             goOn();
-        else
-            Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(string.Join(", ", missed))), "ID_HERO_LOSS_BUTTON", goOn);
+            return;
+        }
+
+        string names = string.Join(", ", materials.OrderByDescending(MightUtility.GetMight).Select(material => material.LocalizedCustomName));
+        Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(names)), "ID_HERO_LOSS_BUTTON", goOn);
     }
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>

@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -35,6 +36,7 @@ public abstract class UpgradeTab : CharacterInfoTabViewCell
         CallServer(request, (UserMercenary _) =>
         {
             var block = WindowsManager.HoldLoading(LoadingViewType.INVISIBLE);
+            FtueManager.DropHint();
             if (celebration.HidesTopBar)
                 _parent?.SetTopBarVisible(false);
             UISounds.Play(celebration.Sound);
