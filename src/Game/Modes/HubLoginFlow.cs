@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI.News;
@@ -43,6 +44,7 @@ internal sealed class HubLoginFlow
         using (WindowsManager.HoldLoading(LoadingViewType.UI))
             yield return Wait.Until(() => allWindowsReady);
 
+        yield return Wait.For(ReportLoss());
         while (windows is [.., var next])
         {
             windows.Remove(next);
@@ -87,6 +89,30 @@ internal sealed class HubLoginFlow
         foreach (string id in challenges.userDailyChallengeEvent?.Events.Keys.Where(id => !challenges.HasEventBeenCompletedToday(id)) ?? [])
             windows.Add(Show<DailyChallengeEventWindowController>(Const.DAILY_CHALLENGE_WINDOW_PREFAB, window => window.Init(id, OnClosed, true)));
         allWindowsReady = true;
+    }
+
+    /// <summary>A battle against other players counts as lost when the game is closed before its end.</summary>
+    private static IEnumerator<Wait> ReportLoss()
+    {
+        string? text = BattleUnderWay.TakeAbandoned() switch
+        {
+            CombatModeTypes.SIEGE => "ID_SIEGE_ABANDONED",
+            CombatModeTypes.COLISEUM_APVP => "ID_COLISEUM_ABANDONED",
+            _ => null,
+        };
+        if (text == null)
+            yield break;
+        Alert.Config config = new()
+        {
+            Title = Texts.Localize("ID_BATTLE_ABANDONED_TITLE"),
+            Message = Texts.Localize(text),
+            UILayer = UILayer.POPUP,
+            ShowClose = false,
+            ButtonConfigs = [Alert.GetGenericButton("ID_CONTINUE", 0)],
+        };
+        var alert = Alert.CreateAlertController(config);
+        alert?.SetUp(config);
+        yield return Wait.Until(() => alert.Live() == null);
     }
 
     private IEnumerator<Wait> ShowNews(NewsData item)

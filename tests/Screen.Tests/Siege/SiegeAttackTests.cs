@@ -1,5 +1,6 @@
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -44,6 +45,20 @@ public sealed class SiegeAttackTests : HubTest
 
         Tap("SiegeButton");
         Until(() => GameModeManager.Instance?.CurrentModeType == GameModeManager.GameModeType.CombatMode);
+    }
+
+    [Fact]
+    public void After_a_siege_that_ended_with_the_game_the_next_start_says_that_it_is_lost()
+    {
+        FindOpponent();
+        Drag("maingate", "kitchen", "drawbridge", "keep");
+        Tap("SiegeButton");
+        Until(() => CombatGameManager.Instance is { HasSim: true });
+
+        SignIn();
+        GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig { IsLogin = true }, forceLoad: true);
+        Until(() => Shows(Texts.Localize("ID_SIEGE_ABANDONED")));
+        Assert.Equal(CombatModeTypes.NONE, Client.Service.BattleUnderWay.TakeAbandoned());
     }
 
     [Fact]

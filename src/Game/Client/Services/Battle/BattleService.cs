@@ -22,7 +22,12 @@ public sealed class BattleService : BaseService
         where TResponse : StartBattleResponsePayload
     {
         payload.GameDataVersion = GamedataManager.Instance?.Version ?? "";
-        DefaultPostHelper("/battle/start", Body(mode, payload), callback);
+        DefaultPostHelper<StartBattleResponse<TResponse>>("/battle/start", Body(mode, payload), (error, response) =>
+        {
+            if (error == null)
+                BattleUnderWay.Begin(mode);
+            callback(error, response);
+        });
     }
 
     /// <summary>A payload with its replay can exceed a megabyte, so a worker thread writes it. It must not change meanwhile.</summary>
@@ -39,12 +44,12 @@ public sealed class BattleService : BaseService
         try
         {
             var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, payload.BattleId, request);
-            UnsentResult.Forget();
+            Settle();
             return answer;
         }
         catch (ServiceException failure) when (failure.Error.IsRefusal)
         {
-            UnsentResult.Forget();
+            Settle();
             throw;
         }
     }
@@ -66,7 +71,7 @@ public sealed class BattleService : BaseService
             {
                 // A battle that the server has already counted is refused, and stays as it is.
                 if (error is null or { IsRefusal: true })
-                    UnsentResult.Forget();
+                    Settle();
                 done();
             });
     }
@@ -76,6 +81,13 @@ public sealed class BattleService : BaseService
         PostOnce<ReviveResponse>("/battle/Revive", battleId, new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
 
     public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) => DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload));
+
+    /// <summary>The server has counted the last battle.</summary>
+    private static void Settle()
+    {
+        UnsentResult.Forget();
+        BattleUnderWay.End();
+    }
 
     private async Task<T?> PostOnce<T>(string path, string? battleId, object body)
     {
