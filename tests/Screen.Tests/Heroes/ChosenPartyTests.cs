@@ -88,7 +88,15 @@ public sealed class ChosenPartyTests : HubTest
         string newcomer = ChooseSecondParty().First(id => !Parties.IsMercenaryInMainParty(id))!;
         Assert.False(HeroSale.IsAllowed(Get<MercenaryManager>().GetUserMercenaryById(newcomer)!));
         Parties.SetSelectedParty(PartyManager.MAIN_PARTY_INDEX);
-        Assert.True(HeroSale.IsAllowed(Get<MercenaryManager>().GetUserMercenaryById(newcomer)!));
+        var hero = Get<MercenaryManager>().GetUserMercenaryById(newcomer)!;
+        Assert.True(HeroSale.IsAllowed(hero));
+
+        // He still waits in the second party.
+        var farewell = Open<SellMercenaryController>(Const.SELL_MERCENARY_PREFAB, UILayer.POPUP, window => window.Init(hero));
+        Assert.True(Shows("Leaves an empty place in party 2."));
+        List<CharacterCardIconWidget> marks = [];
+        farewell.GetAllInChildren(marks);
+        Assert.Contains(marks, mark => mark.Object.Name == "_IsEquippedObject");
     }
 
     private static IEnumerable<string?> Shown(Component page)

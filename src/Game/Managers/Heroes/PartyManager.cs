@@ -68,6 +68,10 @@ public sealed partial class PartyManager : IPartyProvider
 
     public bool IsMercenaryInParty(string? mercenaryId) => Parties.Exists(party => Holds(party, mercenaryId));
 
+    /// <summary>The numbers of the hero's parties, as the player reads them: "2, 3". Empty if he is in none.</summary>
+    public string DescribeParties(string? mercenaryId) =>
+        string.Join(", ", Parties.Index().Where(party => Holds(party.Item, mercenaryId)).Select(party => party.Index + 1));
+
     /// <summary>Edits the selected party, padding it with empty slots as needed. <see cref="UpdateServerParties"/> saves it.</summary>
     public void ReplaceMercenaryPartySlot(int slot, string id)
     {

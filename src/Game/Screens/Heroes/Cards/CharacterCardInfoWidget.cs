@@ -132,7 +132,7 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
     {
         if (data is { IsIdol: true })
             return;
-        icons.ShowEquipped = ServiceLocator.Get<PartyManager>()?.IsMercenaryNeeded(hero.ID) == true;
+        icons.ShowEquipped = ServiceLocator.Get<PartyManager>()?.IsMercenaryInParty(hero.ID) == true;
         icons.ShowLocked = !icons.ShowEquipped && config.IsUserMercenary && hero.Locked;
         icons.ShowCastleEquipped = !icons.ShowEquipped && !icons.ShowLocked && ServiceLocator.Get<ICastleManager>()?.IsMercenaryInCastleParty(hero.ID) == true;
     }

@@ -10,6 +10,7 @@ public sealed class SellMercenaryController : SarvikWindowController
 {
     [Stored] private SceneObject _CardContainer = null!;
     [Stored] private Label _SellValue = null!;
+    [Stored] private Label _PartyWarning = null!;
 
     private UserMercenary? _userMercenary;
     private UICharacterCardView? _card;
@@ -23,6 +24,8 @@ public sealed class SellMercenaryController : SarvikWindowController
         _userMercenary = hero;
         HeroCardSlot.Show(ref _card, _CardContainer.Transform, new() { UserMercenary = hero, IsInteractible = false });
         _SellValue.Text = GameCurrency.FormatWithIcon(GameCurrency.Type.SoulDust, Gamedata.Rarity.FindByPK(hero.Rarity)?.DisenchantValue ?? 0);
+        string parties = ServiceLocator.Require<PartyManager>().DescribeParties(hero.ID);
+        _PartyWarning.Text = parties == "" ? "" : LocalizeText("ID_HERO_SELL_LEAVES_PARTY", parties);
     }
 
     [Handler]

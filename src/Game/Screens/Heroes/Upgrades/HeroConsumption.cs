@@ -23,20 +23,26 @@ public static class HeroConsumption
         return true;
     });
 
-    /// <summary>Asks before a hero uses up a stronger one, or the last of a kind. The question names all who go.</summary>
+    /// <summary>Asks before a hero uses up a stronger one, the last of a kind, or a member of a party. The question names all who go.</summary>
     public static void WarnOfLoss(UserMercenary hero, ICollection<UserMercenary> materials, Action goOn)
     {
+        var parties = ServiceLocator.Require<PartyManager>();
         var remaining = (ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? []).Except(materials).Select(other => other.GID).ToHashSet();
-        bool isMissed = materials.Any(material =>
-            material.GetGameData() is { IsIdol: false } && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero)));
-        if (!isMissed)
+        if (!materials.Any(IsMissed))
         {
             goOn();
             return;
         }
 
-        string names = string.Join(", ", materials.OrderByDescending(MightUtility.GetMight).Select(material => material.LocalizedCustomName));
+        string names = string.Join(", ", materials.OrderByDescending(MightUtility.GetMight).Select(Describe));
         Alert.Ask(Texts.Localize("ID_HERO_LOSS_TITLE"), Texts.Localize("ID_HERO_LOSS_TEXT", RichText.Quote(names)), "ID_HERO_LOSS_BUTTON", goOn);
+
+        bool IsMissed(UserMercenary material) => material.GetGameData() is { IsIdol: false }
+            && (!remaining.Contains(material.GID) || MightUtility.GetMight(material) > MightUtility.GetMight(hero) || parties.IsMercenaryInParty(material.ID));
+
+        string Describe(UserMercenary material) => parties.DescribeParties(material.ID) is { Length: > 0 } numbers
+            ? $"{material.LocalizedCustomName} ({Texts.Localize("ID_PARTY_NAME_FORMAT", numbers)})"
+            : material.LocalizedCustomName;
     }
 
     /// <returns>The ids of the texts that say why the hero can't be used up.</returns>
