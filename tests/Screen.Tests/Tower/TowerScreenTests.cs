@@ -51,6 +51,18 @@ public sealed class TowerScreenTests : HubTest
     }
 
     [Fact]
+    public void Who_is_put_in_takes_the_place_of_who_rests()
+    {
+        OpenTower();
+        var tower = Get<PODManager>();
+        string tired = tower.GetCurrentParty(includeEmpty: true)[2]!.ID;
+        Call(done => tower.ForceRest(tired, done));
+        Tap("ButtonController");
+        var window = UntilFront<PartyManagementWindowController>();
+        Assert.Equal(2, window.GetSelectedSlot());
+    }
+
+    [Fact]
     public void New_data_leaves_the_page_that_is_shown()
     {
         var window = OpenTower();

@@ -1,3 +1,5 @@
+using Brask.Client.Model;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -75,14 +77,19 @@ public sealed partial class PartyManagementWindowController : IScrollViewDelegat
         return true;
     }
 
-    /// <summary>After a hero has been put in: so a party is formed from nothing without choosing each slot.</summary>
+    /// <summary>The next hero goes where nobody is, or where somebody rests: so a party is formed without choosing each slot.</summary>
     public void SelectFreeSlot()
     {
         var party = Context.PartyProvider?.GetCurrentParty(includeEmpty: true) ?? [];
-        int free = party.Contains(null) ? party.IndexOf(null) : party.Count;
+        int free = party.FindIndex(hero => hero == null || IsResting(hero));
+        if (free < 0)
+            free = party.Count;
         if (free < MaxPartySize)
             SetSelectedSlot(free);
     }
+
+    private static bool IsResting(UserMercenary hero) =>
+        Context.MercenaryStatusProvider?.GetMercenaryStatus(hero.ID)?.IsResting(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime()) == true;
 
     /// <summary>Marks who came into the party and who left, and keeps the visible cards where they are.</summary>
     private void MarkParty(PartyUpdatedPayload change)

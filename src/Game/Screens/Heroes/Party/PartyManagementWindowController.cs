@@ -73,7 +73,11 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         _PODCOLPartyContainer.Active = !config.MultipleParties;
         _PartySelectionContainer.SafeSetActive(config.MultipleParties);
         if (config.MultipleParties)
-            _PartySelectionContainer.Init(ShowPartyName);
+            _PartySelectionContainer.Init(() =>
+            {
+                ShowPartyName();
+                SelectFreeSlot();
+            });
         ShowPartyName();
         ShowParty();
         LoadWidgets();
@@ -189,6 +193,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
             OverrrideContainer = _config.MultipleParties ? _PartyContainer : _PODCOLPartyContainer,
         });
         view.SetSelectedCard(_currentSlot, true);
+        SelectFreeSlot();
         _currentMercenaryId = party.FirstOrDefault()?.ID ?? "";
         CheckValidParty();
     }
