@@ -301,6 +301,20 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
+    public void The_news_of_a_new_rank_shows_who_has_it()
+    {
+        var heroes = Get<MercenaryManager>().UserMercenaries.Mercenaries!.DistinctBy(hero => hero.GID).ToList();
+        UserInfo giver = new() { Id = "ann", Nickname = "Ann#1", PartyInfo = [new() { GID = heroes[0].GID }] }, deputy = new() { Id = "ben", Nickname = "Ben#1", PartyInfo = [new() { GID = heroes[1].GID }] };
+        var cell = Place<GuildFeedNotificationController>(Const.GUILD_FEED_CELL_POSITIVE_NOTIFICATION_PREFAB);
+        var news = new ChatClient.RankChangedPayload { Promoted = true, TargetId = deputy.Id };
+        cell.Init(new BaseMessage(new ChatClient.ChatMessage("", giver.Id, news)), (_, found) => found([giver, deputy]));
+        Assert.Equal("Ben", Text("Player"));
+        List<Image> images = [];
+        cell.GetAllInChildren(images);
+        Assert.Contains(images, image => image.Sprite == PlayerPortrait.FindPicture(deputy));
+    }
+
+    [Fact]
     public void A_members_new_name_is_in_the_list_at_once()
     {
         using var friend = SignInOther();

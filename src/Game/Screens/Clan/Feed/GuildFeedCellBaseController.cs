@@ -33,6 +33,9 @@ public abstract class GuildFeedCellBaseController : ScrollViewCell, IChatCell
 
     public virtual Vector3 Position => Transform.WorldPosition;
 
+    /// <summary>Whose portrait stands beside the message.</summary>
+    protected virtual UserInfo? ShownPlayer => senderInfo;
+
     protected string SenderName => User.GetDisplayName(senderInfo?.Nickname) ?? "";
 
     /// <param name="onFound">Gets the players that were found, in the order of their ids.</param>
@@ -89,8 +92,8 @@ public abstract class GuildFeedCellBaseController : ScrollViewCell, IChatCell
     private void ShowPortrait()
     {
         string suffix = _RoundedProfileImage ? "" : "_card";
-        var sender = senderInfo ?? new();
-        _ProfileImageFrame?.Color = PlayerPortrait.GetFrameColor(sender);
-        _ProfileImage?.Sprite = PlayerPortrait.FindPicture(sender, suffix) ?? PlayerPortrait.LoadDefault(suffix);
+        var player = ShownPlayer ?? new();
+        _ProfileImageFrame?.Color = PlayerPortrait.GetFrameColor(player);
+        _ProfileImage?.Sprite = PlayerPortrait.FindPicture(player, suffix) ?? PlayerPortrait.LoadDefault(suffix);
     }
 }

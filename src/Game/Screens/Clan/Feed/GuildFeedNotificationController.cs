@@ -8,6 +8,10 @@ public sealed class GuildFeedNotificationController : GuildFeedCellBaseControlle
 {
     private UserInfo? _targetUserInfo;
 
+    /// <summary>The one whose name the line begins with.</summary>
+    protected override UserInfo? ShownPlayer =>
+        senderInfo != null && _feedItem?.Payload is RankChangedPayload or KickPayload ? _targetUserInfo : senderInfo;
+
     /// <returns>The second player that the message names; empty if there is none.</returns>
     public static string GetTargetId(IPayload? payload) => payload switch
     {
