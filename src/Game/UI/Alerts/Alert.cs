@@ -60,9 +60,12 @@ public static partial class Alert
     });
 
     /// <summary>Opens an empty alert window. The caller must call <see cref="AlertController.SetUp"/>.</summary>
-    public static AlertController? CreateAlertController(Config config) =>
-        WindowsManager.Open<AlertController>(
-            config.PrefabName.Length > 0 ? config.PrefabName : GENERIC_ALERT_PREFAB, config.UILayer);
+    public static AlertController? CreateAlertController(Config config)
+    {
+        // It would cover the message.
+        GlobalCalloutsController.CurrentCallout?.CompleteCallout();
+        return WindowsManager.Open<AlertController>(config.PrefabName.Length > 0 ? config.PrefabName : GENERIC_ALERT_PREFAB, config.UILayer);
+    }
 
     /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
