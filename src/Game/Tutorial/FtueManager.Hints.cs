@@ -184,17 +184,20 @@ public sealed partial class FtueManager
     /// <summary>It goes with its screen or page, and at the next press if it covers what could be pressed.</summary>
     private void CloseHintInTheWay()
     {
-        if (CurrentTutorialType != FteType.LEVEL)
+        // In a battle, what somebody says now takes the place of the hint before it.
+        bool isFollowed = CurrentTutorialType == FteType.LEVEL
+            && progress.Running?.Step is { State: FtueStep.StepState.Waiting, Data.DialogTooltipConfig: not null };
+        if (isFollowed || CurrentTutorialType != FteType.LEVEL)
             coveredHint = null;
         else if (coveredHint is { } covered && ScreenInFront == hintedScreen)
             ShowHint(covered);
         if (hint.Live() is not { } shown)
             return;
         bool isLeft = ScreenInFront != hintedScreen;
-        if (isLeft)
+        if (isLeft && !isFollowed)
             coveredHint = hintId;
         bool isPressed = Input.IsPressed(PointerButton.Left) && CurrentTutorialType != FteType.LEVEL;
-        if (isLeft || (isPressed && (IsOverTab() || MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0)))
+        if (isLeft || isFollowed || (isPressed && (IsOverTab() || MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0)))
             shown.CompleteCallout();
     }
 
