@@ -35,6 +35,12 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Assert.Empty(ScreenState.FindBrokenTexts());
         PressKey(Key.Escape);
         Until(() => Find<PurchaseProductTooltipController>() == null);
+        Seconds(0.5);
+        PressKey(Key.Escape);
+        Until(() => Find<ForfeitScreen>() is { IsIntroComplete: true });
+        PressKey(Key.Escape);
+        Until(() => Find<ForfeitScreen>() == null);
+        Assert.False(popup.IsClosing);
 
         popup.OnClickRevive();
         popup.OnClickRevive();

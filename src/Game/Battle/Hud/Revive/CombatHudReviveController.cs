@@ -84,15 +84,20 @@ public sealed class CombatHudReviveController : WindowController
     }
 
     [Handler]
-    public void OnClickGiveUp() => OnBackButtonClicked();
-
-    [Handler]
-    public void OnBackButtonClicked()
+    public void OnClickGiveUp()
     {
         if (IsBusy)
             return;
         _config.ForfeitRevive();
         Close();
+    }
+
+    /// <summary>Asks first: whoever presses the key may have meant to pause a fight that was still going on.</summary>
+    [Handler]
+    public void OnBackButtonClicked()
+    {
+        if (!IsBusy)
+            WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(new() { OnQuit = OnClickGiveUp });
     }
 
     /// <summary>Offers gems beside the revive button, on the side that has room.</summary>
