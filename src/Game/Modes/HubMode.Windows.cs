@@ -84,6 +84,8 @@ public sealed partial class HubMode
         if (DailyLoginController.HasClaimableReward())
             NotificationsManager.Instance.StoreNewNotification(
                 NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);
+        else
+            NotificationsManager.Instance.RemoveNotification(NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY);
     }
 
     private static void OpenWindows(HubModeConfig config, HubMode? mode)

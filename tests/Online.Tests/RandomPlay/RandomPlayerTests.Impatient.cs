@@ -86,6 +86,7 @@ public sealed partial class RandomPlayerTests
         Run(75);
         // What the server has refused to save goes out again with the next change, or at the end of the game.
         ServiceLocator.Get<MercenaryManager>()?.SaveUnsent();
+        ServiceLocator.Get<PartyManager>()?.UpdateServerParties();
         bool isAnswered = false;
         ClientManager.Instance?.HeartbeatCall((_, _) => isAnswered = true);
         var achievements = ServiceLocator.Get<AchievementService>()?.GetAchievementsAsync();
