@@ -13,6 +13,9 @@ internal sealed class OpenBattle
     public int Revives { get; set; }
     public string? LevelId { get; set; }
 
+    /// <summary>Who was borrowed; empty for nobody.</summary>
+    public string SupportId { get; set; } = "";
+
     /// <summary>The tower's or arena's season; null for other battles.</summary>
     public Season? Season { get; set; }
 

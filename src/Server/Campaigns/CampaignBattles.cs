@@ -21,12 +21,7 @@ internal sealed class CampaignBattles(string gameMode) : IBattleRules
         return answer;
     }
 
-    /// <summary>The game was closed or has crashed, which nobody should have to pay for.</summary>
-    public void Abandon(Player player, OpenBattle battle)
-    {
-        if (player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) is { } level)
-            new LevelRules(player, level).RefundEntry();
-    }
+    public void Abandon(Player player, OpenBattle battle) => LevelRules.Refund(player, battle);
 
     public CompleteBattleResponsePayload Complete(Player player, OpenBattle battle, BattleReport report, List<ProductDrop> rewards)
     {

@@ -20,8 +20,9 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
         battle.Party = player.GetBattleParty(request.Party, level.MaxMercs).ConvertAll(hero => hero.ID);
         battle.LevelId = level.ID;
         battle.Loot = CreateLoot();
+        battle.SupportId = request.SupportId ?? "";
         PayEntry(times: 1);
-        return new() { Loot = battle.Loot, SupportInfo = string.IsNullOrEmpty(request.SupportId) ? null : player.BorrowSupport(request.SupportId) };
+        return new() { Loot = battle.Loot, SupportInfo = battle.SupportId == "" ? null : player.BorrowSupport(battle.SupportId) };
     }
 
     public void PayEntry(int times)
@@ -31,8 +32,12 @@ internal sealed class LevelRules(Player player, ChapterLevelData level)
         player.Pay(level.AdditionalCost, times);
     }
 
-    public void RefundEntry()
+    /// <summary>The game was closed or has crashed, which nobody should have to pay for.</summary>
+    public static void Refund(Player player, OpenBattle battle)
     {
+        SupportHeroes.RunningCooldowns(player).Remove(battle.SupportId);
+        if (player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) is not { } level)
+            return;
         player.Refund(ItemKeys.PveEnergy, level.Cost);
         level.AdditionalCost.ForEach(cost => player.Refund(cost.Key, cost.GetValue()));
     }

@@ -20,6 +20,8 @@ internal sealed class TowerBattles : IBattleRules
         return answer;
     }
 
+    public void Abandon(Player player, OpenBattle battle) => LevelRules.Refund(player, battle);
+
     public CompleteBattleResponsePayload Complete(Player player, OpenBattle battle, BattleReport report, List<ProductDrop> rewards)
     {
         var floor = player.Call.Tables.ChapterLevels.FindByPK(battle.LevelId) ?? throw Refusal.NotFound();

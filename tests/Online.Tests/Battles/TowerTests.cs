@@ -45,6 +45,15 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void A_floor_in_which_the_game_was_closed_costs_neither_a_key_nor_the_borrowed_hero()
+    {
+        int keys = Items.GetQuantity("pod_keys");
+        StartLevel(Tower.GetCurrentLevel()!, supportId: "bot_1");
+        StartLevel(Tower.GetCurrentLevel()!, supportId: "bot_1");
+        Assert.Equal(keys - 1, Stored(player => player.Balance("pod_keys")));
+    }
+
+    [Fact]
     public void The_party_that_the_player_has_chosen_since_his_last_fight_stays()
     {
         Report(StartLevel(Tower.GetCurrentLevel()!), ResultTypes.WIN);
