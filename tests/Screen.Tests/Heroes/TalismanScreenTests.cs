@@ -183,6 +183,13 @@ public sealed class TalismanScreenTests : HubTest
             Tap(GetCards().First(card => card.UserTalisman == talisman).Get<Button>()!);
         Assert.True(Shows("2 chosen"));
         Tap("_SellButton");
+        UntilFront<SellMultipleItemsController>();
+        PressKey(Key.Escape);
+        UntilFront<InventoryTabsController>();
+        Frame(10);
+        Assert.True(Shows("2 chosen"));
+
+        Tap("_SellButton");
         Until(() => Find<SellMultipleItemsController>() != null);
         Tap(GetLastButton<SellMultipleItemsController>());
 

@@ -88,6 +88,7 @@ public sealed partial class InventoryTabsController : SarvikWindowController
     {
         _TabController.SetTab(tab, items.GetItemsForCategories(GetCategories(tab)), OnItemClick, OnSellMultipleClick);
         ShowTabInTopBar();
+        _topBar.Live()?.GetWidgetInstance<AnimatedToggle>(WidgetType.SetSellModeButton)?.ForceChangeValue(false);
     }
 
     private void RefreshTab()
@@ -97,17 +98,14 @@ public sealed partial class InventoryTabsController : SarvikWindowController
         OnTabChange(Tab);
     }
 
-    /// <summary>Only talismans have a limit, and are sold several at once.</summary>
+    /// <summary>Only talismans have a limit, and are sold several at once. A question before the sale leaves the chosen ones as they are.</summary>
     private void ShowTabInTopBar()
     {
         if (_topBar.Live() is not { } bar)
             return;
         bar.SetWidgetText(WidgetType.Title, LocalizeText("ID_HEADER_INVENTORY_TAB_" + Tab.ToString().ToUpperInvariant()));
         if (bar.GetWidgetInstance<AnimatedToggle>(WidgetType.SetSellModeButton) is { } sellMode)
-        {
             sellMode.Object.Active = Tab == TabName.Talismans;
-            sellMode.ForceChangeValue(false);
-        }
         if (bar.GetWidgetInstance<TopBarCapacityWidget>(WidgetType.TalismanCapacity) is { } capacity)
         {
             var limit = items.GetInventoryCap(GetCategories(Tab)[0]);
