@@ -12,12 +12,16 @@ public sealed class SiegeResultsTests : HudTest
     public void Between_the_rooms_the_siege_goes_on_by_itself_unless_the_player_steps_in()
     {
         var config = Config("siege", strong: true);
-        config.Player.Mercs[1].ID = "fallen";
+        (config.Player.Mercs[1].ID, config.Player.Mercs[1].CustomName) = ("fallen", "Old <b>Bones");
         Enter(config);
+        Assert.True(Shows("Old <b>Bones"));
         Battle.ActorManager.GetAllActors().Find(actor => actor.MercReg?.InstanceID == "fallen")!.MercReg!.LifeSpan = 1;
         var summary = WaitForSummary();
         Assert.True(Shows("Next battle in 1") && Shows("Retreat"));
         Assert.Single(Scenes.All<Label>(), label => label is { Text: "Stays down", Object.ActiveInTree: true });
+        List<Label> labels = [];
+        summary.GetAllInChildren(labels);
+        Assert.Contains(labels, label => label.Text == "Old <b>Bones");
 
         Broadcast(ON_LEVEL_UP_NOTIFIER_LOADING);
         Seconds(12);

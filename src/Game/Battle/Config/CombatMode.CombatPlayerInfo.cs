@@ -29,7 +29,7 @@ public sealed partial class CombatMode
 
         public static List<UserMercenary> CloneMercList(List<UserMercenary> source) => source.ConvertAll(hero =>
         {
-            var copy = new UserMercenary { Mods = [] };
+            var copy = new UserMercenary { Mods = [], CustomName = hero.CustomName };
             copy.Copy(hero);
             return copy;
         });

@@ -207,12 +207,14 @@ public sealed partial class CombatHudController
             battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, nextLeader));
     }
 
-    private static void InitPortrait(CombatHudPortrait portrait, CombatActor actor, bool isSupportButton, Action<int> onSelected)
+    private void InitPortrait(CombatHudPortrait portrait, CombatActor actor, bool isSupportButton, Action<int> onSelected)
     {
         var registers = actor.MercReg!;
+        var hero = battle.Party.Append(battle.GameConfig.Player.SupportMerc).FirstOrDefault(hero => hero?.ID == registers.InstanceID);
         var config = new CombatHudPortrait.Config
         {
             MercenaryData = actor.MercenaryData,
+            CustomName = hero?.CustomName ?? "",
             Level = registers.StatsData.Level,
             Rarity = registers.Rarity,
             Index = registers.TeamIndex,

@@ -66,9 +66,11 @@ public sealed partial class CombatHudPortrait : UIComponentBase
             ShowTimer();
     }
 
-    /// <summary>Heroes go by their first name here; the plate has no room for more.</summary>
+    /// <summary>Heroes go by their first name here, as the plate has no room for more, or by the name that the player has given them.</summary>
     private string GetCaption(Config config)
     {
+        if (config.CustomName != "")
+            return config.CustomName;
         string name = LocalizeText(config.MercenaryData?.LocalizationName ?? "");
         if (config.IsSelectable)
             name = name.Split(' ', ',')[0];
@@ -82,11 +84,16 @@ public sealed partial class CombatHudPortrait : UIComponentBase
         ShowTimer();
     }
 
-    private void ShowTimer() => _TimerText?.Text = $"{Const.INLINE_ICON_TIME}{_currentTimer / 1000}s";
+    private void ShowTimer() => _TimerText?.Text = _config is { Support: true }
+        ? LocalizeText("ID_HUD_SUPPORT_STAYS", _currentTimer / 1000)
+        : $"{Const.INLINE_ICON_TIME}{_currentTimer / 1000}s";
 
     public sealed class Config
     {
         public MercenaryData? MercenaryData;
+
+        /// <summary>Empty while the hero has its own name.</summary>
+        public string CustomName = "";
         public int Level;
         public int Rarity;
         public int Index;
