@@ -118,14 +118,18 @@ public sealed class HeroDetailsTests : HubTest
         Until(() => !Heroes.HasMercenary(hero.ID) && !ScreenState.IsLoading);
     }
 
-    [Fact]
-    public void A_hero_of_the_party_cannot_be_sold_and_the_button_says_so()
+    [Theory]
+    [InlineData(false, "Heroes of your first party stay.")]
+    [InlineData(true, "This hero is locked. You asked for that.")]
+    public void A_hero_of_the_party_or_a_locked_one_cannot_be_sold_and_the_button_says_so(bool isLocked, string reason)
     {
-        OpenDetails(Get<PartyManager>().GetMainParty(includeEmpty: false)[0]!);
+        var hero = isLocked ? FindHero(_ => true) : Get<PartyManager>().GetMainParty(includeEmpty: false)[0]!;
+        hero.Locked = isLocked;
+        OpenDetails(hero);
 
         Tap("ID_HERO_SELL");
 
-        Until(() => Shows("Heroes of your first party stay."));
+        Until(() => Shows(reason));
         Assert.Null(Find<SellMercenaryController>());
     }
 

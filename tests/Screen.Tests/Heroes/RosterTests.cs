@@ -54,7 +54,7 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
         Tap(Marker.Get<ButtonBaseController>()!);
         UntilFront<MercenaryFilterScreenController>();
         Type("SearchInputField", "nobody");
-        Tap("ID_FILTER_SHOW");
+        PressKey(Key.Enter);
         UntilFront<CardCollectionController>();
 
         Assert.Equal(0, Roster.CellCount());

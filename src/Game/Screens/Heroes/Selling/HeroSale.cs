@@ -17,6 +17,8 @@ public static class HeroSale
             return;
         if (!IsAllowed(hero))
             GlobalCalloutsController.ShowCallout(Texts.Localize("ID_HERO_SELL_IN_PARTY"));
+        else if (hero.Locked)
+            GlobalCalloutsController.ShowCallout(Texts.Localize("ID_ERROR_MERCENARY_LOCKED"));
         else
             HeroConsumption.Warn(hero, () => WindowsManager.Open<SellMercenaryController>(popup, UILayer.POPUP)?.Init(hero));
     }
