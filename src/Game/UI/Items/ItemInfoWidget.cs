@@ -58,7 +58,7 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         SetTopText(config.TopText);
         SetBottomText(config.BottomText);
         SetExtraBackground(config.IsExtra);
-        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)(config.Rarity ?? RarityHelper.GetItemRarity((Row?.Rarity ?? 1) - 1))).MainColor;
+        _RarityRim?.Color = UIColorsHelper.GetRarityColor((int)(config.Rarity ?? FindItemRarity())).MainColor;
     }
 
     public virtual void SetItem(IConsumable item, Action<IConsumable?>? onClick)
@@ -133,6 +133,10 @@ public class ItemInfoWidget : UIComponentBase, InventoryTabsController.IConsumab
         else if (Row is { } row) // Heroes and talismans have no row, and so no tooltip.
             RewardItemTooltipWidget.OpenBelow(Rect, LocalizeText(row.GetLocalizedName()), LocalizeText(row.GetLocalizedDescription()));
     }
+
+    /// <summary>Those of scrolls begin at 0, as on the screen that uses them, and those of other items at 1.</summary>
+    private RarityHelper.ItemRarity FindItemRarity() =>
+        RarityHelper.GetItemRarity((Row?.Rarity ?? 1) - (Gamedata.EnchantmentScrolls.FindByPK(config.ItemId) == null ? 1 : 0));
 
     private static void ShowText(Label? label, SceneObject? bar, string text, bool isShown)
     {
