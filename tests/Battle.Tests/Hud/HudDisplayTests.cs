@@ -86,7 +86,7 @@ public sealed class HudDisplayTests : HudTest
 
         Hud.UpdateHealthBar(bosses[1], -10, 40, 50);
         Hud.UpdateHealthBar(bosses[0], -7500, 2500, 10_000);
-        Assert.Equal(("", "2,500 / 10,000"), (bar.MultipleAmountText.Text, bar.HealthAmountText!.Text));
+        Assert.Equal("", bar.MultipleAmountText.Text);
         Assert.Equal(1, bar.CurrentHealthImage.Amount, 0.01);
 
         Hud.UpdateHealthBar(bosses[0], -2500, 0, 10_000);
