@@ -26,8 +26,12 @@ public sealed class PlayersWordsTests() : OnlineTest(PlayerPreset.Veteran)
             UntilIdle();
             Frame(60);
             Assert.All(FindNames(), label => Assert.Contains(WORDS, label.ShownText, StringComparison.OrdinalIgnoreCase));
-            WindowsManager.CloseAllOnLayer(UILayer.POPUP);
-            UntilFront<HubUIController>();
+            // The valley may report visitors, whom the profile has brought.
+            Until(() =>
+            {
+                WindowsManager.CloseAllOnLayer(UILayer.POPUP);
+                return WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController;
+            });
         }
     }
 
