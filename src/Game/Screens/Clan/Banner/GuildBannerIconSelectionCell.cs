@@ -28,6 +28,7 @@ public sealed class GuildBannerIconSelectionCell : ScrollViewCell
     public void Init(Config config)
     {
         _config = config;
+        Get<Control>()?.Enabled = config.onClickBadge != null;
         bool isShape = config.IconType == GuildBannerIconSelectionController.Type.Shape;
         _Icon.Sprite = UIPrefabsManager.LoadSprite(Const.GUILDS_ICONS_DIR
             + (isShape ? "Shape/" + GuildBannerController.GetShapeImageName(config.IconId) : "Icon/" + config.IconId));
