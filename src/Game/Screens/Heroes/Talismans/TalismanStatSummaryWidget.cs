@@ -78,7 +78,8 @@ public sealed class TalismanStatSummaryWidget : UIComponentBase
         string name = LocalizeText(set.GetLocalizedName());
         if (!config.ShowEquipped)
         {
-            _SetText.SafeSetText(name);
+            // The bonus below it needs so many of the set.
+            _SetText.SafeSetText($"{set.GetNextSetCount(0)} × {name}");
             return;
         }
         int next = set.GetNextSetCount(config.EquippedCount);
