@@ -61,7 +61,11 @@ public sealed partial class TalismanInventoryListWidget
     {
         // The switch is the top bar's, which outlives the page. A newer page may have taken it over.
         if (_sellModeToggle.Live() is { } toggle && toggle.OnButtonClicked == SetTalismanSetMode)
+        {
             toggle.RegisterValueChanged(static _ => { });
+            // While it moves back, it would take no press of the next visitor.
+            toggle.ForceChangeValue(false);
+        }
         base.OnDestroy();
     }
 
