@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Tests.Heroes;
 
@@ -71,7 +72,10 @@ public sealed class PartyWindowTests : HubTest
 
         UserMercenary[] chosen = [.. GetCards().Take(3).Select(card => card.UserMercenary!)];
         foreach (var hero in chosen)
-            GetCard(hero).OnClickCard();
+        {
+            Tap(GetCard(hero).GetInChildren<Button>()!);
+            Assert.False(Shows("Is in the party"));
+        }
         Assert.Equal(chosen, Parties.GetCurrentParty(includeEmpty: false));
     }
 
