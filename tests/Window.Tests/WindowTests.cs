@@ -46,7 +46,9 @@ public sealed class WindowTests : IDisposable
         game.Tap("Sort");
         game.Tap("SearchInputField");
         game.Type("Runa <b>");
+        // Searches at once. The word is still there when the player comes back.
         game.Strike("Return");
+        game.Tap("Sort");
         game.Expect("search", list);
         game.ResizeWindow(1920, 1080);
         game.Expect("larger", new(200, 150, 1080, 570));
