@@ -102,6 +102,7 @@ public sealed class StoreScreenTests : HubTest
         GoToFeature(Feature.Store, "CURRENCY/coin_sack");
         Tap(Buy);
 
+        UntilFront<UpsellWindowController>();
         Until(() => Shows("30 pieces are missing."));
         Assert.Equal(10, Stat.TotalPremiumCurrency);
         Tap(FindCells<StoreProductCellController>().FindLast(cell => cell is { StoreProduct.Id: "rose_window" })!.BuyButton!);
