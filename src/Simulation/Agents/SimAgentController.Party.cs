@@ -5,7 +5,9 @@ public sealed partial class SimAgentController
 {
     private const int SupportDistanceBehindLeader = -100;
 
-    private SimMercAgentRegisters? supportRegisters;
+    private SimAgentMercenary? calledSupport;
+
+    private SimMercAgentRegisters? SupportRegisters => calledSupport?.MercRegisters;
 
     // Reads the registered agents, not the buffer: a leader who joined in this tick is found at once.
     public SimAgentMercenary? GetLeaderAgentForTeam(int team)
@@ -22,10 +24,10 @@ public sealed partial class SimAgentController
     public SimMercAgentRegisters? GetLeaderAgentRegForTeam(int team) => GetLeaderAgentForTeam(team)?.MercRegisters;
 
     /// <summary>The support hero, whatever the team.</summary>
-    public SimMercAgentRegisters? GetSupportAgentRegForTeam(int team) => supportRegisters;
+    public SimMercAgentRegisters? GetSupportAgentRegForTeam(int team) => SupportRegisters;
 
     public SimAgentMercenary? GetSupportAgentForTeam(int team) =>
-        supportRegisters is null ? null : GetAgentFromID(supportRegisters.AgentID) as SimAgentMercenary;
+        SupportRegisters is null ? null : GetAgentFromID(SupportRegisters.AgentID) as SimAgentMercenary;
 
     /// <summary>Queues a new leader; team index -1 means the next one who can lead.</summary>
     public void ChangeLeader(int team, int teamIndex)
@@ -40,7 +42,7 @@ public sealed partial class SimAgentController
             return;
         player.leaderIndex = teamIndex;
         var next = (SimMercAgentRegisters)chosen.Registers;
-        if (GetLeaderAgentRegForTeam(next.Team) is not { } leader)
+        if ((GetLeaderAgentRegForTeam(next.Team) ?? FindFallenLeader()) is not { } leader)
             return;
         if (leader.Health >= 1 && (next.UsingSpecialSkill || leader.UsingSpecialSkill))
             return;
@@ -83,14 +85,39 @@ public sealed partial class SimAgentController
         }
     }
 
+    /// <summary>A hero of the party leads again at once, whoever is using a special skill: the battle is over.</summary>
+    public void TakeLeadFromSupport()
+    {
+        if (calledSupport is not { MercRegisters: { AIType: AITypes.LEADER, Team: var team } } support || simSystem.GetPlayerByTeam(team) is not { } player)
+            return;
+        ForgetLeaderChange();
+        if (FindNextLeader(GetAllAgentsByTeam(team), player.leaderIndex, out int index) is not SimAgentMercenary next)
+            return;
+        player.leaderIndex = index;
+        InitLeaderAIProgram(support, next);
+    }
+
     private void ForgetLeaderChange() => WorldState.QueuedPrevLeaderAgentId = WorldState.QueuedNewLeaderAgentId = -1;
 
+    // A fallen leader may have left the field before the next one could take over.
+    private SimMercAgentRegisters? FindFallenLeader()
+    {
+        if (SupportRegisters is { AIType: AITypes.LEADER } support)
+            return support;
+        foreach (var agent in WorldState.PlayerDeadAgents.Values)
+        {
+            if (agent.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER } hero)
+                return hero;
+        }
+        return null;
+    }
+
     private SimAgentMercenary? FindHero(int id) =>
-        (GetAgentFromID(id) ?? WorldState.PlayerDeadAgents.GetValueOrDefault(id)) as SimAgentMercenary;
+        (GetAgentFromID(id) ?? WorldState.PlayerDeadAgents.GetValueOrDefault(id) ?? (id == calledSupport?.AgentID ? calledSupport : null)) as SimAgentMercenary;
 
     public void InitLeaderAIProgram(SimAgentMercenary prevLeaderAgent, SimAgentMercenary newLeaderAgent)
     {
-        bool wasSupport = prevLeaderAgent.MercRegisters == supportRegisters;
+        bool wasSupport = prevLeaderAgent.MercRegisters == SupportRegisters;
         ChangeRole(prevLeaderAgent, wasSupport ? AITypes.ALLY_SUPPORT : AITypes.ALLY);
         ChangeRole(newLeaderAgent, AITypes.LEADER);
         newLeaderAgent.Registers.SendEvent(SimEventTypes.PROMOTE_LEADER, prevLeaderAgent);
@@ -123,7 +150,7 @@ public sealed partial class SimAgentController
             support.SetActive(true);
             support.SetPositionAndFacing(place, leader.Facing);
             SetSolo(support.AgentID, simSystem.SecondsToTicks(1));
-            supportRegisters = support;
+            calledSupport = GetAgentFromID(support.AgentID) as SimAgentMercenary;
             return;
         }
     }

@@ -82,7 +82,7 @@ public sealed partial class SimAgentController
     {
         foreach (var agent in agentBuffer)
         {
-            if (IsPlayerControllable(agent) && agent.Registers != supportRegisters)
+            if (IsPlayerControllable(agent) && agent.Registers != SupportRegisters)
                 return true;
         }
         return false;

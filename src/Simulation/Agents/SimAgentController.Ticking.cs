@@ -46,7 +46,7 @@ public sealed partial class SimAgentController
 
     private void RecordDeadHero(SimAgent agent)
     {
-        if (agent is SimAgentMercenary { MercRegisters: { IsPartyHero: true } hero } && hero != supportRegisters)
+        if (agent is SimAgentMercenary { MercRegisters: { IsPartyHero: true } hero } && hero != SupportRegisters)
             WorldState.PlayerDeadAgents.TryAdd(agent.AgentID, agent);
     }
 

@@ -84,14 +84,8 @@ public sealed partial class SimSystem
 
     private void DismissSupport()
     {
-        if (AgentController.GetSupportAgentForTeam(SimAgentController.PLAYER_TEAM) is not { } support)
-            return;
-        if (support.MercRegisters!.AIType == AITypes.LEADER)
-        {
-            AgentController.ChangeLeader(SimAgentController.PLAYER_TEAM, -1);
-            AgentController.ExecuteLeaderChange();
-        }
-        support.MercRegisters.ApplyKill(true);
+        AgentController.TakeLeadFromSupport();
+        AgentController.GetSupportAgentForTeam(SimAgentController.PLAYER_TEAM)?.MercRegisters!.ApplyKill(true);
     }
 
     public void ReadySimForVictory()

@@ -50,8 +50,24 @@ public class PartyTests
         Assert.Equal(1002, Leader);
     }
 
+    [Theory]
+    [InlineData(1000, 1001)]
+    [InlineData(1003, 1000)]
+    public void Somebody_takes_over_even_after_a_long_skill(int leader, int next)
+    {
+        battle.Run(60).Do(() => Agents.ActivateSupportMerc(0)).Run(35).Do(() => Agents.ChangeLeader(0, leader - 1000));
+        battle.Do(() =>
+        {
+            battle.Get(leader).ApplyKill(true);
+            battle.Get(next).UsingSpecialSkillID = "skill";
+        }).RunUntil(() => battle.Sim.GetAgentFromID(leader) is null);
+
+        battle.Do(() => battle.Get(next).UsingSpecialSkillID = "");
+        Assert.Equal(next, Leader);
+    }
+
     [Fact]
-    public void The_next_leader_takes_over_even_after_a_long_skill()
+    public void Another_hero_leads_when_the_next_one_falls_in_a_long_skill()
     {
         battle.Do(() =>
         {
@@ -59,8 +75,8 @@ public class PartyTests
             battle.Get(1001).UsingSpecialSkillID = "skill";
         }).RunUntil(() => battle.Sim.GetAgentFromID(1000) is null);
 
-        battle.Do(() => battle.Get(1001).UsingSpecialSkillID = "");
-        Assert.Equal(1001, Leader);
+        battle.Do(() => battle.Get(1001).ApplyKill(true)).Run(1);
+        Assert.Equal(1002, Leader);
     }
 
     [Fact]
@@ -167,6 +183,27 @@ public class PartyTests
 
         KillParty();
         battle.RunUntil(() => battle.Count(SimEventTypes.ALL_ALLIES_DEAD) == 1, 300);
+    }
+
+    [Theory]
+    [InlineData(1003, true)]
+    [InlineData(1000, true)]
+    [InlineData(1000, false)]
+    public void A_hero_of_the_party_leads_after_the_battle_even_if_somebody_is_using_a_skill(int skillUser, bool isSupportStanding)
+    {
+        battle.Run(60).Do(() => Agents.ActivateSupportMerc(0)).Run(35).Do(() => Agents.ChangeLeader(0, 3));
+        battle.Do(() =>
+        {
+            battle.Get(skillUser).UsingSpecialSkillID = "skill";
+            if (!isSupportStanding)
+                battle.Get(1003).ApplyKill(true);
+        });
+        if (!isSupportStanding)
+            battle.RunUntil(() => battle.Sim.GetAgentFromID(1003) is null);
+
+        battle.Sim.EndMatch(SimSystem.ResultTypes.WIN);
+
+        Assert.InRange(Leader, 1000, 1002);
     }
 
     [Fact]
