@@ -125,10 +125,11 @@ public sealed partial class ScrollView : IWheel
     private void LayoutPages(int count)
     {
         float length = GetCellSize()[Along];
-        float spare = ViewLength - LineStep * GroupsPerPage + CellMargins[Along];
+        // In the middle between the paddings, so equal ones don't move the lines.
+        float spare = ViewLength - LineStep * GroupsPerPage + CellMargins[Along] + Padding[Along] - Padding[Along + 2];
         _pageMargin = Math.Max(0, (int)spare / 2);
         _pagedCellPositions.Clear();
-        float distance = Padding[Along] + _pageMargin;
+        float distance = _pageMargin;
         int page = 0, linesOnPage = 0;
         for (int i = 0; i < count; i += CellsPerLine)
         {

@@ -48,18 +48,21 @@ public sealed class ScrollViewTests : UITest
         Assert.Equal(new(0, -78), view.GetCellByIndex(5)!.Rect.Position);
     }
 
-    [Fact]
-    public void What_fits_stands_in_the_middle_as_one_page()
+    [Theory]
+    [InlineData(0, 0, 30)]
+    [InlineData(40, 40, 30)]
+    [InlineData(50, 10, 50)]
+    public void What_fits_stands_in_the_middle_as_one_page(float top, float bottom, float start)
     {
         var pages = new List<int>();
         var view = Open(new NumberedCells(7), view =>
         {
-            (view.LineCount, view.CenterCells, view.CellMargins) = (3, true, new(10, 20));
+            (view.LineCount, view.CenterCells, view.CellMargins, view.Padding) = (3, true, new(10, 20), new(0, top, 0, bottom));
             view.OnPageCountChangeEvent += pages.Add;
         });
         Frame(3);
         // Three lines of 100 with gaps of 20 in 400.
-        Assert.Equal([30, 150, 270], new[] { 0, 3, 6 }.Select(i => -view.GetCellByIndex(i)!.Rect.Position.Y));
+        Assert.Equal([start, start + 120, start + 240], new[] { 0, 3, 6 }.Select(i => -view.GetCellByIndex(i)!.Rect.Position.Y));
         Assert.Equal([1], pages);
         Assert.Equal((1, 0), (view.PageCount, view.CurrentPage));
     }
