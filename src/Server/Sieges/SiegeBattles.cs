@@ -44,17 +44,23 @@ internal sealed class SiegeBattles : IBattleRules
     }
 
     /// <summary>Costs the influence of a loss and brings nothing.</summary>
-    public void Abandon(Player player, OpenBattle battle) => SiegeHistory.Settle(player, Describe(player, battle));
+    public void Abandon(Player player, OpenBattle battle)
+    {
+        ReturnUnusedTalents(player, battle.Siege!, null);
+        SiegeHistory.Settle(player, Describe(player, battle));
+    }
 
     private static FoughtSiege Describe(Player player, OpenBattle battle) => new(battle.Id, battle.Siege!, battle.Path, player.Call.NowSeconds);
 
-    private static void ReturnUnusedTalents(Player player, Siege siege, BattleReport report)
+    /// <param name="report">Null if there will be none. Nobody knows then what was used, and everything comes back.</param>
+    private static void ReturnUnusedTalents(Player player, Siege siege, BattleReport? report)
     {
         var talents = new AttackTalents(player);
         foreach (var taken in siege.AttackTalents.GroupBy(talent => talent.ID))
         {
             var skills = player.Call.Tables.SimCastleTalents.FindByPK(taken.Key)?.DataIDs ?? [];
-            talents.Return(taken.Key, taken.Count() - (report.CountUses(skills) ?? taken.Count()));
+            int used = report == null ? 0 : report.CountUses(skills) ?? taken.Count();
+            talents.Return(taken.Key, taken.Count() - used);
         }
     }
 

@@ -124,6 +124,15 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void After_a_siege_that_ended_with_the_game_everything_that_was_taken_along_is_back()
+    {
+        Search(Soup, Soup);
+        StartSiege();
+        SignIn();
+        Assert.Empty(Search(Soup, Soup).TalentStats);
+    }
+
+    [Fact]
     public void Espionage_reveals_rooms_of_one_castle_for_a_charge_that_can_be_bought_back()
     {
         Refused<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
