@@ -46,6 +46,31 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
+    public void A_raid_that_lacks_tickets_is_grey_and_says_so_until_there_are_enough()
+    {
+        SetTickets(4);
+        OpenLevel(LEVEL);
+        Tap("RaidButton");
+        UntilFront<CampaignRaidWindowController>();
+        Assert.Equal((false, true), (LooksDisabled("_SingleRaidButton"), LooksDisabled("_MultipleRaidButton")));
+
+        Tap("MultipleRaidButton");
+        Until(() => GlobalCalloutsController.CurrentCallout?.Text == Texts.Localize("ID_ERROR_NOT_ENOUGH_RAID_TICKETS"));
+        Assert.IsType<CampaignRaidWindowController>(Front);
+
+        SetTickets(10);
+        Assert.False(LooksDisabled("_MultipleRaidButton"));
+
+        static bool LooksDisabled(string button) => Scenes.Find(button)!.Get<ButtonBaseController>()!.LooksDisabled;
+
+        static void SetTickets(int count)
+        {
+            Get<IUserStatProvider>().UserStat!.RaidTickets = count;
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
+        }
+    }
+
+    [Fact]
     public void The_strongest_rested_hero_comes_along_and_a_resting_one_can_be_woken()
     {
         var level = OpenLevel(LEVEL);

@@ -2,6 +2,7 @@ using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -69,6 +70,9 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
         _SingleRaidCostText?.Text = GetPriceText(level, 1);
         _MultipleRaidLabelText?.Text = LocalizeText("ID_BATTLE_RAID_TEXT", level.RaidLimit);
         _MultipleRaidCostText?.Text = GetPriceText(level, level.RaidLimit);
+        ShowWhetherPayable();
+        // The player can get more tickets while the window is open.
+        Listen(GameEventsConstants.USER_STATS_UPDATED, ShowWhetherPayable);
         ShowFinalRaidRewards(false);
         _RaidAnimationWidget.SafeSetActive(false);
         _MenuButton = _topBar.Live()?.GetWidgetInstance<ButtonBaseController>(WidgetType.MenuButton);
@@ -103,6 +107,21 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
 
     private static void SetRewards(UIItemRewardListView? list, IEnumerable<IConsumable?> rewards) => list?.Init([.. rewards.OfType<IConsumable>()], null);
 
+    private static bool HasTickets(int times) => GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets) >= times;
+
+    /// <summary>Without enough tickets a button looks disabled, but tells what is missing.</summary>
+    private void ShowWhetherPayable()
+    {
+        Show(_SingleRaidButton, _SingleRaidCostText, HasTickets(1));
+        Show(_MultipleRaidButton, _MultipleRaidCostText, HasTickets(_config.LevelData.RaidLimit));
+
+        static void Show(ButtonBaseController button, Label? price, bool isPayable)
+        {
+            button.LooksDisabled = !isPayable;
+            price?.Color = Palette.Get(isPayable ? "bark" : "disabled-text");
+        }
+    }
+
     private void SetStars()
     {
         foreach (var (index, star) in _Stars.Index())
@@ -113,9 +132,10 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     {
         var level = _config.LevelData;
         // Before the offer of keys: without tickets they would be bought in vain.
-        if (GameCurrency.GetUserCurrencyValue(GameCurrency.Type.RaidTickets) < iter)
+        if (!HasTickets(iter))
         {
-            Alert.ShowGenericErrorAlert("ID_ERROR_NOT_ENOUGH_RAID_TICKETS", UILayer.POPUP);
+            // An alert would hide the tickets that the text points to.
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_ERROR_NOT_ENOUGH_RAID_TICKETS"));
             return;
         }
         if (ServiceLocator.Require<UpsellWindowManager>().OfferMissing(GameCurrency.Type.EnergyPVE, level.Cost * iter))
