@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Brask.Gameplay.Combat;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -57,7 +58,7 @@ public sealed partial class FtueManager
     /// <summary>In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their controls free.</summary>
     private static void PlaceHint(BaseCalloutController callout)
     {
-        if (CurrentTutorialType == FteType.LEVEL)
+        if (ScreenInFront is CombatHudController)
         {
             GlobalCalloutsController.PlaceInView(callout, GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.TOP));
             return;
@@ -187,17 +188,19 @@ public sealed partial class FtueManager
         // In a battle, what somebody says now takes the place of the hint before it.
         bool isFollowed = CurrentTutorialType == FteType.LEVEL
             && progress.Running?.Step is { State: FtueStep.StepState.Waiting, Data.DialogTooltipConfig: not null };
-        if (isFollowed || CurrentTutorialType != FteType.LEVEL)
+        bool isForBattle = hintedScreen is CombatHudController;
+        bool isOutdated = isForBattle && (isFollowed || CombatGameManager.Instance is not { HasMatchEnded: false });
+        if (isOutdated)
             coveredHint = null;
         else if (coveredHint is { } covered && ScreenInFront == hintedScreen)
             ShowHint(covered);
         if (hint.Live() is not { } shown)
             return;
         bool isLeft = ScreenInFront != hintedScreen;
-        if (isLeft && !isFollowed)
+        if (isLeft && isForBattle && !isOutdated)
             coveredHint = hintId;
-        bool isPressed = Input.IsPressed(PointerButton.Left) && CurrentTutorialType != FteType.LEVEL;
-        if (isLeft || isFollowed || (isPressed && (IsOverTab() || MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0)))
+        bool isPressed = Input.IsPressed(PointerButton.Left) && !isForBattle;
+        if (isLeft || isOutdated || (isPressed && (IsOverTab() || MeasureCovered(FindControls(), GetAreaOnScreen(shown.RectTransform, shown.RectTransform.Area)) > 0)))
             shown.CompleteCallout();
     }
 

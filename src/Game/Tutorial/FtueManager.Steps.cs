@@ -1,5 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
@@ -64,6 +65,9 @@ public sealed partial class FtueManager
                 yield return Wait.Until(static () => !IsLoading);
                 continue;
             }
+            // The pause would lie below a battle's hint.
+            if (CurrentTutorialType == FteType.LEVEL && step.Data.CalloutText != "")
+                yield return Wait.Until(static () => ScreenInFront is null or CombatHudController);
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;

@@ -81,6 +81,26 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
         Assert.Equal(0, Assert.IsType<SimAgentTouchRegisters>(lamp.MercReg).TriggerCount);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tip_never_lies_on_the_pause_and_comes_back_after_it(bool isShown)
+    {
+        EnterByHand(FIRST_LEVEL, strong: true, "runa_fire");
+        if (isShown)
+            Play(IsTipShown, maxSeconds: 5);
+        Assert.Equal(isShown, IsTipShown());
+        PressKey(Key.Escape);
+        var pause = UntilFront<CombatSettingsController>();
+        Seconds(5);
+        Assert.False(IsTipShown());
+
+        pause.OnContinueButton();
+        Play(IsTipShown, maxSeconds: 5);
+
+        static bool IsTipShown() => GlobalCalloutsController.CurrentCallout?.Text == "Walk your leader to a dark lamp to light it.";
+    }
+
     private void PlayTo(string level, int step)
     {
         Play(() => FtueManager.GetCurrentStepId() == $"fte_level_{level}_01, step {step - 1}", maxSeconds: 60);
