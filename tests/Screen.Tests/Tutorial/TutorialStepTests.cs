@@ -290,6 +290,22 @@ public sealed class TutorialStepTests : HubTest
         Assert.Null(Find<DialogController>());
     }
 
+    [Fact]
+    public void The_back_key_leaves_the_question_for_a_name_as_its_close_button_does()
+    {
+        Arrange(player => player.User.Nickname = "Guest#1");
+        Start(new() { PopupTemplate = EditAccountNameController.PATH }, new() { EventId = EditAccountNameController.CLOSED_EVENT, EventOnly = true });
+        UntilFront<EditAccountNameController>();
+        PressKey(Key.Escape);
+        UntilFront<AlertController>();
+        PressKey(Key.Escape);
+        UntilFront<EditAccountNameController>();
+        PressKey(Key.Escape);
+        UntilFront<AlertController>();
+        Tap("Leave");
+        Until(() => !FtueManager.InTutorial);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

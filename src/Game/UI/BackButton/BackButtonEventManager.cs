@@ -67,7 +67,11 @@ public sealed partial class BackButtonEventManager : Component
         _ => true,
     };
 
-    /// <summary>The tutorial points at the button, or it skips a talk or answers a question that has come up on the way.</summary>
+    /// <summary>
+    /// The tutorial points at the button or asks for the player's name, or the button skips a talk or answers a question that
+    /// has come up on the way.
+    /// </summary>
     private static bool IsPartOfTutorial(BackButtonEventController? button) => button?.Get<FtueComponent>() != null
+        || button?.GetInParents<EditAccountNameController>() != null
         || button?.GetInParents<AlertController>() != null || button?.GetInParents<DialogController>() != null;
 }
