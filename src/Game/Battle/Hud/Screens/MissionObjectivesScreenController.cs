@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Pellam;
 using Brask.Simulation.Dungeon;
 using Engine;
@@ -7,11 +8,16 @@ namespace Brask.Sarvik.UI;
 /// <summary>Lists the room's missions: as a banner before the fight, or as a popup over the paused battle.</summary>
 public sealed class MissionObjectivesScreenController : WindowController, IScrollViewDelegate
 {
+    private const float LINE_HEIGHT = 50;
+
     /// <summary>If there is one, the window closes when it has played.</summary>
     [Stored] private ClipPlayer? _Animation = null;
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private UILevelDataView? _LevelDataView = null;
     [Stored] private bool _IsIntroPopup = false;
+
+    /// <summary>Lines for which the banner has room; it grows upwards for more.</summary>
+    [Stored] private int _LineCount = 0;
 
     /// <summary>A line shows its objective, or else its mission.</summary>
     private List<(SimMission Mission, SimObjective? Objective)> _cellConfigs = [];
@@ -35,6 +41,8 @@ public sealed class MissionObjectivesScreenController : WindowController, IScrol
         if (Gamedata.ChapterLevels.FindByPK(config.LevelDataID) is { } level)
             _LevelDataView?.Init(new() { LevelData = level });
         _cellConfigs = [.. config.Missions.Where(IsListed).OrderBy(mission => mission.Config.SortIndex).SelectMany(GetLines)];
+        if (_IsIntroPopup)
+            Rect.SizeDelta += new Vector2(0, LINE_HEIGHT * Math.Max(0, _cellConfigs.Count - _LineCount));
         _ScrollView.Delegate = this;
         _ScrollView.SetDirty();
         if (_IsIntroPopup && _cellConfigs.Count == 0)
