@@ -42,12 +42,15 @@ internal static class SimulatedSieges
         }
     }
 
+    /// <summary>The player's influence already counts them, so that it is the same before and after.</summary>
     public static void CatchUpOwnAttacks(Player player)
     {
-        if (player.Call.Store.Find<SiegeSchedule>(player.Id) is not { } schedule)
+        if (player.Call.Store.Find<SiegeSchedule>(player.Id) is not { OwnAttacks: > 0 } schedule)
             return;
+        int influence = player.Stat.Influences;
         for (; schedule.OwnAttacks > 0; schedule.OwnAttacks--)
             Fight(player, PickMadeUpRival(player), player.Call.NowSeconds - (schedule.OwnAttacks * SecondsBetweenVisits));
+        SiegeLeague.AddInfluence(player, influence - player.Stat.Influences, isAttacker: true);
     }
 
     private static Player PickMadeUpRival(Player player) =>

@@ -153,7 +153,9 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     [Fact]
     public void Past_sieges_are_real_battles_that_replay_as_the_history_says_and_a_shield_keeps_visitors_away()
     {
+        int influence = Stat.Influences;
         Call<Siege>(Sieges.CreateEmptySiege);
+        Assert.Equal(influence, Stat.Influences);
         var defenses = GetDefenses();
         Assert.Equal((2, 3), (Sieges.SiegeAttackHistory!.Count, defenses.Count));
         Sieges.SiegeAttackHistory.Concat(defenses).ToList().ForEach(AssertReplays);
