@@ -168,7 +168,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Tap("ID_DIALOGUE_SKIP");
         Tap(Hud.ControlTypeButtonController!);
         Tap(Hud.ChatButton!.GetInChildren<ButtonBaseController>()!);
-        PlayToTheEnd();
+        WaitForResults();
         Assert.Equal((AutoControlStates.FULL, null), (SettingsManager.Instance!.Settings!.ControlType, Find<ChatTabsController>()));
         Assert.Equal("Nearly done here", ServiceLocator.Require<MessagingManager>().Draft);
     }
@@ -183,6 +183,10 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         PressKey(Key.Escape);
         Seconds(0.5);
         Assert.StartsWith("0 min", Text("PlayerCurrentTime"));
+        Tap("ID_BUTTON_QUIT");
+        Until(() => Find<ForfeitScreen>() is { IsIntroComplete: true });
+        Assert.Contains("Bone Key", Text("_DescriptionText"));
+        Tap("ID_BACK");
         Tap("ID_CONTROL_AUTOMATIC");
         Tap("ID_CONTINUE");
 

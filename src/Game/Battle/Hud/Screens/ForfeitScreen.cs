@@ -1,3 +1,4 @@
+using Brask.Gameplay.Combat;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -15,7 +16,7 @@ public sealed class ForfeitScreen : SarvikWindowController
     {
         _onQuit = config.OnQuit;
         _TitleText.TextKey = config.Title ?? "ID_FORFEIT_WARNING_HEADER";
-        _DescriptionText.TextKey = config.Description ?? "ID_FORFEIT_WARNING_DESC";
+        _DescriptionText.TextKey = config.Description ?? GetCostText();
         _QuitButton.SetText(LocalizeText(config.ForfeitButtonText ?? "ID_FORFEIT"));
     }
 
@@ -33,6 +34,22 @@ public sealed class ForfeitScreen : SarvikWindowController
     {
         _ReconsiderButton.Interactable = _QuitButton.Interactable = false;
         Close();
+    }
+
+    /// <returns>The text's id: it names what was paid for the battle, or what a loss costs.</returns>
+    private static string GetCostText()
+    {
+        var battle = CurrentBattle.Manager?.GameConfig;
+        bool hasSupport = battle?.Player.SupportMerc != null;
+        return battle?.CombatModeType switch
+        {
+            CombatModeTypes.TOWERDUNGEON => hasSupport ? "ID_FORFEIT_STAIR_SUPPORT_DESC" : "ID_FORFEIT_STAIR_DESC",
+            CombatModeTypes.COLISEUM_APVP => "ID_FORFEIT_ARENA_DESC",
+            CombatModeTypes.SIEGE => "ID_FORFEIT_SIEGE_DESC",
+            CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON when CurrentBattle.Gamedata.ChapterLevels.FindByPK(battle.LevelDataID) is { Cost: > 0 } =>
+                hasSupport ? "ID_FORFEIT_ROAD_SUPPORT_DESC" : "ID_FORFEIT_ROAD_DESC",
+            _ => "ID_FORFEIT_WARNING_DESC",
+        };
     }
 
     /// <summary>The texts are ids; those left out ask about giving up.</summary>
