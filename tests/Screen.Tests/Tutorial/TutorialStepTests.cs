@@ -102,6 +102,26 @@ public sealed class TutorialStepTests : HubTest
         Assert.Equal((1, false), (clicks, FtueManager.InTutorial));
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(150)]
+    [InlineData(300)]
+    public void The_pointing_hand_is_whole_wherever_its_target_is(float distanceFromTop)
+    {
+        var target = new SceneObject("Target", Scenes.Find("Campaign")!.Parent, rect: true).Rect!;
+        target.SizeDelta = new(100, 100);
+        target.WorldPosition = WindowsManager.UIScreenToWorldPoint(new(Screen.Size.X / 2, Screen.Size.Y - distanceFromTop, 0));
+        Start(new FTEData { ComponentPaths = [new() { ParentPath = "Target" }], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
+        Until(() => Find<FtueFinger>() != null);
+        var corners = new Vector3[4];
+        for (int i = 0; i < 60; i++)
+        {
+            Frame();
+            Scenes.Find("Finger")!.Rect!.WorldCorners(corners);
+            Assert.All(corners, corner => Assert.InRange(WindowsManager.WorldToUIScreen(corner).Y, 0, Screen.Size.Y));
+        }
+    }
+
     [Fact]
     public void No_list_scrolls_meanwhile_and_the_way_into_a_battle_looks_like_any_other()
     {

@@ -28,6 +28,10 @@ internal static class FtueTargets
         return Math.Min(size.X, size.Y) / Screen.Size.Y;
     }
 
+    /// <returns>In pixels, from the lower left.</returns>
+    public static Vector2 GetScreenPoint(UIRect rect, Vector2 point) =>
+        (FindWorldCamera(rect.Object) ?? WindowsManager.Instance?.GetUICamera())?.WorldToScreen(rect.PointToWorld(new(point, 0))).AsVector2() ?? point;
+
     /// <returns>The camera of the world-space canvas that the target lies on; null for one of the interface.</returns>
     private static Camera? FindWorldCamera(SceneObject target)
     {
