@@ -49,19 +49,13 @@ public sealed partial class DLCManager
 
     public void OnCloseError() => error = false;
 
-    private static AlertController? ShowError(string message, Action onContinue)
+    private static AlertController? ShowError(string message, Action onContinue) => Alert.Show(new()
     {
-        var config = new Alert.Config
-        {
-            Title = Texts.Localize("ID_GLOBAL_ERROR"),
-            Message = message,
-            ShowClose = false,
-            ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0, onContinue)],
-        };
-        var alert = Alert.CreateAlertController(config);
-        alert?.SetUp(config);
-        return alert;
-    }
+        Title = Texts.Localize("ID_GLOBAL_ERROR"),
+        Message = message,
+        ShowClose = false,
+        ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0, onContinue)],
+    });
 
     /// <returns>A text id, or a disk's own words, which name the file. Those of a connection help no player.</returns>
     private static string Describe(Exception failure) => failure switch

@@ -102,16 +102,14 @@ internal sealed class HubLoginFlow
         };
         if (text == null)
             yield break;
-        Alert.Config config = new()
+        var alert = Alert.Show(new()
         {
             Title = Texts.Localize("ID_BATTLE_ABANDONED_TITLE"),
             Message = Texts.Localize(text),
             UILayer = UILayer.POPUP,
             ShowClose = false,
             ButtonConfigs = [Alert.GetGenericButton("ID_CONTINUE", 0)],
-        };
-        var alert = Alert.CreateAlertController(config);
-        alert?.SetUp(config);
+        });
         yield return Wait.Until(() => alert.Live() == null);
     }
 

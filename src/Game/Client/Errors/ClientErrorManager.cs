@@ -79,19 +79,13 @@ public sealed partial class ClientErrorManager : Component
         ForceDisconnect();
     }
 
-    private static AlertController? OpenAlert(string title, string message, string button, Action? callback)
+    private static AlertController? OpenAlert(string title, string message, string button, Action? callback) => Alert.Show(new()
     {
-        var config = new Alert.Config
-        {
-            Title = Texts.Localize(title),
-            Message = Texts.Localize(message),
-            ShowClose = false,
-            ButtonConfigs = [Alert.GetGenericButton(button, 0, callback)],
-        };
-        var alert = Alert.CreateAlertController(config);
-        alert?.SetUp(config);
-        return alert;
-    }
+        Title = Texts.Localize(title),
+        Message = Texts.Localize(message),
+        ShowClose = false,
+        ButtonConfigs = [Alert.GetGenericButton(button, 0, callback)],
+    });
 
     private static void OpenStorePage()
     {

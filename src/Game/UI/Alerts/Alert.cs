@@ -16,7 +16,13 @@ public static partial class Alert
     public static UILayer FrontLayer =>
         FtueManager.InTutorial || WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0 ? UILayer.CRITICAL : UILayer.POPUP;
 
-    public static void Show(Config config) => CreateAlertController(config)?.SetUp(config);
+    /// <returns>Null if its template is missing.</returns>
+    public static AlertController? Show(Config config)
+    {
+        var alert = CreateAlertController(config);
+        alert?.SetUp(config);
+        return alert;
+    }
 
     /// <param name="button">The text id of its single button.</param>
     public static void Show(string title, string message, string button, Action? action) =>

@@ -26,7 +26,7 @@ public sealed partial class BackButtonEventManager
     private void AskToQuit()
     {
         UISounds.Play(UISounds.CLICK, usePool: true);
-        var config = new Alert.Config
+        quitAlert = Alert.Show(new()
         {
             Title = Texts.Localize("ID_QUITGAME_TITLE"),
             Message = Texts.Localize("ID_QUITGAME_MESSAGE"),
@@ -36,11 +36,9 @@ public sealed partial class BackButtonEventManager
                 Alert.GetGenericButton("ID_QUITGAME_QUIT", 0, OnConfirmQuit),
                 Alert.GetGenericCloseButton("ID_RETURN", -1),
             ],
-        };
-        quitAlert = Alert.CreateAlertController(config);
+        });
         if (quitAlert == null)
             return;
-        quitAlert.SetUp(config);
         OnQuitDialogOpened?.Invoke();
         Run(WaitForEnd());
     }
