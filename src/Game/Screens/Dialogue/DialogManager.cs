@@ -10,6 +10,8 @@ public static class DialogManager
 {
     private static SceneObject? _dialogObject;
 
+    public static bool IsPlaying => _dialogObject.Live() != null;
+
     /// <param name="onComplete">Called when the last line was dismissed or the dialogue skipped.</param>
     /// <param name="loadEmptyScene">Leaves the current mode first, so that the dialogue plays over an empty scene.</param>
     /// <param name="handsFree">Each line continues by itself once it can have been read.</param>

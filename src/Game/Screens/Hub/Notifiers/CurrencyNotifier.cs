@@ -73,11 +73,14 @@ public sealed class CurrencyNotifier : BaseNotifier
 
     public override void PlayNotification(BaseConfig config) => Play<Config>(config, Show);
 
-    // Stays in front of whatever joins its layer.
+    // Stays in front of whatever joins its layer, but behind a talk: it would cover how to skip that.
     protected override void OnFrame()
     {
-        if (Object.Parent is { } layer && Object.SiblingIndex != layer.Children.Count - 1)
-            Object.SiblingIndex = layer.Children.Count - 1;
+        if (Object.Parent is not { } layer)
+            return;
+        int place = DialogManager.IsPlaying ? 0 : layer.Children.Count - 1;
+        if (Object.SiblingIndex != place)
+            Object.SiblingIndex = place;
     }
 
     private IEnumerator<Wait> Show(Config config)
