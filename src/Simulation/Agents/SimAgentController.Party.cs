@@ -42,7 +42,7 @@ public sealed partial class SimAgentController
             return;
         player.leaderIndex = teamIndex;
         var next = (SimMercAgentRegisters)chosen.Registers;
-        if ((GetLeaderAgentRegForTeam(next.Team) ?? FindFallenLeader()) is not { } leader)
+        if ((GetLeaderAgentForTeam(next.Team) ?? FindFallenLeader())?.MercRegisters is not { } leader)
             return;
         if (leader.Health >= 1 && (next.UsingSpecialSkill || leader.UsingSpecialSkill))
             return;
@@ -85,28 +85,30 @@ public sealed partial class SimAgentController
         }
     }
 
-    /// <summary>A hero of the party leads again at once, whoever is using a special skill: the battle is over.</summary>
-    public void TakeLeadFromSupport()
+    /// <summary>A standing hero of the party leads at once, whoever is using a special skill: the battle is over.</summary>
+    public void GiveLeadToParty()
     {
-        if (calledSupport is not { MercRegisters: { AIType: AITypes.LEADER, Team: var team } } support || simSystem.GetPlayerByTeam(team) is not { } player)
+        if ((GetLeaderAgentForTeam(PLAYER_TEAM) ?? FindFallenLeader()) is not { MercRegisters: { } registers } leader
+            || (registers.Health >= 1 && registers != SupportRegisters) || simSystem.GetPlayerByTeam(PLAYER_TEAM) is not { } player)
             return;
         ForgetLeaderChange();
-        if (FindNextLeader(GetAllAgentsByTeam(team), player.leaderIndex, out int index) is not SimAgentMercenary next)
+        var party = GetAllAgentsByTeam(PLAYER_TEAM).FindAll(hero => hero.Registers != SupportRegisters);
+        if (FindNextLeader(party, player.leaderIndex, out int index) is not SimAgentMercenary next)
             return;
         player.leaderIndex = index;
-        InitLeaderAIProgram(support, next);
+        InitLeaderAIProgram(leader, next);
     }
 
     private void ForgetLeaderChange() => WorldState.QueuedPrevLeaderAgentId = WorldState.QueuedNewLeaderAgentId = -1;
 
     // A fallen leader may have left the field before the next one could take over.
-    private SimMercAgentRegisters? FindFallenLeader()
+    private SimAgentMercenary? FindFallenLeader()
     {
-        if (SupportRegisters is { AIType: AITypes.LEADER } support)
-            return support;
+        if (SupportRegisters is { AIType: AITypes.LEADER })
+            return calledSupport;
         foreach (var agent in WorldState.PlayerDeadAgents.Values)
         {
-            if (agent.Registers is SimMercAgentRegisters { AIType: AITypes.LEADER } hero)
+            if (agent is SimAgentMercenary { MercRegisters.AIType: AITypes.LEADER } hero)
                 return hero;
         }
         return null;

@@ -84,7 +84,7 @@ public sealed partial class SimSystem
 
     private void DismissSupport()
     {
-        AgentController.TakeLeadFromSupport();
+        AgentController.GiveLeadToParty();
         AgentController.GetSupportAgentForTeam(SimAgentController.PLAYER_TEAM)?.MercRegisters!.ApplyKill(true);
     }
 

@@ -206,6 +206,25 @@ public class PartyTests
         Assert.InRange(Leader, 1000, 1002);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_standing_hero_leads_after_the_battle_even_if_the_leader_fell_during_a_skill(bool hasLeaderLeft)
+    {
+        battle.Run(60).Do(() => Agents.ActivateSupportMerc(0)).Run(35).Do(() =>
+        {
+            battle.Get(1000).ApplyKill(true);
+            battle.Get(1001).ApplyKill(true);
+            battle.Get(1002).UsingSpecialSkillID = "skill";
+        });
+        if (hasLeaderLeft)
+            battle.RunUntil(() => battle.Sim.GetAgentFromID(1000) is null);
+
+        battle.Sim.EndMatch(SimSystem.ResultTypes.WIN);
+
+        Assert.Equal(1002, Leader);
+    }
+
     [Fact]
     public void A_heavy_ally_gives_way_to_its_leader()
     {
