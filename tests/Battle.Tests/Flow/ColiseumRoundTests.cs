@@ -41,6 +41,12 @@ public sealed class ColiseumRoundTests : HudTest
         int promised = int.Parse(weakest.Object.FindDescendant("_PointGainText")!.Get<Label>()!.Text.Split('+')[1]);
         Enter(weakest.ClickedCell);
         Battle.GameConfig.ReturnMode = GameModeType.HubMode;
+
+        // Who has no points yet can't lose any.
+        BattleScreens.Forfeit();
+        Until(() => Find<ForfeitScreen>() is { IsIntroComplete: true });
+        Assert.Equal("This battle then counts as lost.", Text("_DescriptionText"));
+        Tap("ID_BACK");
         PlayToTheEnd();
 
         Play(() => Find<ColiseumResultsScreenController>() != null);

@@ -110,8 +110,8 @@ public static partial class CombatMatchEndHandler
 
     private static bool IsUnknownToServer(CombatGameManager battle) => string.IsNullOrEmpty(battle.GameConfig.BattleId);
 
-    private static int GetColiseumPoints(string? coliseumId) =>
-        ServiceLocator.Require<ColiseumManager>().UserColiseum?.GetUserColiseumProgress(coliseumId ?? "")?.Points ?? 0;
+    internal static int GetColiseumPoints(string? coliseumId) =>
+        ServiceLocator.Get<ColiseumManager>()?.UserColiseum.GetUserColiseumProgress(coliseumId ?? "")?.Points ?? 0;
 
     /// <summary>Keeps copies of the heroes from before the server's answer is merged. So far no screen reads them.</summary>
     private static void CachePartyBeforeRewards(CombatGameManager battle)

@@ -1,4 +1,5 @@
 using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -44,8 +45,8 @@ public sealed class ForfeitScreen : SarvikWindowController
         return battle?.CombatModeType switch
         {
             CombatModeTypes.TOWERDUNGEON => hasSupport ? "ID_FORFEIT_STAIR_SUPPORT_DESC" : "ID_FORFEIT_STAIR_DESC",
-            CombatModeTypes.COLISEUM_APVP => "ID_FORFEIT_ARENA_DESC",
-            CombatModeTypes.SIEGE => "ID_FORFEIT_SIEGE_DESC",
+            CombatModeTypes.COLISEUM_APVP when CombatMatchEndHandler.GetColiseumPoints(battle.ColiseumInput?.ColiseumId) > 0 => "ID_FORFEIT_ARENA_DESC",
+            CombatModeTypes.SIEGE when ServiceLocator.Get<IUserStatProvider>()?.UserStat is { Influences: > 0 } => "ID_FORFEIT_SIEGE_DESC",
             CombatModeTypes.CAMPAIGN or CombatModeTypes.TIMEDUNGEON when CurrentBattle.Gamedata.ChapterLevels.FindByPK(battle.LevelDataID) is { Cost: > 0 } =>
                 hasSupport ? "ID_FORFEIT_ROAD_SUPPORT_DESC" : "ID_FORFEIT_ROAD_DESC",
             _ => "ID_FORFEIT_WARNING_DESC",
