@@ -37,6 +37,20 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     }
 
     [Fact]
+    public void Another_hero_leads_only_after_the_lesson_of_the_skill()
+    {
+        EnterByHand(FirstBattle, strong: true);
+        PlayTo(FirstBattle, 7);
+        var first = Leader;
+        PressKey(Key.Two);
+        Seconds(1);
+        Assert.Same(first, Leader);
+
+        PressKey(Key.Q);
+        Play(() => !FtueManager.InTutorial && Leader != first, maxSeconds: 5);
+    }
+
+    [Fact]
     public void A_dodge_ends_its_lesson()
     {
         Enter(Config(SecondBattle, strong: true));

@@ -194,10 +194,13 @@ public sealed partial class CombatHudController
         calledSupport = -1;
     }
 
-    /// <summary>The simulation ignores a change while one of the two casts, so it is asked until the hero leads.</summary>
+    /// <summary>
+    /// The simulation ignores a change while one of the two casts, so it is asked until the hero leads. In a battle that waits
+    /// for the leader's skill, another one might never get the mana for his.
+    /// </summary>
     private void UpdateNextLeader()
     {
-        if (nextLeader < 0)
+        if (nextLeader < 0 || Sim.IsSoftPaused)
             return;
         var agents = Sim.AgentController;
         var next = (agents.GetAgentFromID(SimAgent.GenerateId(SimAgentController.PLAYER_TEAM, nextLeader)) as SimAgentMercenary)?.MercRegisters;
