@@ -309,7 +309,8 @@ public partial class CombatActor : Actor, ISimEventListener
 
         float reticleSize = AnimControl is { ReticleOverrideSize: not 0 and var size } ? size : registers.Radius.IntValue / 100;
         _reticleScale = Math.Max(1, reticleSize);
-        Indicator?.Transform.LocalScale = new Vector3(_reticleScale);
+        // A lamp's model is larger than the place in which it is touched.
+        Indicator?.Transform.LocalScale = new Vector3(_reticleScale / Transform.LocalScale.X);
     }
 
     private void StandReady()
