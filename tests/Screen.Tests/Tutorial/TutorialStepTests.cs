@@ -316,10 +316,14 @@ public sealed class TutorialStepTests : HubTest
         Arrange(player => player.User.Nickname = "Guest#1");
         Start(new() { PopupTemplate = EditAccountNameController.PATH }, new() { EventId = EditAccountNameController.CLOSED_EVENT, EventOnly = true });
         UntilFront<EditAccountNameController>();
+        Type("_UsernameInputField", "Hed");
         PressKey(Key.Escape);
         UntilFront<AlertController>();
         PressKey(Key.Escape);
         UntilFront<EditAccountNameController>();
+        Until(() => TextInput.AnyFocused);
+        InputFeed.Type("wig");
+        Until(() => Find<TextInputController>()!.GetCurrentText() == "Hedwig");
         PressKey(Key.Escape);
         UntilFront<AlertController>();
         Tap("Leave");

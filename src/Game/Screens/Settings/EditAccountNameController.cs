@@ -100,6 +100,6 @@ public sealed class EditAccountNameController : TextEntryPopup
         Title = LocalizeText(titleId),
         Message = message,
         UILayer = UILayer.POPUP,
-        ButtonConfigs = [Alert.GetGenericCloseButton("ID_RETURN", 0), .. buttons],
+        ButtonConfigs = [Alert.GetGenericCloseButton("ID_RETURN", 0, TypeOn), .. buttons],
     });
 }

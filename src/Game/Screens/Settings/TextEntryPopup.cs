@@ -52,14 +52,7 @@ public abstract class TextEntryPopup : SarvikWindowController
         if (_ConfirmButton.state == ButtonState.ACTIVE)
             _ConfirmButton.onClick.Raise();
         else
-            Run(TypeOn());
-
-        IEnumerator<Wait> TypeOn()
-        {
-            // The field lets go of the keyboard after this.
-            yield return Wait.Frame;
-            _UsernameInputField.FocusOnInputField();
-        }
+            TypeOn();
     }
 
     // A question about the text is as large as this popup, whose edges would show round it.
@@ -73,6 +66,19 @@ public abstract class TextEntryPopup : SarvikWindowController
     {
         base.OnReturn();
         GetOrAdd<OpacityGroup>().Alpha = 1;
+    }
+
+    /// <summary>Gives the keyboard back to the field: not in this frame, when it lets go of it, and not while a question is open.</summary>
+    protected void TypeOn()
+    {
+        Run(Focus());
+
+        IEnumerator<Wait> Focus()
+        {
+            yield return Wait.Frame;
+            yield return Wait.Until(() => GetOrAdd<OpacityGroup>().Alpha > 0);
+            _UsernameInputField.FocusOnInputField();
+        }
     }
 
     protected void SetUpField(string text, string? pattern, int minLength, int maxLength)
