@@ -30,6 +30,9 @@ public sealed partial class UICharacterPartyView
         /// <summary>How many slots are shown.</summary>
         public int maxSlots = 3;
 
+        /// <summary>Replaces the card of the view's template, if that has one of its own.</summary>
+        public string? cardPrefab;
+
         public string emptyCardPrefab = "EmptyHealthCard";
         public string disabledCardPrefab = "DisabledSlotCard";
         public Func<UICharacterCardView, bool>? OnCardClickOverride;

@@ -144,7 +144,7 @@ public sealed partial class UICharacterPartyView : UIComponentBase
     private string GetCardPath(int slot, UserMercenary? hero) =>
         slot >= _config.maxMercenaries ? Const.CARDS_DIR + _config.disabledCardPrefab
         : hero == null ? Const.CARDS_DIR + _config.emptyCardPrefab
-        : _OverrideContext ? Const.CARDS_DIR + _CardPrefabName
+        : _OverrideContext ? Const.CARDS_DIR + (_config.cardPrefab ?? _CardPrefabName)
         : Context.GetCharacterCardTemplate();
 
     /// <summary>Keeps the slot's card as long as it is of the same kind.</summary>

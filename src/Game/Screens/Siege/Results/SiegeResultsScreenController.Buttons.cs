@@ -42,7 +42,7 @@ public sealed partial class SiegeResultsScreenController
         WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(new()
         {
             Title = "ID_RETREAT_WARNING_HEADER",
-            Description = Battle?.GameConfig.SimInputSiegeV3 is { IsTest: true } ? "ID_CASTLE_TEST_LEAVE" : "ID_RETREAT_WARNING_DESC",
+            Description = IsTest ? "ID_CASTLE_TEST_LEAVE" : "ID_RETREAT_WARNING_DESC",
             ForfeitButtonText = "ID_BUTTON_RETREAT",
             OnQuit = () =>
             {

@@ -63,15 +63,22 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
         (this.config, this.onClose) = (config, onClose);
         ShowOutcome();
         ShowRewards();
+        if (IsTest)
+            ShowTestOutcome();
         var party = config.Party.Count > 0 ? config.Party : ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [];
-        CharacterPartyView.Init(new UICharacterPartyView.Config { mercenaries = [.. party], cardsInteractable = true });
+        CharacterPartyView.Init(new UICharacterPartyView.Config
+        {
+            mercenaries = [.. party],
+            cardsInteractable = true,
+            cardPrefab = IsTest ? CARD_WITHOUT_EXPERIENCE : null,
+        });
         foreach (var (slot, card) in CharacterPartyView.CharacterCards)
             card.SetDisabledOverlay(config.Fallen.Contains(CharacterPartyView.GetMercenaryByIndex(slot)!));
         if (!midResults)
             Run(PlayResultAnimation());
-        if (IsWon)
+        if (IsWon && !IsTest)
         {
-            if (!midResults && Battle?.GameConfig.SimInputSiegeV3 is not { IsTest: true })
+            if (!midResults)
                 FtueManager.CheckAndStartSequence("fte_siege_win", isPrefix: true);
             if (SiegeWinAudio != "")
                 UISounds.Play(SiegeWinAudio);
@@ -110,6 +117,8 @@ public sealed partial class SiegeResultsScreenController : SarvikWindowControlle
     {
         yield return Wait.Seconds(1);
         UISounds.Play("battle_results_stinger");
+        if (IsTest)
+            yield break;
         yield return Wait.Seconds(0.5f);
         int xp = config.Rewards.Count > 0 ? Gamedata.PlayerExperience.FindByPK(config.OpponentLevel)?.SiegeXp ?? 0 : 0;
         CharacterPartyView.ShowExperience(xp, null);
