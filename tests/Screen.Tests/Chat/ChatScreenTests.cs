@@ -136,17 +136,24 @@ public sealed class ChatScreenTests : HubTest
     }
 
     [Fact]
-    public void Another_channel_is_chosen_by_its_number()
+    public void Another_channel_is_chosen_by_its_number_and_a_wrong_number_can_be_corrected()
     {
         OpenFromHub();
-        foreach (var (typed, answer) in (ReadOnlySpan<(string, string)>)[("6", "Enter a channel from 1 to 5"), ("2", "Channel 2")])
+        Tap("_ChannelButton");
+        Until(() => Find<InputMessagePopupController>() is { IsIntroComplete: true });
+        foreach (string wrong in (ReadOnlySpan<string>)["9", "0"])
         {
-            Tap("_ChannelButton");
-            Until(() => Find<InputMessagePopupController>() is { IsIntroComplete: true });
-            Type("_Message", typed);
+            InputFeed.Type(wrong);
+            Frame(2);
             PressKey(Key.Enter);
-            Until(() => Find<InputMessagePopupController>() == null && Shows(answer));
+            Frame(seconds: 1);
+            Assert.Equal(wrong, Find<InputMessagePopupController>()!.GetInChildren<TextInput>()!.Text);
         }
+        InputFeed.Type("2");
+        Frame(2);
+        PressKey(Key.Enter);
+        Until(() => Find<InputMessagePopupController>() == null && Shows("Channel 2"));
+        Assert.Equal("", Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text);
     }
 
     [Fact]

@@ -37,6 +37,8 @@ public sealed class ChatControlsWidget : UIComponentBase
 
     private static bool HasMutedPlayers => ServiceLocator.Require<MessagingManager>().MutedUsers.Count > 0;
 
+    private string ChannelPrompt => LocalizeText("ID_CHAT_ENTER_CHANNEL", _maxChannel);
+
     public void Init(IListener listener, int maxChannel, int maxMessageLength)
     {
         _listener = listener;
@@ -95,11 +97,12 @@ public sealed class ChatControlsWidget : UIComponentBase
     [Handler]
     public void OnClickInputChannel()
     {
-        string prompt = LocalizeText("ID_CHAT_ENTER_CHANNEL", _maxChannel);
+        string prompt = ChannelPrompt;
         if (_ChannelKeyboard != null)
             _ChannelKeyboard.OpenKeyboard(MobileKeyboardInputController.KeyboardType.NumberPad, textPlaceholder: prompt);
         else
-            WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(OnInputChannel, prompt);
+            WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(
+                OnInputChannel, prompt, findProblem: text => ReadChannel(text) == null ? prompt : null);
     }
 
     /// <summary>Sends what stands in the field.</summary>
@@ -158,9 +161,13 @@ public sealed class ChatControlsWidget : UIComponentBase
 
     private void OnInputChannel(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out int channel) && channel >= 1 && channel <= _maxChannel)
+        if (ReadChannel(text) is { } channel)
             _listener?.OnInputChannel(channel);
         else if (text != "")
-            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_CHAT_ENTER_CHANNEL", _maxChannel));
+            GlobalCalloutsController.ShowInMiddle(ChannelPrompt);
     }
+
+    /// <summary>Null if there is no such channel.</summary>
+    private int? ReadChannel(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int channel) && channel >= 1 && channel <= _maxChannel ? channel : null;
 }

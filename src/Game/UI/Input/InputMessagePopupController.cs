@@ -12,10 +12,12 @@ public sealed class InputMessagePopupController : SarvikWindowController
     [Stored] private ButtonBaseController? _ConfirmButton = null;
 
     private Action<string>? _onConfirm;
+    private Func<string, string?>? _findProblem;
 
-    public void Init(Action<string>? onConfirm, string title, string defaultText = "", string buttonText = "")
+    /// <param name="findProblem">Says what is wrong with a text, or null if it will do.</param>
+    public void Init(Action<string>? onConfirm, string title, string defaultText = "", string buttonText = "", Func<string, string?>? findProblem = null)
     {
-        _onConfirm = onConfirm;
+        (_onConfirm, _findProblem) = (onConfirm, findProblem);
         _Title.SafeSetText(title);
         _Message.SetCurrentText(defaultText);
         _ConfirmButton?.SetText(string.IsNullOrEmpty(buttonText) ? LocalizeText("ID_BUTTON_CONFIRM") : buttonText);
@@ -25,9 +27,12 @@ public sealed class InputMessagePopupController : SarvikWindowController
     public void OnClickConfirm()
     {
         string text = _Message.GetCurrentText();
-        if (string.IsNullOrWhiteSpace(text) || text.Length < MIN_TEXT_SIZE)
+        bool isEmpty = string.IsNullOrWhiteSpace(text) || text.Length < MIN_TEXT_SIZE;
+        if ((isEmpty ? LocalizeText("ID_GLOBAL_WARNING_EMPTY_FIELD") : _findProblem?.Invoke(text)) is { } problem)
         {
-            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GLOBAL_WARNING_EMPTY_FIELD"));
+            GlobalCalloutsController.ShowInMiddle(problem);
+            // The correction replaces the text.
+            _Message.FocusAndSelect();
             return;
         }
         _onConfirm?.Invoke(text);
