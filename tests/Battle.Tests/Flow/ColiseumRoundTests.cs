@@ -22,7 +22,7 @@ public sealed class ColiseumRoundTests : HudTest
     private static UserColiseumProgress Progress => Coliseums.UserColiseum.Progress[Coliseums.CurrentColiseumId];
 
     [Fact]
-    public void A_round_leads_from_joining_to_the_fight_and_back_to_the_season_with_its_points()
+    public void A_win_leads_back_to_the_season_with_its_points_and_a_defeat_ends_the_streak()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Coliseum);
         Until(() => Find<ColiseumCellWidget>() != null);
@@ -57,6 +57,18 @@ public sealed class ColiseumRoundTests : HudTest
         Until(() => Find<ColiseumMainTabController>() != null, "the season's window");
         Until(() => Text("_PointsText") == $"{promised}");
         Assert.True(Shows("Get ready"));
+
+        Tap("_NextButton");
+        Until(() => Find<PartyManagementWindowController>() != null);
+        Seconds(1);
+        Tap("_StartButton");
+        Until(() => Find<ColiseumOpponentListCell>() != null);
+        Seconds(1);
+        Enter(() => Find<ColiseumOpponentListCell>()!.ClickedCell());
+        Battle.ForfeitMatch();
+        Play(() => Find<ColiseumResultsScreenController>() != null);
+        Seconds(6);
+        Assert.True(Shows("Your winning streak of 1 has ended. The multiplier falls from ×1.1 to ×1."));
     }
 
     private void FormParty()

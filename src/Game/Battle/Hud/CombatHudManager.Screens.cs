@@ -125,6 +125,7 @@ public sealed partial class CombatHudManager
             TimesUp = battle.Sim.MatchTimedOut,
             Rewards = result.Rewards,
             DeltaPoints = result.DeltaPoints,
+            LostStreak = result.LostStreak,
             ColiseumId = config.ColiseumInput?.ColiseumId ?? "",
         });
         return screen != null;

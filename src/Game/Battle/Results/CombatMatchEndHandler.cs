@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -72,9 +73,11 @@ public static partial class CombatMatchEndHandler
             return new() { MatchResult = info.resultType, MatchDuration = battle.Sim.TotalSeconds };
         var payload = BuildColiseumPayload(battle, info);
         int pointsBefore = GetColiseumPoints(payload.CId);
+        int streakBefore = FindColiseumProgress(payload.CId)?.Streak ?? 0;
         var result = await Report(battles => battles.CompleteColiseumBattleAsync(payload));
         result.MatchDuration = battle.Sim.TotalSeconds;
         result.DeltaPoints = GetColiseumPoints(payload.CId) - pointsBefore;
+        result.LostStreak = FindColiseumProgress(payload.CId) is { Streak: 0 } ? streakBefore : 0;
         return result;
     }
 
@@ -110,8 +113,10 @@ public static partial class CombatMatchEndHandler
 
     private static bool IsUnknownToServer(CombatGameManager battle) => string.IsNullOrEmpty(battle.GameConfig.BattleId);
 
-    internal static int GetColiseumPoints(string? coliseumId) =>
-        ServiceLocator.Get<ColiseumManager>()?.UserColiseum.GetUserColiseumProgress(coliseumId ?? "")?.Points ?? 0;
+    internal static int GetColiseumPoints(string? coliseumId) => FindColiseumProgress(coliseumId)?.Points ?? 0;
+
+    private static UserColiseumProgress? FindColiseumProgress(string? coliseumId) =>
+        ServiceLocator.Get<ColiseumManager>()?.UserColiseum.GetUserColiseumProgress(coliseumId ?? "");
 
     /// <summary>Keeps copies of the heroes from before the server's answer is merged. So far no screen reads them.</summary>
     private static void CachePartyBeforeRewards(CombatGameManager battle)

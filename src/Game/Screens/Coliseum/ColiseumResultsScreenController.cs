@@ -26,6 +26,9 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
 
         /// <summary>What the battle has added to the player's points, or taken from them.</summary>
         public int DeltaPoints;
+
+        /// <summary>How many wins in a row this defeat has ended.</summary>
+        public int LostStreak;
         public string ColiseumId = "";
     }
 
@@ -122,6 +125,11 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
     {
         _RewardsGroup.SafeSetActive(_config.Rewards.Count > 0);
         _TextNoRewards.SafeSetActive(_config.Rewards.Count == 0);
+        if (_config.LostStreak > 0)
+        {
+            var (before, now) = (ColiseumStatsWidget.FormatMultiplier(Gamedata, _config.LostStreak), ColiseumStatsWidget.FormatMultiplier(Gamedata, 0));
+            _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_STREAK_LOST", _config.LostStreak, before, now));
+        }
         if (_config.Rewards.Count > 0)
             _ItemRewardListView?.Init([.. _config.Rewards], null);
     }

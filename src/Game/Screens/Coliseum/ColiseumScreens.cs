@@ -91,7 +91,15 @@ public static class ColiseumScreens
 
     private static void OpenSummary(SimSystem.ResultTypes result, int points) => WithSeason(season =>
         WindowsManager.Open<ColiseumResultsScreenController>(Const.COLISEUM_RESULTS_PREFAB, UILayer.POPUP)
-            ?.Init(new ColiseumResultsScreenController.Config { MatchResult = result, TimeTaken = 74, TimesUp = result == SimSystem.ResultTypes.LOSS, DeltaPoints = points, ColiseumId = season.Id }));
+            ?.Init(new ColiseumResultsScreenController.Config
+            {
+                MatchResult = result,
+                TimeTaken = 74,
+                TimesUp = result == SimSystem.ResultTypes.LOSS,
+                DeltaPoints = points,
+                LostStreak = result == SimSystem.ResultTypes.LOSS ? 2 : 0,
+                ColiseumId = season.Id,
+            }));
 
     /// <param name="open">Gets the season that is running.</param>
     private static void WithSeason(Action<Coliseum> open) => Coliseums.GetAllColiseums((_, seasons) =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -54,12 +55,15 @@ public sealed class ColiseumStatsWidget : UIComponentBase
         });
     }
 
+    /// <summary>What a win's points are multiplied by after so many wins in a row.</summary>
+    public static string FormatMultiplier(GamedataWrapper tables, int streak) =>
+        "×" + (tables.ColiseumStreakModifier.GetStreakModifier(streak)?.PointMultiplier ?? 1).ToString(CultureInfo.CurrentCulture);
+
     public void Init(Config config)
     {
         _PointsText.SafeSetText(GameCurrency.FormatCurrencyValue(config.Points));
         _StreakText.SafeSetText($"{config.Streak}");
-        float multiplier = Gamedata.ColiseumStreakModifier.GetStreakModifier(config.Streak)?.PointMultiplier ?? 1;
-        _MultiplierText.SafeSetText("×" + multiplier.ToString(CultureInfo.CurrentCulture));
+        _MultiplierText.SafeSetText(FormatMultiplier(Gamedata, config.Streak));
         if (config.EndTime > 0)
             _TimerWidget?.Init(config.EndTime, config.OnTimeExpire, LocalizeText("ID_COLISEUM_INFO_TIME_TEXT_FORMAT"));
         _LeaderboardRankText.SafeSetText(config.LeaderboardRank < 1
