@@ -15,8 +15,10 @@ internal sealed class ScreenMemory
     /// <param name="waitFrames">Waits for a second, to learn what moves by itself.</param>
     public ScreenMemory(Action<int> waitFrames)
     {
-        // The last press may still be under way.
+        // The last press may still be under way. Its message would look the same if it went and came again.
         waitFrames(5);
+        for (int i = 0; i < 30 && GlobalCalloutsController.CurrentCallout != null; i++)
+            waitFrames(5);
         before = Look();
         for (int i = 0; i < 3; i++)
         {

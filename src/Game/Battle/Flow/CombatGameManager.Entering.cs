@@ -5,6 +5,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using static Brask.Simulation.SimSystem;
 
 namespace Brask.Gameplay.Combat;
 
@@ -37,7 +38,9 @@ public sealed partial class CombatGameManager
         if (levelData.IntroDialogue == "")
             RequestStart();
         else
-            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
+            DialogManager.PlayDialogue(
+                levelData.IntroDialogue, RequestStart, loadEmptyScene: true,
+                handsFree: SettingsManager.Instance?.Settings is { ControlType: AutoControlStates.FULL });
 
         void RequestStart()
         {
