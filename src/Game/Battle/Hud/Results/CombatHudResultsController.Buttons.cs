@@ -151,8 +151,14 @@ public sealed partial class CombatHudResultsController
         CombatGameManager.LoadBattleLevel(level, party, supportId, OnLoadLevelFailed);
     }
 
+    /// <summary>Whoever has fought without a support hero does so again.</summary>
     private void LoadLevelWithSupport(ChapterLevelData level, IPartyProvider? party)
     {
+        if (battle?.GameConfig.Player.SupportMerc == null)
+        {
+            LoadLevel(level, party);
+            return;
+        }
         SetLeaving(true);
         SupportMercenaryWidgetController.FindFirstChoice(supportId =>
         {
