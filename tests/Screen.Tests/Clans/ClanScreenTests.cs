@@ -121,6 +121,49 @@ public sealed class ClanScreenTests : HubTest
         }
     }
 
+    [Theory]
+    [InlineData("ID_HEADER_GUILD_INFO_EDIT")]
+    [InlineData("ID_HEADER_GUILD_INFO_CREATE")]
+    public void Whoever_leaves_the_form_is_asked_only_if_something_would_be_lost(string button)
+    {
+        string notice = Clan.CurrentGuild!.Message;
+        bool isFounding = button == "ID_HEADER_GUILD_INFO_CREATE";
+        if (isFounding)
+            Call(Clan.LeaveGuild);
+        OpenClan();
+        if (!isFounding)
+            Tap("ID_HEADER_GUILD_TAB_CLANINFO");
+        OpenForm();
+        Tap(isFounding ? "GuildName" : "GuildDescription");
+        PressKey(Key.Escape);
+        Assert.False(Shows("There is nothing here yet"));
+        UntilFront<GuildMainController>();
+
+        OpenForm();
+        Type("GuildDescription", "Soup at nine");
+        PressKey(Key.Escape);
+        Until(() => Shows("Discard all this?"));
+        Tap("Back");
+        UntilFront<GuildEditInfoController>();
+        Assert.True(Shows("Soup at nine"));
+        PressKey(Key.Escape);
+        Tap("Discard");
+        UntilFront<GuildMainController>();
+        Assert.Equal(isFounding ? null : notice, Clan.CurrentGuild?.Message);
+
+        OpenForm();
+        Tap(Scenes.All<PresetColorButton>()[4]);
+        PressKey(Key.Escape);
+        Until(() => Shows("Discard all this?"));
+
+        void OpenForm()
+        {
+            Tap(button);
+            UntilFront<GuildEditInfoController>();
+            UntilIdle();
+        }
+    }
+
     [Fact]
     public void A_new_region_is_saved_even_if_nothing_else_has_changed()
     {

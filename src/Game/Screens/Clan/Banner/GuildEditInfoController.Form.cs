@@ -25,6 +25,7 @@ public sealed partial class GuildEditInfoController
         _FixedNames.Active = isEdit;
         UpdateLocation();
         SetCreateButton();
+        openedConfig = ReadForm();
     }
 
     private void SetUpNames(InfoConfig config)
@@ -76,7 +77,7 @@ public sealed partial class GuildEditInfoController
         _ButtonApply.LooksDisabled = _currentMode == Mode.CREATE && !(_GuildNameValidation.IsValid && _GuildTagValidation.IsValid);
     }
 
-    private void StoreCurrentState() => _currentConfig = _currentConfig! with
+    private InfoConfig ReadForm() => _currentConfig! with
     {
         Name = _currentMode == Mode.CREATE ? _GuildName.GetCurrentText() : _currentConfig.Name,
         Tag = _currentMode == Mode.CREATE ? _GuildTag.GetCurrentText() : _currentConfig.Tag,

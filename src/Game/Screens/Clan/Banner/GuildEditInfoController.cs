@@ -52,6 +52,9 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
     private InfoConfig? _originalConfig;
     private InfoConfig? _currentConfig;
 
+    /// <summary>What the form said when it opened.</summary>
+    private InfoConfig? openedConfig;
+
     private Mode _currentMode;
 
     /// <summary>While the server founds the clan, the form waits for its answer.</summary>
@@ -101,6 +104,22 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
         _topBar.Live()?.SetWidgetText(OverlayWidgetConfig.WidgetType.Title, LocalizeText($"ID_HEADER_GUILD_INFO_{_currentMode}"));
     }
 
+    /// <summary>Asks before anything that the player has written or chosen is lost.</summary>
+    public override void OnBackButton()
+    {
+        if (IsClosing)
+            return;
+        if (ReadForm() != openedConfig)
+        {
+            Alert.AskToConfirm("ID_CLAN_CHANGES_NOT_SAVED_TITLE", "ID_CLAN_CHANGES_NOT_SAVED_TEXT", "ID_BUTTON_DISCARD", base.OnBackButton);
+            return;
+        }
+
+        // Whoever leaves needn't be told that the name is still missing.
+        GlobalCalloutsController.CurrentCallout?.CompleteCallout();
+        base.OnBackButton();
+    }
+
     [Handler]
     public void OnBrowseLocation() =>
         WindowsManager.Open<LocationSelectionController>(Const.SELECT_LOCATION_POPUP_PREFAB, UILayer.POPUP)?.Init(OnLocationSelected, anyOption: false);
@@ -123,7 +142,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
     [Handler]
     public void OnClickApply()
     {
-        StoreCurrentState();
+        _currentConfig = ReadForm();
         if (_currentMode == Mode.CREATE)
             OnClickCreate();
         else if (_cost > 0)
