@@ -40,14 +40,17 @@ public sealed class ContestsFeature : ServerFeature
         }
     }
 
-    /// <summary>The gift of a contest that is no longer listed has no screen to be claimed on, so it moves to the mail.</summary>
+    /// <summary>
+    /// A gift that no screen offers any more moves to the mail: its contest is no longer listed,
+    /// or the player has left the clan that had reached the milestone, or the clan has lost the members whose points it took.
+    /// </summary>
     public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox)
     {
         var listed = Contest.Listed(call);
         foreach (var gift in call.Player.Gifts)
         {
-            if (gift.Payload is { EventId: var id } && !listed.Exists(contest => contest.Season.Id == id)
-                && listed.Exists(contest => id.StartsWith(contest.Season.RowId + "_", StringComparison.Ordinal)))
+            if (gift.Payload is { EventId: var id } && listed.Exists(contest => id.StartsWith(contest.Season.RowId + "_", StringComparison.Ordinal))
+                && !listed.Exists(contest => contest.Season.Id == id && contest.GetScore(call.Player) >= gift.Payload.Milestone))
             {
                 (gift.Payload.EventId, gift.Type) = ("", "MAIL");
             }

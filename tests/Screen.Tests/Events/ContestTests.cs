@@ -1,9 +1,11 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server.Tests;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
@@ -109,6 +111,43 @@ public sealed class ContestTests : HubTest
         Assert.Empty(Scenes.All<QuestNoClanWidget>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_reward_that_waits_in_a_clans_contest_comes_by_mail_when_the_player_is_out_of_the_clan(bool isSentAway)
+    {
+        OpenContests("ID_QUEST_TAB_CLAN");
+        Until(() => Shows("Reward waiting"));
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        UntilIdle();
+        var (letters, contests, coins) = (CountBadges(NotificationType.MAIL), CountBadges(NotificationType.QUEST), Stat.SoftCurrency);
+
+        if (isSentAway)
+            SendPlayerAway();
+        else
+            LeaveClan();
+        Until(() => (CountBadges(NotificationType.MAIL), CountBadges(NotificationType.QUEST)) == (letters + 1, contests - 1));
+
+        Open<MailboxController>(Const.MAILBOX_SCREEN_PREFAB, UILayer.POPUP);
+        Until(() => Shows("One Kettle for All"));
+        Tap("One Kettle for All");
+        UntilFront<MailMessageController>();
+        Assert.True(Shows("One Kettle for All: this was waiting"));
+        Tap("ID_MAIL_TAKE");
+        Until(() => Shows("Taken"));
+        Assert.Equal(coins + 1500, Stat.SoftCurrency);
+
+        // The next clan is as far, but a milestone pays only once.
+        Call<GuildInfo>(done => Get<GuildManager>().JoinGuild("NLAMP", "", done));
+        OpenContests("ID_QUEST_TAB_CLAN");
+        Until(() => Contests is ["clan_kettle"]);
+        Assert.True(Scenes.All<QuestListCell>()[0].Contest!.Progress.EarnedPoints >= 600);
+        Assert.False(Shows("Reward waiting"));
+
+        static int CountBadges(NotificationType type) => NotificationsManager.Instance.GetNotificationsCountForType(type);
+    }
+
     [Fact]
     public void A_contest_without_milestones_shows_its_points_alone()
     {
@@ -118,6 +157,25 @@ public sealed class ContestTests : HubTest
 
         Assert.Equal("70 points", Text("MilestoneScore"));
         Assert.Null(cell.GetInChildren<ProgressWidgetsController>());
+    }
+
+    private void LeaveClan()
+    {
+        GuildKickLeavePopupController.LeaveClan();
+        UntilFront<GuildKickLeavePopupController>();
+        Tap("ConfirmButton");
+    }
+
+    private void SendPlayerAway()
+    {
+        using var other = new TestClient(Server);
+        Await(Task.Run(async () =>
+        {
+            await other.ConnectAsync();
+            await other.SignInAsync("other");
+            await other.RequestAsync("/guild/SetRank", new { targetUserId = PlayerId, rank = GuildUserStatus.MEMBER });
+            return await other.RequestAsync("/guild/KickUser", new { targetId = PlayerId });
+        }));
     }
 
     private void OpenFirstContest()

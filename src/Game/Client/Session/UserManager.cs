@@ -97,6 +97,9 @@ public sealed partial class UserManager : IUserProvider, IUserStatProvider, IBef
         var clans = ServiceLocator.Require<GuildManager>();
         if (string.IsNullOrEmpty(clanId))
         {
+            // What was waiting in the clan's contests comes by mail now.
+            if (clans.CurrentGuild != null)
+                ServiceLocator.Get<GiftsNewsManager>()?.GetGifts();
             clans.UpdateGuild(null);
             callback?.Invoke(null);
         }
