@@ -140,6 +140,8 @@ public sealed class ClanScreenTests : HubTest
         UntilFront<GuildMainController>();
 
         OpenForm();
+        Type("GuildDescription", new string('a', 150));
+        Assert.True(Shows("120 letters fit"));
         Type("GuildDescription", "Soup at nine");
         PressKey(Key.Escape);
         Until(() => Shows("Discard all this?"));

@@ -16,6 +16,7 @@ public sealed partial class GuildEditInfoController
         _GuildDescription.SetMaxText(constants.GetGuildDescriptionLength());
         _GuildDescription.SetTextType(TextInputController.TextType.InfoEdit);
         _GuildDescription.SetCurrentText(config.Description);
+        _GuildDescription.RegisterOnValueChanged(OnDescriptionTyped);
         _GuildType.Init([.. Enum.GetNames<GuildTypes>().Select(name => LocalizeText("ID_GUILD_TYPE_" + name))], (int)config.GuildType);
         _RequiredCastleLevel.Init(1, Gamedata.PlayerExperience.GetMaxLevel(), config.RequiredLevel, null);
         _BannerEditor.Init(config.BannerConfig, OnBannerChanged);
@@ -26,6 +27,14 @@ public sealed partial class GuildEditInfoController
         UpdateLocation();
         SetCreateButton();
         openedConfig = ReadForm();
+    }
+
+    /// <summary>Tells why the field takes no more letters.</summary>
+    private void OnDescriptionTyped()
+    {
+        int max = Gamedata.Constants.GetGuildDescriptionLength();
+        if (_GuildDescription.GetCurrentText().Length == max)
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_CLAN_MESSAGE_FULL", max), Const.GLOBAL_ERROR_CALLOUT_PREFAB);
     }
 
     private void SetUpNames(InfoConfig config)
