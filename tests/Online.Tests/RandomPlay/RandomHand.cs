@@ -25,7 +25,7 @@ internal sealed partial class RandomHand(Random random, Action<int> waitFrames)
     ];
 
     private static readonly string[] waysOut =
-        ["Give up", "Leave", "Quit", "Close", "Cancel", "Back", "Skip", "Continue", "Return", "OK", "Later"];
+        ["Give up", "Leave", "Quit", "Discard", "Close", "Cancel", "Back", "Skip", "Continue", "Return", "OK", "Later"];
 
     /// <summary>They lead into battles, which random presses would seldom reach.</summary>
     private static readonly string[] waysOn = ["Start", "Attack", "Fight", "Take this way", "Find", "Enter", "Get ready", "Have a look"];
