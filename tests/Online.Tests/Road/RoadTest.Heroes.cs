@@ -189,8 +189,10 @@ public abstract partial class RoadTest
     private void RaiseTalisman()
     {
         Tap(Find<TalismanSelectionController>()!.Object.FindDescendant("_TalismanLayoutContainer")!.FindDescendant("_UpgradeButton")!.Get<Control>()!);
-        UntilFront<TalismanUpgradeController>();
-        Tap("_MultipleUpgradeButton");
+        var popup = UntilFront<TalismanUpgradeController>().Object;
+        // Several tries are only offered where one may fail.
+        var several = popup.FindDescendant("_MultipleUpgradeButton")!;
+        Tap((several.Active ? several : popup.FindDescendant("_UpgradeButton")!).Get<Control>()!);
         PressKey(Key.Escape);
         Settle();
         if (Find<TalismanUpgradeController>() != null)

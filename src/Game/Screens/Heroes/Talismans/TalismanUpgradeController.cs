@@ -92,7 +92,9 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
     private void ShowButtons()
     {
         bool canUpgrade = Talisman?.Level < MaxLevel;
-        _UpgradeButton.Object.Active = _MultipleUpgradeButton.Object.Active = canUpgrade;
+        _UpgradeButton.Object.Active = canUpgrade;
+        // Nobody pays for ten tries when the first is sure to work.
+        _MultipleUpgradeButton.Object.Active = canUpgrade && GetChance(Gamedata.TalismanLevels.GetTalismanLevelDataByID(Talisman!.Level)) < 100;
         _MaxLevelButton.Active = !canUpgrade;
     }
 }
