@@ -55,6 +55,19 @@ public sealed class KeyFocusTests : IDisposable
         Assert.False(input.IsFocused);
     }
 
+    [Fact]
+    public void Tab_goes_on_from_the_text_input_that_was_clicked()
+    {
+        MakeButton("first", 0);
+        stage.Rect("Name", 100, 0, 90, 50).Object.Add<TextInput>();
+        var tag = stage.Rect("Tag", 200, 0, 90, 50).Object.Add<TextInput>();
+        stage.Move(145, 25);
+        stage.Press();
+        stage.Release();
+        Strike(Key.Tab);
+        Assert.True(tag.IsFocused);
+    }
+
     private Button MakeButton(string name, float x)
     {
         var button = stage.Rect(name, x, 0, 90, 50).Object.Add<Button>();

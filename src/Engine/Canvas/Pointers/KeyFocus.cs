@@ -95,7 +95,7 @@ public static class KeyFocus
     private static void FocusNext(int direction)
     {
         CollectControls();
-        int from = marked is null ? -1 : controls.IndexOf(marked);
+        int from = (marked ?? TextInput.Focused) is { } current ? controls.IndexOf(current) : -1;
         if (from < 0 && direction < 0)
             from = 0;
         for (int i = 1; i <= controls.Count; i++)

@@ -8,6 +8,8 @@ public partial class TextInput
 
     private static TextInput? focused;
 
+    internal static TextInput? Focused => focused;
+
     private string textBefore = "";
 
     /// <summary>Whether any has the focus.</summary>
