@@ -15,8 +15,8 @@ public sealed class KillTests : IDisposable
     /// <summary>To start a battle costs energy, and to lose a siege costs influence.</summary>
     private const string Battles = "/battle/";
 
-    /// <summary>A battle on the road that was under way gives its keys back.</summary>
-    private const string RefundedKeys = "Statistics.energy_pve";
+    /// <summary>A battle on the road or the stair that was under way gives its keys back.</summary>
+    private const string RefundedKeys = "Statistics.energy_pve", RefundedBoneKeys = "$[?(@.id == 'pod_keys')]";
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-kill-");
     private readonly List<string> report = [];
@@ -118,8 +118,14 @@ public sealed class KillTests : IDisposable
 
     /// <returns>The single values of the snapshots, by path.</returns>
     private static Dictionary<string, JValue> ReadValues(JObject snapshots) => snapshots.Properties()
-        .SelectMany(snapshot => new JObject { [snapshot.Name] = JToken.Parse((string)snapshot.Value!) }.Descendants().OfType<JValue>())
+        .SelectMany(snapshot => new JObject { [snapshot.Name] = WithoutBoneKeys(JToken.Parse((string)snapshot.Value!)) }.Descendants().OfType<JValue>())
         .ToDictionary(value => value.Path);
+
+    private static JToken WithoutBoneKeys(JToken snapshot)
+    {
+        snapshot.SelectTokens(RefundedBoneKeys).ToList().ForEach(item => item.Remove());
+        return snapshot;
+    }
 
     private void Note(string line)
     {
