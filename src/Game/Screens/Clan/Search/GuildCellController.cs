@@ -1,4 +1,5 @@
 using Brask.Client.Model;
+using Brask.Pellam.Services;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -26,7 +27,10 @@ public sealed class GuildCellController : ScrollViewCell
             return;
         _GuildInfo.Init(guild);
         _MemberCount.Text = $"{guild.TotalUsers}/{Gamedata.Constants.FindByPK(Const.DATA_GUILD_MAX_MEMBERS)?.Value}";
-        _JoinType.Text = LocalizeText(guild.HasAsked ? "ID_CLAN_KNOCKED" : $"ID_GUILD_TYPE_{guild.GuildType}");
+        int playerLevel = ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 1;
+        _JoinType.Text = guild.HasAsked ? LocalizeText("ID_CLAN_KNOCKED")
+            : guild.MinCastleLevel > playerLevel ? LocalizeText("ID_PERK_LEVEL", guild.MinCastleLevel)
+            : LocalizeText($"ID_GUILD_TYPE_{guild.GuildType}");
         for (int i = 0; i < _JoinTypeIcons.Count; i++)
             _JoinTypeIcons[i].Active = i == (guild.HasAsked ? _JoinTypeIcons.Count - 1 : (int)guild.GuildType);
     }
