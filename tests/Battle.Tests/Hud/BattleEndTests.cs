@@ -154,6 +154,20 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
+    public void A_victory_counts_while_its_story_is_still_being_told()
+    {
+        long coins = ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency;
+        Start(FIRST_LEVEL, AutoControlStates.FULL);
+        Play(() => Battle.HasMatchEnded);
+        // The story waits for the player.
+        Battle.SetAutoControls(AutoControlStates.MANUAL);
+        Until(() => Find<DialogController>() != null);
+        Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
+        Tap("ID_DIALOGUE_SKIP");
+        WaitForResults();
+    }
+
+    [Fact]
     public void Once_the_fight_is_won_the_chat_closes_and_a_late_press_changes_no_mode()
     {
         Start(FIRST_LEVEL, AutoControlStates.FULL);
@@ -161,11 +175,9 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Until(() => Find<ChatTabsController>() is { IsIntroComplete: true });
         Type("_MessageInput", "Nearly done here");
         Play(() => Battle.HasMatchEnded);
-        Until(() => Find<DialogController>() != null);
         Seconds(0.5);
         Assert.Null(Find<ChatTabsController>());
 
-        Tap("ID_DIALOGUE_SKIP");
         Tap(Hud.ControlTypeButtonController!);
         Tap(Hud.ChatButton!.GetInChildren<ButtonBaseController>()!);
         WaitForResults();

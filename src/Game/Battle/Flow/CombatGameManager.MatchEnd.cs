@@ -23,6 +23,9 @@ public sealed partial class CombatGameManager
     private SimEvent.EndMatchInfo? endMatchInfo;
     private Move? _leaderVictoryMove;
 
+    /// <summary>What is said after the victory.</summary>
+    private string? closingDialogue;
+
     private static GlobalNotifierManager? Notifier => ServiceLocator.Get<GlobalNotifierManager>();
 
     /// <summary>Whether a win of this level goes on without result screens.</summary>
@@ -85,7 +88,7 @@ public sealed partial class CombatGameManager
         try
         {
             BeginEnding();
-            var presentation = StartEndingPresentation(info);
+            var presentation = closingDialogue is { Length: > 0 } dialogue ? PresentEndingAfter(dialogue, info) : StartEndingPresentation(info);
             if (IsReplay)
                 Cleanup(changeMode: true);
             else
@@ -116,8 +119,6 @@ public sealed partial class CombatGameManager
         FtueManager.CompleteLevelTutorial();
         CatchUpTutorial();
         ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new MoveType_AnalyticEvent(AutoControl.ToString(), GameConfig.LevelInput));
-        if (!ShouldSkipResults())
-            EnableBackButton(false);
         if (Sim.IsAutoMove)
             ServiceLocator.Get<HapticsController>()?.VibrateHeavy();
         Notifier?.Pause();
@@ -132,8 +133,24 @@ public sealed partial class CombatGameManager
             FtueManager.CatchUp(sequence, step, evenIfCompleted: true);
     }
 
+    /// <summary>The server hears of the victory meanwhile, so it counts even if the game is closed during the dialogue.</summary>
+    private async Task PresentEndingAfter(string dialogue, SimEvent.EndMatchInfo info)
+    {
+        await Run(WaitForDialogue()).Task;
+        await StartEndingPresentation(info);
+
+        IEnumerator<Wait> WaitForDialogue()
+        {
+            bool isOver = false;
+            PlayDialogue(dialogue, () => isOver = true);
+            yield return Wait.Until(() => isOver);
+        }
+    }
+
     private Task StartEndingPresentation(SimEvent.EndMatchInfo info)
     {
+        if (!ShouldSkipResults())
+            EnableBackButton(false);
         if (Sim.MatchTimedOut)
             return Task.CompletedTask;
         PerformanceStats.Instance?.SubmitFPSData(LastLevelLoadTime, DungeonManager.CurrentSceneName);

@@ -123,9 +123,7 @@ public sealed partial class CombatGameManager
         if (!string.IsNullOrEmpty(dialogueId))
         {
             HoldSim(PauseReason.Dialogue);
-            // Whoever lets the battle play itself isn't there to tap.
-            DialogManager.PlayDialogue(
-                dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false, handsFree: AutoControl == AutoControlStates.FULL);
+            PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue));
         }
         foreach (var actor in ActorManager.GetAllActors())
         {
@@ -133,6 +131,10 @@ public sealed partial class CombatGameManager
                 actor.AnimControl?.ClearState();
         }
     }
+
+    /// <summary>Whoever lets the battle play itself isn't there to tap.</summary>
+    private void PlayDialogue(string dialogueId, Action onComplete) =>
+        DialogManager.PlayDialogue(dialogueId, onComplete, loadEmptyScene: false, handsFree: AutoControl == AutoControlStates.FULL);
 
     private IEnumerator<Wait> DisableBackButtonDuringTransit()
     {

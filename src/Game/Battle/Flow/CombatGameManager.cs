@@ -126,6 +126,9 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
             case SimEventTypes.ALL_ALLIES_REVIVE:
                 OnAllAlliesRevived();
                 break;
+            case SimEventTypes.START_DIALOGUE when HasMatchEnded:
+                closingDialogue = e.Arg as string;
+                break;
             case SimEventTypes.START_DIALOGUE:
                 StartDialogue(e.Arg as string);
                 break;
