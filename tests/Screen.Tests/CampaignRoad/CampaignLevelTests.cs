@@ -169,13 +169,22 @@ public sealed class CampaignLevelTests : HubTest
         Assert.Equal(1, starts);
     }
 
-    [Fact]
-    public void Nothing_else_opens_on_the_way_to_the_daily_dungeons()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_else_opens_on_the_way_to_the_daily_dungeons(bool isInterrupted)
     {
         var answer = new TaskCompletionSource();
         Server.Faults.Next("/timed-dungeon/GetTimedDungeons", FaultStage.Answer, Fault.DelayUntil(answer.Task));
         Tap("Dungeons");
         Until(() => Front is CampaignWindowController { IsIntroComplete: true });
+        if (isInterrupted)
+        {
+            var alert = Alert.Show(new() { Title = "A letter", Message = "has come" })!;
+            UntilFront<AlertController>();
+            alert.Close();
+            Until(() => alert.Destroyed);
+        }
         Frame(30);
         TapOver("TopBarWidget_BtnHelp(Clone)");
         Frame(30);

@@ -137,6 +137,10 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
             FetchAndBuildMap();
             Run(HideMapUntilPassed());
         }
+        else if (IsOnTheWayToLevel)
+        {
+            SetInputBlockActive(true);
+        }
         base.OnReturn();
     }
 
