@@ -90,12 +90,17 @@ internal sealed partial class RandomHand
             return;
         string target = Describe(button);
         Note($"press {target} and watch");
-        PressAt(ScreenState.CenterOf(button.Object));
+        var place = ScreenState.CenterOf(button.Object);
+        PressAt(place);
         for (int i = 0; i < FRAMES_TO_REACT && !screen.HasChanged(); i += 4)
             waitFrames(4);
         // What it asks for may already be on its way.
-        if (!screen.HasChanged() && !ScreenState.IsLoading && !mayDoNothing.Any(target.Contains))
-            Faults.Add($"Nothing happened when this was pressed: {target}");
+        if (screen.HasChanged() || ScreenState.IsLoading || mayDoNothing.Any(target.Contains))
+            return;
+        string state = button.Destroyed ? "gone" : $"now at {ScreenState.CenterOf(button.Object)}, {ScreenState.FindObstacle(button) ?? "can be reached"}";
+        PressAt(place);
+        waitFrames(FRAMES_TO_REACT);
+        Faults.Add($"Nothing happened when this was pressed: {target} (at {place}, {state}; a second press {(screen.HasChanged() ? "works" : "does nothing")})");
     }
 
     /// <summary>The second click must not pay in a window that has only just opened below the pointer.</summary>
