@@ -31,7 +31,8 @@ public abstract partial class ScrollViewBase<TDelegate>
         for (int i = Math.Max(0, oldFirst); i <= oldLast; i++)
             if (i < first || i > last)
                 Release(i);
-        for (int i = first; i <= last; i++)
+        // A cell may find that the list is out of date. Then all is laid out anew.
+        for (int i = first; i <= last && !_needsLayout; i++)
             if (oldFirst < 0 || i < oldFirst || i > oldLast)
                 Show(i);
     }

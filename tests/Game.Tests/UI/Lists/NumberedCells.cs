@@ -14,6 +14,8 @@ internal sealed class NumberedCells(int count) : SimpleScrollView.ISimpleScrollV
     /// <summary>Height of each; nothing: the template's.</summary>
     public Func<int, float>? HeightOf { get; set; }
 
+    public Action<int>? OnFilled { get; set; }
+
     public int CellCount() => Count;
 
     public string GetCellPath(int index) => "Tests/ListCell";
@@ -22,6 +24,7 @@ internal sealed class NumberedCells(int count) : SimpleScrollView.ISimpleScrollV
     {
         Filled.Add(index);
         cell.GetInChildren<Label>()!.Text = $"{index}";
+        OnFilled?.Invoke(index);
     }
 
     public Vector2 GetCellSize(int index) => HeightOf == null ? default : new(200, HeightOf(index));

@@ -38,6 +38,22 @@ public sealed class ScrollViewTests : UITest
     }
 
     [Fact]
+    public void A_list_that_changes_while_it_is_filled_is_filled_anew()
+    {
+        var cells = new NumberedCells(5);
+        var view = Open(cells, view => view.LineCount = 3);
+        cells.OnFilled = index =>
+        {
+            if (index != 1 || cells.Count == 2)
+                return;
+            cells.Count = 2;
+            view.SetDirty();
+        };
+        Frame(2);
+        Assert.Equal([0, 1, 0, 1], cells.Filled);
+    }
+
+    [Fact]
     public void A_wide_view_has_more_cells_side_by_side_instead_of_larger_ones()
     {
         var view = Open(new NumberedCells(50), view => (view.LineCount, view.MaxCellWidth, view.CellMargins) = (3, 110, new(10, 20)));
