@@ -42,6 +42,17 @@ public sealed class DailyChallengeEventController : UIComponentBase
         ShowNextDay(info);
     }
 
+    /// <summary>Days on which the game was left open have been counted, though they were fetched as days to come.</summary>
+    public void ShowCountedDays()
+    {
+        if (info is not { } fetched || Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is not { } current)
+            return;
+        int today = fetched.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime());
+        for (int day = 1; day < today; day++)
+            if (fetched.GetState(day) == DailyChallengeDayState.Incomplete && current.GetState(day) == DailyChallengeDayState.Claimed)
+                OnDayRestored(day);
+    }
+
     protected override void OnCreate() => Listen<int>(GameEventsConstants.ON_DAY_RESTORED, OnDayRestored);
 
     /// <summary>The days stand in rows, each of which ends with the day after which the server names a streak.</summary>

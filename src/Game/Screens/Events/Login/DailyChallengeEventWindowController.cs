@@ -35,7 +35,7 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
             return;
         }
         // The page shows the days as they were before the claim, so that today's can be seen to be completed.
-        Manager.ClaimAll(eventId);
+        Manager.ClaimAll(eventId, _ => _LoginController.Live()?.ShowCountedDays());
         RefreshView(disableTopbarButtons);
     }
 
