@@ -61,6 +61,9 @@ public sealed partial class CombatMode
 
         public static bool QuickStart { get; set; }
 
+        /// <summary>The player attacks his own castle, which brings and costs nothing.</summary>
+        public bool IsCastleTest => SimInputSiegeV3 is { IsTest: true };
+
         /// <summary>The scene that every room is shown in; null leaves each room its own.</summary>
         public string? ForcedScene => OverrideLevelPrefabName is { Length: > 0 } scene ? scene : SceneName != "" ? SceneName : null;
 

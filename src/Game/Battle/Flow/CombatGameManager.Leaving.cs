@@ -68,7 +68,7 @@ public sealed partial class CombatGameManager
         var hub = new HubMode.HubModeConfig
         {
             CombatModeType = kind,
-            IsSiegeTest = GameConfig.SimInputSiegeV3?.IsTest == true,
+            IsSiegeTest = GameConfig.IsCastleTest,
             WindowsInfo = GameConfig.WayBack,
         };
         if (kind is CombatModeTypes.NONE or CombatModeTypes.SIEGE)

@@ -106,8 +106,7 @@ public sealed partial class CombatHudManager
     private void InitCallouts(CombatModeConfig config)
     {
         var firstStarReward = Gamedata.ChapterLevels.FindByPK(config.LevelDataID)?.GetStarReward(0);
-        // A test of the player's own castle brings nothing.
-        levelCurrencyDrops = config.SimInputSiegeV3 is { IsTest: true } ? 0
+        levelCurrencyDrops = config.IsCastleTest ? 0
             : firstStarReward?.Find(reward => reward.Key == "sc")?.GetValue() ?? DefaultCurrencyDrops;
         DamageCalloutRandom = Gamedata.Constants.GetFloatConstant("damage_callout_random", DamageCalloutRandom);
 

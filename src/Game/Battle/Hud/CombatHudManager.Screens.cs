@@ -94,7 +94,7 @@ public sealed partial class CombatHudManager
             || WindowsManager.Open<SiegeIntroScreenController>(Const.SIEGE_INTRO_SCREEN_PREFAB, UILayer.OVERLAY) is not { } screen)
             return null;
         // During a test of the player's own castle, the manager may still hold an opponent.
-        screen.Init(battle.GameConfig.SimInputSiegeV3 is { IsTest: true } ? null : sieges.Siege);
+        screen.Init(battle.GameConfig.IsCastleTest ? null : sieges.Siege);
         return () => screen.Destroyed || screen.IsFinished();
     }
 

@@ -53,7 +53,7 @@ public static partial class CombatMatchEndHandler
     {
         // Read before the delay, during which the battle may be left and its simulation cleaned up.
         int duration = battle.Sim.TotalSeconds;
-        var payload = battle.GameConfig.SimInputSiegeV3!.IsTest || IsUnknownToServer(battle)
+        var payload = battle.GameConfig.IsCastleTest || IsUnknownToServer(battle)
             ? null
             : BuildSiegePayload(battle, info, ServiceLocator.Require<SiegeManager>().Siege);
         if (info.resultType != ResultTypes.WIN)

@@ -89,7 +89,7 @@ public sealed class CombatSettingsController : WindowController
         var config = new ForfeitScreen.Config { OnQuit = Forfeit };
         if (battle.IsReplay)
             (config.Title, config.Description, config.ForfeitButtonText) = ("ID_QUIT_REPLAY_TITLE_TEXT", "ID_QUIT_REPLAY_DESCRIPTION_TEXT", "ID_BUTTON_QUIT");
-        else if (battle.GameConfig.SimInputSiegeV3 is { IsTest: true })
+        else if (battle.GameConfig.IsCastleTest)
             config.Description = "ID_CASTLE_TEST_LEAVE";
         WindowsManager.Open<ForfeitScreen>(Const.FORFEIT_SCREEN, UILayer.POPUP)?.Init(config);
     }

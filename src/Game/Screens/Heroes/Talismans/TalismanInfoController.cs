@@ -165,7 +165,7 @@ public sealed class TalismanInfoController : SarvikWindowController, IWindowConf
     private void ShowUpgrade(Talisman talisman)
     {
         bool isAtMaxLevel = talisman.Level >= Gamedata.TalismanLevels.GetMaxLevel();
-        int chance = TalismanUpgradeController.GetChance(Gamedata.TalismanLevels.GetTalismanLevelDataByID(talisman.Level));
+        int chance = TalismanUpgradeController.GetChance(talisman);
         _upgradeCost = TalismanPrices.GetUpgradeCost(talisman);
         _UpgradeChanceText.SafeSetText(isAtMaxLevel ? "" : LocalizeText("ID_TALISMAN_UPGRADE_CHANCE_PREFIX", chance));
         _UpgradeCostText.SafeSetText(TalismanPrices.Format(_upgradeCost));

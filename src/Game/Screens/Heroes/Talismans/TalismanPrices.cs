@@ -17,6 +17,6 @@ public static class TalismanPrices
     /// <returns>A button's text with the price below it.</returns>
     public static string Label(string text, int cost) => $"{text}\n{Format(cost)}";
 
-    private static TalismanLevelData? FindLevel(Talisman? talisman) =>
+    public static TalismanLevelData? FindLevel(Talisman? talisman) =>
         talisman == null ? null : RecordContext.Current.Gamedata?.TalismanLevels.GetTalismanLevelDataByID(talisman.Level);
 }

@@ -44,7 +44,7 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
             ?.Configure(new Config { Talisman = talisman });
 
     /// <returns>In whole percent; halves go to the even number.</returns>
-    public static int GetChance(TalismanLevelData? level) => (int)Math.Round((level?.SuccessChance ?? 0) * 100.0);
+    public static int GetChance(Talisman talisman) => (int)Math.Round((TalismanPrices.FindLevel(talisman)?.SuccessChance ?? 0) * 100.0);
 
     public void Configure(WindowConfig? config)
     {
@@ -82,7 +82,7 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
             : LocalizeText("ID_TALISMAN_LEVEL_UPGRADE_PREFIX", talisman.Level + 1);
         _UpgradeChanceText.Text = isAtMaxLevel
             ? ""
-            : LocalizeText("ID_TALISMAN_UPGRADE_CHANCE_PREFIX", GetChance(Gamedata.TalismanLevels.GetTalismanLevelDataByID(talisman.Level)));
+            : LocalizeText("ID_TALISMAN_UPGRADE_CHANCE_PREFIX", GetChance(talisman));
         _UpgradeButton.SetText(LocalizeText("ID_UPGRADE_1"));
         _MultipleUpgradeButton.SetText(LocalizeText("ID_UPGRADE_10"));
         _UpgradeCostText.Text = TalismanPrices.Format(_upgradeCost);
@@ -94,7 +94,7 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
         bool canUpgrade = Talisman?.Level < MaxLevel;
         _UpgradeButton.Object.Active = canUpgrade;
         // Nobody pays for ten tries when the first is sure to work.
-        _MultipleUpgradeButton.Object.Active = canUpgrade && GetChance(Gamedata.TalismanLevels.GetTalismanLevelDataByID(Talisman!.Level)) < 100;
+        _MultipleUpgradeButton.Object.Active = canUpgrade && GetChance(Talisman!) < 100;
         _MaxLevelButton.Active = !canUpgrade;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class SiegeResultsScreenController
 
     [Stored] private Label? TestOutcome = null;
 
-    private static bool IsTest => Battle?.GameConfig.SimInputSiegeV3 is { IsTest: true };
+    private static bool IsTest => Battle?.GameConfig.IsCastleTest == true;
 
     /// <summary>The attackers were beaten or ran out of time. A player who gives up also loses, but that says nothing about the castle.</summary>
     private bool HasCastleHeld => config.MatchResult == ResultTypes.LOSS
