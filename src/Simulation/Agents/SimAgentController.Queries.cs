@@ -139,14 +139,14 @@ public sealed partial class SimAgentController
         return null;
     }
 
-    /// <summary>The nearest interactable; the last of equals.</summary>
+    /// <summary>The nearest interactable that can still be triggered; the last of equals.</summary>
     public SimAgentTouchRegisters? FindClosestAutoTarget(FIntVector2 pos)
     {
         SimAgentTouchRegisters? closest = null;
         var closestDistance = FInt.MaxF;
         for (int i = agentBuffer.Count - 1; i >= 0; i--)
         {
-            if (agentBuffer[i].Registers is not SimAgentTouchRegisters { Health: > 0 } touch
+            if (agentBuffer[i].Registers is not SimAgentTouchRegisters { Health: > 0, TriggerCount: not 0 } touch
                 || !touch.CanBeAutoTargetted(null))
                 continue;
             var distance = FIntVector2.DistanceSquared(touch.GetPosition(), pos);

@@ -9,13 +9,17 @@ public class AutomaticLeaderTests
     [Fact]
     public void It_leaves_the_way_to_touch_an_object()
     {
-        var sample = SampleBattles.InHall("""[{"l":"hall","o":[{}],"j":[{"p":"lamp","x":4,"y":20,"hl":true,"at":true}]}]""");
-        sample.GameData
-            .Add<SimInteractableData>("lamp", """{"id":"lamp","mid":"post"}""")
-            .Mercenary("post", HeavyBody.Replace("RADIUS", "30"));
-        var battle = new TestBattle(sample);
-
+        var battle = WithLamps("""{"p":"lamp","x":4,"y":20,"hl":true,"at":true}""");
         battle.RunUntil(() => battle.TicksOf(SimEventTypes.LOOT_OPEN).Count == 1);
+    }
+
+    [Fact]
+    public void It_does_not_wait_beside_an_object_that_is_used_up()
+    {
+        var battle = WithLamps("""{"i":1,"p":"lamp","x":4,"y":10,"d":false,"at":true},{"i":2,"p":"lamp","x":-4,"y":10,"d":false,"at":true}""");
+        battle.RunUntil(() => battle.TicksOf(SimEventTypes.ATTACK).Count == 2);
+        var ticks = battle.TicksOf(SimEventTypes.ATTACK);
+        Assert.InRange(ticks[1] - ticks[0], 1, 100);
     }
 
     [Fact]
@@ -30,5 +34,14 @@ public class AutomaticLeaderTests
                 """);
 
         Assert.Equal(SimSystem.ResultTypes.WIN, new TestBattle(sample).RunToTheEnd().Sim.MatchResult);
+    }
+
+    private static TestBattle WithLamps(string lamps)
+    {
+        var sample = SampleBattles.InHall($$"""[{"l":"hall","o":[{}],"j":[{{lamps}}]}]""");
+        sample.GameData
+            .Add<SimInteractableData>("lamp", """{"id":"lamp","mid":"post"}""")
+            .Mercenary("post", HeavyBody.Replace("RADIUS", "30"));
+        return new(sample);
     }
 }
