@@ -16,7 +16,7 @@ public sealed class GuildCellController : ScrollViewCell
     [Stored] private Label _MemberCount = null!;
     [Stored] private Label _JoinType = null!;
 
-    /// <summary>The icons and colours of the ways to join, by <see cref="GuildTypes"/>; the last is for a player who waits for an answer.</summary>
+    /// <summary>By <see cref="GuildTypes"/>, a tick and a lock; the last is for a player who waits for an answer.</summary>
     [Stored] private List<SceneObject> _JoinTypeIcons = [];
 
     private Guild? _guild;
@@ -27,12 +27,13 @@ public sealed class GuildCellController : ScrollViewCell
             return;
         _GuildInfo.Init(guild);
         _MemberCount.Text = $"{guild.TotalUsers}/{Gamedata.Constants.FindByPK(Const.DATA_GUILD_MAX_MEMBERS)?.Value}";
-        int playerLevel = ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 1;
+        bool isLevelTooLow = guild.MinCastleLevel > (ServiceLocator.Require<IUserStatProvider>().UserStat?.Level ?? 1);
         _JoinType.Text = guild.HasAsked ? LocalizeText("ID_CLAN_KNOCKED")
-            : guild.MinCastleLevel > playerLevel ? LocalizeText("ID_PERK_LEVEL", guild.MinCastleLevel)
+            : isLevelTooLow ? LocalizeText("ID_PERK_LEVEL", guild.MinCastleLevel)
             : LocalizeText($"ID_GUILD_TYPE_{guild.GuildType}");
+        int icon = guild.HasAsked ? _JoinTypeIcons.Count - 1 : (int)(isLevelTooLow ? GuildTypes.ASK_TO_JOIN : guild.GuildType);
         for (int i = 0; i < _JoinTypeIcons.Count; i++)
-            _JoinTypeIcons[i].Active = i == (guild.HasAsked ? _JoinTypeIcons.Count - 1 : (int)guild.GuildType);
+            _JoinTypeIcons[i].Active = i == icon;
     }
 
     /// <summary>The popup reads the clan anew: it may have changed or closed since the search.</summary>
