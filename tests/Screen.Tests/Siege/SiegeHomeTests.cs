@@ -133,6 +133,16 @@ public sealed class SiegeHomeTests : HubTest
     }
 
     [Fact]
+    public void After_a_test_of_the_defence_the_way_back_leads_through_the_castle()
+    {
+        HubMode.Unload(clearWindows: true);
+        HubMode.ShowHubMode(new() { CombatModeType = CombatModeTypes.SIEGE, IsSiegeTest = true });
+        UntilFront<CastleOverviewWindowController>().OnBackButton();
+        UntilFront<CastleMainMenuWindowController>().OnBackButton();
+        UntilFront<HubUIController>();
+    }
+
+    [Fact]
     public void An_ended_season_is_shown_once_with_its_rewards()
     {
         SiegeSeasonEndWindowManager.StoreSeason();
