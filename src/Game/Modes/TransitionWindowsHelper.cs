@@ -33,17 +33,14 @@ public static class TransitionWindowsHelper
         return windows;
     }
 
-    /// <returns>The way back to the chapter of the road that is open now; null if none is.</returns>
-    public static TransitionWindowsInfo? FindOpenChapter()
+    /// <returns>The way back to what is open on the road; null if its map isn't.</returns>
+    public static TransitionWindowsInfo? FindOpenRoad()
     {
-        var open = WindowsManager.Instance?.OrderedConfigs.Select(window => window.winController.Live()).OfType<CampaignLevelsWindowController>().LastOrDefault();
-        if (open is not { IsClosing: false, WinConfig: CampaignLevelsWindowController.Config { ChapterData: { } chapter, Difficulty: { } difficulty } })
-            return null;
-        var campaigns = ServiceLocator.Require<CampaignManager>();
-        return ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.GetLevelForChapterAndDifficulty(chapter.ID, difficulty)
-            .FindLast(level => campaigns.GetUserCampaignLevel(level.ID) != null) is { } latest
-            ? TransitToCampaignLevel(latest.ID, difficulty, showPrebattleScreen: false)
-            : null;
+        var windows = new TransitionWindowsInfo();
+        windows.BuildWindowsInfo();
+        // Offers and questions would come back empty.
+        windows.windowsInfo.RemoveAll(window => window.config == null);
+        return windows.windowsInfo.Exists(window => window.config is CampaignWindowController.Config) ? windows : null;
     }
 
     /// <summary>After a chapter's last level, the way back leads to the chapter that it has opened, until that has been tried.</summary>

@@ -1,6 +1,7 @@
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
@@ -68,6 +69,29 @@ public sealed class CampaignLevelTests : HubTest
             Get<IUserStatProvider>().UserStat!.RaidTickets = count;
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
         }
+    }
+
+    [Fact]
+    public void Who_went_to_the_store_for_tickets_comes_back_to_the_raid()
+    {
+        HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel(LEVEL, "normal", showPrebattleScreen: true) });
+        UntilFront<LevelInfoController>();
+        Tap("RaidButton");
+        UntilFront<CampaignRaidWindowController>();
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "CONSUMABLE");
+        UntilFront<StoreWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignRaidWindowController>();
+        Tap("SingleRaidButton");
+        Until(() => Shows("1 × done"));
+        PressKey(Key.Escape);
+        UntilFront<LevelInfoController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignLevelsWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<CampaignWindowController>();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public static partial class SarvikFeatureNavigation
         var store = FindTopPopup<StoreWindowController>();
         if (store == null)
         {
-            var wayBack = TransitionWindowsHelper.FindOpenChapter();
+            var wayBack = TransitionWindowsHelper.FindOpenRoad();
             ClearWindows(UILayer.OVERLAY, UILayer.DIALOGUE);
             store = OpenOrShowHub<StoreWindowController>(Const.STORE_SCREEN_PREFAB);
             store?.WayBack = wayBack;

@@ -11,9 +11,9 @@ using static Brask.Sarvik.UI.OverlayWidgetConfig;
 namespace Brask.Sarvik.UI;
 
 /// <summary>Repeats a level that was won with all stars, once or several times, without fighting.</summary>
-public sealed class CampaignRaidWindowController : SarvikWindowController
+public sealed class CampaignRaidWindowController : SarvikWindowController, IWindowConfigurable
 {
-    public sealed class Config
+    public sealed class Config : WindowConfig
     {
         public required ChapterLevelData LevelData;
         public required CampaignChapterData ChapterData;
@@ -40,6 +40,8 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
     private ButtonBaseController? _BackButton;
     private Config _config = null!;
 
+    public WindowConfig? WinConfig => _config;
+
     /// <summary>Opens the window, or says that stars are missing.</summary>
     public static void Open(ChapterLevelData level, CampaignLevel? record)
     {
@@ -57,6 +59,12 @@ public sealed class CampaignRaidWindowController : SarvikWindowController
 
     /// <returns>The number at the end of the chapter's id.</returns>
     public static string GetChapterNumber(string chapterId) => chapterId[chapterId.TrimEnd("0123456789".ToCharArray()).Length..];
+
+    public void Configure(WindowConfig? config)
+    {
+        if (config is Config raid)
+            Init(raid);
+    }
 
     public void Init(Config config)
     {
