@@ -43,12 +43,14 @@ internal sealed partial class Payments
     }
 
     /// <summary>Call it in each frame.</summary>
-    public void Follow()
+    /// <param name="canLoseAnswers">The answer after a lost one tells what both requests have cost.</param>
+    public void Follow(bool canLoseAnswers)
     {
         var now = ReadBalances();
         foreach (var (id, balance) in before)
-            if (now.Count > 0 && balance - now.GetValueOrDefault(id) is > 0 and var paid)
-                Match(id, paid);
+            if (now.Count > 0 && balance - now.GetValueOrDefault(id) is > 0 and var paid
+                && !Match(id, paid) && !(canLoseAnswers && MatchTwo(id, paid)))
+                Faults.Add($"The player has paid {paid} {id}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
         before = now;
     }
 
@@ -73,12 +75,19 @@ internal sealed partial class Payments
         return balances;
     }
 
-    private void Match(string id, int paid)
+    private bool Match(string id, int paid) =>
+        presses.FindLast(press => (!press.Paid.Contains(id) || PaysSeveralTimes(press)) && Says(press, id, paid))?.Paid.Add(id) != null;
+
+    private bool MatchTwo(string id, int paid)
     {
-        if (presses.FindLast(press => (!press.Paid.Contains(id) || PaysSeveralTimes(press)) && Says(press, id, paid)) is { } press)
+        foreach (var press in presses.FindAll(press => !press.Paid.Contains(id)))
+        {
             press.Paid.Add(id);
-        else
-            Faults.Add($"The player has paid {paid} {id}, but no button said so. The last presses: {string.Join(", ", presses.TakeLast(3))}");
+            if (press.Prices.Any(price => price > 0 && price < paid && Match(id, paid - price)))
+                return true;
+            press.Paid.Remove(id);
+        }
+        return false;
     }
 
     private static bool PaysSeveralTimes(Press press) => Array.Exists(severalPayments, press.Button.EndsWith);

@@ -47,6 +47,7 @@ public sealed partial class RandomPlayerTests
             if (GameModeManager.Instance?.CurrentModeType == GameModeType.CombatMode && random.Next(3) > 0)
                 continue;
             ReturnToHub();
+            LookAround();
             CheckHub();
             if (!IsInHub())
                 continue;

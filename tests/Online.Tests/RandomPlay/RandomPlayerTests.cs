@@ -234,7 +234,7 @@ public sealed partial class RandomPlayerTests : UITest
             trouble.Tick();
             Frame(seconds: FRAME_SECONDS);
             eyes.Follow();
-            payments.Follow();
+            payments.Follow(trouble.HasBegun);
         }
     }
 }
