@@ -70,6 +70,16 @@ public sealed class TooltipTests : UITest
     }
 
     [Fact]
+    public void It_does_not_stay_behind_when_a_list_is_scrolled()
+    {
+        Open("about a card");
+        Frame(3);
+        InputFeed.Scroll(new(0, -1));
+        Frame(1);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
     public void Escape_closes_it_alone()
     {
         Open("over a window");

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-// Closing by tap or back key, and when the window changes its size.
+// Closing by tap, wheel or back key, and when the window changes its size.
 public sealed partial class GlobalTooltipController
 {
     private const string DRAG_THRESHOLD = "button_drag_threshold";
@@ -52,6 +52,12 @@ public sealed partial class GlobalTooltipController
     {
         if (!IsOpen || !closeOnScreenTap || IsTooEarly())
             return;
+        if (Input.Wheel != Vector2.Zero)
+        {
+            // The list below moves on.
+            HideTooltip();
+            return;
+        }
         if (Input.IsPressed(PointerButton.Left))
         {
             isTapped = true;
