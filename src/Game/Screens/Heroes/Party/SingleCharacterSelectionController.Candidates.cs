@@ -74,9 +74,8 @@ public sealed partial class SingleCharacterSelectionController : IScrollViewDele
             };
         });
         _FilteredOut.Object.Active = listed.Count > 0 && _characterViewConfig.Count == 0;
-        // The weakest come first, but who is too weak comes last.
-        if (_config.NeedConsumeWarnings)
-            _characterViewConfig = [.. _characterViewConfig.OrderBy(card => card.IsDisabled)];
+        // The weakest may come first, but who is too weak and what never fights come last.
+        _characterViewConfig = [.. _characterViewConfig.OrderBy(card => card.IsDisabled && (_config.NeedConsumeWarnings || IsIdol(card.UserMercenary!)))];
     }
 
     private bool IsListed(UserMercenary hero) =>
