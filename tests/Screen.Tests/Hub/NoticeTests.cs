@@ -70,8 +70,8 @@ public sealed class NoticeTests : HubTest
         Assert.Equal(("10", "4"), (Text("ScText"), Text("HcText")));
 
         Frame(40);
-        CurrencyNotifier.AddInventoryNotification("Lamp Oil");
-        CurrencyNotifier.AddInventoryNotification("Night Salt");
+        CurrencyNotifier.AddInventoryNotification(new CurrencyNotifier.NewItem("Lamp Oil"));
+        CurrencyNotifier.AddInventoryNotification(new CurrencyNotifier.NewItem("Night Salt"));
         Until(() => Text("ScText") == "50");
         Until(() => first.Destroyed);
         Until(() => Shows("New in your bags"));
@@ -80,8 +80,23 @@ public sealed class NoticeTests : HubTest
         Assert.Null(Find<CurrencyNotifier>());
 
         // One thing alone is named.
-        CurrencyNotifier.AddInventoryNotification("Lamp Oil");
+        CurrencyNotifier.AddInventoryNotification(new CurrencyNotifier.NewItem("Lamp Oil"));
         Until(() => Shows("Lamp Oil"));
+    }
+
+    [Fact]
+    public void A_notice_that_has_waited_shows_nothing_that_the_player_no_longer_has()
+    {
+        Arrange(player => player.Pay("hc", player.Stat.TotalPremiumCurrency));
+        EnterHub();
+        var used = new CurrencyNotifier.NewItem("Used", "item_used");
+        Queue(Const.CURRENCY_NOTIF_PREFAB, new CurrencyNotifier.Config { HasNewInventory = true, NewItems = [used] });
+        Frame(2);
+        Assert.Null(Find<CurrencyNotifier>());
+
+        Queue(Const.CURRENCY_NOTIF_PREFAB, new CurrencyNotifier.Config { OldHc = 100, NewHc = 100, HasNewInventory = true, NewItems = [used, new("Night Salt")] });
+        Assert.Equal("0", Text("HcText"));
+        Until(() => Shows("Night Salt"));
     }
 
     private static void Queue(string template, BaseNotifier.BaseConfig config) =>

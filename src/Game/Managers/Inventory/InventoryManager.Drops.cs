@@ -32,7 +32,10 @@ public sealed partial class InventoryManager
             ServiceLocator.Require<TalismanManager>().UpdateTalismans(talismans);
         if (talismans.Count > 0 || items.Any(drop => drop.GetQuantity() > 0))
             CurrencyNotifier.AddInventoryNotification(
-                [.. talismans.Select(talisman => talisman.GetLocalizedName()), .. counts.Where(item => item.Value > 0).Select(item => GetText(item.Key, item.Value))]);
+                [
+                .. talismans.Select(talisman => new CurrencyNotifier.NewItem(talisman.GetLocalizedName())),
+                .. counts.Where(item => item.Value > 0).Select(item => NameGain(item.Key, item.Value)),
+            ]);
     }
 
     /// <summary>For the drops of an answer whose envelope has already brought their items.</summary>

@@ -83,13 +83,13 @@ public sealed partial class InventoryManager
     private void MergeItems(List<InventoryItem> received)
     {
         var unlisted = Items.ToDictionary(item => item.ID);
-        List<string> gains = [];
+        List<CurrencyNotifier.NewItem> gains = [];
         foreach (var item in received.DistinctBy(item => item.ID))
         {
             bool isHeld = unlisted.Remove(item.ID, out var held);
             int gain = item.Quantity - (held?.Quantity ?? 0);
             if (!isHeld || gain > 0)
-                gains.Add(GetText(item.ID, gain));
+                gains.Add(NameGain(item.ID, gain));
             if (isHeld)
                 held!.Quantity = item.Quantity;
             else
@@ -107,9 +107,9 @@ public sealed partial class InventoryManager
             CurrencyNotifier.AddInventoryNotification(gains);
     }
 
-    private static string GetText(string itemId, int quantity)
+    private static CurrencyNotifier.NewItem NameGain(string itemId, int quantity)
     {
         string name = Texts.Localize(RecordContext.Current.Gamedata?.Items.FindByPK(itemId)?.GetLocalizedName() ?? itemId);
-        return quantity > 1 ? $"{name} ×{quantity}" : name;
+        return new(quantity > 1 ? $"{name} ×{quantity}" : name, itemId);
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -17,11 +18,14 @@ public sealed class CurrencyNotifier : BaseNotifier
         public bool HasNewInventory;
 
         /// <summary>What is new in the bags, as far as it is known.</summary>
-        public List<string> NewItems = [];
+        public List<NewItem> NewItems = [];
 
         /// <summary>Its effects have begun, so it can't announce any further items.</summary>
         internal bool HasStarted;
     }
+
+    /// <param name="ItemId">Tells whether the player still has it. Empty for what can't be used up so soon.</param>
+    public readonly record struct NewItem(string Name, string ItemId = "");
 
     public sealed record CurrencyUpdate(Label Text, int OldValue, int NewValue, CurrencyFXNotifier? Fx);
 
@@ -41,8 +45,8 @@ public sealed class CurrencyNotifier : BaseNotifier
 
     private readonly List<CurrencyUpdate> _currencyUpdates = [];
 
-    /// <param name="names">The new things. One alone is named.</param>
-    public static void AddInventoryNotification(params IEnumerable<string> names)
+    /// <param name="items">The new things. One alone is named.</param>
+    public static void AddInventoryNotification(params IEnumerable<NewItem> items)
     {
         if (ServiceLocator.Get<GlobalNotifierManager>() is not { } notifiers)
         {
@@ -53,12 +57,12 @@ public sealed class CurrencyNotifier : BaseNotifier
         if (notifiers.GetQueuedNotifierConfig<Config>(config => !config.HasStarted) is { } queued)
         {
             queued.HasNewInventory = true;
-            queued.NewItems.AddRange(names);
+            queued.NewItems.AddRange(items);
             return;
         }
 
         var stat = ServiceLocator.Require<IUserStatProvider>().UserStat ?? new();
-        var unchanged = new Config { HasNewInventory = true, NewItems = [.. names] };
+        var unchanged = new Config { HasNewInventory = true, NewItems = [.. items] };
         unchanged.OldSc = unchanged.NewSc = stat.SoftCurrency;
         unchanged.OldHc = unchanged.NewHc = stat.TotalPremiumCurrency;
         unchanged.OldPc = unchanged.NewPc = stat.PVPCurrency;
@@ -85,11 +89,15 @@ public sealed class CurrencyNotifier : BaseNotifier
 
     private IEnumerator<Wait> Show(Config config)
     {
+        bool hadItems = config.HasNewInventory;
+        LeaveOutWhatIsGone(config);
         _currencyUpdates.Clear();
         ShowBalance(new(_ScText, config.OldSc, config.NewSc, _FXSc));
         ShowBalance(new(_HcText, config.OldHc, config.NewHc, _FXHc));
         ShowBalance(new(_PcText, config.OldPc, config.NewPc, _FXPc));
         ShowBalance(new(_GcText, config.OldGc, config.NewGc, _FXGc));
+        if (_currencyUpdates.Count == 0 && hadItems && !config.HasNewInventory)
+            yield break;
         yield return Wait.For(_Anim.Play(ANIM_IN, null));
 
         config.HasStarted = true;
@@ -101,6 +109,21 @@ public sealed class CurrencyNotifier : BaseNotifier
 
         yield return config.HasNewInventory ? Wait.For(AnnounceItems(config.NewItems)) : Wait.Seconds(COUNT_SECONDS);
         yield return Wait.For(_Anim.Play(ANIM_OUT, null));
+    }
+
+    /// <summary>The notice may have waited while the player spent and used things.</summary>
+    private static void LeaveOutWhatIsGone(Config config)
+    {
+        if (ServiceLocator.Get<IUserStatProvider>()?.UserStat is { } stat)
+        {
+            config.NewSc = Math.Min(config.NewSc, stat.SoftCurrency);
+            config.NewHc = Math.Min(config.NewHc, stat.TotalPremiumCurrency);
+            config.NewPc = Math.Min(config.NewPc, stat.PVPCurrency);
+            config.NewGc = Math.Min(config.NewGc, stat.GuildCurrency);
+        }
+        int gone = config.NewItems.RemoveAll(item => item.ItemId != "" && ServiceLocator.Require<InventoryManager>().GetQuantity(item.ItemId) == 0);
+        if (gone > 0 && config.NewItems.Count == 0)
+            config.HasNewInventory = false;
     }
 
     private void ShowBalance(CurrencyUpdate update)
@@ -120,10 +143,10 @@ public sealed class CurrencyNotifier : BaseNotifier
         void Count() => update.Text.Animate(update.OldValue, update.NewValue, null, COUNT_SECONDS);
     }
 
-    private IEnumerator<Wait> AnnounceItems(List<string> names)
+    private IEnumerator<Wait> AnnounceItems(List<NewItem> items)
     {
-        if (names is [var only])
-            _InventoryText?.Text = only;
+        if (items is [var only])
+            _InventoryText?.Text = only.Name;
         if (_FXInventory != null)
             yield return Wait.For(_FXInventory.Play(CurrencyFXNotifier.StartPoint, FxFlyTime, null));
         UISounds.Play("ui_reward");
