@@ -53,8 +53,10 @@ public sealed class GachaTests : HubTest
         UntilListIsBack();
     }
 
-    [Fact]
-    public void Ten_heroes_come_one_by_one_and_the_rest_can_be_skipped()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Ten_heroes_come_one_by_one_and_the_rest_can_be_skipped(bool byKey)
     {
         int heroes = Heroes;
         OpenGacha();
@@ -69,7 +71,10 @@ public sealed class GachaTests : HubTest
         UntilArmed();
         Assert.True(Shows("2/10"));
 
-        Tap("_SkipButton");
+        if (byKey)
+            PressKey(Key.Escape);
+        else
+            Tap("_SkipButton");
         Until(() => Scenes.All<GachaMultiContainerController>().Count == 10);
         Assert.Empty(Scenes.All<GachaStarRevealController>());
         Tap("ID_CONTINUE");

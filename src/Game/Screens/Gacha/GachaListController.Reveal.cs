@@ -34,6 +34,13 @@ public sealed partial class GachaListController
         _mainController.Live()?.StartGachaSkipReveal();
     }
 
+    /// <summary>Only Escape does it: who goes from hero to hero with the space bar wants to see them all.</summary>
+    private void SkipByKey()
+    {
+        if (_isRevealing && _SkipButton.Object.ActiveInTree && _SkipButton.CanBeClicked())
+            OnClickSkip();
+    }
+
     /// <summary>The lamp opens by itself if the player doesn't. In the tutorial it waits.</summary>
     public void AutoStartGacha()
     {

@@ -107,6 +107,7 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
     {
         _VideoButton.ExternalConditionCheck = CheckIfShouldShowVideo;
         Listen(GameEventsConstants.ON_WATCH_VIDEO_PRODUCT_RECEIVED, OnWatchVideoProductReceived);
+        Listen(GameEventsConstants.BACK_BUTTON_PRESSED, SkipByKey);
         SetCapacity();
         Run(LoadStore());
     }
