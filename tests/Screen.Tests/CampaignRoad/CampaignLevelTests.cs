@@ -142,6 +142,34 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
+    public void The_borrowed_hero_comes_along_after_a_look_at_an_own_one()
+    {
+        OpenLevel(LEVEL);
+        Until(() => Find<SupportMercenaryWidgetController>()!.GetSupportMercenaryId() != null);
+        string support = Find<SupportMercenaryWidgetController>()!.GetSupportMercenaryId()!;
+        Tap("_StartButton");
+        UntilFront<PartyManagementWindowController>();
+        PartyManagementMode.ShowPartyMode(new()
+        {
+            RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo,
+            UserMercenary = Get<MercenaryManager>().UserMercenaries.Mercenaries![0],
+        });
+        UntilFront<CharacterInfoController>();
+        PressKey(Key.Escape);
+        UntilFront<PartyManagementWindowController>();
+        Assert.False(Find<LevelInfoController>()!.Object.FindDescendant("Ribbon", inactive: true)!.ActiveInTree);
+
+        Tap("_StartButton");
+        Until(() =>
+        {
+            Press("Skip");
+            return GameModeManager.Instance!.CurrentModeType == GameModeManager.GameModeType.CombatMode;
+        });
+        Call(done => Get<MercenaryManager>().GetSupportIds(done));
+        Assert.Contains(support, Get<MercenaryManager>().SupportIdCoolDownInfo.Keys);
+    }
+
+    [Fact]
     public void A_daily_dungeon_can_be_played_once()
     {
         var oilCellar = Tables.ChapterLevels.FindByPK("timedungeon_normal_oilcellar_1")!;

@@ -42,7 +42,6 @@ public sealed partial class LevelInfoController
             provider.SetPartyManagementWindow(window);
         else
             _campaignPartyManagementWindowController = window;
-        ShowRibbon(window == null);
         SetStartButtonButtonState(true);
     }
 
@@ -63,12 +62,12 @@ public sealed partial class LevelInfoController
         CombatGameManager.LoadBattleLevel(
             level,
             _config.PartyProvider,
-            _SupportMercenaryWidget.Live()?.GetSupportMercenaryId(),
+            // Also of a page that has been closed since: the player may have looked at a hero, or gone to the store.
+            _SupportMercenaryWidget?.GetSupportMercenaryId(),
             OnErrorLoadingLevel,
             () => PartyWindow?.Close());
     }
 
-    // It would stand out above the party window.
     private void ShowRibbon(bool show) => _LevelText?.Object.Parent.SafeSetActive(show);
 
     /// <summary>The start buttons work again.</summary>

@@ -92,6 +92,13 @@ public sealed partial class LevelInfoController : SarvikWindowController, IWindo
             .SafeSetActive(_config?.LevelData?.GameMode == CampaignManager.GAMEMODE_CAMPAIGN);
     }
 
+    public override void OnLeave()
+    {
+        // The ribbon would stand out above the party window.
+        ShowRibbon(WindowsManager.Instance?.GetTopWindowConfig()?.winController is not PartyManagementWindowController);
+        base.OnLeave();
+    }
+
     public override void OnReturn()
     {
         _StartButton.Interactable = true;
