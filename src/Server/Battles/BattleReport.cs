@@ -21,11 +21,12 @@ internal sealed record BattleReport
 
     public bool Won => Result == ResultTypes.WIN;
 
+    /// <summary>As the battle's own clock counts: with whole milliseconds for each tick.</summary>
     /// <returns>Null if the replay doesn't tell.</returns>
     public int? FindSeconds()
     {
         int ticks = ReadCount("simResult.totalTicks"), ticksPerSecond = ReadCount("input.config.ticksPerSecond");
-        return ticks > 0 && ticksPerSecond > 0 ? Math.Max(1, ticks / ticksPerSecond) : null;
+        return ticks > 0 && ticksPerSecond > 0 ? Math.Max(1, ticks * (1000 / ticksPerSecond) / 1000) : null;
     }
 
     /// <returns>How often the player used one of the skills; null if the replay doesn't tell.</returns>

@@ -45,7 +45,7 @@ public sealed class ServerBattleTests : ServerBattleTest
         Request<bool>(done => tower.GetActivePOD(error => done(error, true)));
 
         Assert.Equal([new SimMercenaryMod(SimDungeon.MOD_CURRENTHP, storedHealth)], Battle.GameConfig.Player.Mercs[2].Mods);
-        Assert.InRange(tower.UserPitOfDespair!.BattleTimeMap[floor.ID], Sim.TotalSeconds, Sim.TotalSeconds + 2);
+        Assert.Equal(Sim.TotalSeconds, tower.UserPitOfDespair!.BattleTimeMap[floor.ID]);
         Assert.InRange(tower.GetMercenaryStatus(PartyIds[2])!.Hp, 1, 100);
     }
 
