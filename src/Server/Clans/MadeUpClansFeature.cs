@@ -16,6 +16,7 @@ public sealed class MadeUpClansFeature : ServerFeature
             var guild = ClanSettings.Create(call, row.Clan);
             (guild.Name, guild.Message) = (call.Translate(guild.Name), call.Translate(guild.Message));
             var clan = Clan.Found(players[row.Members.Keys.First()], guild);
+            guild.Created = call.Now.AddDays(-row.DaysOld);
             foreach (var (name, rank) in row.Members.Skip(1))
                 clan.Admit(players[name], rank);
             BackdateChat(clan);
@@ -68,5 +69,5 @@ public sealed class MadeUpClansFeature : ServerFeature
     }
 
     /// <param name="Members">Ranks by name, the leader first.</param>
-    private sealed record Row(Guild Clan, Dictionary<string, GuildUserStatus> Members);
+    private sealed record Row(Guild Clan, int DaysOld, Dictionary<string, GuildUserStatus> Members);
 }
