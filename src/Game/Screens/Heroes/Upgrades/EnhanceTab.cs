@@ -48,7 +48,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
             _enhanceSlots = Gamedata.Constants.GetIntConstant("default_player_enhance_slots", DEFAULT_ENHANCE_SLOTS);
         ShowSlots();
         SetPrice(0);
-        SetButtons(ButtonState.DISABLED);
+        SetButtons(isAnyChosen: false);
         _parent?.SetSkillLevelUpWidget(0, "", canLevelUp: false);
         BuildCardSelection();
         SetScrollView();
@@ -57,7 +57,14 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     [Handler]
     public void ClickedEnhanceMercenary()
     {
-        if (_selectedMerceIds.Count == 0 || _userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel || UpsellWindowManager.OfferMissingCoins(_enhanceCost))
+        if (_userMercenary is not { } hero || hero.Level >= _evoData?.MaxLevel)
+            return;
+        if (_selectedMerceIds.Count == 0)
+        {
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_UPGRADE_NOBODY_CHOSEN"));
+            return;
+        }
+        if (UpsellWindowManager.OfferMissingCoins(_enhanceCost))
             return;
         WarnOfLastLesson(hero, () => HeroConsumption.WarnOfLoss(hero, Heroes.GetUserMercenariesById(_selectedMerceIds), () =>
             Upgrade(enhanceCelebration, done => Heroes.EnhanceMercenary(hero.ID, _selectedMerceIds, done), () =>
@@ -118,7 +125,7 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
     private void OnSelectionChange()
     {
         ShowSlots();
-        SetButtons(_selectedMerceIds.Count > 0 ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        SetButtons(isAnyChosen: _selectedMerceIds.Count > 0);
         if (_userMercenary is not { } hero || _evoData is not { } stage)
             return;
 
@@ -146,10 +153,11 @@ public sealed partial class EnhanceTab : UpgradeTab, IScrollViewDelegate
             _CharacterInfo.SetLevelPercentageText($"{preview.Percent}%");
     }
 
-    private void SetButtons(ButtonState state)
+    /// <summary>A click on the first, without anybody chosen, says so.</summary>
+    private void SetButtons(bool isAnyChosen)
     {
-        _EnhanceButton.SetState(state);
-        _ClearButton.SetState(state);
+        _EnhanceButton.LooksDisabled = !isAnyChosen;
+        _ClearButton.SetState(isAnyChosen ? ButtonState.ACTIVE : ButtonState.DISABLED);
     }
 
     private void ShowSlots() => _SlotsText.Text = $"{_selectedMerceIds.Count}/{_enhanceSlots}";

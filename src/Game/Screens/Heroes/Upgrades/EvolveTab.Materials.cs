@@ -95,7 +95,7 @@ public sealed partial class EvolveTab : ISingleCharacterSelectionHandler
 
     private void CheckSelectedMercenaries()
     {
-        SetButtonState(_userSelectedMercenaries.Count >= _nextEvoData?.RequiredMercenaryNumber ? ButtonState.ACTIVE : ButtonState.DISABLED);
+        _ButtonGroup.GetInChildren<ButtonBaseController>(inactive: true)?.LooksDisabled = !HasLevel || !HasAllMaterials;
         _ClearButton?.SetState(_userSelectedMercenaries.Count > 0 ? ButtonState.ACTIVE : ButtonState.DISABLED);
         int levels = _userSelectedMercenaries.Values.Count(material => EnhancementRules.RaisesSkill(material, _userMercenary!));
         _parent?.SetPerfectEvoWidget(levels > 0, "");

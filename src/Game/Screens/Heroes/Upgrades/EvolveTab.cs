@@ -29,6 +29,8 @@ public sealed partial class EvolveTab : UpgradeTab
 
     private int Price => _nextEvoData is { RequiredItems: [var price, ..] } ? price.GetValue() : 0;
 
+    private bool HasAllMaterials => _userSelectedMercenaries.Count >= _nextEvoData?.RequiredMercenaryNumber && MercenaryEvolutionLevelCheck();
+
     private bool HasLevel => IsIdol || _userMercenary?.Level >= _evoData?.MaxLevel;
 
     public override void Init(Config config)
@@ -55,9 +57,14 @@ public sealed partial class EvolveTab : UpgradeTab
     [Handler]
     public void ClickedEvolveMercenary()
     {
-        if (_userMercenary is not { } hero || _nextEvoData == null || !HasLevel || UpsellWindowManager.OfferMissingCoins(Price))
+        if (_userMercenary is not { } hero || _nextEvoData == null)
             return;
-        if (_userSelectedMercenaries.Count < _nextEvoData.RequiredMercenaryNumber || !MercenaryEvolutionLevelCheck())
+        if (!HasLevel || !HasAllMaterials)
+        {
+            GlobalCalloutsController.ShowInMiddle(HasLevel ? LocalizeText("ID_UPGRADE_NOBODY_CHOSEN") : DescribeRequirement(_nextEvoData));
+            return;
+        }
+        if (UpsellWindowManager.OfferMissingCoins(Price))
             return;
 
         HeroConsumption.WarnOfLoss(hero, _userSelectedMercenaries.Values, () =>
@@ -73,6 +80,4 @@ public sealed partial class EvolveTab : UpgradeTab
         !HasLevel ? LocalizeText("ID_EVOLVE_NEEDS_LEVEL", _evoData?.MaxLevel)
         : next.RequiredMercenaryEvolution > 1 ? LocalizeText("ID_EVOLVE_NEEDS_STARS", next.RequiredMercenaryEvolution)
         : LocalizeText("ID_EVOLVE_NEEDS_HEROES", next.RequiredMercenaryNumber);
-
-    private void SetButtonState(ButtonState state) => _ButtonGroup.GetInChildren<ButtonBaseController>(inactive: true)?.SetState(state);
 }
