@@ -42,8 +42,11 @@ public sealed partial class PlayerInfoController
             AskToChangeRank("ID_DEMOTE_PLAYER_TITLE", "ID_DEMOTE_PLAYER_DESC", player.GuildUserStatus + 1);
     }
 
-    private void AskToChangeRank(string title, string message, GuildUserStatus rank) => Alert.AskToConfirm(title, message, "ID_BUTTON_CONFIRM", () =>
-        CallServer(done => Clan.SetRank(_player!.Id, rank, done), () => ShowRank(rank)));
+    private void AskToChangeRank(string title, string message, GuildUserStatus rank) => Alert.Ask(
+        LocalizeText(title),
+        LocalizeText(message, GuildsHelper.GetLocalizedGuildUserStatus(rank)),
+        "ID_BUTTON_CONFIRM",
+        () => CallServer(done => Clan.SetRank(_player!.Id, rank, done), () => ShowRank(rank)));
 
     private void ShowRank(GuildUserStatus rank)
     {
