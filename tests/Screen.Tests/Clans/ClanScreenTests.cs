@@ -79,7 +79,7 @@ public sealed class ClanScreenTests : HubTest
         Tap("ID_HEADER_GUILD_INFO_CREATE");
         UntilFront<GuildEditInfoController>();
         Tap("ButtonApply");
-        Until(() => Shows("This name can't go on a banner."));
+        Until(() => Shows("The clan needs a name"));
         Tap("Continue");
 
         Type("GuildName", "Doormats");
