@@ -27,6 +27,9 @@ public sealed class TalismanInfoController : SarvikWindowController, IWindowConf
     [Stored] private Label _IsEquippedText = null!;
     [Stored] private SceneObject _IsEquippedIcon = null!;
     [Stored] private Label? _UpgradeChanceText = null;
+
+    /// <summary>Tells in the bags, which have no hero to put it on, where that is done.</summary>
+    [Stored] private SceneObject? _WearHint = null;
     [Stored] private ButtonBaseController _EquipButton = null!;
     [Stored] private ButtonBaseController _UnequipButton = null!;
     [Stored] private ButtonBaseController _SellButton = null!;
@@ -82,6 +85,7 @@ public sealed class TalismanInfoController : SarvikWindowController, IWindowConf
         _unequipCost = TalismanPrices.GetUnequipCost(talisman);
         _UnequipCostText.SafeSetText(TalismanPrices.Format(_unequipCost));
         _SellButton.Object.Active = onSell != null && talisman.CanBeSold();
+        _WearHint.SafeSetActive(onSell != null && _EquipButton.Object.Active);
         if (_SellButton.Object.Active)
             _EquipButton.Object.Active = false;
     }
