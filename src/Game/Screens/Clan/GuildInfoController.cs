@@ -154,7 +154,7 @@ public sealed class GuildInfoController : UIComponentBase
 
     private void AskForMessage(Guild guild) => WindowsManager.Open<InputMessagePopupController>(Const.MESSAGE_INPUT_POPUP_PREFAB, UILayer.POPUP)?.Init(
         message => Join(guild, message),
-        $"{LocalizeText("ID_BUTTON_JOIN")} {guild.Name}",
+        LocalizeText("ID_GUILD_JOIN_TITLE", guild.Name),
         LocalizeText("ID_GUILD_JOIN_REQUEST_MESSAGE"),
         LocalizeText("ID_BUTTON_REQUEST"));
 
