@@ -102,7 +102,7 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         ShowMilestone(after);
         yield return Fill(after.Fraction, 0);
         ShowMilestone(after);
-        ShowRewards();
+        ShowRewards(after.ReachedCount > before.ReachedCount ? after.ReachedCount : 0);
     }
 
     private void ShowMilestone(MilestoneProgress milestones)
@@ -121,7 +121,8 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         return Wait.Until(() => isFilled);
     }
 
-    private void ShowRewards()
+    /// <param name="milestone">The last that this battle has reached; 0: none.</param>
+    private void ShowRewards(int milestone)
     {
         _RewardsGroup.SafeSetActive(_config.Rewards.Count > 0);
         _TextNoRewards.SafeSetActive(_config.Rewards.Count == 0);
@@ -129,6 +130,10 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
         {
             var (before, now) = (ColiseumStatsWidget.FormatMultiplier(Gamedata, _config.LostStreak), ColiseumStatsWidget.FormatMultiplier(Gamedata, 0));
             _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_STREAK_LOST", _config.LostStreak, before, now));
+        }
+        else if (milestone > 0)
+        {
+            _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_MILESTONE_REACHED", milestone));
         }
         if (_config.Rewards.Count > 0)
             _ItemRewardListView?.Init([.. _config.Rewards], null);

@@ -20,6 +20,8 @@ public sealed record MilestoneProgress(List<MilestoneRewardsData> Rows, List<int
 
     public bool AreAllReached => Current != null && Fraction >= 1;
 
+    public int ReachedCount => AreAllReached ? Rows.Count : CurrentIndex;
+
     public string ScoreText => QuestMilestoneWidget.FormatScore(EarnedPoints, Current);
 
     public static MilestoneProgress Find(Coliseum coliseum)
