@@ -32,9 +32,10 @@ public partial class SummaryComparisonWidget : UIComponentBase
 
     public void Init(Config config) => _didChange = config.DidChange;
 
-    /// <summary>For a value that stays as it is: it is written once.</summary>
+    /// <summary>For a value that stays as it is: it is written once, in the room of both.</summary>
     public void ShowPreviousAlone()
     {
+        _PreviousObjectContainer.Rect!.AnchorMax = _CurrentObjectContainer.Rect!.AnchorMax;
         _Arrow.SafeSetActive(false);
         _CurrentObjectContainer.Active = false;
     }
