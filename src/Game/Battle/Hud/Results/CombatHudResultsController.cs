@@ -52,10 +52,15 @@ public sealed partial class CombatHudResultsController : WindowController
         ShowOutcome();
         ShowStars();
         ShowRewards(rewards ?? []);
-        _CharacterPartyView?.Init(new UICharacterPartyView.Config { mercenaries = [.. config.Party], emptyCardPrefab = "EmptyCharacterLevelUp" });
-
         // A level with fixed heroes brings them no experience.
-        Run(PlayResultAnimation(levelUp && config.LevelData is { OverrideMercs.Count: 0 }));
+        bool showsExperience = levelUp && config.LevelData is { OverrideMercs.Count: 0 };
+        _CharacterPartyView?.Init(new UICharacterPartyView.Config
+        {
+            mercenaries = [.. config.Party],
+            cardPrefab = showsExperience ? null : "CharacterWithoutExperience",
+            emptyCardPrefab = "EmptyCharacterLevelUp",
+        });
+        Run(PlayResultAnimation(showsExperience));
         WindowsManager.Instance?.BackButtonEnabled = true;
         Get<AutoContinueCountdown>()?.Init(IsFullAuto && _NextButton.Object.Active ? () => GoToNextLevel(byItself: true) : null);
     }
