@@ -12,6 +12,9 @@ public partial class HubMode
         public bool IsSiegeTest;
         public bool ShowPrebattleScreen;
 
+        /// <summary>Full auto would have gone on, but the party is below the next level's recommended might.</summary>
+        public bool IsTooWeakForFullAuto;
+
         /// <summary>The finished tower battle was won.</summary>
         public bool Victory;
         public CombatModeTypes CombatModeType;

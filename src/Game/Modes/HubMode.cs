@@ -57,6 +57,8 @@ public sealed partial class HubMode : GameMode
 
     public override void OnReady()
     {
+        if (_config is { IsTooWeakForFullAuto: true })
+            GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_AUTO_LOAD_TOO_WEAK"));
     }
 
     public override IEnumerator<Wait> FadeIn() => WindowsManager.FadeInAsync();

@@ -139,7 +139,8 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         {
             Tap("_NextButton");
         }
-        Until(() => GameModeManager.Instance!.CurrentModeData is HubMode.HubModeConfig { ShowPrebattleScreen: true, LevelID: "campaign_normal_ch1_2" });
+        Until(() => GameModeManager.Instance!.CurrentModeData is HubMode.HubModeConfig { ShowPrebattleScreen: true, LevelID: "campaign_normal_ch1_2" } hub
+            && hub.IsTooWeakForFullAuto == waits);
     }
 
     [Fact]

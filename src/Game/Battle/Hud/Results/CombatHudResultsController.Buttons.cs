@@ -50,9 +50,16 @@ public sealed partial class CombatHudResultsController
         else if (byItself && IsStrongEnough(party, next))
             LoadLevelWithSupport(next, party);
         else if (IsTower)
-            ReturnToLevels();
+            ReturnToLevels(isTooWeakForFullAuto: byItself);
         else
-            GoToHub(new() { CombatModeType = _config.CombatMode, LevelID = next.ID, Difficulty = next.Difficulty, ShowPrebattleScreen = true });
+            GoToHub(new()
+            {
+                CombatModeType = _config.CombatMode,
+                LevelID = next.ID,
+                Difficulty = next.Difficulty,
+                ShowPrebattleScreen = true,
+                IsTooWeakForFullAuto = byItself,
+            });
     }
 
     [Handler]
@@ -173,12 +180,13 @@ public sealed partial class CombatHudResultsController
             >= MightUtility.CalculateRecommendedMight(level, forceCalc: false);
 
     /// <summary>The tower then opens on the next floor by itself, and tells about a landing that has been reached.</summary>
-    private void ReturnToLevels() => GoToHub(new()
+    private void ReturnToLevels(bool isTooWeakForFullAuto = false) => GoToHub(new()
     {
         CombatModeType = _config.CombatMode,
         LevelID = _config.LevelData?.ID ?? "",
         Difficulty = _config.LevelData?.Difficulty ?? "",
         Victory = IsWon,
+        IsTooWeakForFullAuto = isTooWeakForFullAuto,
     });
 
     private void GoToHub(HubMode.HubModeConfig config)
