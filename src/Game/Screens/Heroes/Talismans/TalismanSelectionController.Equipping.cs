@@ -53,8 +53,13 @@ public sealed partial class TalismanSelectionController
         ReloadTab();
     }
 
-    private void Announce(string textId, Talisman? talisman) =>
-        GlobalCalloutsController.ShowInMiddle(LocalizeText(textId, talisman?.GetLocalizedName()));
+    /// <summary>It rises from the list's upper edge, so that the names in the list can be read.</summary>
+    private void Announce(string textId, Talisman? talisman)
+    {
+        var list = _ScrollView.Rect;
+        var place = list.PointToWorld(new(list.Area.Center.X, list.Area.Max.Y, 0));
+        GlobalCalloutsController.ShowCallout(LocalizeText(textId, talisman?.GetLocalizedName()), place);
+    }
 
     /// <summary>The manager has merged the reply into the player's hero, which stays the one that all screens hold.</summary>
     private void TakeHero(UserMercenary? hero)
