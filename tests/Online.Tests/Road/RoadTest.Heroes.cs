@@ -191,8 +191,7 @@ public abstract partial class RoadTest
         Tap(Find<TalismanSelectionController>()!.Object.FindDescendant("_TalismanLayoutContainer")!.FindDescendant("_UpgradeButton")!.Get<Control>()!);
         var popup = UntilFront<TalismanUpgradeController>().Object;
         // Several tries are only offered where one may fail.
-        var several = popup.FindDescendant("_MultipleUpgradeButton")!;
-        Tap((several.Active ? several : popup.FindDescendant("_UpgradeButton")!).Get<Control>()!);
+        Tap((popup.FindDescendant("_MultipleUpgradeButton") ?? popup.FindDescendant("_UpgradeButton"))!.Get<Control>()!);
         PressKey(Key.Escape);
         Settle();
         if (Find<TalismanUpgradeController>() != null)
