@@ -2,6 +2,7 @@ using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
 namespace Brask.Tests.Daily;
@@ -48,6 +49,21 @@ public sealed class LoginStreakTests : HubTest
         Until(() => Shows("That was the last day."));
         Assert.Equal("seven_soups", Info.GId);
         Assert.True(Shows("Fourteen Evenings"));
+    }
+
+    [Fact]
+    public void Evenings_on_which_the_game_was_left_open_are_ticked_and_so_is_today()
+    {
+        Pass(TimeSpan.FromDays(1));
+        Get<GiftsNewsManager>().GetGifts();
+        UntilIdle();
+        Pass(TimeSpan.FromDays(1));
+        GoToFeature(Feature.DailyChallengeEvent, Manager.userDailyChallengeEvent!.Events.Keys.Single());
+        // The third was missed before.
+        string[] ticked = ["Day 1", "Day 2", "Day 4", "Day 5", "Day 6"];
+        Until(() => Scenes.All<DailyChallengeRewardCell>().Where(cell => cell.Object.FindDescendant("_CompleteState") != null)
+            .Select(cell => cell.GetInChildren<Label>()!.Text).SequenceEqual(ticked));
+        Assert.Single(Scenes.All<Label>(), label => label.ShownText == "Missed");
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class DailyChallengeEventController : UIComponentBase
         if (info is not { } fetched || Manager.userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is not { } current)
             return;
         int today = fetched.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime());
-        for (int day = 1; day < today; day++)
+        for (int day = 1; day <= today; day++)
             if (fetched.GetState(day) == DailyChallengeDayState.Incomplete && current.GetState(day) == DailyChallengeDayState.Claimed)
                 OnDayRestored(day);
     }
