@@ -228,6 +228,21 @@ public sealed class CastleScreenTests : HubTest
     }
 
     [Fact]
+    public void Escape_leaves_the_castle_its_name()
+    {
+        GoToFeature(Feature.CastleMenu);
+        UntilFront<CastleMainMenuWindowController>();
+        string name = Saved.CastleName;
+        Tap("Rename");
+        UntilFront<CastleRenameWindowController>();
+        Type("_UsernameInputField", "Draughty Hall");
+        PressKey(Key.Escape);
+
+        UntilFront<CastleMainMenuWindowController>();
+        Assert.Equal((name, name), (Text("_CastleNameText"), Saved.CastleName));
+    }
+
+    [Fact]
     public void New_rooms_are_shown_one_after_another_until_the_player_looks_into_one()
     {
         var rooms = Get<ICastleManager>().GetOrderedSectionList()[1..4];
