@@ -32,7 +32,7 @@ public sealed partial class InventoryManager
             ServiceLocator.Require<TalismanManager>().UpdateTalismans(talismans);
         if (talismans.Count > 0 || items.Any(drop => drop.GetQuantity() > 0))
             CurrencyNotifier.AddInventoryNotification(
-                [
+            [
                 .. talismans.Select(talisman => new CurrencyNotifier.NewItem(talisman.GetLocalizedName())),
                 .. counts.Where(item => item.Value > 0).Select(item => NameGain(item.Key, item.Value)),
             ]);
