@@ -161,7 +161,12 @@ public abstract partial class RoadTest
         }
 
         Tap(Scenes.Find("_ButtonGroup")!.GetInChildren<ButtonBaseController>()!);
-        Until(() => Find<SkillUnlockWindowController>() != null || Scenes.Find("_ContinueButton") is { ActiveInTree: true });
+        Until(() =>
+        {
+            // The last of his name will be missed.
+            Press("ID_HERO_LOSS_BUTTON");
+            return Find<SkillUnlockWindowController>() != null || Scenes.Find("_ContinueButton") is { ActiveInTree: true };
+        });
         if (Find<SkillUnlockWindowController>() != null)
             Tap("ID_BUTTON_CONTINUE");
         CloseSummary<EvolveSummaryController>();
