@@ -102,6 +102,32 @@ public sealed class TutorialStepTests : HubTest
         Assert.Equal((1, false), (clicks, FtueManager.InTutorial));
     }
 
+    [Fact]
+    public void A_grey_button_that_tells_what_is_missing_neither_ends_the_step_nor_holds_the_player()
+    {
+        var target = new SceneObject("Target", Scenes.Find("Campaign")!.Parent, rect: true);
+        (target.Rect!.SizeDelta, target.Transform.WorldPosition) = (new(100, 100), WindowsManager.UIScreenToWorldPoint(new(Screen.Size / 2, 0)));
+        target.Add<Image>();
+        var button = target.Add<ButtonBaseController>();
+        button.LooksDisabled = true;
+        int clicks = 0;
+        button.onClick.Add(() => clicks++);
+        Start(new FTEData { ComponentPaths = [new() { ParentPath = "Target" }], ComponentConfigs = [lifted], EventId = FtueComponent.CLICK_EVENT + "Target", EventOnly = true });
+        Until(() => target.Get<FtueComponent>() != null);
+        Frame(30);
+        InputFeed.Click(ScreenState.CenterOf(target));
+        Frame(5);
+        Assert.Equal((1, true), (clicks, FtueManager.InTutorial));
+        Until(() => !FtueManager.HoldsPlayer);
+
+        button.LooksDisabled = false;
+        Until(() => target.Get<FtueComponent>() != null);
+        Frame(60);
+        InputFeed.Click(ScreenState.CenterOf(target));
+        Frame(5);
+        Assert.Equal((2, false), (clicks, FtueManager.InTutorial));
+    }
+
     [Theory]
     [InlineData(60)]
     [InlineData(150)]

@@ -102,7 +102,12 @@ public sealed class FtueComponent : Component
             _dimmer.Live()?.Close();
     }
 
-    private void BroadcastClick() => GameEventsManager.Instance.BroadcastMessage(CLICK_EVENT + Object.Name);
+    /// <summary>Not for a grey button: the click has only told what is missing.</summary>
+    private void BroadcastClick()
+    {
+        if (_button is { LooksDisabled: false })
+            GameEventsManager.Instance.BroadcastMessage(CLICK_EVENT + Object.Name);
+    }
 
     private void BroadcastDown() => GameEventsManager.Instance.BroadcastMessage(DOWN_EVENT + Object.Name);
 

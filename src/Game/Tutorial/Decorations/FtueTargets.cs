@@ -15,7 +15,8 @@ internal static class FtueTargets
             : middle;
     }
 
-    public static bool CanPress(SceneObject target) => target.Get<ButtonBaseController>()?.CanBeClicked() != false;
+    /// <summary>A grey button that only tells what is missing doesn't lead on.</summary>
+    public static bool CanPress(SceneObject target) => target.Get<ButtonBaseController>() is not { } button || (!button.LooksDisabled && button.CanBeClicked());
 
     /// <returns>The shorter side, as a fraction of the screen's height.</returns>
     public static float GetHeightOnScreen(SceneObject target)
