@@ -164,7 +164,7 @@ public abstract partial class RoadTest
         Until(() =>
         {
             // The last of his name will be missed.
-            Press("ID_HERO_LOSS_BUTTON");
+            Press("Send home");
             return Find<SkillUnlockWindowController>() != null || Scenes.Find("_ContinueButton") is { ActiveInTree: true };
         });
         if (Find<SkillUnlockWindowController>() != null)
