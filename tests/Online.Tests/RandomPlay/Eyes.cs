@@ -42,6 +42,8 @@ internal sealed class Eyes
             yield return "There is no screen any more";
         foreach (var window in ScreenState.Windows.GroupBy(DescribeWindow).Where(windows => windows.Count() > 1 && !windows.Key.Contains("(Clone)") && !windows.Key.EndsWith(OFFER)))
             yield return $"{window.Key} is open {window.Count()} times";
+        foreach (string control in FindControlsBelowFront())
+            yield return $"A press beside the buttons of {Front?.GetType().Name} reaches {control}";
         if (Front is not { IsClosing: false, OverlayConfig.AreaConfigs: { } areas } screen || ServiceLocator.Get<OverlayController>().Live() is not { IsActive: true } bar)
             yield break;
         foreach (var type in areas.SelectMany(area => area.widgets).Select(setup => setup.type))
@@ -82,6 +84,13 @@ internal sealed class Eyes
             yield return $"the windows were {hub.Windows} and are {now.Windows}";
         foreach (string control in hub.Controls.Except(now.Controls))
             yield return $"{control} can't be pressed any more";
+    }
+
+    private static IEnumerable<string> FindControlsBelowFront()
+    {
+        var covered = ScreenState.Windows.Where(window => window.Layer == UILayer.SCREEN && window.winController.Live() is { IsClosing: false } screen && screen != Front).ToList();
+        return covered.Count == 0 ? []
+            : Scenes.All<Control>().FindAll(control => covered.Exists(window => control.Object.IsWithin(window.LayerObject)) && ScreenState.CanReach(control)).Select(control => control.Object.Path);
     }
 
     /// <summary>An error may lie over a question, but not over one with the same words.</summary>
