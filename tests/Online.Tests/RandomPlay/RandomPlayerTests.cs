@@ -42,6 +42,8 @@ public sealed partial class RandomPlayerTests : UITest
         "Timed Out!", "ERROR GETTING SERVER VERSION", "Error parsing server", "ID_ERROR_CANNOT_CONNECT", "ID_ERROR_INVALID_SESSION", "ID_ERROR_ACHIEVEMENT_NOT_COMPLETED", "ID_ERROR_EVENT_OVER", "ID_ERROR_LEVEL_NOT_OPEN", "ID_ERROR_SEASON_NOT_RUNNING", "ID_ERROR_DAY_NOT_MISSED",
         // The ranking of a season that ended weeks ago.
         "ID_ERROR_NOT_FOUND",
+        // Keys and torches that were being bought have come by themselves.
+        "_ENERGY_IS_FULL",
     ];
 
     private static readonly string[] expectedInTrouble =
