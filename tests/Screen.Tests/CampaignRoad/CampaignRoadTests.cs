@@ -70,6 +70,20 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_place_takes_no_press_before_the_map_has_revealed_it()
+    {
+        var answer = new TaskCompletionSource();
+        Server.Faults.Next("/timed-dungeon/GetTimedDungeons", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        Tap("Campaign");
+        UntilFront<CampaignWindowController>();
+        var place = Scenes.Find("Chapter1")!.Get<Control>()!;
+        Assert.False(ScreenState.CanReach(place));
+
+        answer.SetResult();
+        Until(() => ScreenState.CanReach(place));
+    }
+
+    [Fact]
     public void A_map_that_the_server_does_not_answer_still_lets_the_player_back()
     {
         _ = Errors;

@@ -66,7 +66,7 @@ public sealed class MapButtonController : UIComponentBase
     public void SetMapButtonController(MapController map, State state, Action? callback)
     {
         _mapController = map;
-        Entrance.SafeSetActive(true);
+        SetRevealed(true);
         Entrance.Live()?.Play();
         SetMapButtonState(state, callback);
     }
@@ -131,7 +131,7 @@ public sealed class MapButtonController : UIComponentBase
     }
 
     // Not in the template, where naming a place's picture shows all that the picture lies in.
-    protected override void OnCreate() => Entrance.SafeSetActive(false);
+    protected override void OnCreate() => SetRevealed(false);
 
     protected override void OnStart()
     {
@@ -141,6 +141,12 @@ public sealed class MapButtonController : UIComponentBase
             return;
         Listen(USER_STATS_UPDATED, UpdateView);
         UpdateView();
+    }
+
+    private void SetRevealed(bool isRevealed)
+    {
+        Entrance.SafeSetActive(isRevealed);
+        Get<Control>()?.Interactable = isRevealed;
     }
 
     private string GetRefusal() =>
