@@ -1,5 +1,6 @@
 using Brask.ChatClient;
 using Brask.Client;
+using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Pellam.UI;
 using Brask.Sarvik;
@@ -120,6 +121,20 @@ public sealed class ChatScreenTests : HubTest
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
         Until(() => Shows("Are you there?") && ChatMessageListNavigation.CountUnread() == 0);
+    }
+
+    [Fact]
+    public void What_the_clan_wrote_before_the_player_joined_is_not_new()
+    {
+        Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
+        Frame(seconds: 1);
+        Messaging.PostLocalMessage(new(Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = "Old news" }));
+        var badge = Find<NotificationsClanChatController>()!;
+        Until(() => badge.NotificationCount!.Text == "1");
+
+        Get<IUserStatProvider>().UserStat!.GuildJoinAtSeconds = (int)Get<ITimeProvider>().GetUTCTime() + 10;
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
+        Assert.Equal("0", badge.NotificationCount!.Text);
     }
 
     [Fact]

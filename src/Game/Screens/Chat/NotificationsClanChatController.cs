@@ -16,6 +16,8 @@ public sealed class NotificationsClanChatController : NotificationsListenerContr
     protected override void OnStart()
     {
         base.OnStart();
+        // Who has just joined may get the messages before he hears since when he is a member.
+        this.Listen(GameEventsConstants.USER_STATS_UPDATED, ForceNotificationUpdate);
         followed = ServiceLocator.Get<MessagingManager>();
         followed?.OnChatMessagesReceived += OnMessageReceived;
     }
