@@ -3,6 +3,7 @@ using Brask.Pellam.Managers;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
@@ -70,6 +71,24 @@ public sealed class AchievementTests : HubTest
         Pass(TimeSpan.FromHours(12));
         Get<IAchievementProvider>().CompleteAchievement(new() { ID = "daily_call", Total = 1 });
         Frame(60);
+        HubMode.ShowHubMode(new());
+        UntilFront<HubUIController>();
+        Until(() => !DailyBadges.Contains("daily_battles"));
+    }
+
+    [Fact]
+    public void New_tasks_that_did_not_arrive_at_midnight_come_with_the_return_to_the_hub()
+    {
+        _ = Errors;
+        Assert.Contains("daily_battles", DailyBadges);
+        using (Server.Routes.Replace("/achievements", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        {
+            Pass(TimeSpan.FromHours(12));
+            UntilIdle();
+        }
+        Assert.Contains("daily_battles", DailyBadges);
+        GoToFeature(Feature.Gacha);
+        Until(() => Find<GachaWidgetController>() != null);
         HubMode.ShowHubMode(new());
         UntilFront<HubUIController>();
         Until(() => !DailyBadges.Contains("daily_battles"));

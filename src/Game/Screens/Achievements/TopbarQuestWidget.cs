@@ -24,6 +24,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
     [Stored] private ClipPlayer? _Animation = null;
 
     private AchievementFullCellContoller.Config? tracked;
+    private bool isOutdated;
 
     private static IAchievementProvider Provider => ServiceLocator.Require<IAchievementProvider>();
 
@@ -68,7 +69,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
 
     /// <summary>Also when the day has changed while the player was elsewhere.</summary>
     [Handler]
-    public void OnNewDay() => Provider.GetAchievements(null);
+    public void OnNewDay() => Provider.GetAchievements(error => isOutdated = error != null);
 
     protected override void OnCreate()
     {
@@ -84,7 +85,13 @@ public sealed class TopbarQuestWidget : UIComponentBase
         OnNewDay();
     }
 
-    protected override void OnEnable() => CheckState();
+    protected override void OnEnable()
+    {
+        CheckState();
+        // The bar keeps this widget, so nothing else would ask again before the next day.
+        if (isOutdated)
+            OnNewDay();
+    }
 
     private void SetWidget()
     {
