@@ -96,7 +96,8 @@ public sealed class ChatScreenTests : HubTest
 
         Tap("ID_HEADER_CHAT_GLOBAL");
         Until(() => Shows("Soup is ready.") && !Shows("Only for spoons"));
-        Messaging.PostMessage(ChatType.Guild, "Again", null);
+        Frame(seconds: 1);
+        WriteAsLeader("Again");
         Until(() => HasMarker("_ClanPip"));
         Tap("ID_HEADER_CHAT_GUILD");
         Until(() => Shows("Again") && !HasMarker("_ClanPip"));
@@ -106,9 +107,8 @@ public sealed class ChatScreenTests : HubTest
     public void Who_is_in_the_valley_sees_that_the_clan_has_written()
     {
         Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
-        string channelId = Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId;
         Frame(seconds: 1);
-        Messaging.PostLocalMessage(new(channelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = "Are you there?" }));
+        WriteAsLeader("Are you there?");
         Until(() => HasMarker("Badge") && ChatMessageListNavigation.CountUnread() == 1);
 
         // The other room's messages are still unread.
@@ -128,13 +128,18 @@ public sealed class ChatScreenTests : HubTest
     {
         Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
         Frame(seconds: 1);
-        Messaging.PostLocalMessage(new(Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = "Old news" }));
+        WriteAsLeader("Old news");
         var badge = Find<NotificationsClanChatController>()!;
         Until(() => badge.NotificationCount!.Text == "1");
+        OpenFromHub();
+        Assert.True(HasMarker("_ClanPip"));
 
         Get<IUserStatProvider>().UserStat!.GuildJoinAtSeconds = (int)Get<ITimeProvider>().GetUTCTime() + 10;
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
         Assert.Equal("0", badge.NotificationCount!.Text);
+        Assert.False(HasMarker("_ClanPip"));
+        WriteAsLeader("Older news");
+        Assert.False(HasMarker("_ClanPip"));
     }
 
     [Fact]
@@ -203,6 +208,9 @@ public sealed class ChatScreenTests : HubTest
         Tap("Listen again");
         Until(() => Messaging.MutedUsers.Count == 0 && Find<MutedPlayersWindowController>() == null);
     }
+
+    private static void WriteAsLeader(string text) =>
+        Messaging.PostLocalMessage(new(Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = text }));
 
     private void OpenFromHub()
     {

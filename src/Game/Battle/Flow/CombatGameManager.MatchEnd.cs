@@ -172,15 +172,8 @@ public sealed partial class CombatGameManager
     {
         if (fade)
             WindowsManager.FadeOutQueued(null);
-        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
-        try
-        {
+        using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
             await serverCall;
-        }
-        finally
-        {
-            WindowsManager.HideLoading(LoadingViewType.SERVER);
-        }
         if (fade)
             WindowsManager.FadeInQueued(null);
     }

@@ -16,10 +16,10 @@ public sealed partial class UserManager
     /// <param name="onComplete">Comes after a failure too, and just before the answer is handed to the managers.</param>
     public void SetUpClientServerCall(Action? onComplete)
     {
-        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
         ClientManager.CurrentClient.At("/user/set-up-client").FatalOnError().Get<ResponseWrapper<SetUpClientResponse>>((_, response) =>
         {
-            WindowsManager.HideLoading(LoadingViewType.SERVER);
+            loading.Dispose();
             IsSetUp = response?.result != null;
             onComplete?.Invoke();
             if (response?.result is { } state)

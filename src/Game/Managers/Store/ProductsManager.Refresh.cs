@@ -54,10 +54,10 @@ public sealed partial class ProductsManager
             return;
         }
 
-        WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: true);
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
         billing.GetProducts(bundleIds, prices =>
         {
-            WindowsManager.HideLoading(LoadingViewType.SERVER);
+            loading.Dispose();
             Finish(prices);
         });
 

@@ -16,18 +16,20 @@ public sealed class LoadingLayerController : Component
     {
         if (_loadingDict.GetValueOrDefault(type).Live() is { } open)
         {
-            open.ToggleInputBlock(blockInput || open.HoldCount > 0);
+            open.BlocksInput = blockInput || open.HoldCount > 0;
+            BlockInput();
             return;
         }
         // One that can't be opened leaves the others as they are.
         if (OpenLoadingWindow(type, alwaysShow) is not { } view)
             return;
-        view.ToggleInputBlock(blockInput);
+        view.BlocksInput = blockInput;
         if (type == LoadingViewType.COMBAT_MODE)
             view.SetTooltip();
         foreach (var other in _loadingDict.Values.ToArray())
             if (other != view && !other.AlwaysShow)
                 other.Object.Active = false;
+        BlockInput();
     }
 
     /// <summary>Hides the view and restores the first one that it had hidden. While somebody holds it, it stays.</summary>
@@ -37,6 +39,7 @@ public sealed class LoadingLayerController : Component
             return;
         WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
         _loadingDict.Values.FirstOrDefault().SafeSetActive(true);
+        BlockInput();
     }
 
     public LoadingViewController? Find(LoadingViewType type) => _loadingDict.GetValueOrDefault(type).Live();
@@ -64,6 +67,14 @@ public sealed class LoadingLayerController : Component
         if (hasPicture)
             view.Run(AppearWhole(view.GetOrAdd<OpacityGroup>()));
         return _loadingDict[type] = view;
+    }
+
+    /// <summary>A view also blocks for those that it hides: what they wait for still isn't done.</summary>
+    private void BlockInput()
+    {
+        bool blocks = _loadingDict.Values.Any(static view => view.Live() is { BlocksInput: true });
+        foreach (var view in _loadingDict.Values)
+            view.ToggleInputBlock(blocks);
     }
 
     /// <summary>Until its picture is drawn, the view blocks input but leaves what was there in sight.</summary>

@@ -19,6 +19,9 @@ public class LoadingViewController : WindowController
     /// <summary>Stays when another loading view is shown.</summary>
     public bool AlwaysShow { get; set; }
 
+    /// <summary>Whether it was shown to block input.</summary>
+    internal bool BlocksInput { get; set; }
+
     /// <summary>How many <see cref="LoadingHold"/>s keep it up.</summary>
     internal int HoldCount { get; set; }
 

@@ -38,6 +38,19 @@ public sealed class LoadingViewTests : UITest
     }
 
     [Fact]
+    public void A_sign_of_a_slow_connection_lets_no_press_through_while_something_is_being_done()
+    {
+        using (WindowsManager.HoldLoading(LoadingViewType.UI))
+        {
+            WindowsManager.ShowLoading(LoadingViewType.SERVER, blockInput: false);
+            Frame(2);
+            Assert.True(IsBlocked());
+        }
+        Frame(2);
+        Assert.False(IsBlocked());
+    }
+
+    [Fact]
     public void The_back_key_waits_until_no_view_is_left()
     {
         WindowsManager.ShowLoading(LoadingViewType.UI, blockInput: true);
