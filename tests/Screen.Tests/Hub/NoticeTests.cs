@@ -1,4 +1,5 @@
 using Brask.Events;
+using Brask.Pellam.Managers;
 using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
@@ -82,6 +83,16 @@ public sealed class NoticeTests : HubTest
         // One thing alone is named.
         CurrencyNotifier.AddInventoryNotification(new CurrencyNotifier.NewItem("Lamp Oil"));
         Until(() => Shows("Lamp Oil"));
+    }
+
+    [Fact]
+    public void Currency_that_has_just_come_counts_up_from_what_the_player_had()
+    {
+        var stat = Stat.Clone();
+        (int before, stat.FreeSoftCurrency) = (Stat.SoftCurrency, stat.FreeSoftCurrency + 500);
+        Get<UserManager>().UpdateStat(stat);
+        Assert.Equal($"{before:N0}", Text("ScText"));
+        Until(() => Text("ScText") == $"{before + 500:N0}");
     }
 
     [Fact]

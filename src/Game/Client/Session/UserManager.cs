@@ -69,9 +69,10 @@ public sealed partial class UserManager : IUserProvider, IUserStatProvider, IBef
     public void UpdateStat(UserStat stat, Action<ResponseError?>? callback = null)
     {
         var previous = UserStat;
+        // First of all: a notice that plays at once compares with what the player has.
+        UserStat = stat;
         if (User != null && previous != null && ServiceLocator.Get<IGamedataProvider>()?.Gamedata is { } gamedata)
             StatNotifications.Announce(previous, stat, gamedata);
-        UserStat = stat;
         if (previous?.GuildId != stat.GuildId)
             FollowClanChange(stat.GuildId, callback);
         else
