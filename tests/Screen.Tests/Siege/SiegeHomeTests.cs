@@ -182,6 +182,22 @@ public sealed class SiegeHomeTests : HubTest
         Assert.StartsWith("Ends in 13d", Text("Timer"));
     }
 
+    [Fact]
+    public void The_rankings_are_as_old_as_the_last_answer()
+    {
+        OpenHome();
+        Pass(TimeSpan.FromMinutes(3));
+        foreach (string tab in new[] { "History", "Overview" })
+        {
+            Find<SiegeMainTabsController>()!.GoTo(tab);
+            Frame(40);
+        }
+        Assert.True(Shows("Last update: 3 minutes ago"));
+
+        Call<Brask.Client.Model.Siege>(Sieges.CreateEmptySiege);
+        Assert.True(Shows("Last update: Just now"));
+    }
+
     private static SiegeManager Sieges => Get<SiegeManager>();
 
     private static ButtonBaseController FindButton => Scenes.Find("FindOpponentButton")!.Get<ButtonBaseController>()!;

@@ -38,6 +38,9 @@ public sealed partial class SiegeManager : IDisposable
     /// <summary>0 until the player has attacked in this season.</summary>
     public int Rank { get; private set; }
 
+    /// <summary>When the server last told the rank: a Unix timestamp in seconds, 0 until then.</summary>
+    public double RankTime { get; private set; }
+
     /// <summary>A Unix timestamp in seconds.</summary>
     public int SeasonEndTime { get; private set; }
 
@@ -99,7 +102,7 @@ public sealed partial class SiegeManager : IDisposable
         StoreTarget(reply.EmptySiege);
         openSearch = reply.OpenSearch;
         SiegeAttackHistory = reply.AttackHsitory;
-        Rank = reply.Rank;
+        (Rank, RankTime) = (reply.Rank, Time.GetUTCTime());
         SeasonEndTime = reply.EndTime;
         if (Time.GetUTCTime() < SeasonEndTime)
             seasonUpdateTask.ScheduleAt(SeasonEndTime);

@@ -27,6 +27,8 @@ public sealed partial class SiegeController : UIComponentBase
 
     private static double Now => ServiceLocator.Require<ITimeProvider>().GetUTCTime();
 
+    private static double LastRefresh => Sieges.RankTime > 0 ? Sieges.RankTime : Now;
+
     private int EnergyPrice => Gamedata.Constants.GetIntConstant("siege_energy_cost", 1);
 
     private int CoinPrice => Gamedata.Constants.GetIntConstant("siege_find_opponent_cost", 500);
@@ -35,7 +37,7 @@ public sealed partial class SiegeController : UIComponentBase
     public void SetRefreshWidget(TopBarRefreshWidgetController? widget, Action onClickRefresh)
     {
         refreshWidget = widget;
-        widget?.Init(Now, LocalizeText("ID_SIEGE_RANKINGS_UPDATED"), onClickRefresh);
+        widget?.Init(LastRefresh, LocalizeText("ID_SIEGE_RANKINGS_UPDATED"), onClickRefresh);
     }
 
     [Handler]
@@ -66,7 +68,7 @@ public sealed partial class SiegeController : UIComponentBase
         ShowParty();
         SiegeSkillsController.Initialize();
         Timer.Init(Sieges.SeasonEndTime, null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
-        refreshWidget.Live()?.UpdateLastRefreshed(Now);
+        refreshWidget.Live()?.UpdateLastRefreshed(LastRefresh);
     }
 
     private void ShowParty() => CharacterPartyView.Init(levelData: null);
