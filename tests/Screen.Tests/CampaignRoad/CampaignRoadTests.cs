@@ -84,6 +84,26 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void The_map_asks_for_all_that_it_needs_at_once()
+    {
+        HashSet<string> awaited = ["/timed-dungeon/GetTimedDungeons", "/timed-dungeon/GetUpcomingTimedDungeons", "/campaign/getCampaigns"];
+        var allAsked = new TaskCompletionSource();
+        Server.Faults.Rule = (path, stage) =>
+        {
+            lock (awaited)
+            {
+                if (stage != FaultStage.Request || !awaited.Remove(path))
+                    return null;
+                if (awaited.Count == 0)
+                    allAsked.SetResult();
+                return Fault.DelayUntil(allAsked.Task);
+            }
+        };
+        Tap("Campaign");
+        Until(() => Shows("Coming soon"), "the map");
+    }
+
+    [Fact]
     public void A_map_that_the_server_does_not_answer_still_lets_the_player_back()
     {
         _ = Errors;

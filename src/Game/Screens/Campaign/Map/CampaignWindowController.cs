@@ -62,7 +62,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         if (!string.IsNullOrEmpty(_config.OpenMapChapterId))
             openMapChapterId = _config.OpenMapChapterId;
         if (openMapChapterId != "" && !_config.OpenLevelOnReturn)
-            Run(HideMapUntilPassed());
+            Run(HidePlacesUntilPassed());
     }
 
     /// <summary>The player has pressed a button on the map.</summary>
@@ -135,7 +135,7 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
             var level = FindLevel(_config.LevelID);
             openMapChapterId = level?.GameMode == TimeDungeon ? Const.DAILY_DUNGEON_CHAPTER_ID : level?.ChapterID ?? "";
             FetchAndBuildMap();
-            Run(HideMapUntilPassed());
+            Run(HidePlacesUntilPassed());
         }
         else if (IsOnTheWayToLevel)
         {
@@ -173,17 +173,16 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     {
         // What the player opened meanwhile would lie over the level that he is on the way to.
         SetInputBlockActive(IsOnTheWayToLevel);
-        TimedDungeons.GetActiveDungeons((error, _) => AfterFetch(error, () =>
-            Campaigns.GetCampaigns(CampaignManager.GAMEMODE_CAMPAIGN, (campaignsError, _) => AfterFetch(campaignsError, () =>
-                TimedDungeons.GetUpcomingDungeons((_, _) => BuildMap())))));
-    }
+        int awaited = 3;
+        TimedDungeons.GetActiveDungeons((_, _) => OnAnswer());
+        Campaigns.GetCampaigns(CampaignManager.GAMEMODE_CAMPAIGN, (_, _) => OnAnswer());
+        TimedDungeons.GetUpcomingDungeons((_, _) => OnAnswer());
 
-    private void AfterFetch(ResponseError? error, Action next)
-    {
-        if (error == null && !Destroyed)
-            next();
-        else
-            BuildMap();
+        void OnAnswer()
+        {
+            if (--awaited == 0)
+                BuildMap();
+        }
     }
 
     private void BuildMap()
@@ -201,14 +200,13 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         SetInputBlockActive(false);
     }
 
-    /// <summary>On the way to a chapter, the map would only flash up.</summary>
-    private IEnumerator<Wait> HideMapUntilPassed()
+    /// <summary>On the way to a chapter, the places would only flash up.</summary>
+    private IEnumerator<Wait> HidePlacesUntilPassed()
     {
-        var map = mapController.Object.GetOrAdd<OpacityGroup>();
-        map.Alpha = 0;
+        mapController.ShowPlaces(false);
         yield return Wait.Until(() =>
             (campaignScreen.Live() ?? (WindowController?)timedDungeonScreen.Live()) is { } screen ? screen.IsIntroComplete : isMapComplete);
-        map.Alpha = 1;
+        mapController.ShowPlaces(true);
     }
 
     private void OpenChapter(CampaignChapterData? chapter, string difficulty)

@@ -81,6 +81,13 @@ public sealed class MapController : UIComponentBase
         SelectedChapterID = "";
     }
 
+    /// <summary>The landscape always shows.</summary>
+    public void ShowPlaces(bool show)
+    {
+        foreach (var button in _mapButtonControllers)
+            button.GetOrAdd<OpacityGroup>().Alpha = show ? 1 : 0;
+    }
+
     public void EnableAutoScroll(bool enable) => _mapScrollController.EnableAutoScroll(enable);
 
     public void EnableManualScroll(bool enable) => _mapScrollController.EnableManualScroll(enable);
