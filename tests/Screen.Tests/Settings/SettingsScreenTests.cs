@@ -127,6 +127,34 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_name_that_the_server_refuses_can_be_changed()
+    {
+        _ = Errors;
+        var answer = new TaskCompletionSource();
+        var refusing = Refusing("/user/set-nickname");
+        Server.Faults.Next("/user/set-nickname", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP);
+        InputFeed.Type("Ingrid");
+        Frame(2);
+        Tap("ConfirmButton");
+        var question = UntilFront<AlertController>();
+        Tap("Yes");
+        Until(() => question.Destroyed);
+        var popup = Find<EditAccountNameController>()!;
+        Assert.Equal(0, popup.Get<OpacityGroup>()!.Alpha);
+
+        answer.SetResult();
+        UntilFront<AlertController>();
+        Tap("Continue");
+        UntilFront<EditAccountNameController>();
+        refusing.Dispose();
+        Tap("ConfirmButton");
+        UntilFront<AlertController>();
+        Tap("Yes");
+        Until(() => popup.Destroyed);
+    }
+
+    [Fact]
     public void A_name_is_changed_on_the_own_profile()
     {
         PlayerInfoController.OwnProfile();

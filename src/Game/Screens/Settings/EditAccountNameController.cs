@@ -14,6 +14,7 @@ public sealed class EditAccountNameController : TextEntryPopup
 
     private Action<string?>? _onUsernameSelected;
     private bool hasName;
+    private bool isSending;
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void Nickname() => WindowsManager.Open(PATH, UILayer.POPUP);
@@ -48,6 +49,12 @@ public sealed class EditAccountNameController : TextEntryPopup
             base.OnBackButton();
         else
             Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
+    }
+
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        ShowUnlessSending();
     }
 
     public void OnUsernameValidated(string? name)
@@ -90,8 +97,18 @@ public sealed class EditAccountNameController : TextEntryPopup
         }
 
         string name = Text;
-        CallServer(done => ServiceLocator.Require<UserService>().SetNickname(name, done), () => OnUsernameValidated(name));
+        isSending = true;
+        CallServer(done => ServiceLocator.Require<UserService>().SetNickname(name, done), () => OnUsernameValidated(name), _ =>
+        {
+            isSending = false;
+            // Otherwise it comes back when the message about the failure has closed.
+            if (TopMostWindow)
+                ShowUnlessSending();
+        });
     }
+
+    // Back after the question, with its bright button, it would look as if the name had been refused.
+    private void ShowUnlessSending() => GetOrAdd<OpacityGroup>().Alpha = isSending ? 0 : 1;
 
     private void Ask(string titleId, string message, string buttonId, Action action) => ShowAlert(titleId, message, Alert.GetGenericButton(buttonId, 1, action));
 
