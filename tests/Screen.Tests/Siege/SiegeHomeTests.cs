@@ -41,6 +41,17 @@ public sealed class SiegeHomeTests : HubTest
     }
 
     [Fact]
+    public void An_opponent_does_not_wait_for_the_players_own_castle()
+    {
+        OpenHome();
+        var answer = new TaskCompletionSource();
+        Server.Faults.Next("/castle/get", FaultStage.Answer, Fault.DelayUntil(answer.Task));
+        FindOpponent();
+        answer.SetResult();
+        UntilIdle();
+    }
+
+    [Fact]
     public void A_search_that_fails_can_be_tried_again()
     {
         OpenHome();

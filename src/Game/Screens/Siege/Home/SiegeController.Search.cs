@@ -70,9 +70,13 @@ public sealed partial class SiegeController
         partyManagementWindowController.Live()?.CheckValidParty();
     }
 
-    /// <summary>The search has cost the player's own shield, so the castle is fetched again. If that fails, the siege still goes on.</summary>
-    private void OnSiegeOpponentFound(Siege siege) =>
-        CallServer<Castle>(ServiceLocator.Require<ICastleManager>().GetCastle, _ => ShowOpponent(), _ => ShowOpponent(), LoadingViewType.INVISIBLE);
+    /// <summary>The search has cost the player's own shield, so his castle is fetched again, which the siege doesn't wait for.</summary>
+    private void OnSiegeOpponentFound(Siege siege)
+    {
+        ServiceLocator.Require<ICastleManager>().GetCastle(null);
+        if (!Destroyed && GetInParents<WindowController>() is not { IsClosing: true })
+            ShowOpponent();
+    }
 
     private void ShowOpponent(int rerolls = 0)
     {
