@@ -85,6 +85,7 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
             onComplete();
             return;
         }
+        int awaited = 2;
         CallServer<GuildInfo>(
             done => Clan.GetGuildInfo(id, done),
             info =>
@@ -92,9 +93,16 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
                 // The server tells of members who come, rise and go, but not of the trophies that they win.
                 if (info.Guild is { } guild && guild.Id == Clan.CurrentGuild?.Id)
                     Clan.CurrentGuild.Influence = guild.Influence;
-                CallServer<List<UserInfo>>(done => Clan.GetGuildUsersInfo(info.Guild ?? new(), done), _ => onComplete(), _ => onComplete());
+                OnAnswer();
             },
-            _ => onComplete());
+            _ => OnAnswer());
+        CallServer<List<UserInfo>>(done => Clan.GetGuildUsersInfo(Clan.CurrentGuild ?? new(), done), _ => OnAnswer(), _ => OnAnswer());
+
+        void OnAnswer()
+        {
+            if (--awaited == 0)
+                onComplete();
+        }
     }
 
     private void RefreshTabs() => _TabController.Refresh(Clan.CurrentGuild);
