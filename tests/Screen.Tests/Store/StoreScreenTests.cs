@@ -205,6 +205,24 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void Special_offers_stay_in_sight_when_the_store_answers_the_same_again()
+    {
+        GoToFeature(Feature.Store, "SPECIALS");
+        UntilFront<StoreWindowController>();
+        Until(() => FindCells<StoreProductCellController>().Count > 1);
+        UntilIdle();
+        Frame(40);
+
+        Get<IStoreManager>().GetUserStore();
+        UntilIdle();
+        for (int i = 0; i < 20; i++)
+        {
+            Frame();
+            Assert.All(FindCells<StoreProductCellController>(), cell => Assert.Equal(1, cell.Get<OpacityGroup>()!.Alpha));
+        }
+    }
+
+    [Fact]
     public void New_offers_appear_in_the_open_stall_when_their_time_has_come()
     {
         GoToFeature(Feature.Store, "ROTATING");

@@ -1,4 +1,5 @@
 using Brask.Sarvik.UI;
+using Newtonsoft.Json;
 
 namespace Brask.Pellam.UI.Store;
 
@@ -9,6 +10,7 @@ public sealed class StoreTabSpecialsController : StoreTabController
     private const int ROW_SIZE = 8;
 
     private List<StoreSpecialsLayoutCell.Config> rows = [];
+    private string shownOffers = "";
 
     public override int CellCount() => rows.Count;
 
@@ -21,6 +23,11 @@ public sealed class StoreTabSpecialsController : StoreTabController
 
     protected override void RefreshView()
     {
+        // The store mostly answers what is shown already. Tiles that are filled anew load their pictures again and fade in.
+        string offers = JsonConvert.SerializeObject(Products.Select(product => new { product.Product, product.IsExpired }));
+        if (offers == shownOffers)
+            return;
+        shownOffers = offers;
         rows = MakeRows(Products);
         base.RefreshView();
     }
