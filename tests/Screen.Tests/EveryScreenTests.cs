@@ -1,6 +1,7 @@
 using Brask.Events;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests;
@@ -17,6 +18,16 @@ public sealed class EveryScreenTests
     [Theory]
     [MemberData(nameof(Screens))]
     public void Every_screen_opens_alone_with_readable_texts_in_German(string name) => OpenAndCheck(name, "de");
+
+    /// <summary>Whoever closes it is back on the screen, which mustn't ask for the same again.</summary>
+    [Theory]
+    [InlineData("Hub", "/modifier")]
+    [InlineData("JoinClan", "/guild/SearchGuild")]
+    public void An_error_does_not_come_back_when_it_is_closed(string name, string refusedRoute)
+    {
+        using var game = new Preview(PreviewScreen.All[name], "en");
+        game.CloseErrors(refusedRoute);
+    }
 
     private static void OpenAndCheck(string name, string language)
     {
@@ -37,6 +48,23 @@ public sealed class EveryScreenTests
             Assert.NotEmpty(ScreenState.Windows);
             Assert.True(!ScreenState.FindBrokenTexts().Any(), string.Join('\n', ScreenState.FindBrokenTexts()));
             Assert.Equal([], FindDeadBackButtons());
+        }
+
+        public void CloseErrors(string refusedRoute)
+        {
+            _ = Errors;
+            Boot.Get<PreparedSession>()!.Server.Routes.Replace(refusedRoute, object (PlayerCall _) => throw Refusal.NotAllowed());
+            screen.Open();
+            UntilLoaded();
+            Frame(60);
+            if (Front is not AlertController)
+                Alert.ShowGenericErrorAlert("ID_ERROR_NOT_ENOUGH_FUNDS", UILayer.POPUP);
+            for (int closed = 0; closed < 3; closed++)
+            {
+                (Front as AlertController)?.Close();
+                Frame(60);
+            }
+            Assert.IsNotType<AlertController>(Front);
         }
 
         /// <summary>Escape would do nothing, though the screen in front has a button for it.</summary>

@@ -85,6 +85,7 @@ public sealed class AchievementTests : HubTest
         {
             Pass(TimeSpan.FromHours(12));
             UntilIdle();
+            Assert.Null(Find<AlertController>());
         }
         Assert.Contains("daily_battles", DailyBadges);
         GoToFeature(Feature.Gacha);

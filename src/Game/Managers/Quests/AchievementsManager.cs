@@ -26,7 +26,7 @@ public sealed class AchievementsManager : IAchievementProvider
 
     private static AchievementService Service => ServiceLocator.Require<AchievementService>();
 
-    public void GetAchievements(Action<ResponseError?>? callback) => ClientUtils.RunAsync(Service.GetAchievementsAsync, (error, reply) =>
+    public void GetAchievements(Action<ResponseError?>? callback, bool silent = false) => ClientUtils.RunAsync(() => Service.GetAchievementsAsync(silent), (error, reply) =>
     {
         RefreshAll(reply);
         callback?.Invoke(error);

@@ -8,7 +8,8 @@ public interface IAchievementProvider
 {
     void ClaimAchievements(List<Achievement> achievements, Action<ResponseError?>? callback);
 
-    void GetAchievements(Action<ResponseError?>? callback);
+    /// <param name="silent">Shows the player no error.</param>
+    void GetAchievements(Action<ResponseError?>? callback, bool silent = false);
 
     void UpdateAchievement(Achievement achievement);
 

@@ -69,7 +69,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
 
     /// <summary>Also when the day has changed while the player was elsewhere.</summary>
     [Handler]
-    public void OnNewDay() => Provider.GetAchievements(error => isOutdated = error != null);
+    public void OnNewDay() => Provider.GetAchievements(error => isOutdated = error != null, silent: true);
 
     protected override void OnCreate()
     {
@@ -88,7 +88,7 @@ public sealed class TopbarQuestWidget : UIComponentBase
     protected override void OnEnable()
     {
         CheckState();
-        // The bar keeps this widget, so nothing else would ask again before the next day.
+        // Nothing else would ask again before the next day, since the bar keeps this widget.
         if (isOutdated)
             OnNewDay();
     }

@@ -63,7 +63,7 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
     public override void OnReturn()
     {
         base.OnReturn();
-        this.GetInChildren<GuildSearchController>()?.SearchAgain();
+        this.GetInChildren<GuildSearchController>()?.OnWindowReturn();
     }
 
     protected override void OnCreate()

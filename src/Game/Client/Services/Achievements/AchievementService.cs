@@ -9,7 +9,7 @@ public sealed class AchievementService(Client? client = null) : BaseService(clie
 {
     public const string AchievementReceivedMessage = "achievementReceived";
 
-    public Task<AchievementsQuestsResponse?> GetAchievementsAsync() => DefaultGetHelper<AchievementsQuestsResponse>("/achievements", body: null);
+    public Task<AchievementsQuestsResponse?> GetAchievementsAsync(bool silent = false) => DefaultGetHelper<AchievementsQuestsResponse>("/achievements", body: null, silent);
 
     public Task<AchievementsQuestsResponse?> ClaimAchievementsAsync(IEnumerable<Achievement> achievements) =>
         DefaultPostHelper<AchievementsQuestsResponse>("/achievements/claim", new ClaimAchievementRequest { a_ids = [.. achievements.Select(done => done.ID)] });

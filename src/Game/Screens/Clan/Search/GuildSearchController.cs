@@ -56,6 +56,7 @@ public sealed class GuildSearchController : UIComponentBase
 
     private LocalizationData? _region;
     private SearchGuildQuery lastQuery = new();
+    private bool hasFailed;
 
     private static GuildManager Clan => ServiceLocator.Require<GuildManager>();
 
@@ -88,10 +89,11 @@ public sealed class GuildSearchController : UIComponentBase
     [Handler]
     public void OnBrowseLocation() => WindowsManager.Open<LocationSelectionController>(Const.SELECT_LOCATION_POPUP_PREFAB, UILayer.POPUP)?.Init(SetRegion, anyOption: true);
 
-    public void SearchAgain()
+    /// <summary>After an error only the player searches again: closing its message also leads back to this page.</summary>
+    public void OnWindowReturn()
     {
-        if (_ShowRecommended)
-            Search(lastQuery, tellIfNothingFound: false);
+        if (!hasFailed)
+            SearchAgain();
     }
 
     protected override void OnCreate()
@@ -108,6 +110,12 @@ public sealed class GuildSearchController : UIComponentBase
     {
         _AdvancedSearch.SafeSetActive(false);
         SearchAgain();
+    }
+
+    private void SearchAgain()
+    {
+        if (_ShowRecommended)
+            Search(lastQuery, tellIfNothingFound: false);
     }
 
     private void RefreshOutside()
@@ -161,6 +169,7 @@ public sealed class GuildSearchController : UIComponentBase
         lastQuery = query;
         Clan.SearchGuild(query, (error, guilds) =>
         {
+            hasFailed = error != null;
             if (Destroyed)
                 return;
             _GuildsList.Init(guilds is { Count: > 0 } ? new() { PlayersGuild = Clan.CurrentGuild, GuildsList = guilds } : null);
