@@ -71,6 +71,20 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(2, Clock.RealNow - start, tolerance: 0.1);
     }
 
+    [Fact]
+    public void Who_presses_again_because_he_has_to_wait_presses_nothing_new()
+    {
+        Assert.Equal("First click", ClickOn("First", x: 50));
+        double start = Clock.RealNow;
+        Plate<Button>("Second", 0, 0, 100, 100).Object.Add<ClickRecorder>();
+        stage.Frame(60);
+        Pointer.Waited(start);
+        stage.Frame(25);
+        Assert.Equal("", ClickOn("Second", x: 50));
+        stage.Frame(45);
+        Assert.Equal("Second click", ClickOn("Second", x: 50));
+    }
+
     [Theory]
     [InlineData("by itself")]
     [InlineData("by a click")]

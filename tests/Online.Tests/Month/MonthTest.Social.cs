@@ -28,7 +28,7 @@ public abstract partial class MonthTest
 
     protected void ClaimAchievements() => Step("claim achievements", () =>
     {
-        Call(Achievements.GetAchievements);
+        Call(done => Achievements.GetAchievements(done));
         var due = Tables.Achievements.Items.Select(row => Achievements.GetAchievementById(row.Id)).Where(held => held is { Completed: true, Claimed: false });
         Call(done => Achievements.ClaimAchievements([.. due], done));
     });

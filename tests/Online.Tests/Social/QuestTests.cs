@@ -32,7 +32,7 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
         Pass(TimeSpan.FromDays(1));
         Win("campaign", 6);
         Assert.Equal(1, Badges(NotificationType.DAILY_ACH));
-        Call(Achievements.GetAchievements);
+        Call(done => Achievements.GetAchievements(done));
         Assert.Equal(6, Achievements.GetAchievementById("weekly_battles").Progress);
         Assert.Equal(new DateTime(2030, 3, 18), Achievements.GetQuestByType(QuestType.WEEKLY)!.ExpiresAt);
     }

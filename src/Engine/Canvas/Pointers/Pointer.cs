@@ -33,6 +33,16 @@ public static class Pointer
             track.TargetsChanged(tree);
     }
 
+    /// <summary>
+    /// Tells that a wait is over that kept the player from pressing anything. A press that now follows the one before it at the
+    /// same place still belongs to it, as it would without the wait.
+    /// </summary>
+    public static void Waited(double sinceRealTime)
+    {
+        foreach (var track in tracks)
+            track.Waited(sinceRealTime);
+    }
+
     internal static void Start()
     {
         tracks.Add(new(0));

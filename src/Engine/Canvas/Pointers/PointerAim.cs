@@ -63,6 +63,13 @@ internal sealed class PointerAim
             (cameAt, restsAt) = (Clock.RealNow, position);
     }
 
+    /// <summary>Whoever has pressed just before the wait, or during it, has seen nothing of what his press has brought.</summary>
+    public void Waited(double since)
+    {
+        if (since - pressedAt < EFFECT_SECONDS)
+            pressedAt = Clock.RealNow;
+    }
+
     /// <summary>What comes under the pointer now is brought there by the player's own wheel.</summary>
     public void Scrolled() => scrolledAt = Clock.RealNow;
 

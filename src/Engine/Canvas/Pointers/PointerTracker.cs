@@ -54,6 +54,8 @@ internal sealed class PointerTracker(int id)
 
     public void TargetsChanged(SceneObject tree) => aim.TargetChanged(tree, e.Position);
 
+    public void Waited(double since) => aim.Waited(since);
+
     private void FindHit()
     {
         hits.Clear();

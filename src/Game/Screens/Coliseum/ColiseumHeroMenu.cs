@@ -29,7 +29,7 @@ public sealed class ColiseumHeroMenu : RestingHeroMenu
         if (status?.CanRecoverInstantly(Now) == true)
         {
             var cost = Gamedata.ColiseumSettings.FindByPK(Hero.EvoId)?.RefreshCost ?? [];
-            AddPaidCure(Texts.Localize("ID_RECOVER_INSTANT"), cost, () => Coliseums.RefreshMerc(Hero.ID, OnCured));
+            AddPaidCure(Texts.Localize("ID_RECOVER_INSTANT"), cost, () => Cure(done => Coliseums.RefreshMerc(Hero.ID, done)));
             AddHelp(status);
         }
         else

@@ -32,13 +32,13 @@ public sealed class PitHeroMenu : RestingHeroMenu
         if (status?.CanHeal(Now) == true)
         {
             string duration = Rules is { } rules ? $" {Const.INLINE_ICON_TIME}{TimeSpan.FromMinutes(rules.Cooldown).GetFormattedTime(maxUnits: 3)}" : "";
-            Add(Texts.Localize("ID_HEAL") + duration, () => Tower.ForceRest(Hero.ID, OnCured), isHeal: true);
+            Add(Texts.Localize("ID_HEAL") + duration, () => Cure(done => Tower.ForceRest(Hero.ID, done)), isHeal: true);
             Add(Texts.Localize("ID_HELP_AFTER_HEAL"), null, isActive: false);
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: false);
         }
         else if (status?.CanRecoverInstantly(Now) == true)
         {
-            AddPaidCure(Texts.Localize("ID_HEAL_INSTANT"), Rules?.RefreshCost ?? [], () => Tower.PurchaseRest(Hero.ID, OnCured));
+            AddPaidCure(Texts.Localize("ID_HEAL_INSTANT"), Rules?.RefreshCost ?? [], () => Cure(done => Tower.PurchaseRest(Hero.ID, done)));
             AddHelp(status);
             AddVideo(RewardedVideoPlacement.PodMercRefresh, isActive: true);
         }

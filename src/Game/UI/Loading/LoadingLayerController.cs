@@ -7,6 +7,7 @@ namespace Brask.Sarvik.UI;
 public sealed class LoadingLayerController : Component
 {
     private readonly SortedDictionary<LoadingViewType, LoadingViewController> _loadingDict = [];
+    private double? blockedSince;
 
     /// <summary>Whether a loading view is shown. The back key is ignored meanwhile.</summary>
     public bool Showing => _loadingDict.Values.Any(static view => view.Live() != null);
@@ -50,6 +51,7 @@ public sealed class LoadingLayerController : Component
         _loadingDict.Clear();
         foreach (var view in views)
             WindowsManager.RemoveFromCanvas(view.Object, delete: true, changeParent: true);
+        BlockInput();
     }
 
     public LoadingViewController? OpenLoadingWindow(LoadingViewType type, bool alwaysShow)
@@ -75,6 +77,9 @@ public sealed class LoadingLayerController : Component
         bool blocks = _loadingDict.Values.Any(static view => view.Live() is { BlocksInput: true });
         foreach (var view in _loadingDict.Values)
             view.ToggleInputBlock(blocks);
+        if (!blocks && blockedSince is { } since)
+            Pointer.Waited(since);
+        blockedSince = blocks ? blockedSince ?? Clock.RealNow : null;
     }
 
     /// <summary>Until its picture is drawn, the view blocks input but leaves what was there in sight.</summary>

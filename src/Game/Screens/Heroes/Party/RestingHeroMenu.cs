@@ -66,15 +66,31 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
             Add(Texts.Localize("ID_HELP_REQUEST_COOLDOWN", (status.HelpCooldown - Now).GetFormattedTime(maxUnits: 2)), null, isActive: false, isHeal: true);
     }
 
-    protected void OnCured(ResponseError? error)
+    /// <summary>Nothing can be pressed until the server has answered: the menu would offer the same again.</summary>
+    protected void Cure(Action<Action<ResponseError?>> request)
     {
-        if (error != null)
-            return;
-        card.Live()?.Refresh(null);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
+        request(error =>
+        {
+            loading.Dispose();
+            if (error != null)
+                return;
+            card.Live()?.Refresh(null);
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
+        });
     }
 
-    private void RequestHelp() => AskClan((error, messageId) =>
+    private void RequestHelp()
+    {
+        var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
+        AskClan((error, messageId) =>
+        {
+            loading.Dispose();
+            ShowRequest(error, messageId);
+        });
+    }
+
+    private void ShowRequest(ResponseError? error, string? messageId)
     {
         if (error != null || messageId == null)
             return;
@@ -82,5 +98,5 @@ public abstract class RestingHeroMenu(UICharacterCardView card, UserMercenary he
         if (Clan.GetOwnGuildHelpMessage(messageId) is { } message)
             Manager.SetMercenaryStatusHelpCooldown(hero.ID, message.ExpiresAt);
         GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_HELP_REQUESTED_CALLOUT", RichText.Quote(hero.LocalizedCustomName)));
-    });
+    }
 }
