@@ -106,7 +106,8 @@ public sealed partial class CombatHudManager
     private void InitCallouts(CombatModeConfig config)
     {
         var firstStarReward = Gamedata.ChapterLevels.FindByPK(config.LevelDataID)?.GetStarReward(0);
-        levelCurrencyDrops = config.IsCastleTest ? 0
+        // Tests of the own castle and arena fights pay no coins.
+        levelCurrencyDrops = config.IsCastleTest || config.CombatModeType == CombatModeTypes.COLISEUM_APVP ? 0
             : firstStarReward?.Find(reward => reward.Key == "sc")?.GetValue() ?? DefaultCurrencyDrops;
         DamageCalloutRandom = Gamedata.Constants.GetFloatConstant("damage_callout_random", DamageCalloutRandom);
 
