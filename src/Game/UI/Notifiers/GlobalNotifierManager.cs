@@ -27,7 +27,8 @@ public sealed class GlobalNotifierManager : IDisposable
     /// <summary>Shows the first that the current mode allows, if nothing is shown yet.</summary>
     public void CheckNotifications()
     {
-        if (_playingNotification != null || _isPaused)
+        // The next mode closes whatever begins during the change. It looks here again when it is ready.
+        if (_playingNotification != null || _isPaused || GameModeManager.Instance?.IsSwitching == true)
             return;
         if (_notificationsList.Find(info => info.ModesToShow.Contains(_currentModeType)) is not { } next)
             return;
