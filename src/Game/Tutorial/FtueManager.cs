@@ -101,6 +101,7 @@ public sealed partial class FtueManager : Component
         bool hasNext = continueToNextSequence && lastStep.NextId != "" && CheckAndStartSequenceInternal(lastStep.NextId, isPrefix: false, run.Type);
         if (!hasNext && run.Type == FteType.LEVEL)
             RestoreParkedSequence();
+        ShowWaitingNotifications();
     }
 
     /// <summary>Ends the running sequence without recording it. A parked one stays.</summary>
@@ -145,7 +146,11 @@ public sealed partial class FtueManager : Component
             CompleteLevelTutorial();
         else
             CleanUp();
+        ShowWaitingNotifications();
     }
+
+    /// <summary>A new level isn't celebrated while a tutorial leads the player. The next sequence may begin at once.</summary>
+    private static void ShowWaitingNotifications() => App.Post(static () => ServiceLocator.Get<GlobalNotifierManager>()?.CheckNotifications());
 
     private static void ReportIfLast(FTEData lastStep)
     {

@@ -2,7 +2,6 @@ using Brask.Client;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
-using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
@@ -149,26 +148,6 @@ public sealed class ServerMatchEndTests : ServerBattleTest
 
         Until(() => Result != null);
         Assert.Equal(Simulation.SimSystem.ResultTypes.LOSS, Result!.MatchResult);
-    }
-
-    [Fact]
-    public void A_new_level_is_still_celebrated_when_the_battle_is_left_during_the_notice_before_it()
-    {
-        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL)));
-        Announce(Const.PLAYER_XP_WIDGET_PREFAB, new PlayerXPNotifier.Config { OldLevel = 6, NewLevel = 7 });
-        Announce(Const.PLAYER_LEVELUP_WIDGET_PREFAB, new PlayerLevelUpNotifier.Config { OldLevel = 6, NewLevel = 7 });
-        Until(() => Find<PlayerXPNotifier>() != null);
-
-        var entering = App.Run(Boot.Get<PreparedSession>()!.EnterHub());
-        Until(() => entering.Done);
-        Until(() => Find<PlayerLevelUpNotifier>() != null);
-
-        static void Announce(string template, BaseNotifier.BaseConfig config) => ServiceLocator.Require<GlobalNotifierManager>().AddNotification(new()
-        {
-            ModesToShow = [GameModeManager.GameModeType.HubMode, GameModeManager.GameModeType.CombatMode],
-            Prefab = template,
-            Config = config,
-        });
     }
 
     private static void Refuse(PlayerCall call) => throw Refusal.NotAllowed();

@@ -3,6 +3,7 @@ using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
@@ -169,6 +170,40 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
+    public void Who_leaves_a_victory_at_once_sees_his_new_level_back_in_the_hub()
+    {
+        WinNewLevel();
+        Battle.GameConfig.ReturnMode = GameModeManager.GameModeType.HubMode;
+        int celebrations = 0;
+        using var listeners = new EventListeners();
+        listeners.Listen(ON_LEVEL_UP_NOTIFIER_LOADED, () => celebrations++);
+        Tap("ContinueButton");
+        Until(() => celebrations > 0);
+        Assert.Equal(GameModeManager.GameModeType.HubMode, GameModeManager.Instance!.CurrentModeType);
+
+        // Not even now is it lost: the next fight begins before it has been confirmed.
+        FightOn();
+        Assert.Equal(1, celebrations);
+        WaitForResults();
+        Until(() => celebrations == 2);
+        Find<PlayerLevelUpNotifier>()!.ClickedContinue();
+        Seconds(10);
+        Assert.Equal((2, null), (celebrations, Find<BaseNotifier>()));
+    }
+
+    [Fact]
+    public void A_new_level_does_not_interrupt_the_next_fight()
+    {
+        WinNewLevel();
+        FightOn();
+        Seconds(5);
+        Assert.Null(Find<BaseNotifier>());
+        PlayToTheEnd();
+        Until(() => Find<PlayerLevelUpNotifier>() != null);
+        Assert.NotNull(Results);
+    }
+
+    [Fact]
     public void Once_the_fight_is_won_the_chat_closes_and_a_late_press_changes_no_mode()
     {
         Start(FIRST_LEVEL, AutoControlStates.FULL);
@@ -210,6 +245,29 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     private void Start(string levelId, AutoControlStates control = AutoControlStates.MANUAL)
     {
         Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(levelId)), control);
+        WaitForControl();
+    }
+
+    /// <summary>Returns while the experience is still being shown, before the new level.</summary>
+    private void WinNewLevel()
+    {
+        var next = Gamedata.PlayerExperience.Items[^1];
+        var stat = ServiceLocator.Require<IUserStatProvider>().UserStat!;
+        (stat.Level, stat.XP) = (next.Level - 1, next.XpReq - 1);
+        Boot.Get<PreparedSession>()!.Server.Run(call =>
+        {
+            var stored = call.GetPlayer(ClientManager.Instance!.UserManager.User!.Id!).Stat;
+            return (stored.Level, stored.XP) = (stat.Level, stat.XP);
+        });
+        Start(FIRST_LEVEL, AutoControlStates.FULL);
+        PlayToTheEnd();
+        Until(() => Find<PlayerXPNotifier>() != null);
+        Assert.Null(Find<PlayerLevelUpNotifier>());
+    }
+
+    private void FightOn()
+    {
+        Enter(() => CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL)));
         WaitForControl();
     }
 

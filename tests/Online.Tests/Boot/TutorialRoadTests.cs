@@ -25,6 +25,11 @@ public sealed class TutorialRoadTests : NewPlayerTest
         Until(() => NotificationsMultipleTypesController.GetCountForMail() > 0);
         Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.DAILY_REWARDS));
 
+        // He has left the second battle at once, and then the tutorial led him.
+        Until(() => Find<PlayerLevelUpNotifier>() != null);
+        Tap("_ContinueButton");
+        Until(() => Find<PlayerLevelUpNotifier>() == null);
+
         // Nothing that the tutorial has put on the screen is left.
         Tap("Chapter1");
     }

@@ -15,6 +15,9 @@ public sealed partial class CombatGameManager
     public static bool IsUnderWay =>
         GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.CombatMode } && Instance is null or { isCleanedUp: false };
 
+    /// <summary>The fight is over, and its results haven't been left yet.</summary>
+    public bool ShowsEnding => GameState == GameStates.ENDING && !isCleanedUp;
+
     /// <summary>Tears the battle down. May be called again, and then only changes the mode.</summary>
     /// <param name="changeMode">Also returns to the hub, which reopens the screen that the battle came from.</param>
     public void Cleanup(bool changeMode)

@@ -10,6 +10,12 @@ public abstract class BaseNotifier : UIComponentBase
     {
         /// <summary>The panel calls it when it is done.</summary>
         public Action? OnComplete;
+
+        /// <summary>
+        /// The player has yet to confirm the panel. It doesn't come between him and the tutorial, and if the game mode changes
+        /// before he has confirmed it, it comes again in the next one.
+        /// </summary>
+        public bool AwaitsAnswer;
     }
 
     private Action? _onComplete;

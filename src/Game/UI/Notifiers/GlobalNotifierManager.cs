@@ -1,5 +1,7 @@
 using Brask.Events;
+using Brask.Gameplay.Combat;
 using Brask.Pellam;
+using Brask.Sarvik.Managers;
 using Engine;
 
 namespace Brask.Sarvik.UI;
@@ -16,6 +18,11 @@ public sealed class GlobalNotifierManager : IDisposable
 
     public GlobalNotifierManager() => listeners.Listen(GameEventsConstants.ON_GAME_MODE_READY, OnGameModeReady);
 
+    private static bool IsModeChanging => GameModeManager.Instance is { IsSwitching: true };
+
+    /// <summary>A fight is not to be interrupted, and a mode that is being left would take the notification with it.</summary>
+    private static bool HasToWait => IsModeChanging || CombatGameManager.Instance is { ShowsEnding: false };
+
     public void Dispose() => listeners.Dispose();
 
     public void AddNotification(NotificationInfo info)
@@ -27,10 +34,10 @@ public sealed class GlobalNotifierManager : IDisposable
     /// <summary>Shows the first that the current mode allows, if nothing is shown yet.</summary>
     public void CheckNotifications()
     {
-        // The next mode closes whatever begins during the change. It looks here again when it is ready.
-        if (_playingNotification != null || _isPaused || GameModeManager.Instance?.IsSwitching == true)
+        if (_playingNotification != null || _isPaused || HasToWait)
             return;
-        if (_notificationsList.Find(info => info.ModesToShow.Contains(_currentModeType)) is not { } next)
+        bool isLed = FtueManager.HoldsPlayer;
+        if (_notificationsList.Find(info => info.ModesToShow.Contains(_currentModeType) && !(isLed && info.Config.AwaitsAnswer)) is not { } next)
             return;
         _playingNotification = next;
         Play(next);
@@ -81,15 +88,16 @@ public sealed class GlobalNotifierManager : IDisposable
         }
         WindowsManager.AddToCanvas(panel, UILayer.DIALOGUE);
         info._NotifierObj = panel;
-        info.Config.OnComplete = () => Complete(info);
+        info.Config.OnComplete = () => Complete(info, comesAgain: IsModeChanging && info.Config.AwaitsAnswer);
         notifier.PlayNotification(info.Config);
     }
 
-    private void Complete(NotificationInfo info)
+    private void Complete(NotificationInfo info, bool comesAgain = false)
     {
         if (_playingNotification != info)
             return;
-        _notificationsList.Remove(info);
+        if (!comesAgain)
+            _notificationsList.Remove(info);
         RemovePanel(info);
         _playingNotification = null;
         CheckNotifications();

@@ -12,6 +12,8 @@ public sealed class RoomUnlockNotifier : BaseNotifier
     public sealed class Config : BaseConfig
     {
         public List<CastleSectionData> Rooms = [];
+
+        public Config() => AwaitsAnswer = true;
     }
 
     private const string ANIMATION_IN = "popup.in";
@@ -80,6 +82,7 @@ public sealed class RoomUnlockNotifier : BaseNotifier
             if (_clickedGotoRoom)
                 break;
         }
+        config.AwaitsAnswer = false;
         yield return Wait.For(_WindowAnimation.PlayWithCallback(ANIMATION_OUT));
         running = null;
     }

@@ -15,6 +15,8 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
     {
         public int OldLevel;
         public int NewLevel;
+
+        public Config() => AwaitsAnswer = true;
     }
 
     public const string COMP_WIDGET_LEVEL_FORMAT = "ID_PLAYER_LEVELUP_LEVEL_FORMAT";
@@ -85,6 +87,7 @@ public sealed class PlayerLevelUpNotifier : BaseNotifier, ISkippable
         SetReady(true);
         Broadcast(GameEventsConstants.ON_LEVEL_UP_NOTIFIER_LOADED);
         yield return Wait.Until(() => clickedContinue);
+        levels.AwaitsAnswer = false;
         yield return Wait.For(_Anim.Play(ANIM_OUT, null));
         HubMode.ToggleHubCam(true);
         Broadcast(GameEventsConstants.ON_LEVEL_UP_NOTIFIER_CLOSED);
