@@ -6,6 +6,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
@@ -205,6 +206,28 @@ public sealed class GachaTests : HubTest
         Tap("cell_guest_lamp");
         Until(() => Text(CallOne) == "Back soon");
         Assert.Null(Find<VideoAdsButton>());
+    }
+
+    [Fact]
+    public void Who_has_watched_a_video_stays_until_his_hero_has_come()
+    {
+        OpenGacha();
+        Tap("cell_guest_lamp");
+        Until(() => Find<VideoAdsButton>() != null);
+        int heroes = Stat.MercInfo!.Count;
+        var answer = new TaskCompletionSource();
+        Server.Faults.Next("/ads/video-ended", FaultStage.Request, Fault.DelayUntil(answer.Task));
+        Tap(Find<VideoAdsButton>()!.GetInChildren<Control>()!);
+        Until(() => Find<PretendedVideoController>() != null);
+        Frame(seconds: PretendedVideoController.DURATION_SECONDS);
+        Until(() => Find<PretendedVideoController>() == null);
+
+        PressKey(Key.Escape);
+        Frame(30);
+        answer.SetResult();
+        Until(() => Stat.MercInfo!.Count > heroes);
+        // The test ends during the reveal, when notices still wait.
+        _ = Errors;
     }
 
     [Fact]

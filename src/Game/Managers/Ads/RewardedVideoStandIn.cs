@@ -47,8 +47,11 @@ internal sealed class RewardedVideoStandIn
         if (wasWatched)
         {
             Ended?.Invoke();
+            // The screen from which the video was started hands out the reward, so the player must not leave it yet.
+            var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
             ClientManager.CurrentClient.At("/ads/video-ended").Body(new { placement }).Post<BaseResponseWrapper>((error, _) =>
             {
+                loading.Dispose();
                 if (error == null)
                     Rewarded?.Invoke(placement);
             });
