@@ -56,7 +56,8 @@ internal sealed partial class Payments
 
     private static Dictionary<string, int> ReadBalances()
     {
-        if (ServiceLocator.Get<UserManager>()?.UserStat is not { } stat)
+        // During a restart, a late answer can bring the statistics before the things.
+        if (ServiceLocator.Get<UserManager>()?.UserStat is not { } stat || ServiceLocator.Get<InventoryManager>()?.Inventory is not { } things)
             return [];
         var balances = new Dictionary<string, int>
         {
@@ -70,7 +71,7 @@ internal sealed partial class Payments
             ["keys"] = stat.PVE.EnergyLeft,
             ["torches"] = stat.PVP.EnergyLeft,
         };
-        foreach (var item in ServiceLocator.Get<InventoryManager>()?.Inventory?.Recipes ?? [])
+        foreach (var item in things.Recipes)
             balances[item.ID] = item.Quantity;
         return balances;
     }
