@@ -13,7 +13,8 @@ public sealed class DayChange : Component
 
     private DateTime Now => (clock ??= ServiceLocator.Require<ITimeProvider>()).GetUTCDateTime();
 
-    protected override void OnStart() => today = Now.Date;
+    // Not in OnStart: the opener may have looked at the day just before, and midnight may come between them.
+    protected override void OnCreate() => today = Now.Date;
 
     protected override void OnFrame()
     {

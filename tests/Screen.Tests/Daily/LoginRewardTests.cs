@@ -1,5 +1,8 @@
 using Brask.Client.Model;
+using Brask.Events;
+using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
@@ -31,6 +34,20 @@ public sealed class LoginRewardTests : HubTest
         Until(() => CanClaim);
         Tap("_ClaimButton");
         Until(() => User.MonthlyLogins == 5);
+    }
+
+    [Fact]
+    public void Midnight_between_two_frames_of_the_way_to_the_hub_brings_the_badge()
+    {
+        OpenRewards();
+        Tap("_ClaimButton");
+        Until(() => !CanClaim);
+        GoToFeature(Feature.Gacha);
+        Until(() => Find<GachaWidgetController>() != null);
+        HubMode.ShowHubMode(new());
+        Frame(seconds: TimeSpan.FromHours(12).TotalSeconds);
+        UntilFront<HubUIController>();
+        Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.DAILY_REWARDS));
     }
 
     [Fact]
