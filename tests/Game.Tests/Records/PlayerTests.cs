@@ -28,14 +28,6 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_free_entry_leaves_full_energy_full_for_a_clock_that_is_behind()
-    {
-        var info = new EnergyInfo(0, 10, 0).Add(0);
-        game.Now -= 1;
-        Assert.Equal(10, info.EnergyLeft);
-    }
-
-    [Fact]
     public void Without_an_interval_energy_comes_back_at_once()
     {
         var info = new EnergyInfo(game.Now + 750, 10, 0, "gone");

@@ -51,9 +51,6 @@ public readonly struct EnergyInfo(double _recover, int _max, int _extra, string 
     /// <param name="points">Negative to spend, at most <see cref="EnergyLeft"/>.</param>
     public EnergyInfo Add(int points)
     {
-        // Otherwise it would be full only now, which a client whose clock is behind takes for one point less.
-        if (points == 0)
-            return this;
         int extra = Math.Max(0, _extra + (points > 0 ? Math.Max(0, points - Missing) : points));
         int recovered = points - (extra - _extra);
         double recover = FullAt + Math.Max(0, -TimeLeft) - recovered * RecoverSeconds;
