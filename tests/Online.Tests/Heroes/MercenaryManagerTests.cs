@@ -50,6 +50,23 @@ public sealed class MercenaryManagerTests : OnlineTest
     }
 
     [Fact]
+    public void A_late_answer_to_a_save_does_not_undo_the_promotion_that_overtook_it()
+    {
+        Arrange(player => player.Grant([new("sc", 100_000), new("sd", 1000)]));
+        int rarity = Runa.Rarity;
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next("/user-mercenary/update-mercenary", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        (Runa.Locked, Runa.HasChanged) = (true, true);
+        bool isSaved = false;
+        Heroes.CheckUpdateMercenary(Runa, _ => isSaved = true);
+        Call<UserMercenary>(done => Heroes.PromoteMercenary(Runa.ID, done));
+
+        arrival.SetResult();
+        Until(() => isSaved);
+        Assert.Equal((rarity + 1, true), (Runa.Rarity, Runa.Locked));
+    }
+
+    [Fact]
     public void Rerolls_get_dearer_and_keep_the_odds_of_their_scroll()
     {
         Arrange(player => player.Grant([new("item_scroll_rare", 1), new("sc", 1000)]));

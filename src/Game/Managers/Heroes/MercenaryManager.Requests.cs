@@ -58,6 +58,7 @@ public sealed partial class MercenaryManager
                 return;
             }
 
+            mergeCount++;
             var hero = roster.Merge(reply);
             RemoveConsumed(consumeIds);
             callback?.Invoke(null, hero);
@@ -96,6 +97,7 @@ public sealed partial class MercenaryManager
         }
 
         hero.HasChanged = false;
+        int sentAt = mergeCount;
         ClientUtils.RunAsync(() => request(hero), (error, reply) =>
         {
             if (error != null)
@@ -103,8 +105,9 @@ public sealed partial class MercenaryManager
                 LogManager.LogError("Error updating mercenary.");
                 hero.HasChanged = true;
             }
-            else if (reply != null)
+            else if (reply != null && mergeCount == sentAt)
             {
+                mergeCount++;
                 MergeSaved(reply);
             }
 
