@@ -3,7 +3,6 @@ using Brask.Pellam.Managers;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
-using Brask.Server;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
 
@@ -81,7 +80,7 @@ public sealed class AchievementTests : HubTest
     {
         _ = Errors;
         Assert.Contains("daily_battles", DailyBadges);
-        using (Server.Routes.Replace("/achievements", object (PlayerCall _) => throw Refusal.NotAllowed()))
+        using (Refusing("/achievements"))
         {
             Pass(TimeSpan.FromHours(12));
             UntilIdle();
