@@ -49,21 +49,32 @@ public sealed class MercenaryManagerTests : OnlineTest
         Assert.Equal((4, -1), (Heroes.GetMercenaryCollectionInfo("runa_awk_fire").Rarity, Heroes.GetMercenaryCollectionInfo("ulmar_evil").Rarity));
     }
 
-    [Fact]
-    public void A_late_answer_to_a_save_does_not_undo_the_promotion_that_overtook_it()
+    [Theory]
+    [InlineData(FaultStage.Request, true)]
+    [InlineData(FaultStage.Answer, true)]
+    [InlineData(FaultStage.Request, false)]
+    [InlineData(FaultStage.Answer, false)]
+    public void A_late_save_undoes_neither_the_last_choice_of_lock_nor_a_promotion(FaultStage stage, bool isOpenedAgain)
     {
         Arrange(player => player.Grant([new("sc", 100_000), new("sd", 1000)]));
         int rarity = Runa.Rarity;
         var arrival = new TaskCompletionSource();
-        Server.Faults.Next("/user-mercenary/update-mercenary", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        Server.Faults.Next("/user-mercenary/update-mercenary", stage, Fault.DelayUntil(arrival.Task));
         (Runa.Locked, Runa.HasChanged) = (true, true);
-        bool isSaved = false;
-        Heroes.CheckUpdateMercenary(Runa, _ => isSaved = true);
-        Call<UserMercenary>(done => Heroes.PromoteMercenary(Runa.ID, done));
+        Heroes.CheckUpdateMercenary(Runa);
+        Frame();
+        if (isOpenedAgain)
+        {
+            (Runa.Locked, Runa.HasChanged) = (false, true);
+            Heroes.CheckUpdateMercenary(Runa);
+        }
+
+        Heroes.PromoteMercenary(Runa.ID, null);
+        Until(() => Runa.Rarity > rarity);
 
         arrival.SetResult();
-        Until(() => isSaved);
-        Assert.Equal((rarity + 1, true), (Runa.Rarity, Runa.Locked));
+        UntilIdle();
+        Assert.Equal((rarity + 1, !isOpenedAgain, !isOpenedAgain), (Runa.Rarity, Runa.Locked, Stored(player => player.Heroes[0].Locked)));
     }
 
     [Fact]

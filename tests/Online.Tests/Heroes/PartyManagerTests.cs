@@ -1,5 +1,6 @@
 using Brask.Events;
 using Brask.Sarvik.Managers;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Heroes;
@@ -61,5 +62,26 @@ public sealed class PartyManagerTests : OnlineTest
         Call(done => Parties.UpdateServerParties(done));
 
         Assert.Equal(["fenn_wind", "maren_wind"], Stat.PartyInfo.Select(member => member.GID));
+    }
+
+    [Theory]
+    [InlineData(FaultStage.Request)]
+    [InlineData(FaultStage.Answer)]
+    public void The_last_save_counts_even_if_an_earlier_one_arrives_after_it(FaultStage stage)
+    {
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next("/user-parties/update", stage, Fault.DelayUntil(arrival.Task));
+        Parties.ReplaceMercenaryMainPartySlot(0, "");
+        Parties.UpdateServerParties();
+        Frame();
+        Parties.ReplaceMercenaryMainPartySlot(0, Fenn);
+        bool isSaved = false;
+        Parties.UpdateServerParties(_ => isSaved = true);
+        Until(() => isSaved);
+
+        arrival.SetResult();
+        UntilIdle();
+
+        Assert.Equal((Fenn, Fenn), (Parties.MainParty[0], Stored(player => player.Parties.Parties[0].MercenaryIds[0])));
     }
 }

@@ -97,13 +97,20 @@ public sealed partial class MercenaryManager
         }
 
         hero.HasChanged = false;
+        hero.Saves.Begin();
         int sentAt = mergeCount;
         ClientUtils.RunAsync(() => request(hero), (error, reply) =>
         {
+            bool mustRepeat = hero.Saves.End();
             if (error != null)
             {
                 LogManager.LogError("Error updating mercenary.");
                 hero.HasChanged = true;
+            }
+            else if (mustRepeat && !hero.HasChanged && HasMercenary(hero.ID))
+            {
+                hero.HasChanged = true;
+                CheckUpdateMercenary(hero);
             }
             else if (reply != null && mergeCount == sentAt)
             {

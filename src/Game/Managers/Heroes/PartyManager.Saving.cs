@@ -53,19 +53,26 @@ public sealed partial class PartyManager
         }
 
         held.HasChangedMain = false;
+        held.Saves.Begin();
 
         // A hero may have been consumed since he was put into the party; the server would refuse every save that names him.
         var slots = MainParty.ConvertAll(id => Heroes.HasMercenary(id) ? id : "");
         Service.UpdateUserParties(new() { Parties = [new() { MercenaryIds = slots }] }, GetMainPartyMights(), (error, reply) =>
         {
+            bool mustRepeat = held.Saves.End();
             if (error != null)
             {
                 LogManager.LogError("Something went wrong updating the user parties", LogChannel.UI, LogColor.RED);
                 held.HasChangedMain = true;
             }
-            else if (reply != null && !held.HasChangedMain)
+            else if (mustRepeat && !held.HasChangedMain)
             {
-                // With an edit made during the round trip, the reply would already be out of date.
+                held.HasChangedMain = true;
+                UpdateServerParties();
+            }
+            else if (reply != null && !held.HasChangedMain && !held.Saves.Any)
+            {
+                // With an edit or another save made during the round trip, the reply would already be out of date.
                 UpdateParties(reply);
             }
 

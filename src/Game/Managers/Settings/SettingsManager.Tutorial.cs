@@ -30,8 +30,9 @@ public sealed partial class SettingsManager
         {
             // Steps that were completed while the request was on its way are not in its answer yet.
             settings?.FTE?.AddRange(_completedFteIds.Except(sent).Except(settings.FTE).ToList());
-            // Nor are options that the player is changing.
+            // Nor is what the player is changing.
             settings?.Options = Settings.Options;
+            settings?.ControlType = Settings.ControlType;
             SettingsCallback(error, settings, callback);
         });
     }

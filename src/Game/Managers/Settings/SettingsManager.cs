@@ -14,6 +14,9 @@ public sealed partial class SettingsManager : ClientListener
 
     private static SettingsManager? _instance;
 
+    private readonly PendingSaves optionSaves = new();
+    private readonly PendingSaves controlTypeSaves = new();
+
     private UserSettings _settings = new();
 
     public static SettingsManager? Instance => _instance.Live();
@@ -47,20 +50,39 @@ public sealed partial class SettingsManager : ClientListener
     }
 
     /// <param name="then">Runs when the server has answered, also after a failure.</param>
-    public void SaveOptions(Action? then = null) => Service.SaveOptions(Settings, _ => then?.Invoke());
+    public void SaveOptions(Action? then = null)
+    {
+        optionSaves.Begin();
+        Service.SaveOptions(Settings, error =>
+        {
+            if (optionSaves.End() && error == null)
+                SaveOptions();
+            then?.Invoke();
+        });
+    }
 
     public void SaveControlType(SimSystem.AutoControlStates controlType)
     {
         if (Settings.ControlType == controlType)
             return;
         Settings.ControlType = controlType;
-        Service.SaveControlType(Settings);
+        SaveControlType();
     }
 
     protected override void OnCreate()
     {
         _instance = this;
         base.OnCreate();
+    }
+
+    private void SaveControlType()
+    {
+        controlTypeSaves.Begin();
+        Service.SaveControlType(Settings, error =>
+        {
+            if (controlTypeSaves.End() && error == null)
+                SaveControlType();
+        });
     }
 
     // The limit belongs to the device, not to the account: the game data only gives its first value.

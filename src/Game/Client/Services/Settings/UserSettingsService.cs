@@ -23,11 +23,12 @@ public sealed class UserSettingsService : BaseService
     public void SaveOptions(UserSettings settings, Action<ResponseError?>? callback = null) =>
         DefaultPostHelper("/settings/options", new { options = settings.Options }, callback);
 
-    public void SaveControlType(UserSettings settings) =>
-        DefaultPostHelper("/settings/save-control-type", new { control = settings.ControlType }, static error =>
+    public void SaveControlType(UserSettings settings, Action<ResponseError?> callback) =>
+        DefaultPostHelper("/settings/save-control-type", new { control = settings.ControlType }, error =>
         {
             if (error != null)
                 LogManager.LogError("Error saving control type: " + error.message);
+            callback(error);
         });
 
     public void GetAllRenderingProfiles(Action<ResponseError?, List<RenderProfile>?>? callback) =>
