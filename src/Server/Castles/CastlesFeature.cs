@@ -5,7 +5,7 @@ public sealed class CastlesFeature : ServerFeature
 {
     public override void MapRoutes(Routes routes)
     {
-        routes.Add("/castle/get", (PlayerCall call) => new CastleRules(call.Player).Rate());
+        routes.Add("/castle/get", (PlayerCall call) => new CastleRules(call.Player).Rate(), storeAnswer: false);
         routes.Add("/castle/save", Save);
         routes.Add("/castle/buy-talent-slot", BuySlot);
         routes.Add("/castle/unlock-talent", UnlockTalent);

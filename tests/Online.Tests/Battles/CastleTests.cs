@@ -78,6 +78,28 @@ public sealed class CastleTests() : MonthTest(PlayerPreset.Veteran)
         Assert.True(CastleEditor.HasChanges() && CastleEditor.LocalCastle.SectionStats["keep"].AffinityOverride == "wind");
     }
 
+    [Theory]
+    [InlineData("/castle/save")]
+    [InlineData("/castle/get")]
+    public void A_late_answer_undoes_neither_an_upgrade_nor_an_edit(string late)
+    {
+        Call<Castle>(done => Castle.UnlockTalent("def_thick_walls", done));
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next(late, FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        Castle.GetCastle(null);
+        CastleEditor.LocalEquipMercenary(GateHero, PartyIds[0]);
+        CastleEditor.Save(null);
+        bool isUpgraded = false;
+        Castle.LevelUpTalent("def_thick_walls", (_, _) => isUpgraded = true);
+        Until(() => isUpgraded);
+
+        arrival.SetResult();
+        UntilIdle();
+
+        Assert.Equal((2, PartyIds[0]), (Castle.Castle.Talents.Unlocked["def_thick_walls"], Castle.Castle.MercenaryIds[GateHero]));
+        Assert.False(CastleEditor.HasChanges());
+    }
+
     [Fact]
     public void A_failed_save_keeps_the_edits_and_a_save_without_edits_answers()
     {

@@ -31,6 +31,23 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void A_late_overview_does_not_take_away_the_opponent_found_meanwhile()
+    {
+        Call<Siege>(Sieges.CreateEmptySiege);
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next("/siege/create-empty-siege", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        Sieges.CreateEmptySiege(null);
+        Siege? found = null;
+        Sieges.RegisterPartyAndGetOpponent(PartyIds, [], (_, siege) => found = siege);
+        Until(() => found != null);
+
+        arrival.SetResult();
+        UntilIdle();
+
+        Assert.Same(found, Sieges.Siege);
+    }
+
+    [Fact]
     public void A_castle_that_was_left_is_not_found_again_at_once()
     {
         var found = Enumerable.Range(0, 4).Select(_ => Search().OpponentInfo!.Id).ToList();

@@ -12,6 +12,8 @@ namespace Brask.Sarvik.Managers;
 /// <summary>The player's castle: as the server has stored it, and as the player edits it.</summary>
 public sealed partial class CastleManager : ICastleManager, ICastleEditManager
 {
+    private int storedCastles;
+
     public Castle Castle { get; private set; } = new();
 
     public string CastleName => GameConstants.Table is not { } constants ? ""
@@ -39,7 +41,7 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     public bool IsMercenaryInCastleParty(string mercenaryId) => Castle.MercenaryIds.ContainsValue(mercenaryId);
 
     public void GetCastle(Action<ResponseError?, Castle?>? onCastleReceived) =>
-        ManagerRequests.Run(() => Service.GetCastleAsync(), "Error getting castle", UpdateCastle, onCastleReceived);
+        ManagerRequests.Run(() => GetLatest(Service.GetCastleAsync), "Error getting castle", UpdateCastle, onCastleReceived);
 
     public void SaveCastle(Castle castle, Action<ResponseError?, Castle?>? callback) =>
         SendCastle(castle, isSilent: false, UpdateCastle, callback);
@@ -53,12 +55,13 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     public void LevelUpTalent(string talentId, Action<ResponseError?, Castle?>? callback) =>
         Buy(() => Service.LevelUpTalentAsync(talentId), "Error level up talent", ON_TALENT_UPGRADED, callback);
 
-    public Task<Castle?> NameCastle(string newName) => Service.NameCastleAsync(newName);
+    public Task<Castle?> NameCastle(string newName) => GetLatest(() => Service.NameCastleAsync(newName));
 
     public void UpdateCastle(Castle? castle)
     {
         if (castle == null)
             return;
+        storedCastles++;
         (Castle, _localCastle) = (castle, null);
         MarkDefenders();
         CheckNotifications();
@@ -84,11 +87,24 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
         }
     }
 
-    private static void SendCastle(Castle castle, bool isSilent, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
-        ManagerRequests.Run(() => Service.SaveCastleAsync(castle, isSilent), "Error saving castle", store, callback);
+    /// <summary>An answer brings the whole castle. One that others have overtaken may lack their changes, so the castle is fetched anew.</summary>
+    private async Task<Castle?> GetLatest(Func<Task<Castle?>> request)
+    {
+        int storedBefore = storedCastles;
+        var castle = await request();
+        while (castle != null && storedCastles != storedBefore)
+        {
+            storedBefore = storedCastles;
+            castle = await Service.GetCastleAsync();
+        }
+        return castle;
+    }
+
+    private void SendCastle(Castle castle, bool isSilent, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
+        ManagerRequests.Run(() => GetLatest(() => Service.SaveCastleAsync(castle, isSilent)), "Error saving castle", store, callback);
 
     private void Buy(Func<Task<Castle?>> request, string failureLog, string eventId, Action<ResponseError?, Castle?>? callback) => ManagerRequests.Run(
-        request,
+        () => GetLatest(request),
         failureLog,
         castle =>
         {

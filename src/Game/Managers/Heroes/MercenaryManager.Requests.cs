@@ -112,7 +112,7 @@ public sealed partial class MercenaryManager
                 hero.HasChanged = true;
                 CheckUpdateMercenary(hero);
             }
-            else if (reply != null && mergeCount == sentAt)
+            else if (reply != null && mergeCount == sentAt && !hero.Saves.Any)
             {
                 mergeCount++;
                 MergeSaved(reply);

@@ -46,12 +46,14 @@ public sealed partial class PartyManager
     {
         SaveExtraParties();
         SaveSelectedParty();
-        if (UserParties is not { HasChangedMain: true } held)
-        {
+        if (UserParties is { HasChangedMain: true } held)
+            SaveMainParty(held, callback);
+        else
             callback?.Invoke(null);
-            return;
-        }
+    }
 
+    private void SaveMainParty(UserParties held, Action<ResponseError?>? callback)
+    {
         held.HasChangedMain = false;
         held.Saves.Begin();
 
@@ -65,15 +67,13 @@ public sealed partial class PartyManager
                 LogManager.LogError("Something went wrong updating the user parties", LogChannel.UI, LogColor.RED);
                 held.HasChangedMain = true;
             }
-            else if (mustRepeat && !held.HasChangedMain)
-            {
-                held.HasChangedMain = true;
-                UpdateServerParties();
-            }
-            else if (reply != null && !held.HasChangedMain && !held.Saves.Any)
+            else if (!held.HasChangedMain && !held.Saves.Any)
             {
                 // With an edit or another save made during the round trip, the reply would already be out of date.
-                UpdateParties(reply);
+                if (mustRepeat)
+                    SaveMainParty(held, null);
+                else if (reply != null)
+                    UpdateParties(reply);
             }
 
             callback?.Invoke(error);

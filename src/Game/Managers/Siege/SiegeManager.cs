@@ -57,8 +57,24 @@ public sealed partial class SiegeManager : IDisposable
     private static ITimeProvider Time => ServiceLocator.Require<ITimeProvider>();
 
     /// <summary>Fetches rank, season end, attack history and talent charges, without looking for an opponent.</summary>
-    public void CreateEmptySiege(Action<ResponseError?, Siege?>? callback) => ManagerRequests.Run(
-        () => Service.CreateEmptySiege(), SIEGE_FAILED, StoreOverview, (error, reply) => AnnounceTarget(callback, error, reply?.EmptySiege));
+    public void CreateEmptySiege(Action<ResponseError?, Siege?>? callback)
+    {
+        var previous = Siege;
+        ManagerRequests.Run(
+            () => Service.CreateEmptySiege(),
+            SIEGE_FAILED,
+            reply =>
+            {
+                // The player may have found an opponent meanwhile, and paid for him.
+                if (Siege == null || Siege == previous)
+                {
+                    StoreTarget(reply.EmptySiege);
+                    openSearch = reply.OpenSearch;
+                }
+                StoreOverview(reply);
+            },
+            (error, reply) => AnnounceTarget(callback, error, reply?.EmptySiege));
+    }
 
     /// <param name="callback">Gets the current and the previous season's rows. The latter are the held ones if they haven't changed.</param>
     public void GetLeaderBoards(Action<ResponseError?, List<UserLeaderboardEntry>?, List<UserLeaderboardEntry>?>? callback) => ManagerRequests.Run(
@@ -99,8 +115,6 @@ public sealed partial class SiegeManager : IDisposable
 
     private void StoreOverview(CreateEmptySiegeResponse reply)
     {
-        StoreTarget(reply.EmptySiege);
-        openSearch = reply.OpenSearch;
         SiegeAttackHistory = reply.AttackHsitory;
         (Rank, RankTime) = (reply.Rank, Time.GetUTCTime());
         SeasonEndTime = reply.EndTime;

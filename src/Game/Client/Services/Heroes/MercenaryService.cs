@@ -22,7 +22,9 @@ public sealed class MercenaryService : BaseService
 
     public Task<UserMercenary?> RerollEnchantment(string mercenaryId) => Post("/user-mercenary/reroll-enchantment", new { mercenary = mercenaryId });
 
-    public Task<UserMercenary?> UpdateMercenary(UserMercenary mercenary) => Post("/user-mercenary/update-mercenary", new { mercenary });
+    /// <summary>Silent, because the hero may be sold or used up before a late save arrives.</summary>
+    public Task<UserMercenary?> UpdateMercenary(UserMercenary mercenary) =>
+        DefaultPostHelper<UserMercenary>("/user-mercenary/update-mercenary", new { mercenary }, silent: true);
 
     public Task<UserMercenary?> NameMercenary(UserMercenary mercenary) => Post("/user-mercenary/name-mercenary", new { mercenary });
 
