@@ -79,7 +79,9 @@ public sealed class VideoRewardsFeature : ServerFeature
     {
         var summon = StoreFeature.Products(call).First(product => product.Payload?.IsVideoAd == true);
         Refusal.Unless(!new ProductOffer(call.Player, summon).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
-        return call.ClientWillAdd(call.Player.Grant(summon.RecipeCosts));
+        var drops = call.Player.Grant(summon.RecipeCosts);
+        // The push adds the item, but reaches only a client with a socket.
+        return call.IsOnline(call.Player.Id) ? call.ClientWillAdd(drops) : drops;
     }
 
     private sealed class WatchedVideos

@@ -30,13 +30,20 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.InRange(offers[0].OpponentInfo!.Level, 32, 40);
     }
 
-    [Fact]
-    public void A_late_overview_does_not_take_away_the_opponent_found_meanwhile()
+    [Theory]
+    [InlineData("/siege/create-empty-siege")]
+    [InlineData("/siege/recharge-talent")]
+    public void A_late_answer_does_not_take_away_the_opponent_found_meanwhile(string late)
     {
+        Search();
+        Call<EspionageResult>(done => Sieges.UseEspionage(Crow, done));
         Call<Siege>(Sieges.CreateEmptySiege);
         var arrival = new TaskCompletionSource();
-        Server.Faults.Next("/siege/create-empty-siege", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
-        Sieges.CreateEmptySiege(null);
+        Server.Faults.Next(late, FaultStage.Answer, Fault.DelayUntil(arrival.Task));
+        if (late == "/siege/recharge-talent")
+            Sieges.RechargeTalent(Crow, null);
+        else
+            Sieges.CreateEmptySiege(null);
         Siege? found = null;
         Sieges.RegisterPartyAndGetOpponent(PartyIds, [], (_, siege) => found = siege);
         Until(() => found != null);

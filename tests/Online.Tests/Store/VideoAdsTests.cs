@@ -31,6 +31,19 @@ public sealed class VideoAdsTests : OnlineTest
     }
 
     [Fact]
+    public void A_video_pays_without_a_socket_too()
+    {
+        Server.Faults.RefuseSockets = true;
+        Server.Faults.CutSockets();
+        Until(() => !Connection.Client!.Socket!.IsOpen);
+
+        Watch(RewardedVideoPlacement.MinorSoulstone);
+
+        Assert.Equal(1, Get<InventoryManager>().GetQuantity("item_guest_light"));
+        _ = Errors;
+    }
+
+    [Fact]
     public void Videos_give_energy_and_restock_the_stall()
     {
         Arrange(player => player.Pay(ItemKeys.PveEnergy, 30));

@@ -47,13 +47,14 @@ public sealed partial class SiegeManager
 
     public void SetMercenaryStatusHelpCooldown(string talentId, DateTime cooldown) => FindTalentStat(talentId)?.HelpCooldown = cooldown;
 
-    /// <summary>Buys the missing charges.</summary>
+    /// <summary>Buys the missing charges. The opponent stays: the player may have found him meanwhile.</summary>
     public void RechargeTalent(string id, Action<ResponseError?, Siege?>? callback) => ManagerRequests.Run(
         () => Service.RechargeTalent(id),
         "Error recharging talent",
         siege =>
         {
-            Siege = siege;
+            Siege ??= siege;
+            Siege.TalentStats = siege.TalentStats;
             GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENT_RECHARGED);
         },
         callback);
