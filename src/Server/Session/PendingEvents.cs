@@ -1,6 +1,6 @@
 namespace Brask.Server;
 
-/// <summary>A player's unacknowledged events, oldest first.</summary>
+/// <summary>What a player may have missed, oldest first.</summary>
 internal sealed class PendingEvents
 {
     private const int MaxCount = 50;

@@ -36,7 +36,7 @@ public sealed class VideoRewardsFeature : ServerFeature
         videos.BlockedUntil[placement] = call.NowSeconds + GetPause(call, placement).TotalSeconds;
         videos.PrimedRewardIds.Remove(placement, out string? rewardId);
         var (type, payload) = Grant(call, placement, rewardId ?? "");
-        call.Push(call.Player.Id, type, payload);
+        call.Push(call.Player.Id, type, payload, isKept: true);
     }
 
     private static (SocketPushMessageType, object) Grant(PlayerCall call, RewardedVideoPlacement placement, string rewardId) => placement switch
@@ -80,8 +80,8 @@ public sealed class VideoRewardsFeature : ServerFeature
         var summon = StoreFeature.Products(call).First(product => product.Payload?.IsVideoAd == true);
         Refusal.Unless(!new ProductOffer(call.Player, summon).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
         var drops = call.Player.Grant(summon.RecipeCosts);
-        // The push adds the item, but reaches only a client with a socket.
-        return call.IsOnline(call.Player.Id) ? call.ClientWillAdd(drops) : drops;
+        // Until a kept push arrives, other answers may have brought the item.
+        return call.IsOnline(call.Player.Id) ? call.ClientWillAdd(drops) : [];
     }
 
     private sealed class WatchedVideos

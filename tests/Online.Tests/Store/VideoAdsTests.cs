@@ -31,16 +31,23 @@ public sealed class VideoAdsTests : OnlineTest
     }
 
     [Fact]
-    public void A_video_pays_without_a_socket_too()
+    public void What_a_video_pays_without_a_socket_comes_with_the_next_one()
     {
+        var received = Heard(GameEventsConstants.ON_WATCH_VIDEO_PRODUCT_RECEIVED);
+        Assert.True(Videos.ShowVideo(RewardedVideoPlacement.MinorSoulstone, null));
+        Frame(2);
+        Pass(TimeSpan.FromSeconds(PretendedVideoController.DURATION_SECONDS - 2));
         Server.Faults.RefuseSockets = true;
         Server.Faults.CutSockets();
         Until(() => !Connection.Client!.Socket!.IsOpen);
+        Until(() => Get<InventoryManager>().GetQuantity("item_guest_light") > 0);
+        Assert.Empty(received);
 
-        Watch(RewardedVideoPlacement.MinorSoulstone);
+        Server.Faults.RefuseSockets = false;
+        Until(() => received.Count > 0);
+        UntilPushed();
 
-        Assert.Equal(1, Get<InventoryManager>().GetQuantity("item_guest_light"));
-        _ = Errors;
+        Assert.Equal((1, 1), (received.Count, Get<InventoryManager>().GetQuantity("item_guest_light")));
     }
 
     [Fact]
