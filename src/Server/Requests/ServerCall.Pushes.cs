@@ -7,9 +7,6 @@ namespace Brask.Server;
 // What the server sends unasked. All of it leaves after the commit.
 public partial class ServerCall
 {
-    /// <summary>Unlike the named events, it has no id and is not acknowledged.</summary>
-    private const string PushEvent = "push";
-
     /// <summary>The clients that are connected to a socket namespace.</summary>
     public IEnumerable<SocketPeer> Peers(string nameSpace) => Transaction.Dispatcher.Peers.In(nameSpace);
 
@@ -17,15 +14,19 @@ public partial class ServerCall
 
     /// <summary>Sends a "push" to the player's game sockets. A player who is offline misses it.</summary>
     /// <param name="members">The payload without its type: <c>new { mercId }</c>.</param>
-    /// <param name="isKept">A player who is offline gets it at the next heartbeat, unless he signs in anew.</param>
-    public void Push(string playerId, SocketPushMessageType type, object? members = null, bool isKept = false)
+    public void Push(string playerId, SocketPushMessageType type, object? members = null)
+    {
+        var message = CreatePush(type, members);
+        foreach (var peer in GameSockets(playerId))
+            Emit(peer, "push", message);
+    }
+
+    /// <summary>A push for a client that gets it with an answer.</summary>
+    public static JObject CreatePush(SocketPushMessageType type, object? members)
     {
         var payload = members == null ? [] : (JObject)ServerJson.ToToken(members);
         payload["type"] = (int)type;
-        var pending = new PendingEvent("", PushEvent, payload);
-        if (isKept && !IsOnline(playerId))
-            Store.GetOrAdd<PendingEvents>(playerId).Add(pending);
-        Send(playerId, pending);
+        return new() { ["payload"] = payload };
     }
 
     /// <summary>Sends a named event, such as "achievementReceived". Unless acknowledged, it is sent once more at the next heartbeat.</summary>
@@ -50,11 +51,9 @@ public partial class ServerCall
 
     internal void Send(string playerId, PendingEvent pending)
     {
-        object?[] arguments = pending.Name == PushEvent
-            ? [new { payload = pending.Payload }]
-            : [null, new { payload = pending.Payload, _msg_id_ = pending.Id, _must_ack_ = true }];
+        var message = new JObject { ["payload"] = pending.Payload, ["_msg_id_"] = pending.Id, ["_must_ack_"] = true };
         foreach (var peer in GameSockets(playerId))
-            Emit(peer, pending.Name, arguments);
+            Emit(peer, pending.Name, null, message);
     }
 
     private IEnumerable<SocketPeer> GameSockets(string playerId) => Peers(SocketFrame.DefaultNamespace).Where(peer => peer.PlayerId == playerId);

@@ -1,6 +1,6 @@
 namespace Brask.Server;
 
-/// <summary>What a player may have missed, oldest first.</summary>
+/// <summary>A player's unacknowledged events, oldest first.</summary>
 internal sealed class PendingEvents
 {
     private const int MaxCount = 50;

@@ -1,9 +1,10 @@
 using Brask.Client.SocketPush;
 using Brask.Sarvik.Managers;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
-/// <summary>Pays for rewarded videos. The client's stand-in for the ads service reports a watched video; the reward is pushed.</summary>
+/// <summary>Pays for rewarded videos. The client's stand-in for the ads service reports a watched video; the reward is in the answer.</summary>
 public sealed class VideoRewardsFeature : ServerFeature
 {
     private const int EnergyPerVideo = 10;
@@ -29,14 +30,15 @@ public sealed class VideoRewardsFeature : ServerFeature
     private static void Prime(PlayerCall call, RewardedVideoPlacement placement, string rewardId) =>
         call.Player.State<WatchedVideos>().PrimedRewardIds[placement] = rewardId;
 
-    private static void Reward(PlayerCall call, RewardedVideoPlacement placement)
+    /// <returns>A push. Sent on its own, it would be lost with the socket, while a lost answer is repeated.</returns>
+    private static JObject Reward(PlayerCall call, RewardedVideoPlacement placement)
     {
         var videos = call.Player.State<WatchedVideos>();
         Refusal.Unless(call.NowSeconds >= videos.BlockedUntil.GetValueOrDefault(placement), "ID_ERROR_VIDEO_TOO_SOON");
         videos.BlockedUntil[placement] = call.NowSeconds + GetPause(call, placement).TotalSeconds;
         videos.PrimedRewardIds.Remove(placement, out string? rewardId);
         var (type, payload) = Grant(call, placement, rewardId ?? "");
-        call.Push(call.Player.Id, type, payload, isKept: true);
+        return ServerCall.CreatePush(type, payload);
     }
 
     private static (SocketPushMessageType, object) Grant(PlayerCall call, RewardedVideoPlacement placement, string rewardId) => placement switch
@@ -79,9 +81,7 @@ public sealed class VideoRewardsFeature : ServerFeature
     {
         var summon = StoreFeature.Products(call).First(product => product.Payload?.IsVideoAd == true);
         Refusal.Unless(!new ProductOffer(call.Player, summon).IsSoldOut, "ID_ERROR_PURCHASE_LIMIT_REACHED");
-        var drops = call.Player.Grant(summon.RecipeCosts);
-        // Until a kept push arrives, other answers may have brought the item.
-        return call.IsOnline(call.Player.Id) ? call.ClientWillAdd(drops) : [];
+        return call.ClientWillAdd(call.Player.Grant(summon.RecipeCosts));
     }
 
     private sealed class WatchedVideos

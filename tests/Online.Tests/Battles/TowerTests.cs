@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.Client.Service;
+using Brask.Client.SocketPush;
 using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
@@ -170,7 +171,6 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     {
         var priming = RewardedAdsManager.Instance.PrimeReward(placement, rewardId);
         Until(() => priming.IsCompleted);
-        Call<BaseResponseWrapper>(Connection.Client!.At("/ads/video-ended").Body(new { placement }).Post);
-        UntilPushed();
+        Call<ResponseWrapper<SocketPushMessage>>(Connection.Client!.At("/ads/video-ended").Body(new { placement }).Post).result!.ProcessMessage();
     }
 }

@@ -31,21 +31,25 @@ public sealed class VideoAdsTests : OnlineTest
     }
 
     [Fact]
-    public void What_a_video_pays_without_a_socket_comes_with_the_next_one()
+    public void A_video_pays_without_a_socket_too()
     {
-        var received = Heard(GameEventsConstants.ON_WATCH_VIDEO_PRODUCT_RECEIVED);
-        Assert.True(Videos.ShowVideo(RewardedVideoPlacement.MinorSoulstone, null));
-        Frame(2);
-        Pass(TimeSpan.FromSeconds(PretendedVideoController.DURATION_SECONDS - 2));
         Server.Faults.RefuseSockets = true;
         Server.Faults.CutSockets();
         Until(() => !Connection.Client!.Socket!.IsOpen);
-        Until(() => Get<InventoryManager>().GetQuantity("item_guest_light") > 0);
-        Assert.Empty(received);
 
-        Server.Faults.RefuseSockets = false;
-        Until(() => received.Count > 0);
-        UntilPushed();
+        Watch(RewardedVideoPlacement.MinorSoulstone);
+
+        Assert.Equal(1, Get<InventoryManager>().GetQuantity("item_guest_light"));
+        _ = Errors;
+    }
+
+    [Fact]
+    public void A_video_pays_once_though_its_answer_was_lost()
+    {
+        var received = Heard(GameEventsConstants.ON_WATCH_VIDEO_PRODUCT_RECEIVED);
+        Server.Faults.Next("/ads/video-ended", FaultStage.Answer, Fault.Cut);
+
+        Watch(RewardedVideoPlacement.MinorSoulstone);
 
         Assert.Equal((1, 1), (received.Count, Get<InventoryManager>().GetQuantity("item_guest_light")));
     }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brask.Sarvik.Managers;
 
-/// <summary>Wraps the device's rewarded-video service. The client grants nothing itself: rewards are pushed by the server.</summary>
+/// <summary>Wraps the device's rewarded-video service. The client grants nothing itself: rewards come from the server.</summary>
 public sealed class RewardedAdsManager : Component
 {
     private const string ObjectName = "RewardedAdsManager";

@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Client.SocketPush;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -49,8 +50,9 @@ internal sealed class RewardedVideoStandIn
             Ended?.Invoke();
             // The screen from which the video was started hands out the reward, so the player must not leave it yet.
             var loading = WindowsManager.HoldLoading(LoadingViewType.SERVER);
-            ClientManager.CurrentClient.At("/ads/video-ended").Body(new { placement }).Post<BaseResponseWrapper>((error, _) =>
+            ClientManager.CurrentClient.At("/ads/video-ended").Body(new { placement }).Post<ResponseWrapper<SocketPushMessage>>((error, answer) =>
             {
+                ClientUtils.Guard(() => answer?.result?.ProcessMessage());
                 loading.Dispose();
                 if (error == null)
                     Rewarded?.Invoke(placement);

@@ -28,7 +28,7 @@ public sealed class VideoAdsManager
         return end > ServerTimePrefs.Now + GetCooldownSeconds(placement) ? 0 : end;
     }
 
-    /// <summary>Starts the cooldown, then the video. The reward arrives later as a pushed message.</summary>
+    /// <summary>Starts the cooldown, then the video. The reward arrives when the server has heard of its end.</summary>
     /// <param name="onVideoFinished">Called as soon as the video has been asked for; not at all when this returns false.</param>
     /// <returns>False when no video is available.</returns>
     public bool ShowVideo(RewardedVideoPlacement placement, Action? onVideoFinished)
