@@ -1,4 +1,5 @@
 using Brask.Gameplay.Combat;
+using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
 using static Brask.Simulation.SimMercAgentRegisters;
@@ -41,6 +42,20 @@ public sealed class RoomChangeTests : ActorTest
         Assert.NotNull(AssetManager.Instance!.GetLoadedAsset("fx_bundle/Moves/mov_ember_slash.prefab"));
     }
 
+    [Fact]
+    public void A_menu_that_opens_as_the_room_ends_is_not_covered_by_the_dark()
+    {
+        Enter(Config("siege", strong: true));
+        var menu = new MenuOpener(SimEventTypes.FADE_ROOM);
+        Battle.EventReceiver.RegisterForAllEvents(menu);
+        Play(() => menu.Window != null);
+        Frame(60, 1.0 / 30);
+        PressKey(Key.Escape);
+        Frame(30, 1.0 / 30);
+        Assert.True(menu.Window!.Destroyed);
+        PlayIntoNextRoom();
+    }
+
     [Theory]
     [InlineData("siege")]
     [InlineData("coliseum")]
@@ -61,5 +76,19 @@ public sealed class RoomChangeTests : ActorTest
     {
         Play(() => Dungeon.InTransition);
         Play(() => !Dungeon.InTransition);
+    }
+
+    /// <summary>Presses for the list of objectives just before the battle hears of an event.</summary>
+    private sealed class MenuOpener(SimEventTypes moment) : ISimEventListener
+    {
+        public MissionObjectivesScreenController? Window { get; private set; }
+
+        public void OnSimEvent(SimEvent e)
+        {
+            if (e.EventType != moment || Window != null)
+                return;
+            CombatHudManager.Instance!.HudController!.OnMissionObjectiveClick();
+            Window = Find<MissionObjectivesScreenController>();
+        }
     }
 }

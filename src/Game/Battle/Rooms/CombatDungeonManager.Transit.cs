@@ -41,11 +41,15 @@ public sealed partial class CombatDungeonManager
     private void FadeRoom()
     {
         Hud?.AllowNisSetVisibility(false);
-        Run(FadeOutFully()).Then(ending =>
+        Run(Fade());
+
+        IEnumerator<Wait> Fade()
         {
-            if (ending == Ending.Finished)
-                ActorManager.CleanupAllActiveSkills(clearAnimatorState: true);
-        });
+            // A menu may open in the frame in which the room ends. In the dark it couldn't be closed.
+            yield return Wait.Until(() => (gameManager.PauseReasons & (PauseReason.Menu | PauseReason.QuitDialog)) == PauseReason.None);
+            yield return Wait.For(FadeOutFully());
+            ActorManager.CleanupAllActiveSkills(clearAnimatorState: true);
+        }
     }
 
     private IEnumerator<Wait> TransitRoom(bool withCinematic)
