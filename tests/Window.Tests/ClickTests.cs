@@ -15,6 +15,24 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void A_click_that_comes_while_the_window_looks_for_input_stays_one_click() => window.Run(ClickAtAnyMoment);
 
+    [Fact]
+    public void A_resting_mouse_clicks_where_it_is_although_Tab_has_moved_the_pointer() => window.Run(ClickAfterTab);
+
+    private IEnumerator<Wait> ClickAfterTab()
+    {
+        var clicked = MakeButtons(340, 940);
+        window.Screen.Do("mousemove", "940", "360");
+        yield return Wait.Seconds(0.5);
+        window.Screen.Do("key", "Tab");
+        yield return Wait.Seconds(0.5);
+        Assert.True(Input.PointerPosition.X < 640);
+
+        window.Screen.Do("mousedown", "1", "sleep", "0.1", "mouseup", "1");
+        yield return Wait.Seconds(0.5);
+
+        Assert.Equal([940], clicked);
+    }
+
     private IEnumerator<Wait> ClickAtAnyMoment()
     {
         const int Clicks = 1000;
@@ -36,17 +54,8 @@ public sealed class ClickTests : IDisposable
 
     private IEnumerator<Wait> ClickTwoButtonsInTurn()
     {
-        var canvas = new SceneObject("canvas", rect: true);
-        canvas.Add<Canvas>();
-        canvas.Add<HitTester>();
-        var clicked = new List<int>();
         int[] columns = [340, 940];
-        foreach (int x in columns)
-        {
-            var button = new SceneObject("button", canvas).Add<Button>();
-            (button.Rect.Position, button.Rect.SizeDelta) = (new(x - 640, 0), new(200));
-            button.Click.Add(() => clicked.Add(x));
-        }
+        var clicked = MakeButtons(columns);
         Engine.App.TargetFrameRate = 0;
         yield return Wait.Frame;
 
@@ -58,5 +67,21 @@ public sealed class ClickTests : IDisposable
 
         Assert.Equal(clicks, clicked);
         Assert.False(Input.IsHeld(PointerButton.Left));
+    }
+
+    /// <returns>Grows by the column of each button that is clicked.</returns>
+    private static List<int> MakeButtons(params int[] columns)
+    {
+        var canvas = new SceneObject("canvas", rect: true);
+        canvas.Add<Canvas>();
+        canvas.Add<HitTester>();
+        var clicked = new List<int>();
+        foreach (int x in columns)
+        {
+            var button = new SceneObject("button", canvas).Add<Button>();
+            (button.Rect.Position, button.Rect.SizeDelta) = (new(x - 640, 0), new(200));
+            button.Click.Add(() => clicked.Add(x));
+        }
+        return clicked;
     }
 }

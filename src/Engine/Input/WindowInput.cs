@@ -54,9 +54,13 @@ internal static class WindowInput
 
     private static void SetButton(int button, bool isDown)
     {
-        if (isDown != heldButtons[button])
-            Input.Add(new(isDown ? InputEvent.Kind.Press : InputEvent.Kind.Release, button));
+        if (isDown == heldButtons[button])
+            return;
         heldButtons[button] = isDown;
+        // A resting mouse presses where it is, wherever InputFeed has moved the pointer.
+        if (isDown)
+            Input.Add(new(InputEvent.Kind.Move, 0, ToPixels(lastPosition)));
+        Input.Add(new(isDown ? InputEvent.Kind.Press : InputEvent.Kind.Release, button));
     }
 
     // Text comes before keys: after a long frame both arrive together, and Enter must not submit before the letters are in.

@@ -137,6 +137,11 @@ public sealed class ControlTests : IDisposable
         stage.Frame();
         stage.Frame();
         Assert.Empty(dropdown.Items);
+
+        dropdown.Open();
+        Assert.NotEmpty(dropdown.Items);
+        Screen.Resize(900, 700);
+        Assert.Empty(dropdown.Items);
         dropdown.SelectedIndex = -1;
         Assert.Equal([1, -1], events);
     }

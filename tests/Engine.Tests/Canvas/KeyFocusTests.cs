@@ -27,6 +27,13 @@ public sealed class KeyFocusTests : IDisposable
         stage.Move(50, 25);
         Strike(Key.Enter);
         Assert.Equal(4, events.Count);
+
+        // The mouse has left the control that is marked again.
+        Strike(Key.Tab);
+        stage.Move(50, 25);
+        Strike(Key.Tab);
+        Strike(Key.Enter);
+        Assert.Equal(["a", "b", "a", "b", "b"], events);
     }
 
     [Fact]

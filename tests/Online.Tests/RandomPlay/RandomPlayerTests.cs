@@ -52,6 +52,8 @@ public sealed partial class RandomPlayerTests : UITest
         "Getting Bundles from InAppPurchaseManager returned a null list", "Errors while Restoring Products",
         // The answer to joining a room got lost, and the room's messages come all the same.
         "Got message of unknown chatType",
+        // The chat was told twice who is there, and only the second answer arrived.
+        "ID_CHAT_NOT_CONNECTED",
     ];
 
     private Random random = null!;

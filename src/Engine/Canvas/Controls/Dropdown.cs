@@ -78,10 +78,13 @@ public class Dropdown : Button
         for (int i = 0; i < Options.Count; i++)
             Fill(items[i], i);
         KeepInView(open);
+        // The list would stay where the dropdown has been.
+        Screen.Changed.Add(Close);
     }
 
     public void Close()
     {
+        Screen.Changed.Remove(Close);
         items.Clear();
         blocker.Live()?.Destroy();
         blocker = null;

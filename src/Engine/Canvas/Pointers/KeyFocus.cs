@@ -85,10 +85,9 @@ public static class KeyFocus
 
     private static void MovePointer(Vector2 to)
     {
-        if (pointerPosition == to)
-            return;
         pointerPosition = to;
-        InputFeed.Move(to);
+        if (Input.PointerPosition != to)
+            InputFeed.Move(to);
     }
 
     /// <summary>Focuses the next control that a pointer could hit, in draw order.</summary>
