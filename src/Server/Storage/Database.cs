@@ -8,8 +8,10 @@ internal sealed class Database : IDisposable
     public const string FileName = "server.db";
     public const int SchemaVersion = 2;
 
-    /// <summary>SQLITE_FULL.</summary>
-    private const int DiskFullCode = 13;
+    private const string LockName = "server.lock";
+
+    /// <summary>SQLite's codes.</summary>
+    private const int ReadOnlyCode = 8, DiskFullCode = 13;
 
     private const string Schema = """
         CREATE TABLE documents (kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, key));
@@ -29,6 +31,9 @@ internal sealed class Database : IDisposable
 
     private readonly SqliteConnection connection;
 
+    /// <summary>Held as long as the database is open. The system frees it if the program is killed.</summary>
+    private FileStream? folderLock;
+
     private Database(string file) =>
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
 
@@ -36,7 +41,7 @@ internal sealed class Database : IDisposable
     public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
 
     /// <param name="folder">Null opens an empty database in memory.</param>
-    /// <exception cref="DatabaseException">The file is damaged, newer or can't be opened. It is left as it is.</exception>
+    /// <exception cref="DatabaseException">The file is damaged, newer, in use or can't be opened. It is left as it is.</exception>
     public static Database Open(string? folder)
     {
         string file = folder == null ? ":memory:" : Path.GetFullPath(Path.Combine(folder, FileName));
@@ -44,7 +49,7 @@ internal sealed class Database : IDisposable
         try
         {
             if (folder != null)
-                Directory.CreateDirectory(folder);
+                database.folderLock = Lock(Directory.CreateDirectory(folder).FullName);
             database.connection.Open();
             database.CheckAndPrepare(file);
             return database;
@@ -52,7 +57,7 @@ internal sealed class Database : IDisposable
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException or DatabaseException)
         {
             database.Dispose();
-            throw failure as DatabaseException ?? Unreadable(file, failure.Message, failure);
+            throw failure as DatabaseException ?? Explain(file, failure);
         }
     }
 
@@ -75,11 +80,41 @@ internal sealed class Database : IDisposable
     public List<(string, string)> QueryPairs(string sql, params ReadOnlySpan<object> values) =>
         ReadRows(sql, values, row => (row.GetString(0), row.GetString(1)));
 
-    public void Dispose() => connection.Dispose();
+    public void Dispose()
+    {
+        connection.Dispose();
+        folderLock?.Dispose();
+    }
 
-    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) => cause != null && IsFull(cause)
-        ? new($"The disk is full: there is no room for the saved game '{file}'.", ResponseError.DISK_FULL, cause)
-        : new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", "ID_SAVE_DAMAGED", cause);
+    /// <summary>Two servers on one saved game would give up each other's battles. One that is just ending is waited for.</summary>
+    private static FileStream Lock(string folder)
+    {
+        for (int tries = 30; ; tries--)
+        {
+            try
+            {
+                return new(Path.Combine(folder, LockName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException failure) when (IsInUse(failure) && tries > 0)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+
+    /// <summary>The runtime has no exception of its own for it: this is EWOULDBLOCK on Linux and macOS, or Windows' sharing violation.</summary>
+    private static bool IsInUse(Exception failure) => failure is IOException { HResult: 11 or 35 or unchecked((int)0x80070020) };
+
+    private static DatabaseException Explain(string file, Exception failure) => failure switch
+    {
+        _ when IsInUse(failure) => new($"The game is running already: another one uses the saved game '{file}'.", "ID_SAVE_IN_USE", failure),
+        _ when IsFull(failure) => new($"The disk is full: there is no room for the saved game '{file}'.", ResponseError.DISK_FULL, failure),
+        SqliteException { SqliteErrorCode: not ReadOnlyCode } => Unreadable(file, failure.Message, failure),
+        _ => new($"The game may not write its saved game '{file}'. ({failure.Message})", "ID_SAVE_READ_ONLY", failure),
+    };
+
+    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) =>
+        new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", "ID_SAVE_DAMAGED", cause);
 
     private void CheckAndPrepare(string file)
     {
@@ -92,6 +127,8 @@ internal sealed class Database : IDisposable
             throw Unreadable(file, "It is not a database of this game.");
 
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+        // SQLite opens a file that it may only read without a word.
+        Execute("BEGIN IMMEDIATE; ROLLBACK");
         if (version < SchemaVersion)
             Execute($"BEGIN; {(version == 0 ? Schema : CountRaritiesFromZero)} PRAGMA user_version = {SchemaVersion}; COMMIT");
     }

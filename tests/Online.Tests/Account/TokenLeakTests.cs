@@ -22,7 +22,7 @@ public sealed class TokenLeakTests() : AccountTest(isOnDisk: true), Engine.ILogS
         string[] secrets = [new IdentityFile().Find(AuthProviderCode.Guest)!, AnswerTo<string?>(Auth.GetAuthnToken)!];
         AnswerTo<string>(done => Auth.LinkAccount(LoginMethodController.FACEBOOK, done), UseAccount);
 
-        string[] files = [.. Directory.GetFiles(ServerFolder), .. Directory.GetFiles(Device.Current.DataFolder)];
+        string[] files = [.. Directory.GetFiles(ServerFolder, "*.db*"), .. Directory.GetFiles(Device.Current.DataFolder)];
         string everything = log + string.Concat(files.Select(ReadWhileOpen));
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, everything));
         Assert.Contains("authn_token", log.ToString());

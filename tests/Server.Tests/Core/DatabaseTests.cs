@@ -29,6 +29,14 @@ public class DatabaseTests : ServerTest
         Assert.Equal(bytes, File.ReadAllBytes(file));
     }
 
+    [Fact]
+    public void A_second_server_leaves_the_saved_game_to_the_first()
+    {
+        using (Database.Open(TempFolder))
+            Assert.Equal("ID_SAVE_IN_USE", Assert.Throws<DatabaseException>(() => Database.Open(TempFolder)).TextId);
+        Database.Open(TempFolder).Dispose();
+    }
+
     [Theory]
     [InlineData("1 3 5", "0 2 4")]
     [InlineData("0 3 4", "0 3 4")]
