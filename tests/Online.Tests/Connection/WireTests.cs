@@ -23,7 +23,7 @@ public sealed class WireTests : OnlineTest
             (() => heroes.AwakenMercenary("a"), "POST /user-mercenary/awaken {target_id:a}"),
             (() => heroes.DisenchantMercenary(["a"]), "POST /user-mercenary/disenchant {mercenaryIds:[a]}"),
             (() => heroes.ClearSupportCooldown("a"), "POST /user-mercenary/clear-support-cooldown {supportId:a}"),
-            (() => Get<PartyService>().UpdateUserParties(parties, new() { ["A"] = 1 }, null), "POST /user-parties/update {parties:[{mercenaries:[a]}],mights:{A:1}}"),
+            (() => Get<PartyService>().UpdateUserParties(parties, new() { ["A"] = 1 }, null), "POST /user-parties/update {parties:[{mercenaries:[a]}],mights:{A:1}} background"),
             (() => talismans.Equip("t", "a", null), "POST /talisman/equip {talisman_id:t,mercenary_id:a}"),
             (() => talismans.UnequipAll(["t", null!], null), "POST /talisman/unequip-all {talisman_ids:[t,null]}"),
             (() => talismans.SwapTalismans("a", ["t"], "b", [], null), "POST /talisman/swap-talismans {mercId1:a,talismanIds1:[t],mercId2:b,talismanIds2:[]}"),
