@@ -63,6 +63,15 @@ public static class Prefs
         }
     }
 
+    /// <summary>Takes what another run of the game has saved since. What was set here and isn't saved yet is dropped.</summary>
+    public static void Reload()
+    {
+        values.Clear();
+        changed = false;
+        if (file is not null)
+            Open(file);
+    }
+
     /// <summary>Loads the settings from that file, which is also where they will be saved.</summary>
     internal static void Open(string path)
     {

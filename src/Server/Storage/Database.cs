@@ -128,7 +128,7 @@ internal sealed class Database : IDisposable
 
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
         // SQLite opens a file that it may only read without a word.
-        Execute("BEGIN IMMEDIATE; ROLLBACK");
+        Execute($"BEGIN; PRAGMA user_version = {version}; ROLLBACK");
         if (version < SchemaVersion)
             Execute($"BEGIN; {(version == 0 ? Schema : CountRaritiesFromZero)} PRAGMA user_version = {SchemaVersion}; COMMIT");
     }

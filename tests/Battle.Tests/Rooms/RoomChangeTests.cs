@@ -42,18 +42,27 @@ public sealed class RoomChangeTests : ActorTest
         Assert.NotNull(AssetManager.Instance!.GetLoadedAsset("fx_bundle/Moves/mov_ember_slash.prefab"));
     }
 
-    [Fact]
-    public void A_menu_that_opens_as_the_room_ends_is_not_covered_by_the_dark()
+    [Theory]
+    [InlineData("siege", false)]
+    [InlineData("siege", true)]
+    [InlineData(TWO_ROOMS, false)]
+    public void A_menu_that_opens_as_the_room_ends_is_not_covered_by_the_dark(string name, bool givesUp)
     {
-        Enter(Config("siege", strong: true));
+        Enter(Config(name, strong: true));
+        var room = Sim.Dungeon.ActiveRoom;
         var menu = new MenuOpener(SimEventTypes.FADE_ROOM);
         Battle.EventReceiver.RegisterForAllEvents(menu);
         Play(() => menu.Window != null);
-        Frame(60, 1.0 / 30);
+        Frame(150, 1.0 / 30);
+        if (givesUp)
+            Battle.ForfeitMatch();
         PressKey(Key.Escape);
         Frame(30, 1.0 / 30);
         Assert.True(menu.Window!.Destroyed);
-        PlayIntoNextRoom();
+
+        Play(() => givesUp ? Find<SiegeResultsScreenController>() != null : Sim.Dungeon.ActiveRoom != room && !Dungeon.InTransition);
+        Frame(60, 1.0 / 30);
+        Assert.False(WindowsManager.Instance!.IsFading);
     }
 
     [Theory]

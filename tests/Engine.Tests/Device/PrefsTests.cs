@@ -23,6 +23,17 @@ public sealed class PrefsTests : HeadlessTest
         Assert.Equal(5, Prefs.GetInt("name", 5));
     }
 
+    [Fact]
+    public void What_another_run_has_saved_is_not_written_over_after_a_reload()
+    {
+        Prefs.Open(file);
+        Prefs.SetInt("games", 1);
+        File.WriteAllText(file, "{\"games\":2}");
+        Prefs.Reload();
+        Prefs.Save();
+        Assert.Equal((2, "{\"games\":2}"), (Prefs.GetInt("games"), File.ReadAllText(file)));
+    }
+
     [Theory]
     [InlineData("{\"games\": 3")]
     [InlineData("[1]")]

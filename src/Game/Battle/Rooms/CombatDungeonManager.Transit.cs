@@ -11,6 +11,7 @@ public sealed partial class CombatDungeonManager
     private const float VictoryDelaySeconds = 0.4f;
     private const float ArrivalSeconds = 0.5f;
     private const float PlacementMarginSeconds = 0.15f;
+    private const float GiveUpSeconds = 0.2f;
 
     private bool isSwappingRooms;
 
@@ -45,11 +46,20 @@ public sealed partial class CombatDungeonManager
 
         IEnumerator<Wait> Fade()
         {
-            // A menu may open in the frame in which the room ends. In the dark it couldn't be closed.
-            yield return Wait.Until(() => (gameManager.PauseReasons & (PauseReason.Menu | PauseReason.QuitDialog)) == PauseReason.None);
+            if (IsMenuOpen() && !InTransition)
+            {
+                // It has opened in the frame in which the room ends, and couldn't be closed in the dark.
+                yield return Wait.Until(() => !IsMenuOpen());
+                // The player may have given up in it.
+                yield return Wait.Seconds(GiveUpSeconds);
+                if (gameManager.HasMatchEnded)
+                    yield break;
+            }
             yield return Wait.For(FadeOutFully());
             ActorManager.CleanupAllActiveSkills(clearAnimatorState: true);
         }
+
+        bool IsMenuOpen() => (gameManager.PauseReasons & (PauseReason.Menu | PauseReason.QuitDialog)) != PauseReason.None;
     }
 
     private IEnumerator<Wait> TransitRoom(bool withCinematic)
