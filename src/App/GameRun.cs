@@ -45,6 +45,8 @@ public static class GameRun
                 starting = StartServer();
                 yield return Wait.Until(() => starting.IsCompleted);
             }
+            // Another run of the game may have ended only just now.
+            Prefs.Reload();
             StandInDevice.SavedAccounts = starting.Result is { } own ? new SavedAccounts(own) : null;
             ClientManager.ContentNetworkURI = ClientManager.Servers.LocalAddress = options.ServerAddress ?? starting.Result!.Address;
             if (boot == null)

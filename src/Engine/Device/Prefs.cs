@@ -10,6 +10,9 @@ public static class Prefs
     private static string? file;
     private static bool changed;
 
+    /// <summary>When this run has last read or written the file.</summary>
+    private static DateTime fileTime;
+
     public static int GetInt(string key, int fallback = 0) =>
         values.GetValueOrDefault(key) is double number and >= int.MinValue and <= int.MaxValue ? (int)number : fallback;
 
@@ -55,7 +58,7 @@ public static class Prefs
         try
         {
             AtomicFile.Write(file, ToJson());
-            changed = false;
+            (changed, fileTime) = (false, File.GetLastWriteTimeUtc(file));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -63,19 +66,20 @@ public static class Prefs
         }
     }
 
-    /// <summary>Takes what another run of the game has saved since. What was set here and isn't saved yet is dropped.</summary>
+    /// <summary>Takes what another run of the game has saved since, if it has. Then what was set here and isn't saved yet is dropped.</summary>
     public static void Reload()
     {
+        if (file is null || File.GetLastWriteTimeUtc(file) == fileTime)
+            return;
         values.Clear();
         changed = false;
-        if (file is not null)
-            Open(file);
+        Open(file);
     }
 
     /// <summary>Loads the settings from that file, which is also where they will be saved.</summary>
     internal static void Open(string path)
     {
-        file = path;
+        (file, fileTime) = (path, File.GetLastWriteTimeUtc(path));
         if (!File.Exists(path))
             return;
         try
@@ -89,6 +93,7 @@ public static class Prefs
             values.Clear();
             Log.Error($"The settings in {path} can't be read; they are reset and the old file is kept as {path}.damaged", error);
             KeepAside(path);
+            fileTime = File.GetLastWriteTimeUtc(path);
         }
     }
 

@@ -46,9 +46,9 @@ public sealed partial class CombatDungeonManager
 
         IEnumerator<Wait> Fade()
         {
-            if (IsMenuOpen() && !InTransition)
+            while (IsMenuOpen() && !InTransition)
             {
-                // It has opened in the frame in which the room ends, and couldn't be closed in the dark.
+                // One can open in the frame in which the room ends. In the dark it couldn't be closed.
                 yield return Wait.Until(() => !IsMenuOpen());
                 // The player may have given up in it.
                 yield return Wait.Seconds(GiveUpSeconds);

@@ -38,12 +38,7 @@ public sealed class StartProblem : Component
     /// <summary>While this game didn't begin, another one may have saved its settings.</summary>
     protected override void OnQuit() => Prefs.Reload();
 
-    [Handler]
-    private void TryAgain()
-    {
-        Prefs.Reload();
-        triesAgain = true;
-    }
+    [Handler] private void TryAgain() => triesAgain = true;
 
     [Handler] private void Quit() => App.Quit();
 }
