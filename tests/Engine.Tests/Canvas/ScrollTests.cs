@@ -101,6 +101,34 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(800, content.Position.Y, 1);
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(300, false)]
+    public void A_row_in_a_column_leaves_it_what_it_has_no_use_for(float width, bool wheelMovesColumn)
+    {
+        var row = stage.Rect("Row", 0, 800, 100, 200, content).Object.Add<ScrollArea>();
+        row.Object.Add<HitArea>();
+        (row.Content, row.Vertical) = (stage.Rect("Cells", 0, 0, width, 200, row.Rect), false);
+        row.Content.AnchorMin = row.Content.AnchorMax = row.Content.Pivot = new(0, 1);
+        area.Inertia = false;
+
+        stage.Move(50, 50);
+        InputFeed.Scroll(new(0, -1));
+        stage.Frame(60);
+        Assert.Equal(wheelMovesColumn, content.Position.Y > 80);
+        Assert.Equal(wheelMovesColumn, row.Content.Position.X == 0);
+
+        area.Normalized = new(0, 1);
+        stage.Move(50, 20);
+        stage.Press();
+        stage.Move(52, 80);
+        // The drag goes on when the row leaves the view.
+        row.Object.Active = false;
+        stage.Move(52, 100);
+        stage.Release();
+        Assert.Equal(80, content.Position.Y, 2);
+    }
+
     [Fact]
     public void A_nested_list_can_forward_sideways_drags_to_the_area_around_it()
     {

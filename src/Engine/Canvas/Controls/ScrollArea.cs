@@ -69,7 +69,11 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public void StopMoving() => Velocity = wheelDistance = default;
 
-    public virtual void OnDragReady(PointerEvent e) => StopMoving();
+    public virtual void OnDragReady(PointerEvent e)
+    {
+        StopMoving();
+        FindColumn()?.StopMoving();
+    }
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
@@ -92,6 +96,12 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public virtual void OnWheel(PointerEvent e)
     {
+        // It moves a row only if that has more to show.
+        if (FindColumn() is { } column && ContentArea.Size.X < Rect.Size.X + EPSILON)
+        {
+            e.ForwardTo(column.Object);
+            return;
+        }
         var movement = e.Wheel * WheelStep;
         // Most mice have only a vertical wheel, so it scrolls horizontal lists too.
         if (Horizontal && !Vertical && movement.X == 0)
@@ -99,6 +109,10 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         Velocity = default;
         wheelDistance += OnAxes(new(movement.X, -movement.Y));
     }
+
+    /// <summary>Finds the object to drag that way: a row in a column leaves upward and downward drags to the column.</summary>
+    internal SceneObject FindDragged(Vector2 movement) =>
+        MathF.Abs(movement.Y) > MathF.Abs(movement.X) && FindColumn() is { } column ? column.Object : Object;
 
     protected override void OnEnable() => lastPosition = Content?.Position ?? default;
 
@@ -119,6 +133,15 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         area.Inertia = Inertia;
         area.Deceleration = Deceleration;
         area.WheelStep = WheelStep;
+    }
+
+    /// <summary>Finds the area around this one that scrolls up and down, if this one scrolls only sideways.</summary>
+    private ScrollArea? FindColumn()
+    {
+        var area = Vertical ? null : Object.Parent?.GetInParents<ScrollArea>();
+        while (area is { Vertical: false } or { IsActive: false })
+            area = area.Object.Parent?.GetInParents<ScrollArea>();
+        return area;
     }
 
     // Snaps to 0 and 1, so that callers can test for an end despite rounding errors.

@@ -110,6 +110,8 @@ internal sealed class PointerTracker(int id)
             if (!e.DragsAtOnce && Vector2.Distance(e.Position, e.PressPosition) <= Pointer.DragThreshold)
                 return;
             isDragging = true;
+            if (dragged.Get<ScrollArea>() is { } area)
+                e.Dragged = dragged = area.FindDragged(e.Position - e.PressPosition);
             if (dragged != (pressed ?? clicked))
                 CancelPress();
             else if (dragged != clicked)
