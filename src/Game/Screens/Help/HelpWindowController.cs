@@ -28,7 +28,7 @@ public sealed class HelpWindowController : SarvikWindowController, IButtonBaseTo
 
     [SampleScreen(Player = "AfterTutorial")]
     public static void HelpOnHeroes() => WindowsManager.Open<HelpWindowController>(Const.HELP_WINDOW_PREFAB, UILayer.POPUP)?
-        .Init(new() { SelectedCategory = "help_heroes", SelectedSection = "help_better", SelectedEntry = "help_grow" });
+        .Init(new() { SelectedCategory = "help_heroes", SelectedSection = "help_better" });
 
     public void Init(Config? config)
     {
