@@ -101,22 +101,23 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(800, content.Position.Y, 1);
     }
 
-    [Theory]
-    [InlineData(100, true)]
-    [InlineData(300, false)]
-    public void A_row_in_a_column_leaves_it_what_it_has_no_use_for(float width, bool wheelMovesColumn)
+    [Fact]
+    public void A_row_in_a_column_moves_only_sideways()
     {
         var row = stage.Rect("Row", 0, 800, 100, 200, content).Object.Add<ScrollArea>();
         row.Object.Add<HitArea>();
-        (row.Content, row.Vertical) = (stage.Rect("Cells", 0, 0, width, 200, row.Rect), false);
+        (row.Content, row.Vertical) = (stage.Rect("Cells", 0, 0, 300, 200, row.Rect), false);
         row.Content.AnchorMin = row.Content.AnchorMax = row.Content.Pivot = new(0, 1);
-        area.Inertia = false;
+        area.Inertia = row.Inertia = false;
 
+        stage.Drag((50, 50), (10, 60));
+        Assert.Equal((-40, 0), (row.Content.Position.X, content.Position.Y));
+
+        row.Normalized = new(0, 1);
         stage.Move(50, 50);
         InputFeed.Scroll(new(0, -1));
         stage.Frame(60);
-        Assert.Equal(wheelMovesColumn, content.Position.Y > 80);
-        Assert.Equal(wheelMovesColumn, row.Content.Position.X == 0);
+        Assert.Equal((0, area.WheelStep), (row.Content.Position.X, MathF.Round(content.Position.Y)));
 
         area.Normalized = new(0, 1);
         stage.Move(50, 20);

@@ -96,8 +96,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public virtual void OnWheel(PointerEvent e)
     {
-        // It moves a row only if that has more to show.
-        if (FindColumn() is { } column && ContentArea.Size.X < Rect.Size.X + EPSILON)
+        if (e.Wheel.X == 0 && FindColumn() is { } column)
         {
             e.ForwardTo(column.Object);
             return;
@@ -110,7 +109,7 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         wheelDistance += OnAxes(new(movement.X, -movement.Y));
     }
 
-    /// <summary>Finds the object to drag that way: a row in a column leaves upward and downward drags to the column.</summary>
+    /// <summary>Finds the object that a drag in that direction moves. A row in a column leaves upward and downward drags to the column.</summary>
     internal SceneObject FindDragged(Vector2 movement) =>
         MathF.Abs(movement.Y) > MathF.Abs(movement.X) && FindColumn() is { } column ? column.Object : Object;
 
