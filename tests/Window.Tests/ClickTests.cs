@@ -18,6 +18,20 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void A_resting_mouse_clicks_where_it_is_although_Tab_has_moved_the_pointer() => window.Run(ClickAfterTab);
 
+    [Fact]
+    public void The_title_bars_button_ends_the_game_at_any_moment()
+    {
+        // The steps don't come to their end.
+        Assert.ThrowsAny<OperationCanceledException>(() => window.Run(Close));
+
+        IEnumerator<Wait> Close()
+        {
+            yield return Wait.Seconds(0.5);
+            window.Screen.CloseWindow(EngineWindow.TITLE);
+            yield return Wait.Seconds(10);
+        }
+    }
+
     private IEnumerator<Wait> ClickAfterTab()
     {
         var clicked = MakeButtons(340, 940);

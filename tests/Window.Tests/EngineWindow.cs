@@ -10,7 +10,7 @@ namespace Brask.Tests.Window;
 /// </summary>
 public sealed class EngineWindow : IDisposable, ILogSink
 {
-    private const string TITLE = "Sarvik window tests";
+    public const string TITLE = "Sarvik window tests";
 
     private readonly List<string> errors = [];
 

@@ -1,12 +1,16 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Drawing;
+using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Brask.Tests.Window;
 
 /// <summary>A screen in memory, with a mouse and a keyboard.</summary>
 public sealed class VirtualScreen : IDisposable
 {
+    private const int CLIENT_MESSAGE = 33;
+
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-screen-");
     private readonly Process server;
 
@@ -47,11 +51,18 @@ public sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>Moves the mouse, strikes keys and the like.</summary>
-    public void Do(params string[] words)
+    public void Do(params string[] words) => Ask(words);
+
+    /// <summary>Does what the button in the window's title bar does.</summary>
+    public void CloseWindow(string title)
     {
-        using var tool = Process.Start(new ProcessStartInfo("xdotool", words) { Environment = { ["DISPLAY"] = Display } })!;
-        tool.WaitForExit();
-        Assert.True(tool.ExitCode == 0, $"xdotool {string.Join(' ', words)} failed");
+        nint window = nint.Parse(Ask("search", "--name", title), CultureInfo.InvariantCulture), display = XOpenDisplay(Display);
+        nint protocols = XInternAtom(display, "WM_PROTOCOLS", 0), close = XInternAtom(display, "WM_DELETE_WINDOW", 0);
+        // An XClientMessageEvent: each field takes eight bytes.
+        nint[] message = new nint[24];
+        (message[0], message[4], message[5], message[6], message[7]) = (CLIENT_MESSAGE, window, protocols, 32, close);
+        Assert.NotEqual(0, XSendEvent(display, window, 0, 0, message));
+        _ = XCloseDisplay(display);
     }
 
     public void Dispose()
@@ -63,5 +74,26 @@ public sealed class VirtualScreen : IDisposable
         folder.Delete(recursive: true);
     }
 
+    private string Ask(params string[] words)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true, Environment = { ["DISPLAY"] = Display } })!;
+        string answer = tool.StandardOutput.ReadToEnd();
+        tool.WaitForExit();
+        Assert.True(tool.ExitCode == 0, $"xdotool {string.Join(' ', words)} failed");
+        return answer;
+    }
+
     private static uint Number(ReadOnlySpan<byte> header, int index) => BinaryPrimitives.ReadUInt32BigEndian(header[(index * 4)..]);
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi, BestFitMapping = false)]
+    private static extern nint XOpenDisplay(string name);
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi, BestFitMapping = false)]
+    private static extern nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] message);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XCloseDisplay(nint display);
 }

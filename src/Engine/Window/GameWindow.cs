@@ -14,7 +14,9 @@ internal static class GameWindow
     /// <summary>Identifies the OpenGL context. It changes when the window closes, which invalidates every <see cref="GpuHandle"/>.</summary>
     public static int ContextNumber { get; private set; }
 
-    public static bool CloseRequested => IsOpen && Raylib.WindowShouldClose();
+    /// <summary>Whether the player has closed the window.</summary>
+    public static bool CloseRequested { get; private set; }
+
     public static bool Minimized => IsOpen && Raylib.IsWindowMinimized();
 
     /// <exception cref="NoDisplayException">No window can open here.</exception>
@@ -36,7 +38,7 @@ internal static class GameWindow
         Raylib.SetWindowMinSize(640, 360);
         // Raylib skips setting the blend mode that it believes is active, and that belief survives from the last window.
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
-        IsOpen = true;
+        (IsOpen, CloseRequested) = (true, false);
         WindowInput.Start();
         Screen.ReadSize();
     }
@@ -93,6 +95,8 @@ internal static class GameWindow
     private static void PollInput()
     {
         Raylib.PollInputEvents();
+        // Raylib forgets it at the next poll.
+        CloseRequested |= Raylib.WindowShouldClose();
         WindowInput.Collect();
     }
 }
