@@ -60,6 +60,12 @@ public sealed class GlobalSettings : Component
         MuteMusic(GetCachedPref(IS_MUSIC_MUTED));
     }
 
+    protected override void OnFrame()
+    {
+        if (Input.IsPressed(Key.F11))
+            OnToggleIsFullScreen();
+    }
+
     protected override void OnDestroy() => UnregisterMessageHandlers();
 
     private void RegisterMessageHandlers()

@@ -6,14 +6,15 @@ namespace Brask.Tests.Boot;
 public sealed class PlatformTests : HostTest
 {
     [Fact]
-    public void The_full_screen_switch_follows_its_value()
+    public void A_key_switches_to_full_screen_and_back()
     {
-        var settings = GlobalSettings.GetGlobalSettingsObject().Get<GlobalSettings>()!;
+        GlobalSettings.SetUpGlobalGameSettingsObject();
         Assert.False(Screen.FullScreen);
 
         foreach (bool wanted in (bool[])[true, false])
         {
-            settings.SetFullScreen(wanted);
+            InputFeed.TapKey(Key.F11);
+            Frame(3);
             Assert.Equal((wanted, wanted ? 1 : 0), (Screen.FullScreen, Prefs.GetInt("IsFullScreen")));
         }
     }

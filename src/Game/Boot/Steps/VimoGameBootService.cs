@@ -54,6 +54,7 @@ public sealed partial class VimoGameBootService : IGameBootService
 
     private static void SetUpPlatform(SceneObject manager)
     {
+        GlobalSettings.SetUpGlobalGameSettingsObject();
         KeyManager.Initialize(manager);
         ServiceLocator.Register(new BraskVideoPlayerManager());
         VimoBootParams.FTEEnabled = true;
