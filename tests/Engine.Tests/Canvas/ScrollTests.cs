@@ -115,9 +115,16 @@ public sealed class ScrollTests : IDisposable
 
         row.Normalized = new(0, 1);
         stage.Move(50, 50);
-        InputFeed.Scroll(new(0, -1));
+        // A touchpad is never quite straight.
+        InputFeed.Scroll(new(-0.1f, -1));
         stage.Frame(60);
         Assert.Equal((0, area.WheelStep), (row.Content.Position.X, MathF.Round(content.Position.Y)));
+
+        // Nothing of it is hidden: there is only the column to scroll.
+        row.Content.SizeDelta = new(100, 200);
+        area.Normalized = new(0, 1);
+        stage.Drag((50, 20), (90, 50));
+        Assert.Equal(30, content.Position.Y, 2);
 
         area.Normalized = new(0, 1);
         stage.Move(50, 20);

@@ -96,9 +96,9 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public virtual void OnWheel(PointerEvent e)
     {
-        if (e.Wheel.X == 0 && FindColumn() is { } column)
+        if (FindScrolled(e.Wheel) is var moved && moved != Object)
         {
-            e.ForwardTo(column.Object);
+            e.ForwardTo(moved);
             return;
         }
         var movement = e.Wheel * WheelStep;
@@ -109,9 +109,15 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
         wheelDistance += OnAxes(new(movement.X, -movement.Y));
     }
 
-    /// <summary>Finds the object that a drag in that direction moves. A row in a column leaves upward and downward drags to the column.</summary>
-    internal SceneObject FindDragged(Vector2 movement) =>
-        MathF.Abs(movement.Y) > MathF.Abs(movement.X) && FindColumn() is { } column ? column.Object : Object;
+    /// <summary>
+    /// Finds the object that a movement in that direction scrolls. A row in a column scrolls only sideways, and not at all if
+    /// it fits.
+    /// </summary>
+    internal SceneObject FindScrolled(Vector2 movement)
+    {
+        bool isForColumn = MathF.Abs(movement.Y) > MathF.Abs(movement.X) || ContentArea.Size.X < Rect.Size.X + EPSILON;
+        return isForColumn && FindColumn() is { } column ? column.Object : Object;
+    }
 
     protected override void OnEnable() => lastPosition = Content?.Position ?? default;
 
@@ -138,9 +144,9 @@ public partial class ScrollArea : Component, IDragReady, IBeginDrag, IDrag, IEnd
     private ScrollArea? FindColumn()
     {
         var area = Vertical ? null : Object.Parent?.GetInParents<ScrollArea>();
-        while (area is { Vertical: false } or { IsActive: false })
+        while (area is { Vertical: false })
             area = area.Object.Parent?.GetInParents<ScrollArea>();
-        return area;
+        return area is { IsActive: true } ? area : null;
     }
 
     // Snaps to 0 and 1, so that callers can test for an end despite rounding errors.

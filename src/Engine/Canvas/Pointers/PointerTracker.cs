@@ -111,7 +111,7 @@ internal sealed class PointerTracker(int id)
                 return;
             isDragging = true;
             if (dragged.Get<ScrollArea>() is { } area)
-                e.Dragged = dragged = area.FindDragged(e.Position - e.PressPosition);
+                e.Dragged = dragged = area.FindScrolled(e.Position - e.PressPosition);
             if (dragged != (pressed ?? clicked))
                 CancelPress();
             else if (dragged != clicked)
