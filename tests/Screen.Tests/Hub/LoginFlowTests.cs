@@ -62,6 +62,19 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void After_a_midnight_under_the_news_the_hub_has_the_new_days_badge()
+    {
+        Arrange(player => player.User.LastLoginRewardClaimed = (int)player.Call.NowSeconds);
+        EnterHub();
+        LogIn();
+        Assert.Equal(0, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.DAILY_REWARDS));
+        Pass(TimeSpan.FromHours(12));
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.DAILY_REWARDS));
+    }
+
+    [Fact]
     public void A_failed_challenge_request_does_not_hold_the_login_up()
     {
         using var refusal = Server.Routes.Replace("/user-daily-challenges", void (PlayerCall _) => throw Refusal.NotAllowed());

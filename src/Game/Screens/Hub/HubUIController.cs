@@ -22,6 +22,8 @@ public sealed class HubUIController : SarvikWindowController
     {
         _StorePoolController?.InitializePools();
         Listen(GameEventsConstants.ON_SHOW_MONTHLY_CALENDAR, OnShowMonthlyCalendar);
+        // Midnight may have passed under the popups of the login.
+        HubMode.BadgeDailyReward();
         base.OnOpen();
     }
 
