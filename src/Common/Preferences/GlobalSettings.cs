@@ -62,8 +62,10 @@ public sealed class GlobalSettings : Component
 
     protected override void OnFrame()
     {
-        if (Input.IsPressed(Key.F11))
-            OnToggleIsFullScreen();
+        if (!Input.IsPressed(Key.F11))
+            return;
+        OnToggleIsFullScreen();
+        Prefs.Save();
     }
 
     protected override void OnDestroy() => UnregisterMessageHandlers();

@@ -26,7 +26,7 @@ public static partial class Screen
     private static void Reset()
     {
         Changed = new();
-        (SceneHeight, Samples) = (0, 0);
+        (SceneHeight, Samples, isFullScreen) = (0, 0, false);
         foreach (var capture in captures)
             capture.TrySetCanceled();
         captures.Clear();

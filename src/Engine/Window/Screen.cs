@@ -8,6 +8,7 @@ public static partial class Screen
 {
     private static double changedAt = double.NegativeInfinity;
     private static int spritesAwaitedAt = -1;
+    private static bool isFullScreen;
 
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
@@ -19,12 +20,12 @@ public static partial class Screen
     /// <summary>Borderless full screen.</summary>
     public static bool FullScreen
     {
-        get;
+        get => isFullScreen;
         set
         {
-            if (field == value)
+            if (isFullScreen == value)
                 return;
-            field = value;
+            isFullScreen = value;
             if (GameWindow.IsOpen)
                 GameWindow.SetFullScreen(value);
         }

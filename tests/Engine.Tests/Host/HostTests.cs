@@ -11,12 +11,13 @@ public sealed class HostTests
             Assert.Throws<InvalidOperationException>(() => EngineHost.Headless());
             new SceneObject("last").Add<Last>().Events = events;
             App.Run(Forever()).Then(ending => events.Add($"steps {ending}"));
+            Screen.FullScreen = true;
             host.Frame();
         }
         Assert.Equal(["quit", "destroyed, quitting: True", "steps cleaned up", "steps Destroyed"], events);
 
         using var next = EngineHost.Headless();
-        Assert.Equal((0, false, null), (Clock.Frame, App.Quitting, Scenes.Find("last")));
+        Assert.Equal((0, false, false, null), (Clock.Frame, App.Quitting, Screen.FullScreen, Scenes.Find("last")));
 
         IEnumerator<Wait> Forever()
         {

@@ -16,7 +16,7 @@ public partial class SarvikWindowController : WindowController, IGlobalBackButto
     /// <summary>The widgets at the left of the strip below the screen.</summary>
     [Stored] private OverlayWidgetConfig.WidgetType[] BottomBarLeft = [];
 
-    /// <summary>The help button's page: the ids of its category, section and entry, divided by slashes.</summary>
+    /// <summary>The help button's page, as "category/section" or "category/section/entry".</summary>
     [Stored] private string TopBarHelp = "";
 
     protected OverlayController? _topBar;
