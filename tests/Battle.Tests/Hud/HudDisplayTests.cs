@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Events;
 using Brask.Gameplay.Combat;
 using Brask.Pellam.ExecutorSystem;
@@ -105,7 +106,7 @@ public sealed class HudDisplayTests : HudTest
         foreach (var type in new[] { SimEventTypes.EVADE_SKILL, SimEventTypes.RESIST_PROC, SimEventTypes.CLEANSE_STATUS })
             Manager.OnSimEvent(new(enemy.Agent, type, null));
         Seconds(0.2);
-        Assert.Equal((true, false), (Shows("Missed"), Shows("Resisted")));
+        Assert.Equal((true, false), (Shows("Evaded"), Shows("Resisted")));
         Seconds(0.5);
         Assert.True(Shows("Resisted"));
 
@@ -113,6 +114,27 @@ public sealed class HudDisplayTests : HudTest
         enemy.DestroyActor(force: true);
         Seconds(0.5);
         Assert.False(Shows("Clean"));
+    }
+
+    [Fact]
+    public void Quick_hits_on_a_boss_can_all_be_read()
+    {
+        EnterByHand();
+        var boss = WaitForEnemy();
+        Battle.HoldSim(PauseReason.Cinematic);
+        Seconds(2);
+        Hud.AssignBossHealthBar(boss, 900, 900, 1);
+        Rand.Seed(1);
+        for (int damage = 101; damage <= 104; damage++)
+            Manager.ShowHealthCallout(new() { targetAgentID = boss.Agent!.AgentID, amount = -damage }, SimMercAgentRegisters.AITypes.BOSS);
+
+        var numbers = Scenes.All<BaseCalloutController>().Where(callout => callout.Text.StartsWith("10")).ToList();
+        Assert.Equal(4, numbers.Count);
+        foreach (var (one, other) in numbers.SelectMany((one, index) => numbers.Skip(index + 1).Select(other => (one, other))))
+        {
+            var apart = Vector2.Abs(one.RectTransform.Position - other.RectTransform.Position);
+            Assert.True(apart.X >= one.TextSize.X || apart.Y >= one.TextSize.Y, $"{one.Text} and {other.Text} cover each other");
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Sarvik;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.UI.GlobalCalloutsController;
@@ -30,6 +31,14 @@ public sealed class CalloutTests : UITest
         Clock.Scale = 0;
         ShowCallout("not now", onComplete: () => ended.Add("gone"));
         Until(() => ended.Count == 1);
+    }
+
+    [Fact]
+    public void A_callout_stays_longer_for_its_letters_but_not_for_its_icons()
+    {
+        ShowCallout(Const.INLINE_ICON_ARROW_UP + Const.INLINE_ICON_ARROW_UP + "Brave", onComplete: () => ended.Add("gone"));
+        Frame(90, 1.0 / 30);
+        Assert.Single(ended);
     }
 
     [Fact]

@@ -66,6 +66,9 @@ public sealed class CombatLerpController : Component, ISimEventListener
 
         float throwSpeed = Vector3.Distance(position, agentPos) * ThrowRate;
         IsThrown = (IsThrown || CurrentLerpSpeed > MaxRunSpeed) && throwSpeed > MinThrowSpeed && registers?.PlayerWantsManualMove is not > 0;
-        return Ease.MoveTowards(position, agentPos, (IsThrown ? throwSpeed : CurrentLerpSpeed) * Clock.Delta);
+
+        // A step in a combo is over after a few ticks. At the speed of the last one the picture would lag behind the blows.
+        bool steps = registers is { UsingAttackSkill: true } && throwSpeed > CurrentLerpSpeed;
+        return Ease.MoveTowards(position, agentPos, (IsThrown || steps ? throwSpeed : CurrentLerpSpeed) * Clock.Delta);
     }
 }

@@ -6,6 +6,7 @@ using Brask.Simulation;
 using Engine;
 using static Brask.Sarvik.CombatMode;
 using static Brask.Simulation.SimMercAgentRegisters;
+using static Brask.Simulation.SimMercenaryData;
 using static Brask.Simulation.SimPropertyEffectData;
 
 namespace Brask.Gameplay.Combat;
@@ -25,16 +26,28 @@ public sealed partial class CombatHudManager
     private const float HealSeconds = 0.33f, StatusSeconds = 0.5f, CurrencyDelaySeconds = 2;
     private const int DefaultCurrencyDrops = 100;
 
+    /// <summary>A number that begins higher rises behind the mission's plate, or the boss's bar and skill. From the upper edge, in UI units.</summary>
+    private const float MissionHeight = 105, BossHeight = 165;
+
+    /// <summary>A word that stands lower lies behind the mana bar or out of view. From the lower edge, in UI units.</summary>
+    private const float ManaHeight = 70;
+
     private static readonly string[] enemyDamageCallouts = GetSizes("DamageEnemyCallout");
     private static readonly string[] criticalDamageCallouts = GetSizes("DamageEnemyCritCallout");
     private static readonly string[] playerDamageCallouts = GetSizes("DamagePlayerCallout");
 
+    /// <summary>Small beside every number, so that the number is read first.</summary>
+    private static readonly Dictionary<AffinityTypes, string> affinityIcons = Enum.GetValues<AffinityTypes>()
+        .Where(affinity => AffinityInfoWidget.GetStatusStringForAffinity(affinity) != null)
+        .ToDictionary(affinity => affinity, affinity => $"<size=20>{AffinityInfoWidget.GetStatusStringForAffinity(affinity)}</size>");
+
     private readonly Dictionary<CombatActor, List<CombatCalloutInfo>> queuedActorCallouts = [];
+    private readonly CalloutPlaces places = new();
 
     /// <summary>The coins still to be shown over fallen enemies. They are only for show.</summary>
     private int levelCurrencyDrops;
 
-    private int scatterStep;
+    private static float HalfView => (WindowsManager.Instance?.ViewSize.Y ?? 0) / 2;
 
     /// <summary>How far damage numbers scatter to each side and upwards, in world units.</summary>
     public float DamageCalloutRandom { get; private set; } = 0.5f;
@@ -54,7 +67,7 @@ public sealed partial class CombatHudManager
         if (adjustHealthInfo is not { } change || !HudVisible || battle.ActorManager.GetActorByAgentID(change.targetAgentID) is not { } actor)
             return;
 
-        string? icon = AffinityInfoWidget.GetStatusStringForAffinity(change.affinityType);
+        string? icon = affinityIcons.GetValueOrDefault(change.affinityType);
         if (change.amount > 0)
         {
             ShowStatusCallout(actor, $"{icon}+{change.amount:N0}", HealCallout, healthStatus: true);
@@ -62,7 +75,8 @@ public sealed partial class CombatHudManager
         }
 
         string[] sizes = aiType is AITypes.LEADER or AITypes.ALLY ? playerDamageCallouts : change.critical ? criticalDamageCallouts : enemyDamageCallouts;
-        ShowAt(actor.GetHealthCalloutPosition() + NextScatter(), $"{icon}{-change.amount:N0}", sizes[Math.Sign(change.affinityAdjust) + 1]);
+        if (Open($"{icon}{-change.amount:N0}", sizes[Math.Sign(change.affinityAdjust) + 1]) is { } callout)
+            ShowAt(FindNumberPlace(actor, callout.TextSize), callout);
     }
 
     public void ShowLootCallout(CombatActor actor, string calloutText, string assetPath, float waitTime)
@@ -77,14 +91,27 @@ public sealed partial class CombatHudManager
     }
 
     /// <summary>
-    /// Where the next damage number stands. Those that follow each other stand apart, so that quick hits can be read, and none
-    /// lower than the first: there lies the health bar, which would cover it.
+    /// Above the health bar, which would cover it. Where the plates at the top would, it stands lower on the fighter, but not below
+    /// his feet: the numbers of a foe out of view stay out of view.
     /// </summary>
-    private Vector3 NextScatter()
+    private Vector2 FindNumberPlace(CombatActor actor, Vector2 size)
     {
-        scatterStep++;
-        float across = scatterStep * 0.7549f % 1, up = scatterStep * 0.5698f % 1;
-        return ((2 * across - 1) * (SarvikCameraManager.RenderCam?.Transform.Right ?? Vector3.UnitX) + up * Vector3.UnitY) * DamageCalloutRandom;
+        var point = actor.GetHealthCalloutPosition();
+        var aside = (SarvikCameraManager.RenderCam?.Transform.Right ?? Vector3.UnitX) * DamageCalloutRandom;
+        var middle = SarvikCameraManager.WorldToUIRect(point);
+        float spread = SarvikCameraManager.WorldToUIRect(point + aside).X - middle.X;
+
+        float top = HalfView - (HudController?.BossHealthBar.IsVisible == true ? BossHeight : MissionHeight);
+        float highest = Math.Max(top, SarvikCameraManager.WorldToUIRect(actor.Transform.WorldPosition).Y);
+        return places.ForNumber(middle with { Y = Math.Min(middle.Y, highest) }, spread, highest, size);
+    }
+
+    /// <summary>At the feet, where it covers neither face nor numbers, or higher on the fighter where these are out of view.</summary>
+    private Vector2 FindWordPlace(CombatActor actor, Vector2 size)
+    {
+        var feet = SarvikCameraManager.WorldToUIRect(actor.GetStatusCalloutPosition());
+        float lowest = Math.Min(ManaHeight - HalfView, SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition()).Y);
+        return places.ForWord(feet with { Y = Math.Max(feet.Y, lowest) }, lowest, size);
     }
 
     private static string[] GetSizes(string name) =>
@@ -97,10 +124,19 @@ public sealed partial class CombatHudManager
             ScenePoolManager.InitPool(Const.UI_BUNDLE + path, size);
     }
 
-    private static void ShowAt(Vector3 worldPosition, string text, string path)
+    private static BaseCalloutController? Open(string text, string path)
     {
         GlobalCalloutsController.SetCanvasLayerOverride(UILayer.BATTLE);
-        GlobalCalloutsController.ShowCallout(text, SarvikCameraManager.WorldToUIScreen(worldPosition), path);
+        var callout = GlobalCalloutsController.OpenCallout(path);
+        callout?.Text = text;
+        return callout;
+    }
+
+    /// <param name="place">In UI units from the middle of the view.</param>
+    private static void ShowAt(Vector2 place, BaseCalloutController callout)
+    {
+        callout.RectTransform.Position = place;
+        GlobalCalloutsController.ShowCallout(callout);
     }
 
     private void InitCallouts(CombatModeConfig config)
@@ -134,14 +170,25 @@ public sealed partial class CombatHudManager
             {
                 next.started = true;
                 next.endTime = Clock.Now + (next.healthStatus ? HealSeconds : StatusSeconds);
-                ShowAt(next.healthStatus ? actor.GetHealthCalloutPosition() : actor.GetStatusCalloutPosition(), next.calloutText, next.prefabPath);
+                if (Open(next.calloutText, next.prefabPath) is { } callout)
+                    ShowAt(next.healthStatus ? FindNumberPlace(actor, callout.TextSize) : FindWordPlace(actor, callout.TextSize), callout);
             }
         }
     }
 
     private void DropCallouts(CombatActor actor) => queuedActorCallouts.Remove(actor);
 
-    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowStatusCallout(actor, Texts.Localize(textId), path, healthStatus: false);
+    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowWord(actor, Texts.Localize(textId), path);
+
+    /// <summary>
+    /// Says a word once if it comes several times at once, as when a skill slows a fighter twice. Quick blows that miss would
+    /// otherwise be told one after the other, and still while the next ones hit.
+    /// </summary>
+    private void ShowWord(CombatActor actor, string text, string path)
+    {
+        if (queuedActorCallouts.GetValueOrDefault(actor)?.Exists(queued => queued.calloutText == text) != true)
+            ShowStatusCallout(actor, text, path, healthStatus: false);
+    }
 
     private void OnStatusAdded(CombatActor actor, SimEvent.PropertyEffectInfo effect)
     {
@@ -153,10 +200,7 @@ public sealed partial class CombatHudManager
         string path = isHarmful ? DebuffCallout : effect.effectType is EffectTypes.BUFF or EffectTypes.HOT ? BuffCallout : StatusCallout;
         HudController?.GetHealthBar(actor)?.AddStatus(icon, effect.duration, effect.startTick);
 
-        // Some skills slow a fighter several times at once. One word says so.
-        string text = icon + Texts.Localize(status.LocalizationName);
-        if (queuedActorCallouts.GetValueOrDefault(actor)?.Exists(queued => queued.calloutText == text) != true)
-            ShowStatusCallout(actor, text, path, healthStatus: false);
+        ShowWord(actor, icon + Texts.Localize(status.LocalizationName), path);
     }
 
     private void OnStatusExpired(CombatActor actor, SimEvent.PropertyEffectInfo effect)

@@ -41,6 +41,9 @@ public class BaseCalloutController : Component, IPoolObject
         }
     }
 
+    /// <summary>The size of the letters. The rectangle may be larger, and so is the space between two lines.</summary>
+    public Vector2 TextSize => (_Text?.PreferredSize(float.PositiveInfinity) ?? Vector2.Zero) * new Vector2(1, 0.7f);
+
     public string TemplatePath { get; set; } = "";
 
     public UIRect RectTransform => Object.Rect!;
@@ -52,7 +55,7 @@ public class BaseCalloutController : Component, IPoolObject
     {
         _onComplete = onComplete;
         Rewind();
-        _Animation?.State()?.Speed = MathF.Min(1, LETTERS_READ_IN_TIME / Math.Max(Text.Length, 1));
+        _Animation?.State()?.Speed = MathF.Min(1, LETTERS_READ_IN_TIME / Math.Max(_Text?.CharacterCount ?? 0, 1));
         Run(_Animation.PlayWithCallback(CompleteCallout));
     }
 
