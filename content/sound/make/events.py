@@ -28,6 +28,9 @@ STEPS = {"wolf": "beast", "spider": "spider", "brute": "heavy", "troll": "heavy"
 PROP_DEATHS = {"chest": "battle_chest_open", "gate": "battle_gate_open"}
 MELEE = 1
 
+# The third step ends a combo: louder (in decibels) and deeper (in semitones).
+LAST_HIT = {"level": 2, "tone": -2.0}
+
 # In percent: a pack that growled at every attack would drown the fight.
 SKIP_CHANCE = {"effort": 70}
 
@@ -41,6 +44,7 @@ def event(sound, name="", category="", skip_chance=""):
         "m_AudioClips": " ".join("sound/" + file for file in files),
         "m_ChanceToNotPlay": skip_chance,
         "m_VolumeDB": sound["level"],
+        "m_PitchST": sound.get("tone", ""),
         "m_PitchSTRandomDelta": sound["pitch"],
         "m_Loop": "true" if sound["loop"] else "",
         "m_Priority": PRIORITIES.get(category, ""),
@@ -85,7 +89,8 @@ def unit_sounds(unit, sounds):
     kind = KINDS.get(group) or WEAPONS.get(unit.get("weapon"), unit.get("weapon"))
     plays = {"movement": sounds.get(f"battle_footstep_{STEPS.get(group)}", sounds["battle_footstep"])}
     if unit["stats"]["rngTyp"] == MELEE:
-        plays |= {f"melee_hit_{step}": sounds[f"battle_hit_{kind}"] for step in (1, 2, 3)}
+        hit = sounds[f"battle_hit_{kind}"]
+        plays |= {"melee_hit_1": hit, "melee_hit_2": hit, "melee_hit_3": hit | LAST_HIT | {"level": hit["level"] + LAST_HIT["level"]}}
     if (voice := f"voice_{VOICES.get(group, group)}") in sounds:
         plays |= {"effort": sounds[voice], "intro": sounds[voice], "death": sounds[f"{voice}_fall"]}
     if unit.get("in_collection"):

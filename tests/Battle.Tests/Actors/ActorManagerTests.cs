@@ -90,6 +90,29 @@ public sealed class ActorManagerTests : ActorTest
         Assert.Equal(1, Loops());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_blow_that_is_broken_off_stops_no_time(bool walksOn)
+    {
+        Enter(Config(FIRST_LEVEL, strong: false, "runa_fire"), SimSystem.AutoControlStates.SIMPLE);
+        Play(() => Actors.LeaderActor != null);
+        Post(Leader, SimEventTypes.ATTACK, new SimEvent.SkillInfo(0, "runa_axe", 0, default));
+        Play(() => Leader.AnimControl!.combo3Active, 120, maxSeconds: 2);
+        if (walksOn)
+            Leader.FinishBasicAttack();
+        else
+            Leader.AbortBasicAttack();
+        bool hasStopped = false;
+        for (int frame = 0; frame < 50; frame++)
+        {
+            hasStopped |= FXTimeScaleEventManager.Instance!.onHitTimescaleState != FXTimeScaleEventManager.OnHitTimescaleState.INACTIVE;
+            Leader.AnimControl!.SetMoving(walksOn);
+            Frame();
+        }
+        Assert.False(hasStopped);
+    }
+
     [Fact]
     public void A_reused_character_plays_its_attack_once()
     {

@@ -131,6 +131,14 @@ public sealed class CombatSkill : Component, IRenderable
                 move.Stop();
     }
 
+    /// <summary>Stops the combo moves whose swing has not begun.</summary>
+    public void DropSwings()
+    {
+        foreach (var move in MoveSet)
+            if (move is { IsCombo: true, IsWindingUp: true })
+                move.Stop();
+    }
+
     public void CleanupComboMoves()
     {
         foreach (var move in MoveSet)

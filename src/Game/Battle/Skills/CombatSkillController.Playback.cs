@@ -70,6 +70,9 @@ public sealed partial class CombatSkillController
 
     public void StopComboMoves() => skills.ForEach(static skill => skill.StopComboMoves());
 
+    /// <summary>For a figure that leaves its swing before the blow.</summary>
+    public void DropSwings() => skills.ForEach(static skill => skill.DropSwings());
+
     public void CleanupComboMoves() => skills.ForEach(static skill => skill.CleanupComboMoves());
 
     public bool HasMovesRunning() => skills.Exists(static skill => skill.MoveSet.Exists(static move => move.Playing));

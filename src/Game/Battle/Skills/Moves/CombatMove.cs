@@ -56,6 +56,10 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
 
     public bool Playing => ActiveMove != null;
 
+    /// <summary>The weapon's trail is still to come.</summary>
+    public bool IsWindingUp => ActiveMove?.fxTrackList.Exists(static track =>
+        track is FXParticleTrack { isTrail: true, IsActive: true } && !track.eventList.Exists(static e => e.hasPlayedEvent)) == true;
+
     public string DisplayName => FrontEndOnly ? AnimState + " FRONT END" : AnimState;
     public bool Collapsed { get; set; }
 
@@ -184,9 +188,10 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
         if (ActiveMove is not { } move)
             return;
 
-        // The jump runs the remaining events, but an interrupted attack must not still swing or shoot.
+        // The jump runs the remaining events, but an interrupted attack must not still swing, shoot or stop the time.
         foreach (var track in move.fxTrackList)
-            if (track is FXProjectileTrack or FXParticleTrack && !track.eventList.Exists(static e => e.hasPlayedEvent))
+            if (track is FXTimeTrack { eventList.Count: > 0 }
+                || (track is FXProjectileTrack or FXParticleTrack && !track.eventList.Exists(static e => e.hasPlayedEvent)))
                 track.IsActive = false;
         move.CurrentTime = move.fxPlayDuration;
         move.UpdateState(move.fxPlayDuration);
