@@ -6,11 +6,12 @@ namespace Brask.Server;
 /// <summary>Fills the castles of made-up players and of the veteran.</summary>
 internal static class PreparedCastles
 {
+    private const int LevelsPerTalentLevel = 9;
+
     /// <summary>Every open room gets a defender: the party's heroes, then their doubles. The rest is in content/server/opponents.json.</summary>
     public static void FillMadeUp(Player player)
     {
-        var party = player.MainParty;
-        ManRooms(player, index => index < party.Count ? party[index] : AddDouble(player, party[index % party.Count]));
+        ManMadeUpRooms(player);
         if (player.Call.Content.Read<List<Opponent>>("opponents").Find(opponent => opponent.Player == player.MadeUp!.Name) is not { } row)
             return;
         player.Stat.Influences = row.Influence;
@@ -18,6 +19,15 @@ internal static class PreparedCastles
             AddTalent(player, room, (string)talent[0]!, (int)talent[1]!);
         foreach (var (room, affinity) in row.AffinityOverride)
             player.Castle.SectionStats[room] = new(affinity);
+    }
+
+    /// <summary>Mans the rooms that have opened, and raises the talents.</summary>
+    public static void GrowMadeUp(Player player)
+    {
+        ManMadeUpRooms(player);
+        var talents = player.Castle.Talents.Unlocked;
+        foreach (string id in talents.Keys)
+            talents[id] = Math.Max(talents[id], Math.Min(1 + (player.Stat.Level / LevelsPerTalentLevel), player.Call.Tables.CastleTalents.FindByPK(id)!.MaxLevel));
     }
 
     /// <summary>Leaves slots and talents to buy, and talents to level up.</summary>
@@ -32,6 +42,12 @@ internal static class PreparedCastles
             player.Castle.Talents.Unlocked[talent.ID] = 1;
         player.Castle.SectionStats["keep"] = new("fire");
         player.Castle.CastleName = player.Call.Translate("The Last Lamp");
+    }
+
+    private static void ManMadeUpRooms(Player player)
+    {
+        var (heroes, party) = (player.Heroes.ToList(), player.MainParty);
+        ManRooms(player, index => index < heroes.Count ? heroes[index] : AddDouble(player, party[index % party.Count]));
     }
 
     /// <summary>The keep is manned first.</summary>

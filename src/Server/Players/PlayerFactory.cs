@@ -41,8 +41,8 @@ public static class PlayerFactory
 
     private static void AddHeroes(Player player, PlayerTemplate template)
     {
-        foreach (string[] hero in template.Heroes.Select(text => text.Split(':')))
-            player.AddHero(hero[0], int.Parse(hero[1]), int.Parse(hero[2]), int.Parse(hero[3]));
+        foreach (var hero in template.Heroes.Select(HeroTemplate.Parse))
+            player.AddHero(hero.Id, hero.Level, hero.Stars, hero.Rarity);
         player.Parties.Parties.Add(new() { MercenaryIds = template.Party.ConvertAll(index => player.Heroes[index].ID) });
         player.Stat.MercInfo = new() { Limit = template.HeroSlots };
     }
