@@ -5,7 +5,7 @@ internal static class Combatants
 {
     /// <param name="feature">A row of the table "featureunlock".</param>
     public static bool HasFeature(this Player player, string feature) =>
-        player.Stat.Level >= (player.Call.Tables.FeatureUnlock.FindByPK(feature)?.LevelRequirement ?? 0);
+        player.Stat.Level >= GetRequiredLevel(player.Call, feature);
 
     /// <inheritdoc cref="HasFeature"/>
     public static void RequireFeature(this Player player, string feature) => Refusal.Unless(player.HasFeature(feature), "ID_ERROR_LEVEL_TOO_LOW");
@@ -35,11 +35,17 @@ internal static class Combatants
     }
 
     /// <returns>All other players who have the feature, those whose main party is closest to the might first.</returns>
-    public static IEnumerable<Player> RivalsNear(this Player player, int might, string feature) => player.Call.AllPlayers()
-        .Where(other => other != player && other.Stat.PartyInfo.Count > 0 && (other.IsMadeUp || other.HasFeature(feature)))
-        .OrderBy(other => Math.Abs(other.GetMainPartyMight() - might));
+    public static IEnumerable<PlayerSummary> RivalsNear(this Player player, int might, string feature)
+    {
+        int minLevel = GetRequiredLevel(player.Call, feature);
+        return player.Call.Summaries()
+            .Where(other => other.Id != player.Id && other.Might > 0 && (other.IsMadeUp || other.Level >= minLevel))
+            .OrderBy(other => Math.Abs(other.Might - might));
+    }
 
     public static int GetMainPartyMight(this Player player) => player.Stat.PartyInfo.Sum(hero => hero.Might);
 
     public static Dictionary<int, UserMercenary> BySlot(this List<UserMercenary> party) => party.Index().ToDictionary(slot => slot.Index, slot => slot.Item);
+
+    private static int GetRequiredLevel(ServerCall call, string feature) => call.Tables.FeatureUnlock.FindByPK(feature)?.LevelRequirement ?? 0;
 }

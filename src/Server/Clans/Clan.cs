@@ -20,7 +20,7 @@ internal sealed partial class Clan
 
     public int MaxMembers => Call.Tables.Constants.GetIntConstant("guild_max_members", 50);
 
-    public int Influence => Members.Sum(member => member.Stat.Influences);
+    public int Influence => Guild.Users.Keys.Sum(id => Call.FindSummary(id)?.Influence ?? 0);
 
     public ChatRoom Chat => ChatRoom.OfClan(Call, Id);
 

@@ -76,7 +76,7 @@ internal sealed class ColiseumEntry(Player player, Season season)
         Progress.Opponents =
         [
             .. nearest.OrderBy(rival => rival.IsMadeUp).ThenBy(_ => Call.Random.Next()).Take(Row.OpponentNumber)
-                .Select(ToOpponent).OrderBy(opponent => opponent.Might),
+                .Select(rival => ToOpponent(Call.GetPlayer(rival.Id))).OrderBy(opponent => opponent.Might),
         ];
     }
 

@@ -25,7 +25,7 @@ public static class SupportHeroes
 
     internal static List<string> ListIds(Player player) =>
     [
-        .. ClanMates(player).Where(mate => mate.Stat.PartyInfo.Count > 0).Select(mate => mate.Id),
+        .. ClanMates(player).Where(mate => mate.Might > 0).Select(mate => mate.Id),
         .. player.Call.Tables.SupportMercenary.Items
             .Where((bot, index) => index == 0 || bot.Level <= player.Stat.Level * BotLevelsPerPlayerLevel)
             .Select(bot => bot.Id),
@@ -47,9 +47,9 @@ public static class SupportHeroes
 
     private static TimeSpan GetCooldown(ServerCall call) => TimeSpan.FromSeconds(call.Tables.Constants.GetIntConstant("support_cooldown", 0));
 
-    private static IEnumerable<Player> ClanMates(Player player) => string.IsNullOrEmpty(player.Stat.GuildId)
+    private static IEnumerable<PlayerSummary> ClanMates(Player player) => string.IsNullOrEmpty(player.Stat.GuildId)
         ? []
-        : player.Call.AllPlayers().Where(other => other != player && other.Stat.GuildId == player.Stat.GuildId);
+        : player.Call.Summaries().Where(other => other.Id != player.Id && other.ClanId == player.Stat.GuildId);
 
     private static UserMercenary CreateHero(SupportMercenaryData bot)
     {

@@ -28,7 +28,7 @@ public static class World
     {
         if (call.Store.Find<LastChange>("")?.Time <= call.Now)
             return;
-        var players = call.AllPlayers().FindAll(player => !player.IsMadeUp);
+        var players = call.Summaries().Where(player => !player.IsMadeUp).Select(player => call.GetPlayer(player.Id)).ToList();
         foreach (var feature in call.Features)
         {
             feature.LimitTimes(call);

@@ -29,9 +29,11 @@ internal sealed partial class Dispatcher : IDisposable
             feature.MapRoutes(Routes);
         database = Database.Open(options.DataFolder);
         answers = new(database);
+        var stored = new DocumentStore(database, ReportDamage);
+        Players.Load(stored);
         // A computer that has lost the date starts in 1970 or so. The saved game goes on from its last change.
         if (options.Clock.GetUtcNow() < firstRelease)
-            now = new DocumentStore(database, ReportDamage).FindWhole<LastChange>("")?.Time ?? firstRelease;
+            now = stored.FindWhole<LastChange>("")?.Time ?? firstRelease;
     }
 
     public ServerOptions Options { get; }
@@ -40,6 +42,7 @@ internal sealed partial class Dispatcher : IDisposable
     public IReadOnlyList<ServerFeature> Features { get; } = ServerFeature.CreateAll();
     public Routes Routes { get; } = new();
     public SocketPeers Peers { get; } = new();
+    public PlayerDirectory Players { get; } = new();
     public string Address { get; set; } = "";
 
     /// <summary>By player: the records that somebody else's request has changed since his last answer.</summary>

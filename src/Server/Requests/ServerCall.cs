@@ -50,9 +50,13 @@ public partial class ServerCall
     /// <exception cref="Refusal">There is no such player.</exception>
     public Player GetPlayer(string id) => FindPlayer(id) ?? throw new Refusal("ID_USER_NOT_FOUND", Refusal.NotFoundCode);
 
-    /// <summary>Real and made-up ones, oldest first. One whose records are damaged is left out, or nobody could search or be ranked.</summary>
-    public List<Player> AllPlayers() =>
-        [.. Store.Keys<User>().Where(id => Store.FindWhole<User>(id) != null && Store.FindWhole<UserStat>(id) != null).Select(GetPlayer)];
+    /// <summary>Real and made-up players, oldest first. One whose records are damaged is left out, or nobody could search.</summary>
+    public IEnumerable<PlayerSummary> Summaries() => Transaction.Dispatcher.Players.All.Select(summary => FindSummary(summary.Id)!);
+
+    /// <returns>Null for nobody, and for a player whose records are damaged.</returns>
+    public PlayerSummary? FindSummary(string id) =>
+        // This transaction may have changed the player.
+        Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : Transaction.Dispatcher.Players.Find(id);
 
     public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(message);
 

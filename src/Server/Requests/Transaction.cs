@@ -32,6 +32,8 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
         }
         if (Caller is { Id: var id })
             Answer.Parts |= GetChanges(id) | Dispatcher.UnsentChanges.GetValueOrDefault(id);
+        var summaries = Players.Values.Where(player => GetChanges(player.Id) != 0 || Store.WasChanged<Castle>(player.Id)).Select(PlayerSummary.Of).ToList();
+        AfterCommit.Add(() => summaries.ForEach(Dispatcher.Players.Put));
         var others = Players.Values.Where(player => player != Caller && GetChanges(player.Id) != 0 && !player.IsMadeUp).ToList();
         AfterCommit.Add(() => RememberForNextAnswer(others));
     }

@@ -20,17 +20,18 @@ internal static class SiegeOffers
     public static Player FindOpponent(Player attacker, int might, List<string> offeredIds)
     {
         var open = attacker.RivalsNear(might * TargetMightPercent / 100, Feature)
-            .Where(rival => rival.Castle.ShieldEnd <= attacker.Call.NowSeconds && !IsMadeUpClanMate(attacker, rival))
+            .Where(rival => rival.ShieldEnd <= attacker.Call.NowSeconds && !IsMadeUpClanMate(attacker, rival))
             .ToList();
         var nearest = open.Where(rival => !offeredIds.Contains(rival.Id)).Take(NearestCount).ToList();
-        if (nearest.Count == 0)
-            return open.MinBy(rival => offeredIds.LastIndexOf(rival.Id)) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_FOUND");
-        return nearest.Find(rival => !rival.IsMadeUp) ?? attacker.Call.Random.Pick(nearest);
+        var found = nearest.Count == 0
+            ? open.MinBy(rival => offeredIds.LastIndexOf(rival.Id)) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_FOUND")
+            : nearest.Find(rival => !rival.IsMadeUp) ?? attacker.Call.Random.Pick(nearest);
+        return attacker.Call.GetPlayer(found.Id);
     }
 
     /// <summary>Made-up members of a player's clan help him and chat with him. Friends in one clan may visit each other all the same.</summary>
-    public static bool IsMadeUpClanMate(Player player, Player other) =>
-        other.IsMadeUp && other.Stat.GuildId != "" && other.Stat.GuildId == player.Stat.GuildId;
+    public static bool IsMadeUpClanMate(Player player, PlayerSummary other) =>
+        other.IsMadeUp && other.ClanId != "" && other.ClanId == player.Stat.GuildId;
 
     /// <summary>Copies the defender's castle as it is now, so that later changes don't reach the battle.</summary>
     public static Siege Create(Player attacker, List<string> party, List<AttackTalent> talents, Player defender)

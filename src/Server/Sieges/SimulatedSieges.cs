@@ -53,8 +53,11 @@ internal static class SimulatedSieges
         SiegeLeague.AddInfluence(player, influence - player.Stat.Influences, isAttacker: true);
     }
 
-    private static Player PickMadeUpRival(Player player) =>
-        player.Call.Random.Pick([.. player.RivalsNear(player.GetMainPartyMight(), SiegeOffers.Feature).Where(rival => rival.IsMadeUp && !SiegeOffers.IsMadeUpClanMate(player, rival)).Take(4)]);
+    private static Player PickMadeUpRival(Player player)
+    {
+        var rivals = player.RivalsNear(player.GetMainPartyMight(), SiegeOffers.Feature).Where(rival => rival.IsMadeUp && !SiegeOffers.IsMadeUpClanMate(player, rival));
+        return player.Call.GetPlayer(player.Call.Random.Pick([.. rivals.Take(4)]).Id);
+    }
 
     private static void Fight(Player attacker, Player defender, double time)
     {

@@ -7,7 +7,7 @@ public static class PublisherLinks
 
     /// <returns>The real players who can be signed in to, the one played last first.</returns>
     public static List<Player> ListPlayers(ServerCall call) =>
-        [.. call.AllPlayers().Where(player => player.User.Zorvex is { } account && FindPlayer(call, account.Id) == player).OrderByDescending(player => player.User.LastLogin)];
+        [.. call.Summaries().Select(summary => call.GetPlayer(summary.Id)).Where(player => player.User.Zorvex is { } account && FindPlayer(call, account.Id) == player).OrderByDescending(player => player.User.LastLogin)];
 
     /// <summary>For a device that has lost its own identity. It must never be offered to a request.</summary>
     public static void AddIdentity(ServerCall call, string accountId, string provider, string secret) =>

@@ -51,11 +51,11 @@ public sealed class UserFeature : ServerFeature
 
     private static SearchUserResponse Search(PlayerCall call, [Body] SearchUserQuery query)
     {
-        var found = call.AllPlayers().Where(player => player != call.Player
-            && player.User.Nickname!.Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
-            && player.Stat.Level >= query.MinLevel
-            && (query.AlreadyInGuild || player.Stat.GuildId == ""));
-        return new() { Users = [.. found.Take(MaxSearchResults).Select(ToSearchResult)] };
+        var found = call.Summaries().Where(player => player.Id != call.Player.Id
+            && player.Nickname.Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
+            && player.Level >= query.MinLevel
+            && (query.AlreadyInGuild || player.ClanId == ""));
+        return new() { Users = [.. found.Take(MaxSearchResults).Select(player => ToSearchResult(call.GetPlayer(player.Id)))] };
     }
 
     private static SearchedUser ToSearchResult(Player player) => new()
