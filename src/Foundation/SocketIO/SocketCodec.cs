@@ -25,8 +25,9 @@ public static class SocketCodec
         return text.ToString();
     }
 
+    /// <param name="readJson">Reads the frame's data, if not as any JSON. It fails with a <see cref="JsonException"/>.</param>
     /// <exception cref="FormatException">The text is not a frame. The message never quotes it, since frames carry tokens.</exception>
-    public static SocketFrame Decode(string text)
+    public static SocketFrame Decode(string text, Func<string, JToken>? readJson = null)
     {
         int kindIndex = Array.FindIndex(prefixes, prefix => text.StartsWith(prefix, StringComparison.Ordinal));
         if (kindIndex < 0)
@@ -36,7 +37,7 @@ public static class SocketCodec
             return new(kind);
 
         int position = prefixes[kindIndex].Length;
-        var frame = new SocketFrame(kind, ReadNamespace(text, ref position), ReadAckId(text, ref position), ReadData(text, position));
+        var frame = new SocketFrame(kind, ReadNamespace(text, ref position), ReadAckId(text, ref position), ReadData(text[position..], readJson ?? ReadJson));
         return IsComplete(frame) ? frame : throw new FormatException($"The socket frame of kind {kind} is incomplete.");
     }
 
@@ -84,20 +85,23 @@ public static class SocketCodec
             : throw new FormatException("The socket frame's acknowledgement id is too large.");
     }
 
-    private static JToken? ReadData(string text, int position)
+    private static JToken? ReadData(string json, Func<string, JToken> readJson)
     {
-        if (position == text.Length)
-            return null;
         try
         {
-            // Texts that look like dates must stay texts.
-            using var reader = new JsonTextReader(new StringReader(text[position..])) { DateParseHandling = DateParseHandling.None };
-            var data = JToken.Load(reader);
-            return reader.Read() ? throw new JsonReaderException() : data;
+            return json == "" ? null : readJson(json);
         }
         catch (JsonException)
         {
             throw new FormatException("The socket frame's data is not JSON.");
         }
+    }
+
+    private static JToken ReadJson(string json)
+    {
+        // Texts that look like dates must stay texts.
+        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+        var data = JToken.Load(reader);
+        return reader.Read() ? throw new JsonReaderException() : data;
     }
 }

@@ -10,8 +10,10 @@ public static class WebSocketText
     private const int ChunkBytes = 4096;
 
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
-    /// <exception cref="MessageTooLongException">The message is longer than <paramref name="maxBytes"/>. It was skipped, and the socket can go on.</exception>
-    public static async Task<string?> ReceiveTextAsync(this WebSocket socket, int maxBytes, CancellationToken cancel)
+    /// <param name="findMaxBytes">Is asked once about a message that is longer than <paramref name="maxBytes"/>, and gets its beginning.</param>
+    /// <exception cref="MessageTooLongException">The message is too long. It was skipped, and the socket can go on.</exception>
+    public static async Task<string?> ReceiveTextAsync(
+        this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null)
     {
         var message = new ArrayBufferWriter<byte>();
         while (true)
@@ -21,12 +23,16 @@ public static class WebSocketText
                 return null;
             if (message.WrittenCount <= maxBytes)
                 message.Advance(chunk.Count);
+            if (message.WrittenCount > maxBytes && findMaxBytes != null)
+                (maxBytes, findMaxBytes) = (findMaxBytes(GetBeginning()), null);
             if (!chunk.EndOfMessage)
                 continue;
             return message.WrittenCount <= maxBytes
                 ? Encoding.UTF8.GetString(message.WrittenSpan)
-                : throw new MessageTooLongException(maxBytes, Encoding.UTF8.GetString(message.WrittenSpan[..Math.Min(maxBytes, ChunkBytes)]));
+                : throw new MessageTooLongException(maxBytes, GetBeginning());
         }
+
+        string GetBeginning() => Encoding.UTF8.GetString(message.WrittenSpan[..Math.Min(message.WrittenCount, ChunkBytes)]);
     }
 
     /// <remarks>A WebSocket allows one send at a time.</remarks>

@@ -17,22 +17,21 @@ internal sealed record BattleReport
     public List<int> SectionRewardIndexes { get; init; } = [];
 
     /// <summary>Kept as it came, to be handed out again.</summary>
-    public JObject? ReplayData { get; init; }
+    public JRaw? ReplayData { get; init; }
 
     public bool Won => Result == ResultTypes.WIN;
+
+    private RecordedBattle Recording => field ??= RecordedBattle.Read(ReplayData);
 
     /// <summary>As the battle's own clock counts: with whole milliseconds for each tick.</summary>
     /// <returns>Null if the replay doesn't tell.</returns>
     public int? FindSeconds()
     {
-        int ticks = ReadCount("simResult.totalTicks"), ticksPerSecond = ReadCount("input.config.ticksPerSecond");
+        int ticks = Recording.SimResult.TotalTicks, ticksPerSecond = Recording.Input.Config.TicksPerSecond;
         return ticks > 0 && ticksPerSecond > 0 ? Math.Max(1, ticks * (1000 / ticksPerSecond) / 1000) : null;
     }
 
     /// <returns>How often the player used one of the skills; null if the replay doesn't tell.</returns>
     public int? CountUses(List<string> skillIds) =>
-        (ReplayData?["serializedCommands"] as JArray)?.Count(command =>
-            command is JObject record && record["skill_id"] is JValue { Value: string id } && skillIds.Contains(id));
-
-    private int ReadCount(string path) => ReplayData?.SelectToken(path) is JValue { Value: long count and < int.MaxValue } ? (int)count : 0;
+        Recording.SerializedCommands?.Count(command => command.SkillId is { } id && skillIds.Contains(id));
 }

@@ -18,7 +18,7 @@ public sealed class BattlesFeature : ServerFeature
     public override void MapRoutes(Routes routes)
     {
         routes.Add("/battle/start", Start);
-        routes.Add("/battle/complete", Complete);
+        routes.Add("/battle/complete", Complete, bringsReplay: true);
         routes.Add("/battle/Revive", Revive);
     }
 

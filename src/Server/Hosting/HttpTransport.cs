@@ -72,16 +72,21 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         using var body = new MemoryStream();
         byte[] chunk = new byte[4096];
         long length = 0;
+        int? maxLongBytes = null;
         while (await request.Body.ReadAsync(chunk) is > 0 and var count)
         {
-            if ((length += count) <= dispatcher.Options.MaxRequestBytes)
+            length += count;
+            if (length <= dispatcher.Options.MaxRequestBytes
+                || length <= (maxLongBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
+            {
                 body.Write(chunk, 0, count);
+            }
         }
-        if (length > dispatcher.Options.MaxRequestBytes)
+        if (length > body.Length)
             throw Refusal.TooLarge();
         try
         {
-            return length == 0 ? null : ServerJson.Parse(Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)length));
+            return length == 0 ? null : RequestReader.ReadTree(Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)length));
         }
         catch (JsonException)
         {

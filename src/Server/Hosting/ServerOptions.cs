@@ -40,8 +40,11 @@ public sealed record ServerOptions
 
     public TimeSpan PingTimeout { get; init; } = TimeSpan.FromSeconds(20);
 
-    /// <summary>The longest HTTP body or socket message. A battle's replay takes several megabytes.</summary>
-    public int MaxRequestBytes { get; init; } = 32 << 20;
+    /// <summary>The longest HTTP body or socket message without a replay.</summary>
+    public int MaxRequestBytes { get; init; } = 64 << 10;
+
+    /// <summary>The longest one with a replay, which holds a command for each tick in which the player steers.</summary>
+    public int MaxReplayBytes { get; init; } = 8 << 20;
 
     /// <summary>The characters that may wait for a client to read them. With more, its connection is cut.</summary>
     public int MaxUnsentLength { get; init; } = 64 << 20;

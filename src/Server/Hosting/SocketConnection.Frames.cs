@@ -17,7 +17,7 @@ internal sealed partial class SocketConnection
         SocketFrame frame;
         try
         {
-            frame = SocketCodec.Decode(text);
+            frame = SocketCodec.Decode(text, RequestReader.ReadTree);
         }
         catch (FormatException)
         {
@@ -72,11 +72,11 @@ internal sealed partial class SocketConnection
     }
 
     /// <summary>A request's one argument is JSON text that holds its headers and body.</summary>
-    private static Request? ReadRequest(SocketFrame frame, SocketPeer peer)
+    private static Request? ReadRequest(SocketFrame frame, SocketPeer? peer)
     {
         try
         {
-            if (frame.Arguments is not [JValue { Value: string json }] || ServerJson.Parse(json) is not JObject payload)
+            if (frame.Arguments is not [JValue { Value: string json }] || RequestReader.ReadTree(json) is not JObject payload)
                 return null;
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (name, value) in payload["headers"] as JObject ?? [])
@@ -84,6 +84,24 @@ internal sealed partial class SocketConnection
             return new(frame.EventName!, headers, payload["body"], peer);
         }
         catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <param name="beginning">42["/battle/complete","{\"headers\":{…},\"body\":…</param>
+    private int FindMaxBytes(string beginning) => ReadWithoutBody(beginning) is { } request
+        ? dispatcher.FindMaxBytes(request.Path, request.Headers.GetValueOrDefault(Sessions.TokenHeader))
+        : Options.MaxRequestBytes;
+
+    private static Request? ReadWithoutBody(string beginning)
+    {
+        int bodyStart = beginning.IndexOf(""",\"body\":""", StringComparison.Ordinal);
+        try
+        {
+            return bodyStart > 0 && SocketCodec.Decode(beginning[..bodyStart] + """}"]""") is { Kind: FrameKind.Event } frame ? ReadRequest(frame, peer: null) : null;
+        }
+        catch (FormatException)
         {
             return null;
         }

@@ -31,7 +31,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         using var closing = new CancellationTokenSource();
         faults.SocketsCut += socket.Abort;
-        Send(SocketFrame.Open(new(NewSid(), (int)Options.PingInterval.TotalMilliseconds, (int)Options.PingTimeout.TotalMilliseconds, Options.MaxRequestBytes)));
+        Send(SocketFrame.Open(new(NewSid(), (int)Options.PingInterval.TotalMilliseconds, (int)Options.PingTimeout.TotalMilliseconds, Options.MaxReplayBytes)));
         Task[] loops = [ReceiveAsync(closing.Token), SendAsync(closing.Token), PingAsync(closing.Token)];
 
         // However a loop ends, by a broken connection or by a missing pong, the connection is over.
@@ -61,7 +61,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
         {
             try
             {
-                if (await socket.ReceiveTextAsync(Options.MaxRequestBytes, cancel) is not { } text || !Receive(text))
+                if (await socket.ReceiveTextAsync(Options.MaxRequestBytes, cancel, FindMaxBytes) is not { } text || !Receive(text))
                     break;
             }
             catch (MessageTooLongException tooLong)

@@ -65,6 +65,14 @@ internal sealed partial class Dispatcher : IDisposable
         return new JRaw(Invoke(handler, request, new SocketCall(call.Transaction, peer)).ResultJson ?? "{}");
     });
 
+    /// <returns>The longest body or socket message for this path. Only who is signed in brings a replay.</returns>
+    public int FindMaxBytes(string path, string? sessionToken)
+    {
+        bool bringsReplay = Routes.Find(path) is { BringsReplay: true }
+            && Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) != null;
+        return bringsReplay ? Options.MaxReplayBytes : Options.MaxRequestBytes;
+    }
+
     /// <summary>Runs work that no request asked for.</summary>
     public T Run<T>(Func<ServerCall, T> work)
     {

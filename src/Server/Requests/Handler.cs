@@ -56,7 +56,8 @@ internal sealed class Handler
             {
                 // In a query string, lists and records travel as JSON text.
                 if (token.Type == JTokenType.String && type.IsClass && type != typeof(string) && !type.IsInstanceOfType(token))
-                    token = ServerJson.Parse((string)token!);
+                    token = RequestReader.ReadTree((string)token!);
+                RequestTexts.Check(token);
                 value = ServerJson.FromToken(token, type);
             }
             catch (Exception failure) when (failure is JsonException or ArgumentException or FormatException or OverflowException or InvalidCastException)

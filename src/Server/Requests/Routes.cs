@@ -13,8 +13,9 @@ public sealed class Routes
 
     /// <summary>A request of a signed-in player. The handler's first parameter is a <see cref="PlayerCall"/>.</summary>
     /// <param name="storeAnswer">False for an answer that holds a token, or a large one that changes nothing. A resent request then runs again.</param>
-    public void Add(string path, Delegate handler, bool storeAnswer = true) =>
-        Add(path, new Route(new(handler, typeof(PlayerCall)), NeedsSession: true, storeAnswer));
+    /// <param name="bringsReplay">Lets the request be as long as a battle's replay. It arrives as a <see cref="JRaw"/>.</param>
+    public void Add(string path, Delegate handler, bool storeAnswer = true, bool bringsReplay = false) =>
+        Add(path, new Route(new(handler, typeof(PlayerCall)), NeedsSession: true, storeAnswer, bringsReplay));
 
     /// <summary>A request that needs no session. The handler's first parameter is a <see cref="ServerCall"/>. Its answer is never stored.</summary>
     public void AddOpen(string path, Delegate handler) =>
@@ -32,7 +33,8 @@ public sealed class Routes
     {
         var original = Find(path);
         bool needsSession = original?.NeedsSession ?? true;
-        byPath[path] = new(new(handler, needsSession ? typeof(PlayerCall) : typeof(ServerCall)), needsSession, original?.StoresAnswer ?? true);
+        var replacement = new Handler(handler, needsSession ? typeof(PlayerCall) : typeof(ServerCall));
+        byPath[path] = original == null ? new(replacement, needsSession, StoresAnswer: true) : original with { Handler = replacement };
         return new Replacement(this, path, original);
     }
 

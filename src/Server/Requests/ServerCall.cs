@@ -33,7 +33,7 @@ public partial class ServerCall
     /// <inheritdoc cref="Limit(DateTime, TimeSpan)"/>
     public double Limit(double storedSeconds, TimeSpan ahead = default) => Math.Min(storedSeconds, NowSeconds + ahead.TotalSeconds);
 
-    public string? Header(string name) => Transaction.Request?.Headers.GetValueOrDefault(name);
+    public string? Header(string name) => RequestTexts.Check(Transaction.Request?.Headers.GetValueOrDefault(name));
 
     /// <summary>A new id for a player, hero, battle or message. It stays unique when a seeded server is restarted.</summary>
     public string NewId() => $"{++Store.Shared<IdCounter>().Last:x8}{Random.NextInt64():x16}";

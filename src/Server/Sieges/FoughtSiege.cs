@@ -12,5 +12,5 @@ internal sealed record FoughtSiege(string BattleId, Siege Offer, List<string> Pa
 
     public int RoomsCleared { get; init; }
     public List<ProductDrop> Rewards { get; init; } = [];
-    public JObject? Replay { get; init; }
+    public JRaw? Replay { get; init; }
 }

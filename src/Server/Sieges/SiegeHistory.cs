@@ -50,7 +50,7 @@ internal sealed class SiegeHistory
     }
 
     /// <returns>Null unless the siege is in the player's own history and has a replay.</returns>
-    public static JObject? FindReplay(Player player, string battleId) => player.Call.Store.Find<SiegeReplay>(ReplayKey(player, battleId))?.Record;
+    public static JRaw? FindReplay(Player player, string battleId) => player.Call.Store.Find<SiegeReplay>(ReplayKey(player, battleId))?.Record;
 
     private static string ReplayKey(Player player, string battleId) => $"{player.Id}/{battleId}";
 
@@ -62,7 +62,7 @@ internal sealed class SiegeHistory
         attacker.State<BattleCounts>().Sieges++;
     }
 
-    private static void Append(Player player, Func<SiegeHistory, List<Battle<SiegeBattlePayload>>> getList, Battle<SiegeBattlePayload> entry, JObject? replay)
+    private static void Append(Player player, Func<SiegeHistory, List<Battle<SiegeBattlePayload>>> getList, Battle<SiegeBattlePayload> entry, JRaw? replay)
     {
         if (player.IsMadeUp)
             return;
@@ -76,5 +76,5 @@ internal sealed class SiegeHistory
         battles.RemoveAt(0);
     }
 
-    private sealed record SiegeReplay(JObject Record);
+    private sealed record SiegeReplay(JRaw Record);
 }

@@ -141,7 +141,7 @@ public sealed class SiegesFeature : ServerFeature
         return call.Player.State<SiegeHistory>().Defenses;
     }
 
-    private static JObject GetReplay(PlayerCall call, string battleId) => SiegeHistory.FindReplay(call.Player, battleId) ?? throw Refusal.NotFound();
+    private static JRaw GetReplay(PlayerCall call, string battleId) => SiegeHistory.FindReplay(call.Player, battleId) ?? throw Refusal.NotFound();
 
     private static LeaderBoardsResponse GetLeaderboards(PlayerCall call, string? previousId)
     {

@@ -1,5 +1,4 @@
 using Brask.Simulation;
-using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
@@ -72,7 +71,7 @@ internal static class SimulatedSieges
             Result = result,
             RoomsCleared = won ? path.Count : sim.Dungeon.GetCompletedRoomIndexes().Count,
             Rewards = offer.SiegeRewards!.GetOutcomeForResult(won)!.Rewards,
-            Replay = (JObject)ServerJson.ToToken(new SimReplay.SimReplayData(sim, call.Content.Version, $"{BuildInfo.CL}")),
+            Replay = new(ServerJson.Write(new SimReplay.SimReplayData(sim, call.Content.Version, $"{BuildInfo.CL}"))),
         });
     }
 

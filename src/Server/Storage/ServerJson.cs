@@ -16,25 +16,20 @@ public static class ServerJson
         return text.ToString();
     }
 
-    public static T Read<T>(string json)
-    {
-        using var reader = new JsonTextReader(new StringReader(json));
-        return serializer.Deserialize<T>(reader) ?? throw new JsonSerializationException($"Expected a {typeof(T).Name}.");
-    }
+    public static T Read<T>(string json) => (T?)Read(json, typeof(T)) ?? throw new JsonSerializationException($"Expected a {typeof(T).Name}.");
 
     /// <summary>A deep copy, for keeping a record in a second document or handing out a row of the content.</summary>
     public static T Copy<T>(T value) => Read<T>(Write(value));
 
     public static JToken ToToken(object? value) => value == null ? JValue.CreateNull() : JToken.FromObject(value, serializer);
 
-    internal static JToken Parse(string json)
-    {
-        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
-        var token = JToken.Load(reader);
-        return reader.Read() ? throw new JsonReaderException("There is more text after the JSON value.") : token;
-    }
+    internal static object? FromToken(JToken token, Type type) => token is JRaw { Value: string json } ? Read(json, type) : token.ToObject(type, serializer);
 
-    internal static object? FromToken(JToken token, Type type) => token.ToObject(type, serializer);
+    private static object? Read(string json, Type type)
+    {
+        using var reader = new JsonTextReader(new StringReader(json));
+        return serializer.Deserialize(reader, type);
+    }
 
     private static JsonSerializer CreateSerializer()
     {

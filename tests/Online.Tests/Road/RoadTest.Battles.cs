@@ -38,7 +38,7 @@ public abstract partial class RoadTest
 
     /// <summary>From now on, each battle that the client reports is played again.</summary>
     protected void CollectReports() =>
-        Server.Routes.Listen("/battle/complete", body => reports.Enqueue((JObject)body!["payload"]!["replayData"]!.DeepClone()));
+        Server.Routes.Listen("/battle/complete", body => reports.Enqueue(JObject.Parse($"{body!["payload"]!["replayData"]}")));
 
     /// <summary>From the hub over the map into the level and back to the hub.</summary>
     protected bool Play(ChapterLevelData level)

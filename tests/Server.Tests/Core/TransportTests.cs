@@ -20,11 +20,16 @@ public class TransportTests : ServerTest
     [InlineData("/settings/save-control-type", "{\"control\": 77}", 400)]
     [InlineData("/settings/options", "{\"options\": {\"music\": 9}}", 400)]
     [InlineData("/user/search", "{\"min_level\": 99999999999}", 400)]
-    [InlineData("/user/search", "oversized", 413)]
+    [InlineData("/user/search", "{\"nickname\": \"TEXT\"}", 400)]
+    [InlineData("/fte/batchUpdateFte", "{\"fte_list\": [\"TEXT\"]}", 400)]
+    [InlineData("/user/search", "NESTED", 400)]
+    [InlineData("/user/search", "LONG", 413)]
+    [InlineData("/battle/complete", "{\"battleType\": \"SIEGE\", \"payload\": {\"replayData\": {\"commands\": [LONG]}}}", 409)]
+    [InlineData("/battle/complete", "{\"battleType\": \"SIEGE\", \"payload\": {\"stars\": [MANY]}}", 400)]
     public async Task Bad_input_gets_the_same_clear_error_on_both_transports(string path, string body, int statusCode)
     {
-        Options = Options with { MaxRequestBytes = 100_000 };
-        body = body.Replace("oversized", $"\"{new string('x', 3_000_000)}\"");
+        body = body.Replace("TEXT", new string('x', 1001)).Replace("NESTED", new string('[', 10_000))
+            .Replace("LONG", $"\"{new string('x', 3_000_000)}\"").Replace("MANY", string.Join(',', Enumerable.Repeat("[]", 1_000_000)));
         var client = await SignInAsync();
 
         await client.SendAsync(SocketCodec.Encode(SocketFrame.Event("/", 99, path, $"{{\"headers\":{ServerJson.Write(client.Headers)},\"body\":{body}}}")));
@@ -44,7 +49,17 @@ public class TransportTests : ServerTest
 
         Assert.Equal(400, (await client.ReceiveAnswerAsync(98)).Error!.statusCode);
         Assert.Equal(400, (await client.ReceiveAnswerAsync(99)).Error!.statusCode);
-        Assert.Null((await client.RequestAsync("/user/search", new { nickname = new string('x', 5_000_000) })).Error);
+        Assert.Null((await client.RequestAsync("/user/heartbeat")).Error);
+    }
+
+    [Fact]
+    public async Task Who_is_not_signed_in_brings_no_replay()
+    {
+        var client = await ConnectAsync();
+        var body = new { battleType = "SIEGE", payload = new { replayData = new { commands = new string('x', 100_000) } } };
+
+        Assert.Equal(413, (await client.RequestAsync("/battle/complete", body)).Error!.statusCode);
+        Assert.Equal(413, (await client.HttpAsync("/battle/complete", ServerJson.Write(body))).Error!.statusCode);
     }
 
     [Fact]

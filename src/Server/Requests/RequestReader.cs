@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brask.Server;
+
+/// <summary>
+/// Reads the JSON of a request. A battle's replay in it stays text, a <see cref="JRaw"/>: as a tree of tokens it would take
+/// fifty times its length.
+/// </summary>
+internal sealed class RequestReader(string json) : JsonTextReader(new StringReader(json))
+{
+    /// <summary>More than the longest request without a replay can have.</summary>
+    private const int MaxTokens = 1 << 16;
+
+    private int tokenCount;
+    private bool isInReplay;
+
+    /// <exception cref="JsonException">It is no JSON, or has too many members.</exception>
+    public static JToken ReadTree(string json)
+    {
+        using var reader = new RequestReader(json) { DateParseHandling = DateParseHandling.None };
+        using var tree = new JTokenWriter();
+        tree.WriteToken(reader);
+        return tree.Token ?? throw new JsonReaderException("The text is empty.");
+    }
+
+    public override bool Read()
+    {
+        bool beginsReplay = !isInReplay && TokenType == JsonToken.PropertyName && Value is "replayData" or "replay";
+        if (!base.Read())
+            return false;
+        if (beginsReplay && TokenType == JsonToken.StartObject)
+            ReadReplay();
+        if (!isInReplay && ++tokenCount > MaxTokens)
+            throw new JsonReaderException("The request has too many members.");
+        return true;
+    }
+
+    private void ReadReplay()
+    {
+        isInReplay = true;
+        var replay = JRaw.Create(this);
+        isInReplay = false;
+        SetToken(JsonToken.Raw, replay.Value);
+    }
+}
