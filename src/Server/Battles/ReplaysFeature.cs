@@ -9,7 +9,7 @@ public sealed class ReplaysFeature : ServerFeature
 
     public override void MapRoutes(Routes routes)
     {
-        routes.Add("/user-replay/save", Save);
+        routes.Add("/user-replay/save", Save, bringsReplay: true);
         routes.Add("/user-replay/get-time", List, storeAnswer: false);
     }
 
@@ -18,18 +18,32 @@ public sealed class ReplaysFeature : ServerFeature
         if (string.IsNullOrEmpty(replay.data))
             throw Refusal.BadRequest();
         replay.ID = call.NewId();
-        var uploads = call.Player.State<UploadedReplays>();
-        uploads.Add(new(call.NowSeconds, replay));
-        uploads.RemoveRange(0, Math.Max(0, uploads.Count - MaxReplays));
+        GiveEachADocument(call.Player);
+        call.Store.Put(GetKey(call.Player, replay), new UploadedReplay(call.NowSeconds, replay));
+        call.Store.Keys<UploadedReplay>(GetPrefix(call.Player)).SkipLast(MaxReplays).ToList().ForEach(call.Store.Remove<UploadedReplay>);
         return replay;
     }
 
     private static Replays List(PlayerCall call, string startTime, string endTime)
     {
         double start = ParseTime(startTime), end = ParseTime(endTime);
-        var uploads = call.Player.State<UploadedReplays>().FindAll(upload => start <= upload.Time && upload.Time <= end);
+        GiveEachADocument(call.Player);
+        var uploads = call.Store.All<UploadedReplay>(GetPrefix(call.Player)).FindAll(upload => start <= upload.Time && upload.Time <= end);
         return new() { ReplayList = uploads.ConvertAll(upload => upload.Replay) };
     }
+
+    /// <summary>Older saved games hold a player's replays in one document.</summary>
+    private static void GiveEachADocument(Player player)
+    {
+        var store = player.Call.Store;
+        store.Find<UploadedReplays>(player.Id)?.ForEach(upload => store.Put(GetKey(player, upload.Replay), upload));
+        store.Remove<UploadedReplays>(player.Id);
+    }
+
+    private static string GetPrefix(Player player) => $"{player.Id}/";
+
+    /// <summary>Ids ascend, so the keys are sorted by age.</summary>
+    private static string GetKey(Player player, Replay replay) => GetPrefix(player) + replay.ID;
 
     /// <param name="text">A Unix timestamp in seconds, or a date, which is in UTC unless it names an offset.</param>
     private static double ParseTime(string text) =>
@@ -37,7 +51,7 @@ public sealed class ReplaysFeature : ServerFeature
         : DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time.ToUnixTimeSeconds()
         : throw Refusal.BadRequest();
 
-    private sealed record Upload(double Time, Replay Replay);
+    private sealed record UploadedReplay(double Time, Replay Replay);
 
-    private sealed class UploadedReplays : List<Upload>;
+    private sealed class UploadedReplays : List<UploadedReplay>;
 }

@@ -1,0 +1,25 @@
+using Brask.Client.Model;
+
+namespace Brask.Server.Tests;
+
+public class UploadedReplaysTests : ServerTest
+{
+    [Fact]
+    public async Task The_newest_are_kept_beside_those_of_an_older_saved_game()
+    {
+        var client = await SignInAsync();
+        WithPlayer(client, player => player.State<UploadedReplays>().AddRange(
+            Enumerable.Range(0, 19).Select(number => new Upload(player.Call.NowSeconds, new() { ID = player.Call.NewId(), data = $"old {number}" }))));
+
+        foreach (string data in (string[])["new 1", "new 2"])
+            Assert.Null((await client.RequestAsync("/user-replay/save", new { replay = new Replay { data = data } })).Error);
+
+        var replays = (await client.RequestAsync("/user-replay/get-time", new { startTime = "0", endTime = $"{int.MaxValue}" })).Result<Replays>();
+        Assert.Equal([.. Enumerable.Range(1, 18).Select(number => $"old {number}"), "new 1", "new 2"], replays.ReplayList.Select(replay => replay.data));
+    }
+
+    // Stored documents are named after their class.
+    private sealed record Upload(double Time, Replay Replay);
+
+    private sealed class UploadedReplays : List<Upload>;
+}
