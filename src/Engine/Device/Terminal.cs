@@ -8,11 +8,13 @@ public static partial class Terminal
     private const int StandardOutput = -11;
     private const int ParentProcess = -1;
 
-    /// <summary>Writes to the terminal from which the program was started, unless its output goes elsewhere already.</summary>
+    /// <summary>Lets the program write to the terminal from which it was started, unless its output goes elsewhere already.</summary>
     public static void Attach()
     {
         if (OperatingSystem.IsWindows() && GetStdHandle(StandardOutput) is 0 or -1)
             AttachConsole(ParentProcess);
+        Console.SetOut(new TerminalWriter(Console.Out));
+        Console.SetError(new TerminalWriter(Console.Error));
     }
 
     [LibraryImport("kernel32")]

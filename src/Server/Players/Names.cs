@@ -4,7 +4,7 @@ using static System.Globalization.UnicodeCategory;
 
 namespace Brask.Server;
 
-/// <summary>Checks the names that players give to themselves, their heroes, castles and clans.</summary>
+/// <summary>Checks the names that players give to themselves, their heroes, castles and clans, and what they write.</summary>
 public static class Names
 {
     /// <summary>The fillers of the Korean alphabet, which count as letters, and the Braille cell without a dot.</summary>
@@ -18,6 +18,9 @@ public static class Names
         Refusal.Unless(IsVisible(name) && name.Length >= minLength && name.Length <= maxLength && Regex.IsMatch(name, pattern ?? ""), "ID_ERROR_NAME_NOT_ALLOWED");
         return name;
     }
+
+    /// <returns>The text with a space for each line break and other control character.</returns>
+    public static string OnOneLine(string text) => string.Concat(text.Select(letter => char.IsControl(letter) ? ' ' : letter));
 
     /// <returns>Whether there is anything to see in the text.</returns>
     public static bool IsVisible(string text) => text.EnumerateRunes().Any(letter => !blankLetters.Contains(letter.Value) && Rune.GetUnicodeCategory(letter) is not

@@ -58,7 +58,8 @@ public partial class ServerCall
         // This transaction may have changed the player.
         Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : Transaction.Dispatcher.Players.Find(id);
 
-    public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(message);
+    /// <summary>Writes a line for the host. What a client sent can't begin another one.</summary>
+    public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(Names.OnOneLine(message));
 
     private sealed class IdCounter
     {

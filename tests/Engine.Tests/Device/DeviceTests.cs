@@ -17,6 +17,17 @@ public sealed class DeviceTests : HeadlessTest
     }
 
     [Fact]
+    public void Printed_text_gives_the_terminal_no_commands()
+    {
+        using var terminal = new StringWriter { NewLine = "\n" };
+        using var writer = new TerminalWriter(terminal);
+
+        writer.WriteLine("two\n\tlines\r\e[2J\u009b2J");
+
+        Assert.Equal("two\n\tlines  [2J 2J\n", $"{terminal}");
+    }
+
+    [Fact]
     public void A_device_id_that_cannot_be_saved_lasts_for_the_run()
     {
         var device = Engine.Device.Current;

@@ -63,6 +63,20 @@ public class TransportTests : ServerTest
     }
 
     [Fact]
+    public async Task What_a_client_sends_stays_on_its_line_of_the_hosts_log()
+    {
+        var log = new List<string>();
+        Options = Options with { Log = log.Add };
+        var client = await SignInAsync();
+
+        await client.RequestAsync("/user/attribution", new { attribution = "x\r\nhttp://localhost\e[2J" });
+        await client.RequestAsync("/analytics/report-event", new { eventType = "x\u0085\u009b2J" });
+
+        Assert.Equal(
+            [$"Attribution of player {client.PlayerId}: x  http://localhost [2J", $"Analytics event x  2J of player {client.PlayerId}"], log);
+    }
+
+    [Fact]
     public async Task A_query_carries_lists_and_booleans_as_text()
     {
         var client = await SignInAsync();
