@@ -2,8 +2,10 @@ using Brask.Client;
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
 using Brask.Events;
+using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI;
 using Brask.Sarvik.DevTools;
 using Brask.Server;
 using Engine;
@@ -14,7 +16,7 @@ namespace Brask.Tests;
 /// The real client with all its managers, signed in on a real local server with a throw-away database. Both run on a
 /// <see cref="FrameClock"/>. A failed request logs an error, so a test that expects one reads <c>Errors</c>.
 /// </summary>
-public abstract class OnlineTest : UITest
+public abstract partial class OnlineTest : UITest
 {
     /// <param name="inHub">For tests of screens. Managers need no hub.</param>
     protected OnlineTest(PlayerPreset player = PlayerPreset.AfterTutorial, bool inHub = false)
@@ -51,6 +53,17 @@ public abstract class OnlineTest : UITest
     protected static GamedataWrapper Tables => Get<IGamedataProvider>().Gamedata!;
 
     protected static T Get<T>() where T : class => ServiceLocator.Require<T>();
+
+    /// <summary>A server for a game that boots by itself. The player has consented and is a guest.</summary>
+    protected static GameServer StartServerForGuest(PlayerPreset player)
+    {
+        FrameClock.Install();
+        var server = GameServer.Start(new() { NewPlayers = player, Clock = EasyTimer.Time, Seed = 1, OnError = error => LogManager.LogError(error) });
+        ClientManager.ContentNetworkURI = server.Address;
+        Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);
+        Prefs.SetText(LoginMethodController.METHOD_KEY, LoginMethodController.GUEST);
+        return server;
+    }
 
     /// <summary>Starts afresh, as after a restart: the managers then hold exactly what the server has stored.</summary>
     protected void SignIn()

@@ -1,4 +1,3 @@
-using Brask.Client;
 using Brask.Pellam.UI;
 using Brask.Server;
 using Engine;
@@ -11,14 +10,7 @@ public abstract class NewPlayerTest : OnlineTest
     private readonly HashSet<string> seen = [];
 
     protected NewPlayerTest(PlayerPreset player = PlayerPreset.New)
-        : base(folder: null)
-    {
-        FrameClock.Install();
-        Server = GameServer.Start(new() { NewPlayers = player, Clock = EasyTimer.Time, Seed = 1 });
-        ClientManager.ContentNetworkURI = Server.Address;
-        Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);
-        Prefs.SetText(LoginMethodController.METHOD_KEY, LoginMethodController.GUEST);
-    }
+        : base(folder: null) => Server = StartServerForGuest(player);
 
     protected override GameServer Server { get; }
 

@@ -20,7 +20,7 @@ public abstract partial class RoadTest
 
     private readonly ConcurrentQueue<JObject> reports = [];
 
-    protected static int PartyMight => Party.Sum(GetMight);
+    protected static int PartyMight => HeroPlan.PartyMight;
 
     /// <summary>How many reported battles were played again.</summary>
     protected int ReplayedBattles { get; private set; }
@@ -117,9 +117,9 @@ public abstract partial class RoadTest
     private void FormParty(PartyManagementWindowController window)
     {
         var party = window.GetInChildren<UICharacterPartyView>()!;
-        foreach (var newcomer in Strongest.Except(GetMembers()).OfType<UserMercenary>().ToList())
+        foreach (var newcomer in HeroPlan.Strongest.Except(GetMembers()).OfType<UserMercenary>().ToList())
         {
-            int place = GetMembers().FindIndex(hero => hero == null || !Strongest.Contains(hero));
+            int place = GetMembers().FindIndex(hero => hero == null || !HeroPlan.Strongest.Contains(hero));
             if (GetMembers()[place] != null)
             {
                 Tap(party.CharacterCards[place].GetInChildren<Control>()!);
@@ -135,7 +135,7 @@ public abstract partial class RoadTest
             Note($"{newcomer.GID} joins the party");
         }
 
-        List<UserMercenary?> GetMembers() => [.. Enumerable.Range(0, PartySize).Select(party.GetMercenaryByIndex)];
+        List<UserMercenary?> GetMembers() => [.. Enumerable.Range(0, HeroPlan.PartySize).Select(party.GetMercenaryByIndex)];
     }
 
     private void ReplayReports()

@@ -10,24 +10,9 @@ namespace Brask.Tests.Road;
 // Summoning heroes and raising those of the party.
 public abstract partial class RoadTest
 {
-    private const int OilForLamp = 3, GlassForLamp = 100, PartySize = 3;
+    private const int OilForLamp = 3, GlassForLamp = 100;
 
     private static List<UserMercenary> Party => [.. Get<PartyManager>().GetMainParty(includeEmpty: false).OfType<UserMercenary>()];
-
-    /// <summary>The three who fight best, each a different hero.</summary>
-    private static List<UserMercenary> Strongest =>
-        [.. Heroes.Where(hero => !hero.GetGameData()!.IsIdol).OrderByDescending(GetPotential).DistinctBy(hero => hero.GetGameData()!.Group).Take(PartySize)];
-
-    /// <summary>Those who can be used up: first the lamps of experience, then the plainest heroes.</summary>
-    private static List<UserMercenary> Spares =>
-    [
-        .. Heroes.Except(Strongest).Except(Party).Where(hero => hero is { Locked: false, CastleEquipped: false } && !hero.HasEquippedTalismans())
-            .OrderByDescending(hero => hero.GetGameData()!.IsIdol).ThenBy(hero => hero.Level).ThenBy(hero => hero.Rarity),
-    ];
-
-    /// <summary>Those who can give up a star: Star Lamps, then whoever has come furthest.</summary>
-    private static IEnumerable<UserMercenary> Candidates => Spares.Where(spare => spare.GetGameData() is { IsIdol: false } or { SacrificeXp: 0 })
-        .OrderByDescending(spare => spare.GetGameData()!.IsIdol).ThenByDescending(spare => spare.Level);
 
     protected void Summon()
     {
@@ -39,17 +24,22 @@ public abstract partial class RoadTest
 
     protected void RaiseParty()
     {
-        foreach (var hero in Strongest)
+        foreach (var hero in HeroPlan.Strongest)
         {
-            while (Raise(hero))
-                continue;
+            while (HeroPlan.FindNextStep(hero) is { } step)
+            {
+                if (step.IsEvolution)
+                    Evolve(step.Hero, step.Materials);
+                else
+                    Enhance(step.Hero, step.Materials);
+            }
         }
     }
 
     /// <summary>Fills the free slots of the party, and raises what it wears while there are coins to spare.</summary>
     protected void EquipParty()
     {
-        foreach (var hero in Strongest)
+        foreach (var hero in HeroPlan.Strongest)
         {
             var worn = WornTalismans.BySlot(hero);
             var talismans = Get<TalismanManager>().GetAllTalismans();
@@ -62,37 +52,6 @@ public abstract partial class RoadTest
             }
         }
     }
-
-    /// <returns>Whether the hero, or another who shall be given up for its next star, is stronger now.</returns>
-    private bool Raise(UserMercenary hero)
-    {
-        if (!IsAtLimit(hero))
-            return Enhance(hero);
-        if (CanEvolve(hero))
-            return Evolve(hero);
-        return hero.GetEvoLevel() > 1 && Stat.SoftCurrency > 2000
-            && Candidates.FirstOrDefault(spare => spare.GetEvoLevel() == hero.GetEvoLevel() - 1) is { } material
-            && Raise(material);
-    }
-
-    private static int GetMight(UserMercenary hero) => MightUtility.GetMight(hero, Get<TalismanManager>().GetTalismansByIds(hero.EquippedTalismans));
-
-    /// <summary>A rarer hero is worth the effort, unless the others are far ahead.</summary>
-    private static int GetPotential(UserMercenary hero) => GetMight(hero) * (10 + hero.Rarity) / 10;
-
-    /// <summary>Star Lamps, and heroes who have come some way, serve better for a star.</summary>
-    private static bool IsWorthItsExperience(UserMercenary spare) => spare is { Level: < 5, GID: not "idol_star" } && spare.GetEvoLevel() == 1;
-
-    private static bool IsAtLimit(UserMercenary hero) => hero.GetGameData()!.IsIdol || hero.Level >= Tables.Evolution.FindByPK(hero.EvoId)!.MaxLevel;
-
-    private static List<UserMercenary> GetEvolutionMaterials(UserMercenary hero) =>
-        Tables.Evolution.FindByPK(Tables.Evolution.FindByPK(hero.EvoId)!.NextId) is not { } next ? []
-        : [.. Candidates.Where(spare => spare != hero && spare.GetEvoLevel() >= next.RequiredMercenaryEvolution).OrderBy(spare => spare.Level).Take(next.RequiredMercenaryNumber)];
-
-    private static bool CanEvolve(UserMercenary hero) =>
-        Tables.Evolution.FindByPK(Tables.Evolution.FindByPK(hero.EvoId)!.NextId) is { } next
-        && GameCurrency.UserCanBuy(next.RequiredItems)
-        && GetEvolutionMaterials(hero).Count == next.RequiredMercenaryNumber;
 
     private void Summon(string lamp)
     {
@@ -128,12 +87,8 @@ public abstract partial class RoadTest
         Settle();
     }
 
-    /// <returns>False if there is nothing to give him.</returns>
-    private bool Enhance(UserMercenary hero)
+    private void Enhance(UserMercenary hero, List<UserMercenary> materials)
     {
-        var materials = Spares.Except(GetEvolutionMaterials(hero)).Where(spare => spare != hero && IsWorthItsExperience(spare)).Take(8).ToList();
-        if (materials.Count == 0 || Stat.SoftCurrency < 60 * materials.Count)
-            return false;
         OpenPage(hero);
         Tap("EnhanceTile");
         Settle();
@@ -144,12 +99,10 @@ public abstract partial class RoadTest
         CloseSummary<EnhanceSummaryController>();
         Settle();
         Note($"{hero.GID} from level {level} to {hero.Level} for {materials.Count} heroes");
-        return true;
     }
 
-    private bool Evolve(UserMercenary hero)
+    private void Evolve(UserMercenary hero, List<UserMercenary> materials)
     {
-        var materials = GetEvolutionMaterials(hero);
         OpenPage(hero);
         Tap("ID_HERO_TAB_EVOLVE");
         Settle();
@@ -172,7 +125,6 @@ public abstract partial class RoadTest
         CloseSummary<EvolveSummaryController>();
         Settle();
         Note($"{hero.GID} evolved to {hero.EvoId}");
-        return true;
     }
 
     private void OpenTalismans(UserMercenary hero, int slot, Action act)

@@ -14,7 +14,7 @@ public sealed class WholeRoadTests() : RoadTest(isWhole ? PlayerPreset.New : Pla
     /// <summary>The share of a level's recommended might with which he dares to try.</summary>
     private const double Courage = 0.85;
 
-    private static readonly bool isWhole = DiaryFile != null;
+    private static readonly bool isWhole = Environment.GetEnvironmentVariable("ROAD") != null;
     private static readonly TimeSpan evening = TimeSpan.FromHours(1);
 
     private static ChapterLevelData? NextLevel => Tables.ChapterLevels.Items.FindAll(level => level is { GameMode: "campaign", Difficulty: "normal", ChapterID: not "tutorial" })
