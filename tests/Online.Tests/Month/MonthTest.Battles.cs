@@ -113,7 +113,7 @@ public abstract partial class MonthTest
     private static List<ChapterLevelData> OpenLevels(string gameMode) =>
         Tables.ChapterLevels.Items.FindAll(level => level.GameMode == gameMode && Campaigns.GetUserCampaignLevel(level.ID) != null);
 
-    private static bool IsOpen(string feature) => Stat.Level >= Tables.FeatureUnlock.FindByPK(feature)!.LevelRequirement;
+    protected static bool IsOpen(string feature) => Stat.Level >= Tables.FeatureUnlock.FindByPK(feature)!.LevelRequirement;
 
     private static bool CanAfford(ChapterLevelData level) => Stat.PVE.EnergyLeft >= level.Cost && GameCurrency.UserCanBuy(level.AdditionalCost);
 

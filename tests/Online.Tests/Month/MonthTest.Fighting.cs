@@ -66,7 +66,7 @@ public abstract partial class MonthTest
     }
 
     /// <summary>Plays a started battle on full auto and reports it.</summary>
-    protected CompleteBattleResult Fight(CombatModeConfig config)
+    protected virtual CompleteBattleResult Fight(CombatModeConfig config)
     {
         var sim = AutoBattle.Create(CombatGameManager.CreateSimInput(config, new SimSystemClientGameDataProvider(Tables)), Tables);
         var skills = new SkillCounter();

@@ -21,7 +21,7 @@ public abstract partial class MonthTest : OnlineTest
     }
 
     /// <inheritdoc cref="OnlineTest(string)"/>
-    protected MonthTest(string folder)
+    protected MonthTest(string? folder)
         : base(folder)
     {
     }
