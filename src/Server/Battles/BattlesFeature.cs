@@ -36,15 +36,14 @@ public sealed class BattlesFeature : ServerFeature
             AddMadeUpPast(player, stats);
     }
 
-    /// <summary>What a made-up player did before he was made. The tower's figures are those that its ranking shows.</summary>
+    /// <summary>What a made-up player has done so far. The tower's figures agree with its rankings.</summary>
     private static void AddMadeUpPast(Player player, UserGameStats stats)
     {
         int level = player.Stat.Level;
         stats.CampaignBattlesCount += 8 * level;
         stats.CastleSiegesCount += 2 * level;
         stats.ColiseumWinStreak = 1 + (level / 6);
-        (stats.HighestPitOfDespair, bool isTop) = TowerRun.GetMadeUpHeight(player);
-        stats.PitOfDespairCompleteCount = isTop ? 1 : 0;
+        (stats.HighestPitOfDespair, stats.PitOfDespairCompleteCount) = TowerRun.GetMadeUpPast(player);
     }
 
     private static object Start(PlayerCall call, string battleType, BattleRequest payload)

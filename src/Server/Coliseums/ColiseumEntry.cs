@@ -8,6 +8,9 @@ internal sealed class ColiseumEntry(Player player, Season season)
     // Opponents are drawn from this many more than are shown.
     private const int SpareOpponents = 2;
 
+    // At level 40, about two wins against equals in each visit.
+    private const int PointsPerVisitAndLevel = 7;
+
     public Season Season => season;
 
     public ColiseumData Row { get; } = player.Call.Tables.Coliseums.FindByPK(season.RowId) ?? throw Refusal.NotFound();
@@ -38,7 +41,7 @@ internal sealed class ColiseumEntry(Player player, Season season)
     }
 
     public static Ranking GetRanking(ServerCall call, Season season) =>
-        new(call, season, madeUp => ((madeUp.Stat.Level * 45) + call.Random.Next(200), 0), call.Tables.Coliseums.FindByPK(season.RowId)?.MinPoints ?? 0);
+        new(call, season, madeUp => new(MadeUpVisits.SumPoints(madeUp, season, PointsPerVisitAndLevel)), call.Tables.Coliseums.FindByPK(season.RowId)?.MinPoints ?? 0);
 
     /// <summary>Does not charge the entry.</summary>
     public UserColiseumProgress Join()

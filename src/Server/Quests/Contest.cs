@@ -6,7 +6,8 @@ namespace Brask.Server;
 /// <summary>One season of a contest. Points are kept for each player; a clan has the sum of its present members'.</summary>
 internal sealed class Contest(ServerCall call, Season season)
 {
-    private const int MadeUpPointsPerLevel = 8;
+    // At level 40, a visit in which all keys go into hard levels brings 120 points.
+    private const int PointsPerVisitAndLevel = 3;
 
     public Season Season => season;
 
@@ -16,7 +17,7 @@ internal sealed class Contest(ServerCall call, Season season)
 
     public bool HasStarted => season.Start <= call.NowSeconds;
 
-    public Ranking Players => field ??= new(call, season, madeUp => (madeUp.Stat.Level * MadeUpPointsPerLevel + call.Random.Next(Row.MinimumPoints), 0), Row.MinimumPoints);
+    public Ranking Players => field ??= new(call, season, madeUp => new(MadeUpVisits.SumPoints(madeUp, season, PointsPerVisitAndLevel)), Row.MinimumPoints);
 
     public static List<Contest> Running(ServerCall call) => SeasonCalendar.Running(call, SeasonCalendar.Contest).ConvertAll(season => new Contest(call, season));
 
@@ -88,6 +89,7 @@ internal sealed class Contest(ServerCall call, Season season)
             Players.Pay(Row.NameLocId, "ID_MAIL_CONTEST_RESULT", standing => standing.GetPayout(bands));
             return;
         }
+        Clan.All(call).SelectMany(clan => clan.Members).ToList().ForEach(SendMilestones);
         foreach (var standing in GetClanStandings())
         {
             var payload = new GiftMessagePayload { Season = season.Id, GuildRank = standing.Rank, MsgArgs = [$"ORD_{standing.Rank}", Row.NameLocId] };

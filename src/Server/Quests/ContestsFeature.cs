@@ -47,6 +47,9 @@ public sealed class ContestsFeature : ServerFeature
     public override void AddToMailbox(PlayerCall call, GetGiftsAndNewsResponse mailbox)
     {
         var listed = Contest.Listed(call);
+        // The made-up members of his clan may have reached one while he was away.
+        if (call.Player.HasFeature(Unlock))
+            listed.FindAll(contest => contest.HasStarted).ForEach(contest => contest.SendMilestones(call.Player));
         foreach (var gift in call.Player.Gifts)
         {
             if (gift.Payload is { EventId: var id } && listed.Exists(contest => id.StartsWith(contest.Season.RowId + "_", StringComparison.Ordinal))

@@ -7,34 +7,29 @@ public sealed class Ranking
 
     private readonly ServerCall call;
     private readonly Season season;
-    private readonly SeasonScores scores;
+    private readonly SeasonScores stored;
+    private readonly Func<Player, Score> getMadeUpScore;
     private readonly int minPoints;
 
-    /// <param name="madeUpScore">Gives each made-up player a score when the season is first looked at.</param>
+    /// <param name="getMadeUpScore">A made-up player's score at this moment, or at the end if the season is over.</param>
     /// <param name="minPoints">With fewer a player is not ranked.</param>
-    internal Ranking(ServerCall call, Season season, Func<Player, (int Points, int Seconds)> madeUpScore, int minPoints = 0)
+    internal Ranking(ServerCall call, Season season, Func<Player, Score> getMadeUpScore, int minPoints = 0)
     {
-        this.call = call;
-        this.season = season;
-        this.minPoints = minPoints;
-        scores = call.Store.GetOrAdd<SeasonScores>(season.Id);
-        if (scores.Count > 0)
-            return;
-        foreach (var player in call.MadeUpPlayers())
-        {
-            var (points, seconds) = madeUpScore(player);
-            scores[player.Id] = new(points, seconds);
-        }
+        (this.call, this.season, this.getMadeUpScore, this.minPoints) = (call, season, getMadeUpScore, minPoints);
+        stored = call.Store.GetOrAdd<SeasonScores>(season.Id);
     }
 
-    public bool Has(Player player) => scores.ContainsKey(player.Id);
+    /// <summary>Stored ones go before these: earlier versions stored a season's final scores when it began.</summary>
+    private Dictionary<string, Score> MadeUpScores => field ??= call.MadeUpPlayers().ToDictionary(player => player.Id, getMadeUpScore);
 
-    public int GetPoints(string playerId) => scores.GetValueOrDefault(playerId)?.Points ?? 0;
+    public bool Has(Player player) => stored.ContainsKey(player.Id) || player.IsMadeUp;
+
+    public int GetPoints(string playerId) => (stored.GetValueOrDefault(playerId) ?? MadeUpScores.GetValueOrDefault(playerId))?.Points ?? 0;
 
     /// <summary>A running season with a real player in it is paid when it ends.</summary>
     public void SetScore(Player player, int points, int seconds = 0)
     {
-        scores[player.Id] = new(points, seconds);
+        stored[player.Id] = new(points, seconds);
         var unpaid = call.Store.Shared<UnpaidSeasons>();
         if (!player.IsMadeUp && season.IsRunning(call) && !unpaid.Contains(season))
             unpaid.Add(season);
@@ -43,7 +38,7 @@ public sealed class Ranking
     /// <returns>All standings, the best first.</returns>
     public List<Standing> GetStandings()
     {
-        var ranked = scores.Where(entry => entry.Value.Points >= minPoints)
+        var ranked = stored.Concat(MadeUpScores.ExceptBy(stored.Keys, entry => entry.Key)).Where(entry => entry.Value.Points >= minPoints)
             .OrderByDescending(entry => entry.Value.Points).ThenBy(entry => entry.Value.Seconds).ToList();
         return
         [
@@ -93,7 +88,7 @@ public sealed class Ranking
         CastleName = player.Castle.CastleName,
     };
 
-    private sealed record Score(int Points, int Seconds);
+    internal sealed record Score(int Points, int Seconds = 0);
 
     private sealed class SeasonScores : Dictionary<string, Score>;
 

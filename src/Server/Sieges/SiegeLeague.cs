@@ -8,7 +8,7 @@ internal static class SiegeLeague
     /// <param name="offset">-1 gives the previous season.</param>
     public static Season GetSeason(ServerCall call, int offset = 0) => SeasonCalendar.Latest(call, SeasonCalendar.Siege, offset)[0];
 
-    public static Ranking GetRanking(ServerCall call, Season season) => new(call, season, madeUp => (madeUp.Stat.Influences, 0));
+    public static Ranking GetRanking(ServerCall call, Season season) => new(call, season, madeUp => new(madeUp.Stat.Influences));
 
     /// <returns>The change that was made: influence never falls below 0.</returns>
     public static SiegeOutCome AddInfluence(Player player, int change, bool isAttacker)

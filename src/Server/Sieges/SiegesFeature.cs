@@ -21,6 +21,13 @@ public sealed class SiegesFeature : ServerFeature
         routes.Add("/siege/getLeaderBoards", GetLeaderboards, storeAnswer: false);
     }
 
+    /// <summary>The season before the first one has a ranking too.</summary>
+    public override void SetUpWorld(ServerCall call)
+    {
+        var ranking = SiegeLeague.GetRanking(call, SiegeLeague.GetSeason(call, -1));
+        call.MadeUpPlayers().ForEach(player => ranking.SetScore(player, player.Stat.Influences));
+    }
+
     public override void SetUpPlayer(Player player, PlayerPreset preset)
     {
         var call = player.Call;
@@ -47,6 +54,7 @@ public sealed class SiegesFeature : ServerFeature
 
     public override void BeforeRequest(PlayerCall call)
     {
+        MadeUpSieges.CatchUp(call);
         SiegeLeague.PayEndedSeasons(call);
         OnSignIn(call.Player);
     }

@@ -40,27 +40,47 @@ internal sealed class TowerRun
     {
         get
         {
-            var records = Call.Store.GetOrAdd<ActivePodStat>(Season.Id);
-            if (records.PodId == "")
-                AddMadeUpRecords(records);
+            var stored = Call.Store.GetOrAdd<ActivePodStat>(Season.Id);
+            // An earlier version has entered the made-up players' times.
+            if (stored.PodId != "")
+                return stored;
+            var records = new ActivePodStat { PodId = Season.Id, TimeScoreMap = new(stored.TimeScoreMap) };
+            foreach (var madeUp in Call.MadeUpPlayers())
+            {
+                foreach (var (floor, seconds) in Floors.Zip(MadeUpClimb.GetTimes(madeUp, Season, Floors.Count)))
+                    OfferRecord(records, floor, madeUp, seconds);
+            }
             return records;
         }
     }
 
     private ServerCall Call => player.Call;
 
-    public static Ranking GetRanking(ServerCall call, Season season) => new(call, season, madeUp =>
+    public static Ranking GetRanking(ServerCall call, Season season)
     {
-        var times = GetMadeUpTimes(madeUp, GetFloors(call, season).Count);
-        return (times.Count, times.Sum());
-    }, minPoints: 1);
+        int floorCount = GetFloors(call, season).Count;
+        return new(call, season, GetMadeUpScore, minPoints: 1);
 
-    /// <returns>How many floors a made-up player has won in this season, and whether these are all.</returns>
-    public static (int Floors, bool IsTop) GetMadeUpHeight(Player madeUp)
+        Ranking.Score GetMadeUpScore(Player madeUp)
+        {
+            var times = MadeUpClimb.GetTimes(madeUp, season, floorCount);
+            return new(times.Count, times.Sum());
+        }
+    }
+
+    /// <returns>The highest floor that a made-up player has ever won, and how often he was at the top.</returns>
+    public static (int HighestFloor, int TimesCleared) GetMadeUpPast(Player madeUp)
     {
-        int top = GetFloors(madeUp.Call, GetSeason(madeUp.Call)).Count;
-        int won = GetMadeUpTimes(madeUp, top).Count;
-        return (won, won == top);
+        var call = madeUp.Call;
+        int floorCount = GetFloors(call, GetSeason(call)).Count;
+        int highest = MadeUpClimb.GetHighestFloor(madeUp.Stat.Level, floorCount);
+        if (highest < floorCount)
+            return (highest, 0);
+        // Once before he was made, and in each season since then in which he came often enough.
+        int cleared = 1;
+        for (int offset = 0; GetSeason(call, offset) is var season && season.End > madeUp.User.CreatedAt; offset--)
+            cleared += MadeUpClimb.GetTimes(madeUp, season, floorCount).Count == floorCount ? 1 : 0;
+        return (highest, cleared);
     }
 
     public void Open()
@@ -91,7 +111,7 @@ internal sealed class TowerRun
         State.BattleTimeMap[floor.ID] = isFirstWin ? seconds : Math.Min(best, seconds);
         if (Floors.ElementAtOrDefault(Floors.IndexOf(floor) + 1) is { } next)
             OpenFloor(next);
-        OfferRecord(Records, floor, player, seconds);
+        OfferRecord(Call.Store.GetOrAdd<ActivePodStat>(Season.Id), floor, player, seconds);
         GetRanking(Call, Season).SetScore(player, State.BattleTimeMap.Count, (int)State.BattleTimeMap.Values.Sum());
 
         var counts = player.State<BattleCounts>();
@@ -100,7 +120,7 @@ internal sealed class TowerRun
             counts.TowersCleared++;
     }
 
-    private static Season GetSeason(ServerCall call) => SeasonCalendar.Latest(call, SeasonCalendar.Tower).MaxBy(season => season.Start)!;
+    private static Season GetSeason(ServerCall call, int offset = 0) => SeasonCalendar.Latest(call, SeasonCalendar.Tower, offset).MaxBy(season => season.Start)!;
 
     private static List<ChapterLevelData> GetFloors(ServerCall call, Season season)
     {
@@ -108,24 +128,10 @@ internal sealed class TowerRun
         return [.. call.Tables.ChapterLevels.Items.Where(level => level.ChapterID == chapter).OrderBy(level => level.Level)];
     }
 
-    /// <returns>The seconds on each floor won: one more floor every five player levels, and faster with each level.</returns>
-    private static List<int> GetMadeUpTimes(Player madeUp, int floorCount) =>
-        [.. Enumerable.Range(0, Math.Min(floorCount, madeUp.Stat.Level / 5)).Select(floor => 110 + (9 * floor) - (2 * Math.Min(40, madeUp.Stat.Level)))];
-
     private static void OfferRecord(ActivePodStat records, ChapterLevelData floor, Player holder, int seconds)
     {
         if (!records.TimeScoreMap.TryGetValue(floor.ID, out var best) || seconds < best.TimeSpent)
             records.TimeScoreMap[floor.ID] = new() { UserId = holder.Id, TimeSpent = seconds };
-    }
-
-    private void AddMadeUpRecords(ActivePodStat records)
-    {
-        records.PodId = Season.Id;
-        foreach (var madeUp in Call.MadeUpPlayers())
-        {
-            foreach (var (floor, seconds) in Floors.Zip(GetMadeUpTimes(madeUp, Floors.Count)))
-                OfferRecord(records, floor, madeUp, seconds);
-        }
     }
 
     private void Prepare()

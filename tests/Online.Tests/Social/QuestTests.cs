@@ -95,7 +95,8 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
 
         Pass(TimeSpan.FromDays(11));
         Call<GetGiftsAndNewsResponse>(mailbox.GetGiftsAndNews);
-        Assert.Single(mailbox.MailGifts, gift => gift.Payload?.UserRank == standing.Rank && gift.Payload.Season == standing.ID);
+        // The others have played on.
+        Assert.Single(mailbox.MailGifts, gift => gift.Payload?.UserRank > standing.Rank && gift.Payload.Season == standing.ID);
         Assert.Single(mailbox.MailGifts, gift => gift.Payload?.Milestone == 180);
     }
 
@@ -106,7 +107,7 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
         UntilChatReady();
         var clan = Call<List<Guild>>(done => Clans.SearchGuild(new() { Tag = "NLAMP" }, done)).Single();
         Call<GuildInfo>(done => Clans.JoinGuild(clan.Id, "", done));
-        Win("towerdungeon", 300);
+        Win("towerdungeon", 240);
 
         var progress = Call<GetContestEventResponse>(Get<QuestEventsManager>().GetAllQuestEventsWithoutCache).GuildQuestEvent.Events.Single();
         var board = Call<ContestLeaderboardResponse>(done => Get<QuestEventsManager>().GetAllQuestLeaderboardsWithoutCache(progress.ID, done)).GuildContestEventLeaderboards.Single();

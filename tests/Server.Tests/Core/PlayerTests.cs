@@ -36,11 +36,15 @@ public class PlayerTests : ServerTest
         var attacks = (await client.RequestAsync("/siege/create-empty-siege")).Result<CreateEmptySiegeResponse>().AttackHsitory!;
         Assert.Equal((WithPlayer(client, player => player.Heroes.Count) - lamps, attacks.Count), (own.MercenaryCount, own.CastleSiegesCount));
 
+        Clock.Advance(TimeSpan.FromDays(2));
         var ranking = (await client.RequestAsync("/pod/GetLeaderBoards")).Result<GetPODLeaderBoardResponse>().PODLeaderboardEntries!;
+        var records = (await client.RequestAsync("/pod/GetPod")).Result<GetActivePODResponse>().ActivePodStat!.TimeScoreMap.OrderBy(record => record.Key).Select(record => record.Value.TimeSpent).ToList();
         foreach (var entry in ranking.Where(entry => entry.ID != client.PlayerId))
         {
             var madeUp = await GetStats(entry.ID);
-            Assert.Equal(entry.Score, madeUp.HighestPitOfDespair);
+            Assert.InRange(entry.Score, 1, madeUp.HighestPitOfDespair);
+            Assert.InRange(entry.Timestamp, records.Take(entry.Score).Sum(), 600);
+            Assert.Equal(madeUp.HighestPitOfDespair == records.Count, madeUp.PitOfDespairCompleteCount > 0);
             Assert.True(madeUp is { CampaignBattlesCount: > 0, CastleSiegesCount: > 0, ColiseumWinStreak: > 0 });
         }
 
