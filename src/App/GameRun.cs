@@ -1,6 +1,7 @@
 using System.Runtime;
 using Brask.Client;
 using Brask.Pellam;
+using Brask.Pellam.Managers;
 using Brask.Sarvik.DevTools;
 using Brask.Server;
 using Engine;
@@ -18,6 +19,7 @@ public static class GameRun
     {
         if (options.PublicAddress != null)
             throw new CommandException("--address is for --server, not for the game.");
+        var folder = PreparePlayerFolder(options);
         CompileInBackground(options.CacheFolder);
 
         // Both run while the window opens.
@@ -25,7 +27,7 @@ public static class GameRun
         var starting = StartServer();
         try
         {
-            Start(RunOptions.ProgramName, () => Engine.App.Run(Boot()), options.DataFolder);
+            Start(RunOptions.ProgramName, () => Engine.App.Run(Boot()), folder.Location);
         }
         finally
         {
@@ -47,7 +49,10 @@ public static class GameRun
             }
             // Another run of the game may have ended only just now.
             Prefs.Reload();
+            if (folder.NewerSettings is { } settings)
+                MachinePreferences.TakeFrom(settings);
             StandInDevice.SavedAccounts = starting.Result is { } own ? new SavedAccounts(own) : null;
+            StandInDevice.EarlierIdentities = Device.GetDataFolder(folder.EarlierPlayer);
             ClientManager.ContentNetworkURI = ClientManager.Servers.LocalAddress = options.ServerAddress ?? starting.Result!.Address;
             if (boot == null)
                 Scenes.Load(VimoBoot.SCENE);
@@ -68,6 +73,23 @@ public static class GameRun
             open();
         },
     });
+
+    private static PlayerFolder PreparePlayerFolder(RunOptions options)
+    {
+        // Whoever plays on his own saved game is the same player there, also if its server runs apart from the game.
+        var folder = new PlayerFolder(options.RootFolder, ServerRun.IsOwn(options) ? null : options.ServerAddress);
+        try
+        {
+            folder.Prepare();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The own server finds the same fault, and the window tells of it.
+            if (options.ServerAddress != null)
+                throw new CommandException($"The game can't use its folder '{options.RootFolder}'. {failure.Message}", failure);
+        }
+        return folder;
+    }
 
     /// <summary>Ends when the player wants to try again.</summary>
     private static IEnumerator<Wait> Explain(Exception failure, RunOptions options) => failure.InnerException is DatabaseException saved

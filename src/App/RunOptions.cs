@@ -19,7 +19,8 @@ public sealed record RunOptions(
 
     public string CacheFolder => Path.Combine(RootFolder, "cache");
 
-    private string RootFolder =>
+    /// <summary>Holds all of the others.</summary>
+    public string RootFolder =>
         DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName);
 
     public static RunOptions Parse(IReadOnlyCollection<string> args)
@@ -47,12 +48,12 @@ public sealed record RunOptions(
         ? preset
         : throw new CommandException($"There is no kind of player '{text}', but {string.Join(", ", Enum.GetNames<PlayerPreset>())}.");
 
-    /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere.</summary>
+    /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere. Whichever way an address is typed, the result is the same.</summary>
     private static string ParseAddress(string text)
     {
         string[] candidates = text.Contains("://") ? [text] : ["http://" + text, "https://" + text];
         return Array.Find(candidates, ServiceAddress.IsSafe) is { } address
-            ? new Uri(address).GetLeftPart(UriPartial.Authority)
+            ? ServiceAddress.GetServer(new(address))
             : throw new CommandException($"'{text}' is not the address of a server: write https://HOST, or http://127.0.0.1:3000 for one on this machine.");
     }
 }

@@ -9,6 +9,9 @@ namespace Brask.Sarvik.App;
 /// <summary>The local game server, alone or beside the game.</summary>
 public static class ServerRun
 {
+    /// <summary>Beside the saved game: the addresses of the server that was started on it last.</summary>
+    private const string AddressFile = "addresses";
+
     /// <summary><c>--server</c>: prints the address and serves until the program is interrupted.</summary>
     public static void RunAlone(RunOptions options)
     {
@@ -33,7 +36,7 @@ public static class ServerRun
     {
         try
         {
-            return GameServer.Start(new()
+            var server = GameServer.Start(new()
             {
                 PublicAddress = options.PublicAddress,
                 Port = options.Port ?? ServerOptions.DefaultPort,
@@ -43,10 +46,18 @@ public static class ServerRun
                 Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
                 Log = log,
             });
+            File.WriteAllLines(GetAddressFile(options), [server.Address, options.PublicAddress ?? server.Address]);
+            return server;
         }
         catch (Exception failure) when (failure is DatabaseException or IOException or SocketException)
         {
             throw new CommandException($"The game server can't start. {failure.Message}", failure);
         }
     }
+
+    /// <returns>Whether the address to which the game connects is that of a server on the player's own saved game.</returns>
+    public static bool IsOwn(RunOptions options) => GameServer.IsRunning(options.ServerFolder)
+        && File.Exists(GetAddressFile(options)) && File.ReadLines(GetAddressFile(options)).Contains(options.ServerAddress);
+
+    private static string GetAddressFile(RunOptions options) => Path.Combine(options.ServerFolder, AddressFile);
 }

@@ -226,6 +226,8 @@ public sealed class StandInTests : RestTest, IDeviceUI
 
     Task<bool> IDeviceUI.ConfirmNewPlayer() => Task.FromResult(false);
 
+    Task<bool?> IDeviceUI.AskIfKnownHere() => Task.FromResult<bool?>(false);
+
     Task<bool> IDeviceUI.ConfirmPayment(string goodsName, string price) => Task.FromResult(true);
 
     void IDeviceUI.ShowHelpDesk()

@@ -10,6 +10,9 @@ public sealed class GlobalSettings : Component
     private const string IS_AUDIO_MUTED = "IsAudioMuted";
     private const string IS_MUSIC_MUTED = "IsMusicMuted";
 
+    /// <summary>The preferences in which they are kept.</summary>
+    public static readonly IReadOnlyList<string> Keys = [IS_FULL_SCREEN, IS_AUDIO_MUTED, IS_MUSIC_MUTED];
+
     private static SceneObject? s_GlobalSettingsObject;
 
     private readonly Dictionary<string, bool> m_CachedPrefs = [];
@@ -108,7 +111,7 @@ public sealed class GlobalSettings : Component
 
     private void CachePrefs()
     {
-        foreach (string key in (string[])[IS_FULL_SCREEN, IS_AUDIO_MUTED, IS_MUSIC_MUTED])
+        foreach (string key in Keys)
             m_CachedPrefs[key] = Prefs.GetInt(key) == 1;
     }
 

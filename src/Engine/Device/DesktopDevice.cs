@@ -55,7 +55,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
             ? new RegionInfo(culture.Name).TwoLetterISORegionName
             : "US";
 
-    public string DataFolder => Directory.CreateDirectory(Path.Combine(folder, "data")).FullName;
+    public string DataFolder => Directory.CreateDirectory(Device.GetDataFolder(folder)).FullName;
 
     public string CacheFolder => Directory.CreateDirectory(Path.Combine(folder, "cache")).FullName;
 

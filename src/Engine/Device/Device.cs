@@ -7,6 +7,9 @@ public static class Device
 
     public static IDevice Current { get; set; } = CreateTemporary();
 
+    /// <summary>Where a program that was started with this folder has its <see cref="IDevice.DataFolder"/>.</summary>
+    public static string GetDataFolder(string folder) => Path.Combine(folder, "data");
+
     /// <summary>
     /// Switches to the real device, with folders named after the program. Keeps the temporary one if they can't be created.
     /// </summary>

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Persistent key-value settings of type int, float or string. Headless, they stay in memory.</summary>
 public static class Prefs
 {
+    /// <summary>In the device's data folder.</summary>
+    public const string FileName = "settings.json";
+
     private static readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     private static string? file;
     private static bool changed;
@@ -76,6 +79,20 @@ public static class Prefs
         Open(file);
     }
 
+    /// <summary>Takes these settings from another file. What it doesn't have stays as it is.</summary>
+    public static void TakeFrom(string otherFile, IEnumerable<string> keys)
+    {
+        var others = ReadOther(otherFile);
+        foreach (string key in keys)
+        {
+            if (others.TryGetValue(key, out object? value))
+                Set(key, value);
+        }
+    }
+
+    /// <returns>A text from another file; empty if it has none.</returns>
+    public static string GetTextFrom(string otherFile, string key) => ReadOther(otherFile).GetValueOrDefault(key) as string ?? "";
+
     /// <summary>Loads the settings from that file, which is also where they will be saved.</summary>
     internal static void Open(string path)
     {
@@ -84,18 +101,41 @@ public static class Prefs
             return;
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var entry in json.RootElement.EnumerateObject())
-                values[entry.Name] = ReadValue(entry);
+            foreach (var (key, value) in Read(path))
+                values[key] = value;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsUnreadable(error))
         {
-            values.Clear();
             Log.Error($"The settings in {path} can't be read; they are reset and the old file is kept as {path}.damaged", error);
             KeepAside(path);
             fileTime = File.GetLastWriteTimeUtc(path);
         }
     }
+
+    private static Dictionary<string, object> Read(string path)
+    {
+        using var json = JsonDocument.Parse(File.ReadAllText(path));
+        Dictionary<string, object> found = [];
+        foreach (var entry in json.RootElement.EnumerateObject())
+            found[entry.Name] = ReadValue(entry);
+        return found;
+    }
+
+    private static Dictionary<string, object> ReadOther(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Read(path) : [];
+        }
+        catch (Exception error) when (IsUnreadable(error))
+        {
+            Log.Warn($"The settings in {path} can't be read: {error.Message}");
+            return [];
+        }
+    }
+
+    private static bool IsUnreadable(Exception error) =>
+        error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException;
 
     // The serializer would take longer to start than all of the writing: the boot saves the first time.
     private static byte[] ToJson()

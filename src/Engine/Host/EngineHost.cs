@@ -110,7 +110,7 @@ public sealed class EngineHost : IDisposable
     private static void OpenSettings(string program, string? folder)
     {
         Device.Start(program, folder);
-        Prefs.Open(Path.Combine(Device.Current.DataFolder, "settings.json"));
+        Prefs.Open(Path.Combine(Device.Current.DataFolder, Prefs.FileName));
     }
 
     private static void CallAll(Hooks hook, bool flag = false)

@@ -11,11 +11,15 @@ namespace Brask.Client;
 // Documents are many megabytes, so they are read, verified and cached on worker threads.
 public sealed partial class GamedataManager
 {
+    private const string CopyPrefix = "gd";
+
     private static readonly HttpClient network = new() { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
 
     /// <summary>The path of a document's cached copy. The name is the same for every language.</summary>
     public static string CachePath(string url) => Path.Combine(
-        Device.Current.DataFolder, "gd" + SimUtils.GetStableHashCode(url).ToString(CultureInfo.InvariantCulture));
+        Device.Current.DataFolder, CopyPrefix + SimUtils.GetStableHashCode(url).ToString(CultureInfo.InvariantCulture));
+
+    public static bool IsCachedCopy(string path) => Path.GetFileName(path).StartsWith(CopyPrefix, StringComparison.Ordinal);
 
     /// <returns>The MD5 hash in lower-case hex.</returns>
     public static string GenerateMD5(byte[] document) => Convert.ToHexStringLower(MD5.HashData(document));

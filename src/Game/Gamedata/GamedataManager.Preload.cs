@@ -6,7 +6,9 @@ namespace Brask.Client;
 // Most starts use the same tables as the last one, so their cached copy is parsed before the server has announced them.
 public sealed partial class GamedataManager
 {
-    private const string LastUrlKey = "GAMEDATA_LAST_URL";
+    /// <summary>The preference for the address of the last session's tables, which is that of its server.</summary>
+    public const string LastUrlKey = "GAMEDATA_LAST_URL";
+
     private const string LastHashKey = "GAMEDATA_LAST_HASH";
 
     private (string Hash, Task<GamedataWrapper?> Tables)? preloaded;

@@ -10,6 +10,8 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
 {
     private static readonly AuthProviderCode[] Providers = [AuthProviderCode.Google, AuthProviderCode.Facebook, AuthProviderCode.Playzorv];
 
+    private const int UnknownRequestCode = 404;
+
     private readonly IdentityFile identities = new();
     private string? session;
     private JToken account = new JObject();
@@ -99,13 +101,34 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     {
         if (provider != AuthProviderCode.Guest)
             await SignInToProvider(provider);
-        return new { provider = provider.WireName(), secret = identities.Find(provider) ?? await CreateIdentity(provider) };
+        string secret = identities.Find(provider) ?? await CreateIdentity(provider);
+        return new { provider = provider.WireName(), secret = secret == FindEarlier(provider) ? await Renew(provider, secret) : secret };
     }
+
+    /// <summary>Other servers have heard this identity too, and must not open the account here.</summary>
+    private async Task<string> Renew(AuthProviderCode provider, string secret)
+    {
+        string next = identities.GetNext(provider);
+        try
+        {
+            await platform.Post("renew", new { provider = provider.WireName(), secret, next });
+        }
+        catch (DeviceException failure) when (failure.Code == UnknownRequestCode)
+        {
+            // An older server. After any other failure it isn't known which of the two opens the account, and the player tries again.
+            return secret;
+        }
+        identities.Add(provider, next);
+        return next;
+    }
+
+    private static string? FindEarlier(AuthProviderCode provider) =>
+        StandInDevice.EarlierIdentities is { } folder ? IdentityFile.FindIn(folder, provider) : null;
 
     /// <summary>A new identity means a new player, so one who was here before is first asked who he is.</summary>
     private async Task<string> CreateIdentity(AuthProviderCode provider)
     {
-        string secret = RandomNumberGenerator.GetHexString(64);
+        string secret = await FindKnownHere(provider) ?? IdentityFile.CreateSecret();
         var saved = identities.IsNew || identities.IsDamaged ? StandInDevice.SavedAccounts?.List() ?? [] : [];
         if (saved.Count > 0 || identities.IsDamaged)
         {
@@ -115,6 +138,16 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         // It is on the disk before any other server hears of it.
         identities.Add(provider, secret);
         return secret;
+    }
+
+    /// <summary>Only the player knows on which servers he was before each had an identity of its own.</summary>
+    /// <returns>Null if he is new here.</returns>
+    private async Task<string?> FindKnownHere(AuthProviderCode provider)
+    {
+        bool isPossible = identities.IsNew && StandInDevice.SavedAccounts == null;
+        if (!isPossible || FindEarlier(provider) is not { } earlier)
+            return null;
+        return await ui.AskIfKnownHere() ?? throw DeviceException.Canceled() ? earlier : null;
     }
 
     /// <returns>Null for a new player.</returns>

@@ -13,6 +13,10 @@ public interface IDeviceUI
     /// <summary>The device's identities are lost, and the player is none of those that are known: asks whether to begin anew.</summary>
     Task<bool> ConfirmNewPlayer();
 
+    /// <summary>Asks whether the player was on this server before it had an identity of its own.</summary>
+    /// <returns>Null if he gives no answer.</returns>
+    Task<bool?> AskIfKnownHere();
+
     Task<bool> ConfirmPayment(string goodsName, string price);
 
     /// <summary>Stands in for the support form.</summary>

@@ -15,14 +15,15 @@ namespace ZorvSDK.StandIn;
 internal sealed class IdentityFile
 {
     private const string Name = "account";
+    private const string RenewalMark = ".next";
 
     private readonly string path = Path.Combine(Device.Current.DataFolder, Name);
     private readonly Dictionary<string, string> secrets;
 
     public IdentityFile()
     {
-        bool exists = TwinFile.Exists(path) || TwinFile.Exists(KeyPath);
-        var stored = exists ? Read() : ReadSettings();
+        bool exists = TwinFile.Exists(path) || TwinFile.Exists(GetKeyPath(path));
+        var stored = exists ? Read(path) : ReadSettings();
         (IsNew, IsDamaged, secrets) = (!exists && stored is { Count: 0 }, stored == null, stored ?? []);
         if (!exists && secrets.Count > 0)
             Write();
@@ -34,14 +35,30 @@ internal sealed class IdentityFile
     /// <summary>There were identities, but they can't be read any more.</summary>
     public bool IsDamaged { get; private set; }
 
-    private string KeyPath => path + ".key";
+    /// <param name="folder">Another data folder than this installation's.</param>
+    public static string? FindIn(string folder, AuthProviderCode provider) => Read(Path.Combine(folder, Name))?.GetValueOrDefault(provider.WireName());
+
+    public static string CreateSecret() => RandomNumberGenerator.GetHexString(64);
 
     public string? Find(AuthProviderCode provider) => secrets.GetValueOrDefault(provider.WireName());
 
     public void Add(AuthProviderCode provider, string secret)
     {
         secrets[provider.WireName()] = secret;
+        secrets.Remove(provider.WireName() + RenewalMark);
         Write();
+    }
+
+    /// <returns>The secret that will replace the provider's present one: always the same until it is added.</returns>
+    public string GetNext(AuthProviderCode provider)
+    {
+        string key = provider.WireName() + RenewalMark;
+        if (!secrets.TryGetValue(key, out string? next))
+        {
+            secrets[key] = next = CreateSecret();
+            Write();
+        }
+        return next;
     }
 
     public void Forget(AuthProviderCode provider)
@@ -62,21 +79,24 @@ internal sealed class IdentityFile
 
     private static string OldKey(string provider) => $"ZorvSDK.StandIn.{provider}.identity";
 
-    private Dictionary<string, string>? Read() =>
-        TwinFile.Read(KeyPath) is { } key && TwinFile.Read(path) is { } locked && new TextVault(key).Open(Name, Encoding.ASCII.GetString(locked)) is { } json
+    private static string GetKeyPath(string path) => path + ".key";
+
+    private static Dictionary<string, string>? Read(string path) =>
+        TwinFile.Read(GetKeyPath(path)) is { } key && TwinFile.Read(path) is { } locked && new TextVault(key).Open(Name, Encoding.ASCII.GetString(locked)) is { } json
             ? JsonConvert.DeserializeObject<Dictionary<string, string>>(json)
             : null;
 
     private void Write()
     {
+        string keyPath = GetKeyPath(path);
         if (IsDamaged)
         {
             TwinFile.KeepAside(path);
-            TwinFile.KeepAside(KeyPath);
+            TwinFile.KeepAside(keyPath);
         }
         (IsNew, IsDamaged) = (false, false);
-        byte[] key = TwinFile.Read(KeyPath) ?? RandomNumberGenerator.GetBytes(KeyFile.KeySize);
-        TwinFile.Write(KeyPath, key);
+        byte[] key = TwinFile.Read(keyPath) ?? RandomNumberGenerator.GetBytes(KeyFile.KeySize);
+        TwinFile.Write(keyPath, key);
         TwinFile.Write(path, Encoding.ASCII.GetBytes(new TextVault(key).Lock(Name, JsonConvert.SerializeObject(secrets))));
     }
 }

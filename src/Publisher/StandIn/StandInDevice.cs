@@ -13,6 +13,12 @@ public sealed class StandInDevice : IDeviceSdk
     /// <summary>Null while the game plays on a server that isn't its own.</summary>
     public static ISavedAccounts? SavedAccounts { get; set; }
 
+    /// <summary>
+    /// The data folder with the identities from before each server had its own, if there are any. Every server on which the
+    /// player was then knows them.
+    /// </summary>
+    public static string? EarlierIdentities { get; set; }
+
     public StandInDevice(IDeviceUI ui)
     {
         var platform = new PlatformClient();

@@ -52,6 +52,9 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
     /// <inheritdoc cref="StartAsync"/>
     public static GameServer Start(ServerOptions options) => Task.Run(() => StartAsync(options)).GetAwaiter().GetResult();
 
+    /// <returns>Whether a server, perhaps in another process, runs on the saved game in this folder.</returns>
+    public static bool IsRunning(string dataFolder) => Database.IsOpen(dataFolder);
+
     /// <summary>Reads or changes the stored state in a transaction, as a handler would.</summary>
     public T Run<T>(Func<ServerCall, T> work) => dispatcher.Run(work);
 

@@ -14,12 +14,25 @@ internal sealed class DeviceIdentity
     /// <summary>An unknown identity becomes a new user with a new account. Only the secret's hash is stored.</summary>
     public PublisherUser GetUser(ServerCall call)
     {
-        if (Provider is not ("guest" or "google" or "facebook" or "playzorv") || Secret is not { Length: >= MinSecretLength })
-            throw Refusal.BadRequest();
-
-        string key = $"{Provider}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Secret)))}";
+        string key = GetKey(Secret);
         if (call.Store.Find<PublisherUser>(key) is not { } user)
             call.Store.Put(key, user = new PublisherUser { Id = call.NewId(), GameAccountId = call.NewId() });
         return user;
     }
+
+    /// <summary>Replaces the secret. A request that comes twice changes nothing, and neither does one for an unknown identity.</summary>
+    /// <returns>The user if his secret was replaced.</returns>
+    public PublisherUser? Renew(ServerCall call, string next)
+    {
+        string key = GetKey(Secret), nextKey = GetKey(next);
+        if (call.Store.Find<PublisherUser>(key) is not { } user || call.Store.Find<PublisherUser>(nextKey) != null)
+            return null;
+        call.Store.Remove<PublisherUser>(key);
+        call.Store.Put(nextKey, user);
+        return user;
+    }
+
+    private string GetKey(string secret) => Provider is "guest" or "google" or "facebook" or "playzorv" && secret is { Length: >= MinSecretLength }
+        ? $"{Provider}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)))}"
+        : throw Refusal.BadRequest();
 }

@@ -8,6 +8,7 @@ public sealed class PublisherAccountsFeature : ServerFeature
     public override void MapRoutes(Routes routes)
     {
         routes.AddOpen("/zorv/sign-in", SignIn);
+        routes.AddOpen("/zorv/renew", Renew);
         routes.AddOpen("/zorv/sign-out", (ServerCall call, string session) => call.Tokens.Revoke(session));
         routes.AddOpen("/zorv/account", FindAccount);
         routes.AddOpen("/zorv/authn-token", IssueAuthnToken);
@@ -18,6 +19,13 @@ public sealed class PublisherAccountsFeature : ServerFeature
     {
         var user = identity.GetUser(call);
         return new { session = PublisherSessions.Begin(call, user.GameAccountId), account = Describe(identity, user) };
+    }
+
+    /// <summary>Whoever knows the old secret may also have a session.</summary>
+    private static void Renew(ServerCall call, [Body] DeviceIdentity identity, string next)
+    {
+        if (identity.Renew(call, next) is { } user && PublisherLinks.FindPlayer(call, user.GameAccountId) is { } player)
+            call.Tokens.RevokeAll(TokenPurpose.Session, player.Id);
     }
 
     private static object FindAccount(ServerCall call, [Body] DeviceIdentity identity) => Describe(identity, identity.GetUser(call));

@@ -61,6 +61,21 @@ internal sealed class Database : IDisposable
         }
     }
 
+    /// <returns>Whether a server, perhaps in another process, has the database of this folder open.</returns>
+    public static bool IsOpen(string folder)
+    {
+        try
+        {
+            if (File.Exists(Path.Combine(folder, LockName)))
+                OpenLock(folder).Dispose();
+            return false;
+        }
+        catch (IOException failure) when (IsInUse(failure))
+        {
+            return true;
+        }
+    }
+
     /// <returns>Whether the disk has no room left for what was to be written.</returns>
     public static bool IsFull(Exception failure) => failure is SqliteException { SqliteErrorCode: DiskFullCode };
 
@@ -93,7 +108,7 @@ internal sealed class Database : IDisposable
         {
             try
             {
-                return new(Path.Combine(folder, LockName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                return OpenLock(folder);
             }
             catch (IOException failure) when (IsInUse(failure) && tries > 0)
             {
@@ -101,6 +116,8 @@ internal sealed class Database : IDisposable
             }
         }
     }
+
+    private static FileStream OpenLock(string folder) => new(Path.Combine(folder, LockName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
 
     /// <summary>The runtime has no exception of its own for it: this is EWOULDBLOCK on Linux and macOS, or Windows' sharing violation.</summary>
     private static bool IsInUse(Exception failure) => failure is IOException { HResult: 11 or 35 or unchecked((int)0x80070020) };

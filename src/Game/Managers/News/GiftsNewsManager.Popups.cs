@@ -49,7 +49,7 @@ public sealed partial class GiftsNewsManager
 
     [GeneratedRegex("""
         ^_ | [A-Z]{2}_[A-Z]{2} | ^(video_ads|player_prefs|cardCollectionController)_ | _(cooldown|key)$
-        | ^ZorvSDK\. | ^(has_installed|denied_google_twice|WifiOk|EMAIL|PlayerGFXLevelSetting)$
+        | ^ZorvSDK\. | ^(Is(FullScreen|AudioMuted|MusicMuted)|has_installed|denied_google_twice|WifiOk|EMAIL|PlayerGFXLevelSetting)$
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex OwnPreferenceKey();
 }

@@ -52,6 +52,7 @@ public sealed partial class SettingsManager : ClientListener
     /// <param name="then">Runs when the server has answered, also after a failure.</param>
     public void SaveOptions(Action? then = null)
     {
+        RememberVolumes();
         optionSaves.Begin();
         Service.SaveOptions(Settings, error =>
         {

@@ -16,6 +16,9 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public static void NewPlayerSheet() => _ = new PretendedDeviceUI().ConfirmNewPlayer();
 
     [SampleScreen]
+    public static void KnownHereSheet() => _ = new PretendedDeviceUI().AskIfKnownHere();
+
+    [SampleScreen]
     public static void PaymentSheet()
     {
         var ui = new PretendedDeviceUI();
@@ -34,6 +37,8 @@ public sealed class PretendedDeviceUI : IDeviceUI
         PretendedSheetController.Ask(PretendedSheetController.PLAYER_PATH, account.PlayerName, string.Format(Translate("ID_LOST_ACCOUNT_LEVEL"), account.Level));
 
     public Task<bool> ConfirmNewPlayer() => PretendedSheetController.Ask(PretendedSheetController.NEW_PLAYER_PATH);
+
+    public Task<bool?> AskIfKnownHere() => PretendedSheetController.Choose(PretendedSheetController.KNOWN_HERE_PATH);
 
     public Task<bool> ConfirmPayment(string goodsName, string price) =>
         PretendedSheetController.Ask(PretendedSheetController.PAYMENT_PATH, goodsName, price);

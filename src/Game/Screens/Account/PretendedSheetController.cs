@@ -9,19 +9,24 @@ public sealed class PretendedSheetController : WindowController
     public const string PAYMENT_PATH = "Login/PretendedPaymentSheet";
     public const string PLAYER_PATH = "Login/LostAccountSheet";
     public const string NEW_PLAYER_PATH = "Login/NewPlayerSheet";
+    public const string KNOWN_HERE_PATH = "Login/KnownHereSheet";
 
     [Stored] private Label? _Subject = null;
     [Stored] private Label? _Price = null;
     [Stored] private Image? _Icon = null;
 
-    private readonly TaskCompletionSource<bool> answer = new();
+    private readonly TaskCompletionSource<bool?> answer = new();
 
     /// <returns>Whether the player agreed; false too if the sheet can't be opened or is taken away.</returns>
-    public static Task<bool> Ask(string path, string subject = "", string price = "", string? icon = null)
+    public static async Task<bool> Ask(string path, string subject = "", string price = "", string? icon = null) =>
+        await Choose(path, subject, price, icon) == true;
+
+    /// <returns>Yes, no, or null if the player gives no answer.</returns>
+    public static Task<bool?> Choose(string path, string subject = "", string price = "", string? icon = null)
     {
         // Above the loading view behind which the game waits for the device.
         if (WindowsManager.Open<PretendedSheetController>(path, UILayer.CRITICAL) is not { } sheet)
-            return Task.FromResult(false);
+            return Task.FromResult<bool?>(null);
         sheet._Subject?.Text = subject;
         sheet._Price?.Text = price;
         if (icon != null)
@@ -42,14 +47,16 @@ public sealed class PretendedSheetController : WindowController
     {
         base.OnDestroy();
         if (!App.Quitting)
-            answer.TrySetResult(false);
+            answer.TrySetResult(null);
     }
 
     [Handler] private void Agree() => Answer(true);
 
-    [Handler] private void Cancel() => Answer(false);
+    [Handler] private void Refuse() => Answer(false);
 
-    private void Answer(bool agreed)
+    [Handler] private void Cancel() => Answer(null);
+
+    private void Answer(bool? agreed)
     {
         if (IsClosing)
             return;

@@ -1,0 +1,69 @@
+using Brask.Client;
+using Brask.Pellam.UI;
+using Brask.Sarvik.UI;
+using Brask.Server;
+using Engine;
+using ZorvSDK.StandIn;
+
+namespace Brask.Tests.Account;
+
+/// <summary>A player from the time when all servers heard the same identity, on a server that has a folder of its own now.</summary>
+public sealed class EarlierIdentityTests : AccountTest
+{
+    private readonly string player;
+
+    public EarlierIdentityTests()
+    {
+        StartGame();
+        player = PlayerId;
+        StandInDevice.EarlierIdentities = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, "earlier")).FullName;
+        foreach (string file in Directory.GetFiles(Device.Current.DataFolder, "account*"))
+            File.Move(file, Path.Combine(StandInDevice.EarlierIdentities, Path.GetFileName(file)));
+    }
+
+    public override void Dispose()
+    {
+        StandInDevice.EarlierIdentities = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Whoever_was_here_goes_on_and_what_other_servers_know_opens_his_account_no_more()
+    {
+        BeginStart(LoginMethodController.GUEST);
+        TapWhenShown("ID_KNOWN_HERE_YES");
+        UntilSignedIn();
+        Assert.Equal(player, PlayerId);
+
+        // With the earlier identity itself one is somebody else now.
+        foreach (string file in Directory.GetFiles(StandInDevice.EarlierIdentities!))
+            File.Copy(file, Path.Combine(Device.Current.DataFolder, Path.GetFileName(file)), overwrite: true);
+        StandInDevice.EarlierIdentities = null;
+        StartGame();
+        Assert.NotEqual(player, PlayerId);
+    }
+
+    [Fact]
+    public void Whoever_gives_no_answer_is_asked_again_and_a_new_player_shows_nobody_his_earlier_identity()
+    {
+        BeginStart(LoginMethodController.GUEST);
+        Until(() => Find<PretendedSheetController>()?.IsIntroComplete == true);
+        PressKey(Key.Escape);
+        TapWhenShown("ID_LOGIN_AS_GUEST");
+        TapWhenShown("ID_KNOWN_HERE_NO");
+        UntilSignedIn();
+        Assert.NotEqual(player, PlayerId);
+    }
+
+    [Fact]
+    public void An_answer_that_is_lost_while_the_identity_changes_costs_nobody_his_player()
+    {
+        _ = Errors;
+        Server.Faults.Next("/zorv/renew", FaultStage.Answer, Fault.Cut);
+        BeginStart(LoginMethodController.GUEST);
+        TapWhenShown("ID_KNOWN_HERE_YES");
+        Until(() => ClientErrorManager.FatalErrorActive);
+        StartGame();
+        Assert.Equal(player, PlayerId);
+    }
+}
