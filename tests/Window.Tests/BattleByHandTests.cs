@@ -79,7 +79,7 @@ public sealed class BattleByHandTests : IDisposable
         BattleBench.AddBattleServices(boot);
         SettingsManager.Instance!.Settings.ControlType = AutoControlStates.MANUAL;
 
-        yield return Wait.For(Click("The Road", "The Castle", "Spring Cleaning", "Start", "Skip"));
+        yield return Wait.For(Click("The Road", "The Gatehouse", "Spring Cleaning", "Start", "Skip"));
         yield return Wait.For(FightAndWin());
         yield return Wait.For(Click("Continue", "The Road", "Lantern Road", "The First Lamp", "Get ready", "Start", "Skip"));
         yield return Wait.For(FallAndGiveUp());

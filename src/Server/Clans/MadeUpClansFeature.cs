@@ -14,7 +14,7 @@ public sealed class MadeUpClansFeature : ServerFeature
         foreach (var row in call.Content.Read<List<Row>>("clans"))
         {
             var guild = ClanSettings.Create(call, row.Clan);
-            (guild.Name, guild.Message) = (call.Translate(guild.Name), call.Translate(guild.Message));
+            (guild.Name, guild.Tag, guild.Message) = (call.Translate(guild.Name), call.Translate(guild.Tag), call.Translate(guild.Message));
             var clan = Clan.Found(players[row.Members.Keys.First()], guild);
             guild.Created = call.Now.AddDays(-row.DaysOld);
             foreach (var (name, rank) in row.Members.Skip(1))

@@ -14,16 +14,17 @@ public sealed partial record TalismanSecondaryData
     /// <summary>The stats' inline icons, by stat id.</summary>
     public static readonly IReadOnlyDictionary<string, string> StatInlineIcons;
 
-    private static readonly (string Name, int Icon, string LocId)[] stats =
+    // A stat that is a percentage reads as one, also where a talisman adds a fixed amount to it.
+    private static readonly (string Name, int Icon, string LocId, bool IsPercentage)[] stats =
     [
-        ("health", 3, "ID_HEALTH"),
-        ("attack", 1, "ID_ATTACK"),
-        ("defense", 2, "ID_DEFENCE"),
-        ("critchance", 8, "ID_CRITICALCHANCE"),
-        ("critdamage", 7, "ID_CRITICALBONUS"),
-        ("resist", 4, "ID_RESISTANCE"),
-        ("luck", 9, "ID_LUCK"),
-        ("mana", 54, "ID_HELP_MANA_TITLE"),
+        ("health", 3, "ID_HEALTH", false),
+        ("attack", 1, "ID_ATTACK", false),
+        ("defense", 2, "ID_DEFENCE", false),
+        ("critchance", 8, "ID_CRITICALCHANCE", true),
+        ("critdamage", 7, "ID_CRITICALBONUS", true),
+        ("resist", 4, "ID_RESISTANCE", true),
+        ("luck", 9, "ID_LUCK", true),
+        ("mana", 54, "ID_HELP_MANA_TITLE", false),
     ];
 
     static TalismanSecondaryData()
@@ -36,10 +37,10 @@ public sealed partial record TalismanSecondaryData
         };
         var names = new Dictionary<string, string>();
         var icons = new Dictionary<string, string>();
-        foreach (var (name, index, locId) in stats)
+        foreach (var (name, index, locId, isPercentage) in stats)
         {
             string icon = $"<sprite=\"icons_stats\" index={index}>";
-            formats[$"talisman_{name}_flat"] = icon + "+{0} {1}";
+            formats[$"talisman_{name}_flat"] = icon + (isPercentage ? "+{0}% {1}" : "+{0} {1}");
             formats[$"talisman_{name}_perc"] = icon + "+{0}% {1}";
             names[$"talisman_{name}_flat"] = names[$"talisman_{name}_perc"] = locId;
             icons[$"talisman_{name}_flat"] = icons[$"talisman_{name}_perc"] = icon;

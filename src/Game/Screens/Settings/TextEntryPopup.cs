@@ -13,7 +13,8 @@ public abstract class TextEntryPopup : SarvikWindowController
     /// <summary>The text that the popup opened with. It counts as valid.</summary>
     private string previousText = "";
 
-    protected string Text => _UsernameInputField.GetCurrentText();
+    /// <summary>Without the spaces typed after it.</summary>
+    protected string Text => _UsernameInputField.GetCurrentText().TrimEnd();
 
     protected bool IsChanged => Text != previousText;
 
@@ -25,9 +26,10 @@ public abstract class TextEntryPopup : SarvikWindowController
     public void TextValueChanged()
     {
         // The space that continued a dialogue often ends up in the popup after it, and no name may begin with one.
-        if (Text.StartsWith(' '))
+        string typed = _UsernameInputField.GetCurrentText();
+        if (typed.StartsWith(' '))
         {
-            _UsernameInputField.SetCurrentText(Text.TrimStart(' '));
+            _UsernameInputField.SetCurrentText(typed.TrimStart(' '));
             return;
         }
 
