@@ -89,6 +89,8 @@ public sealed partial class DialogController
             var speaker = (isLeft ? _LeftController : _RightController).Object;
             speaker.SiblingIndex = speaker.Parent!.Children.Count - 1;
         }
+        // Both speakers share it, so that it stays while one takes over from the other.
+        _SpeechBox.Active = speaks;
         (_leftDone, _rightDone) = (false, false);
         _LeftController.SetPortrait(CreateConfig(line, line.LeftTemplate, speaks && isLeft, () => _leftDone = true));
         _RightController.SetPortrait(CreateConfig(line, line.RightTemplate, speaks && !isLeft, () => _rightDone = true));

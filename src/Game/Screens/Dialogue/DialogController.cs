@@ -13,6 +13,7 @@ public sealed partial class DialogController : UIComponentBase
     [Stored] private SceneObject _BgContainer = null!;
     [Stored] private SceneObject _Dimmer = null!;
     [Stored] private SceneObject _CaptionContainer = null!;
+    [Stored] private SceneObject _SpeechBox = null!;
     [Stored] private DialogPortraitController _LeftController = null!;
     [Stored] private DialogPortraitController _RightController = null!;
     [Stored] private SceneObject _SkipObject = null!;

@@ -9,8 +9,12 @@ namespace Brask.Sarvik.UI;
 /// <summary>The player's post, the oldest first.</summary>
 public sealed class MailboxController : SarvikWindowController, IScrollViewDelegate
 {
+    /// <summary>Below more letters there is no room for the post box.</summary>
+    private const int MaxLettersAboveBox = 4;
+
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private SceneObject? _NoMailView = null;
+    [Stored] private SceneObject? _PostBox = null;
     [Stored] private SceneObject? _LoadingView = null;
 
     private List<Gift> _gifts = [];
@@ -43,6 +47,7 @@ public sealed class MailboxController : SarvikWindowController, IScrollViewDeleg
         _gifts = Mail.MailGifts;
         _gifts.Sort((a, b) => a.TimeStamp.CompareTo(b.TimeStamp));
         _NoMailView.SafeSetActive(_gifts.Count == 0);
+        _PostBox.SafeSetActive(_gifts.Count <= MaxLettersAboveBox);
         _ScrollView.Delegate = this;
         _ScrollView.SetDirty();
     }
