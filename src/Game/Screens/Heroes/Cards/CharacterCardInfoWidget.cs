@@ -23,6 +23,9 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
 
         /// <summary>How many of an idol there are.</summary>
         public int Quantity;
+
+        /// <summary>Names an idol without a quantity.</summary>
+        public bool ShowIdolName;
         public int Level;
         public string EvoWidgetPrefab = Const.CHARACTER_EVO_WIDGET_PREFAB;
 
@@ -119,9 +122,9 @@ public sealed partial class CharacterCardInfoWidget : UIComponentBase
     private void ShowHero(Config config, UserMercenary hero, MercenaryData? data)
     {
         bool isIdol = data is { IsIdol: true };
-        ShowMightTextActive(config.ShowEvo && !(isIdol && config.Quantity < 1));
+        ShowMightTextActive(config.ShowEvo && (!isIdol || config.Quantity > 0 || config.ShowIdolName));
         if (isIdol)
-            _MightText.SafeSetText($"×{config.Quantity}");
+            _MightText.SafeSetText(config.Quantity < 1 ? LocalizeText(data!.LocalizationName) : $"×{config.Quantity}");
         else
             SetMightText(hero.Might > 0 ? hero.Might : MightUtility.GetMight(hero, config.Talismans));
         _PerfectEvo.SafeSetActive(isIdol ? data!.PerfectEvo : hero.IsPerfectEvo);

@@ -126,6 +126,7 @@ public partial class UICharacterCardView : UICharacterCardBaseView
             MercenaryData = config.MercenaryData,
             ShowMaxEvoSlots = false,
             Quantity = config.Quantity,
+            ShowIdolName = config.Parent == null,
             ShowEvo = config.ShowEvo,
             IsInvalid = config.IsInvalid,
             IsDisabled = config.IsDisabled,
