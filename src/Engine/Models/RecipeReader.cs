@@ -7,6 +7,12 @@ namespace Engine;
 /// <summary>Reads figure recipes and rigs. Unknown keys are errors, so that typos are found.</summary>
 internal static class RecipeReader
 {
+    private const int MinSides = 3;
+    private const int MaxSides = 64;
+
+    /// <summary>Of a solid. Outlines are cut into triangles on the stack.</summary>
+    private const int MaxPoints = 1000;
+
     private static readonly ConcurrentDictionary<int, Vector2[]> rings = new();
 
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
@@ -112,11 +118,15 @@ internal static class RecipeReader
             throw new FormatException($"Solid {number} has neither a shape nor the id of one to take away");
         if (solid.Places is { } places && places.Length != solid.Points.Length)
             throw new FormatException($"Solid {number} has {solid.Points.Length} points, but {places.Length} values in 'w'");
+        if (Math.Max(solid.Points.Length, solid.Corners?.Length ?? 0) > MaxPoints)
+            throw new FormatException($"Solid {number} has more than {MaxPoints} points");
         return solid;
     }
 
     private static Vector2[] Ring(int sides) => rings.GetOrAdd(sides, static sides =>
     {
+        if (sides is < MinSides or > MaxSides)
+            throw new FormatException($"A solid has {MinSides} to {MaxSides} sides, not {sides}");
         // So that four sides make a box of twice the radius.
         float size = sides == 4 ? MathF.Sqrt(2) : 1;
         var ring = new Vector2[sides];

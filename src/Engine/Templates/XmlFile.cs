@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>An XML file being read, with line numbers and the bundle in which its ids are resolved.</summary>
 internal sealed class XmlFile
 {
+    /// <summary>Elements are read by methods that call themselves.</summary>
+    private const int MaxDepth = 100;
+
     /// <summary>Keeps the assets it refers to loaded, so that those named by styles are ready for the next screen.</summary>
     private readonly List<object> held = [];
 
@@ -23,7 +26,9 @@ internal sealed class XmlFile
     {
         try
         {
-            using var reader = XmlReader.Create(new MemoryStream(asset.ReadBytes()), new() { DtdProcessing = DtdProcessing.Prohibit });
+            byte[] xml = asset.ReadBytes();
+            CheckDepth(asset, xml);
+            using var reader = Open(xml);
             return new(asset, XDocument.Load(reader, LoadOptions.SetLineInfo).Root!);
         }
         catch (XmlException e)
@@ -44,4 +49,16 @@ internal sealed class XmlFile
     public void Report(XObject at, string message) => ContentErrors.Report(ErrorAt(at, message));
 
     public ContentError ErrorAt(XObject at, string message) => new(Asset.DisplayPath, ((IXmlLineInfo)at).LineNumber, message);
+
+    /// <remarks>Before the tree is built, which for a very deep one would take minutes.</remarks>
+    /// <exception cref="ContentException">Elements are nested too deeply.</exception>
+    private static void CheckDepth(AssetFile asset, byte[] xml)
+    {
+        using var reader = Open(xml);
+        while (reader.Read())
+            if (reader.Depth > MaxDepth)
+                throw new ContentException(new(asset.DisplayPath, ((IXmlLineInfo)reader).LineNumber, $"Elements are nested more than {MaxDepth} deep"));
+    }
+
+    private static XmlReader Open(byte[] xml) => XmlReader.Create(new MemoryStream(xml), new() { DtdProcessing = DtdProcessing.Prohibit });
 }

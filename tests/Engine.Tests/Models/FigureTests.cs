@@ -70,6 +70,7 @@ public sealed class FigureTests : ContentTest
     [InlineData("""{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,1,0,1]],"w":[0]}]}""", "2 points, but 1")]
     [InlineData("""{"rig":"prop","solids":[{"lift":[[0,0,0,1]]}]}""", "unknown 'lift'")]
     [InlineData("""{"rig":"prop","solids":[{"loft":[[0,0,0]]}]}""", "needs 4")]
+    [InlineData("""{"rig":"prop","solids":[{"loft":[[0,0,0,1],[0,1,0,1]],"sides":100000}]}""", "3 to 64 sides")]
     [InlineData("""{"rig":"porp"}""", "There is no rig 'porp'")]
     [InlineData("""{"base":"loop"}""", "builds upon itself")]
     [InlineData("""{"base":""", "can't be loaded")]

@@ -215,6 +215,15 @@ public class TemplateTests : ContentTest
         Assert.NotNull(root.Child("Sound"));
     }
 
+    [Fact]
+    public void A_template_nested_too_deeply_is_refused()
+    {
+        Write("deep.xml", string.Concat(Enumerable.Repeat("<Node>", 100_000)) + string.Concat(Enumerable.Repeat("</Node>", 100_000)));
+        Install();
+        Assert.Null(Engine.Assets.Load<SceneObject>("deep"));
+        Assert.Contains(Errors, error => error.Contains("nested more than 100 deep"));
+    }
+
     [Theory]
     [InlineData("<Node class='HeroCard'>{0}{0}</Node>")]
     [InlineData("<Node><Use template='open'>{0}{0}</Use></Node>")]
