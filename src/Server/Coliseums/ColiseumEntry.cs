@@ -8,8 +8,8 @@ internal sealed class ColiseumEntry(Player player, Season season)
     // Opponents are drawn from this many more than are shown.
     private const int SpareOpponents = 2;
 
-    // At level 40, about two wins against equals in each visit.
-    private const int PointsPerVisitAndLevel = 7;
+    // At level 40, nearly two wins against equals in each visit.
+    private const int PointsPerVisitAndLevel = 6;
 
     public Season Season => season;
 

@@ -18,7 +18,7 @@ internal static class MadeUpVisits
         var habits = CreateRandom(madeUp.Id);
         double[] hours = [6 + (8 * habits.NextDouble()), 15 + (8 * habits.NextDouble())];
         var mood = CreateRandom($"{madeUp.Id}/{season.Id}");
-        double zeal = 0.35 + (0.3 * mood.NextDouble());
+        double zeal = 0.3 + (0.3 * mood.NextDouble());
         for (long day = season.Start; day < season.End; day += SecondsPerDay)
         {
             foreach (double hour in hours)

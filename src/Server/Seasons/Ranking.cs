@@ -19,8 +19,10 @@ public sealed class Ranking
         stored = call.Store.GetOrAdd<SeasonScores>(season.Id);
     }
 
-    /// <summary>Stored ones go before these: earlier versions stored a season's final scores when it began.</summary>
-    private Dictionary<string, Score> MadeUpScores => field ??= call.MadeUpPlayers().ToDictionary(player => player.Id, getMadeUpScore);
+    /// <summary>None if they are stored. Earlier versions stored a season's final ones when it began, and the sieges keep theirs.</summary>
+    private Dictionary<string, Score> MadeUpScores => field ??= call.MadeUpPlayers() is var players && players.Exists(player => stored.ContainsKey(player.Id))
+        ? []
+        : players.ToDictionary(player => player.Id, getMadeUpScore);
 
     public bool Has(Player player) => stored.ContainsKey(player.Id) || player.IsMadeUp;
 
@@ -38,7 +40,7 @@ public sealed class Ranking
     /// <returns>All standings, the best first.</returns>
     public List<Standing> GetStandings()
     {
-        var ranked = stored.Concat(MadeUpScores.ExceptBy(stored.Keys, entry => entry.Key)).Where(entry => entry.Value.Points >= minPoints)
+        var ranked = stored.Concat(MadeUpScores).Where(entry => entry.Value.Points >= minPoints)
             .OrderByDescending(entry => entry.Value.Points).ThenBy(entry => entry.Value.Seconds).ToList();
         return
         [

@@ -3,19 +3,21 @@ namespace Brask.Server;
 /// <summary>The sieges of made-up players against one another. Nobody watches them, so they are not fought: each visit moves the influence.</summary>
 internal static class MadeUpSieges
 {
+    /// <summary>About as much influence suits a made-up player's level.</summary>
+    public const int InfluencePerLevel = 30;
+
     private const int SecondsPerHour = 3600;
     private const int MaxChange = 24;
 
-    // Each visit also closes this share of the gap to the influence that suits the player's level.
+    // Each visit also closes this share of the gap to what suits the level.
     private const double GapClosed = 0.05;
-    private const int InfluencePerLevel = 30;
 
     /// <summary>Plays the visits since the last call, up to the last full hour. The ranking of a season that has ended becomes final.</summary>
     public static void CatchUp(ServerCall call)
     {
         var played = call.Store.Shared<PlayedSieges>();
         double now = Math.Floor(call.NowSeconds / SecondsPerHour) * SecondsPerHour;
-        double from = played.Until ?? now;
+        double from = played.Until ?? now - SecondsPerHour;
         // Also when the clock was ahead and has been put back.
         played.Until = now;
         if (from >= now)

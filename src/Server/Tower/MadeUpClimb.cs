@@ -31,10 +31,10 @@ internal static class MadeUpClimb
         return times;
     }
 
-    /// <summary>At level 40 about 8 seconds on the first floor and 2 more on each further one; at level 16 twice as long.</summary>
+    /// <summary>At level 40 about 8 seconds on the first floor and 14 on the fifth; at level 16 twice as long.</summary>
     private static int DrawSeconds(MadeUpVisit visit, int floor)
     {
         double levelFactor = 1 + (Math.Max(0, FastestLevel - visit.Level) / 24.0);
-        return (int)((8 + (2 * floor)) * levelFactor * (0.75 + (0.75 * visit.Random.NextDouble())));
+        return (int)((7 + (1.5 * floor)) * levelFactor * (0.75 + (0.75 * visit.Random.NextDouble())));
     }
 }
