@@ -46,7 +46,7 @@ internal sealed partial class TemplateReader
             case "layer": target.Layer = Layers.Get(value); break;
             case "active": target.Active = Values.Bool(value); break;
             case "class": AddComponent(target, value, setting); break;
-            case "clips": AddClips(target, setting); break;
+            case "clips": SetClips(target, setting); break;
             case "slot": MarkSlot(target, value); break;
             case "open": opened.Add((target, setting)); break;
             case "rot": target.Transform.LocalEuler = ReadAngles(value); break;

@@ -52,11 +52,11 @@ internal sealed partial class TemplateReader
                     from.Report(at, $"{component.GetType().Name}.{member.Name} must be filled, with a {member.Type.Name}");
     }
 
-    private void AddClips(SceneObject target, SetAttribute setting)
+    /// <summary>Like every attribute, it replaces what a template or style has given the object.</summary>
+    private void SetClips(SceneObject target, SetAttribute setting)
     {
-        var player = target.GetOrAdd<ClipPlayer>();
         var clips = Values.Words(setting.Value).Select(ClipLibrary.Get).ToList();
-        player.Clips = [.. player.Clips, .. clips];
+        target.GetOrAdd<ClipPlayer>().Clips = clips;
         if (ContentErrors.AreCollected)
             references.Add(() => clips.ForEach(clip => CheckClip(clip, target, setting)));
     }

@@ -48,8 +48,9 @@ public class TemplateTests : ContentTest
     [Fact]
     public void A_use_overrides_the_nested_template_and_fills_its_slot()
     {
+        Write("clips/all.xml", "<Clips><Clip name='shake'/><Clip name='glow'/></Clips>");
         Write("elements/button.xml", """
-            <Rect class="Mark" size="200 60" Text="plain">
+            <Rect class="Mark" size="200 60" Text="plain" clips="shake">
               <Rect name="Label" class="Mark" open="Caption=Text"/>
               <Rect name="Body" slot="true"/>
             </Rect>
@@ -57,7 +58,7 @@ public class TemplateTests : ContentTest
         Write("popup.xml", """<Rect><Button name="Ok" Caption="Yes"/></Rect>""");
         var root = Show("""
             <Rect>
-              <Button Text="own" Caption="Go" size="100 40"><Rect name="Inside"/></Button>
+              <Button Text="own" Caption="Go" size="100 40" clips="glow"><Rect name="Inside"/></Button>
               <Use template="popup"><Set node="Ok" Caption="Sell"><Rect name="Price"/></Set></Use>
             </Rect>
             """);
@@ -65,6 +66,7 @@ public class TemplateTests : ContentTest
         var button = root.Child(0);
         Assert.Equal(("Button", "own", "Go"), (button.Name, button.Get<Mark>()!.Text, button.Child("Label")!.Get<Mark>()!.Text));
         Assert.Equal(new Vector2(100, 40), button.Rect!.SizeDelta);
+        Assert.Equal("glow", Assert.Single(button.Get<ClipPlayer>()!.Clips).Name);
         Assert.NotNull(button.Child("Body/Inside"));
         var ok = root.Child(1).Child("Ok")!;
         Assert.Equal("Sell", ok.Child("Label")!.Get<Mark>()!.Text);
