@@ -28,8 +28,8 @@ STEPS = {"wolf": "beast", "spider": "spider", "brute": "heavy", "troll": "heavy"
 PROP_DEATHS = {"chest": "battle_chest_open", "gate": "battle_gate_open"}
 MELEE = 1
 
-# The third step ends a combo: louder (in decibels) and deeper (in semitones).
-LAST_HIT = {"level": 2, "tone": -2.0}
+# How the steps of a combo differ, in semitones and decibels: the second answers the first, the third ends it.
+COMBO = {1: (0, 0), 2: (1.5, 0), 3: (-2.5, 2)}
 
 # In percent: a pack that growled at every attack would drown the fight.
 SKIP_CHANCE = {"effort": 70}
@@ -83,19 +83,23 @@ def write_stream(sound):
     path.write_text(NOTE + event(sound) + "\n", encoding="utf8")
 
 
+def combo_sounds(play, sound):
+    """The same sound for each step of a combo, at another pitch."""
+    return {f"{play}_{step}": sound | {"tone": tone or "", "level": sound["level"] + louder} for step, (tone, louder) in COMBO.items()}
+
+
 def unit_sounds(unit, sounds):
     """What a unit plays, by the suffixes that CombatActorAudio and CharacterAudioWidget ask for."""
     group = unit["grp"]
     kind = KINDS.get(group) or WEAPONS.get(unit.get("weapon"), unit.get("weapon"))
     plays = {"movement": sounds.get(f"battle_footstep_{STEPS.get(group)}", sounds["battle_footstep"])}
     if unit["stats"]["rngTyp"] == MELEE:
-        hit = sounds[f"battle_hit_{kind}"]
-        plays |= {"melee_hit_1": hit, "melee_hit_2": hit, "melee_hit_3": hit | LAST_HIT | {"level": hit["level"] + LAST_HIT["level"]}}
+        plays |= combo_sounds("melee_hit", sounds[f"battle_hit_{kind}"])
     if (voice := f"voice_{VOICES.get(group, group)}") in sounds:
         plays |= {"effort": sounds[voice], "intro": sounds[voice], "death": sounds[f"{voice}_fall"]}
     if unit.get("in_collection"):
         strike = sounds.get(f"battle_swoosh_{kind}") or sounds[f"battle_shoot_{kind}"]
-        plays |= {"intro_fe": sounds["battle_land"], "melee_1": strike, "melee_2": strike, "melee_3": strike}
+        plays |= {"intro_fe": sounds["battle_land"]} | combo_sounds("melee", strike)
     return plays
 
 
