@@ -117,6 +117,26 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void Misses_are_told_at_once_and_with_one_word()
+    {
+        EnterByHand();
+        Battle.HoldSim(PauseReason.Cinematic);
+        Seconds(2);
+        foreach (string status in new[] { "Slow", "Timid" })
+            Manager.ShowStatusCallout(Leader, status, "Sarvik/1.0_Battle/Callouts/DebuffStatus", healthStatus: false);
+        Seconds(0.1);
+        for (int miss = 0; miss < 3; miss++)
+            Manager.OnSimEvent(new(Leader.Agent, SimEventTypes.ACCURACY_MISS_SKILL, null));
+
+        Seconds(0.5);
+        Assert.Equal((true, false), (Shows("Missed"), Shows("Timid")));
+        Seconds(0.5);
+        Assert.True(Shows("Timid"));
+        Seconds(1);
+        Assert.False(Shows("Missed"));
+    }
+
+    [Fact]
     public void Quick_hits_on_a_boss_can_all_be_read()
     {
         EnterByHand();

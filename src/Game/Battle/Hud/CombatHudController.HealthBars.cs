@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
 using Engine;
@@ -26,6 +27,14 @@ public sealed partial class CombatHudController
 
     public HealthBarBaseController? GetHealthBar(CombatActor actor) =>
         _activeHealthBars.GetValueOrDefault(actor) ?? _portraits.GetValueOrDefault(actor)?.HealthBar;
+
+    /// <summary>Lists the places that floating bars cover.</summary>
+    public void GetFloatingBars(List<(Vector2 Middle, Vector2 Size)> areas)
+    {
+        foreach (var bar in _activeHealthBars.Values)
+            if (bar != BossHealthBar && bar.Container.Active)
+                areas.Add(bar.Area);
+    }
 
     /// <summary>Party heroes get none: their portraits show their health.</summary>
     public void AssignHealthBar(CombatActor actor, int curHp, int maxHp, int team)

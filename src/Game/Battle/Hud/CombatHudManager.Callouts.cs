@@ -54,11 +54,8 @@ public sealed partial class CombatHudManager
 
     public void ShowStatusCallout(CombatActor actor, string calloutText, string assetPath, bool healthStatus)
     {
-        if (!HudVisible)
-            return;
-        if (!queuedActorCallouts.TryGetValue(actor, out var queue))
-            queuedActorCallouts[actor] = queue = [];
-        queue.Add(new(assetPath, calloutText, healthStatus));
+        if (HudVisible)
+            GetQueue(actor).Add(new(assetPath, calloutText, healthStatus));
     }
 
     /// <param name="aiType">Of the agent that was hit.</param>
@@ -124,8 +121,10 @@ public sealed partial class CombatHudManager
             ScenePoolManager.InitPool(Const.UI_BUNDLE + path, size);
     }
 
-    private static BaseCalloutController? Open(string text, string path)
+    private BaseCalloutController? Open(string text, string path)
     {
+        places.HealthBars.Clear();
+        HudController?.GetFloatingBars(places.HealthBars);
         GlobalCalloutsController.SetCanvasLayerOverride(UILayer.BATTLE);
         var callout = GlobalCalloutsController.OpenCallout(path);
         callout?.Text = text;
@@ -176,18 +175,36 @@ public sealed partial class CombatHudManager
         }
     }
 
+    private List<CombatCalloutInfo> GetQueue(CombatActor actor)
+    {
+        if (!queuedActorCallouts.TryGetValue(actor, out var queue))
+            queuedActorCallouts[actor] = queue = [];
+        return queue;
+    }
+
     private void DropCallouts(CombatActor actor) => queuedActorCallouts.Remove(actor);
 
-    private void ShowTextCallout(CombatActor actor, string textId, string path) => ShowWord(actor, Texts.Localize(textId), path);
-
-    /// <summary>
-    /// Says a word once if it comes several times at once, as when a skill slows a fighter twice. Quick blows that miss would
-    /// otherwise be told one after the other, and still while the next ones hit.
-    /// </summary>
-    private void ShowWord(CombatActor actor, string text, string path)
+    /// <summary>Goes before the statuses that wait: later, the next blow may have hit.</summary>
+    private void ShowMiss(CombatActor actor, string textId)
     {
-        if (queuedActorCallouts.GetValueOrDefault(actor)?.Exists(queued => queued.calloutText == text) != true)
-            ShowStatusCallout(actor, text, path, healthStatus: false);
+        string text = Texts.Localize(textId);
+        if (!HudVisible || IsSaid(actor, text))
+            return;
+        var queue = GetQueue(actor);
+        int place = queue.Count;
+        while (place > 0 && queue[place - 1] is { started: false, prefabPath: not MissCallout })
+            place--;
+        queue.Insert(place, new(MissCallout, text, healthStatus: false));
+    }
+
+    /// <summary>One word is enough for several quick blows that miss, or a skill that slows a fighter twice.</summary>
+    private bool IsSaid(CombatActor actor, string text)
+    {
+        if (queuedActorCallouts.TryGetValue(actor, out var queue))
+            foreach (var queued in queue)
+                if (queued.calloutText == text)
+                    return true;
+        return false;
     }
 
     private void OnStatusAdded(CombatActor actor, SimEvent.PropertyEffectInfo effect)
@@ -200,7 +217,9 @@ public sealed partial class CombatHudManager
         string path = isHarmful ? DebuffCallout : effect.effectType is EffectTypes.BUFF or EffectTypes.HOT ? BuffCallout : StatusCallout;
         HudController?.GetHealthBar(actor)?.AddStatus(icon, effect.duration, effect.startTick);
 
-        ShowWord(actor, icon + Texts.Localize(status.LocalizationName), path);
+        string text = icon + Texts.Localize(status.LocalizationName);
+        if (!IsSaid(actor, text))
+            ShowStatusCallout(actor, text, path, healthStatus: false);
     }
 
     private void OnStatusExpired(CombatActor actor, SimEvent.PropertyEffectInfo effect)

@@ -81,16 +81,16 @@ public sealed partial class CombatHudManager
                 break;
             // DODGED_ATTACK is no miss: what reaches a hero who rolls hurts all the same.
             case EVADE_SKILL:
-                ShowTextCallout(actor, "ID_BATTLE_EVADE", MissCallout);
+                ShowMiss(actor, "ID_BATTLE_EVADE");
                 break;
             case ACCURACY_MISS_SKILL:
-                ShowTextCallout(actor, "ID_BATTLE_MISS", MissCallout);
+                ShowMiss(actor, "ID_BATTLE_MISS");
                 break;
             case RESIST_PROC:
-                ShowTextCallout(actor, "ID_BATTLE_RESIST", MissCallout);
+                ShowMiss(actor, "ID_BATTLE_RESIST");
                 break;
             case CLEANSE_STATUS:
-                ShowTextCallout(actor, "ID_BATTLE_CLEANSE", CleanseCallout);
+                ShowStatusCallout(actor, Texts.Localize("ID_BATTLE_CLEANSE"), CleanseCallout, healthStatus: false);
                 break;
         }
     }

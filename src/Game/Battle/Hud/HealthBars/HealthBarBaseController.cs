@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Gameplay.Combat;
 using Brask.Simulation;
@@ -45,6 +46,11 @@ public sealed partial class HealthBarBaseController : Component
         Enemy,
         Boss,
     }
+
+    /// <summary>What a floating bar covers with its mark and its statuses, in UI units from the middle of the view.</summary>
+    public (Vector2 Middle, Vector2 Size) Area => _statusCount > 0
+        ? (Rect.Position + new Vector2(-14, 10), new(112, 36))
+        : (Rect.Position + new Vector2(-14, 0), new(112, 16));
 
     public float CurrentHP { get; private set; }
     public bool IsVisible { get; private set; }
