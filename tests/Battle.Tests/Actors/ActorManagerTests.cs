@@ -91,26 +91,35 @@ public sealed class ActorManagerTests : ActorTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_blow_that_is_broken_off_stops_no_time(bool walksOn)
+    [InlineData("lands", true, true)]
+    [InlineData("misses", true, false)]
+    [InlineData("is broken off", false, false)]
+    [InlineData("is left on foot", false, false)]
+    public void Only_a_blow_that_lands_stops_the_time_and_one_that_never_comes_shows_no_slash(string blow, bool slashes, bool stopsTime)
     {
-        Enter(Config(FIRST_LEVEL, strong: false, "runa_fire"), SimSystem.AutoControlStates.SIMPLE);
-        Play(() => Actors.LeaderActor != null);
+        EnterAndHold();
         Post(Leader, SimEventTypes.ATTACK, new SimEvent.SkillInfo(0, "runa_axe", 0, default));
         Play(() => Leader.AnimControl!.combo3Active, 120, maxSeconds: 2);
-        if (walksOn)
-            Leader.FinishBasicAttack();
-        else
+        if (blow == "lands")
+            Post(Leader, SimEventTypes.ADJUST_HEALTH, new SimEvent.AdjustHealthInfo(
+                "runa_axe", null, Sim.TotalTicks, -1, 99, 100, false, SimMercenaryData.AffinityTypes.FIRE, 0, false,
+                Leader.Agent!.AgentID, Enemy.Agent!.AgentID, false, 2, SimSkillData.ActivationTypes.ATTACK));
+        else if (blow == "is broken off")
             Leader.AbortBasicAttack();
-        bool hasStopped = false;
+        else if (blow == "is left on foot")
+            Leader.FinishBasicAttack();
+
+        var slash = Scenes.All<Move>().Single(move => move.Name == "mov_axe_2").fxTrackList.OfType<FXParticleTrack>().Single();
+        bool hasStopped = false, hasSlashed = false;
         for (int frame = 0; frame < 50; frame++)
         {
-            hasStopped |= FXTimeScaleEventManager.Instance!.onHitTimescaleState != FXTimeScaleEventManager.OnHitTimescaleState.INACTIVE;
-            Leader.AnimControl!.SetMoving(walksOn);
+            Leader.AnimControl!.SetMoving(blow == "is left on foot");
             Frame();
+            hasStopped |= FXTimeScaleEventManager.Instance!.onHitTimescaleState != FXTimeScaleEventManager.OnHitTimescaleState.INACTIVE;
+            hasSlashed |= slash.eventList.Exists(struck => struck.hasPlayedEvent);
         }
-        Assert.False(hasStopped);
+
+        Assert.Equal((slashes, stopsTime), (hasSlashed, hasStopped));
     }
 
     [Fact]

@@ -198,8 +198,12 @@ public partial class CombatActor
     {
         Broadcast(GameEventsConstants.ON_COMBAT_HIT, CreateHitPayload(damage));
         ActorAudioControl?.Play(CombatActorAudio.AudioId.GETHIT);
-        if (source?.AnimControl?.ActiveComboStep is { } step)
+        // Not a wound that burns on while its source strikes at somebody else.
+        if (damage.activationType == SimSkillData.ActivationTypes.ATTACK && source?.AnimControl?.ActiveComboStep is { } step)
+        {
             source.ActorAudioControl?.Play(CombatActorAudio.AudioId.MELEE_HIT_1 + step);
+            source.SkillController?.OnBlowLanded(step);
+        }
         Hit(-Vector3.UnitZ);
     }
 

@@ -131,12 +131,12 @@ public sealed class CombatSkill : Component, IRenderable
                 move.Stop();
     }
 
-    /// <summary>Stops the combo moves whose swing has not begun.</summary>
-    public void DropSwings()
+    /// <param name="step">Of the combo, counted from 0.</param>
+    public void OnBlowLanded(int step)
     {
         foreach (var move in MoveSet)
-            if (move is { IsCombo: true, IsWindingUp: true })
-                move.Stop();
+            if (move.AnimState == CombatActorAnimator.ComboStates[step])
+                move.OnBlowLanded();
     }
 
     public void CleanupComboMoves()

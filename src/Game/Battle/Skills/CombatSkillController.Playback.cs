@@ -70,8 +70,12 @@ public sealed partial class CombatSkillController
 
     public void StopComboMoves() => skills.ForEach(static skill => skill.StopComboMoves());
 
-    /// <summary>For a figure that leaves its swing before the blow.</summary>
-    public void DropSwings() => skills.ForEach(static skill => skill.DropSwings());
+    /// <inheritdoc cref="CombatSkill.OnBlowLanded"/>
+    public void OnBlowLanded(int step)
+    {
+        foreach (var skill in skills)
+            skill.OnBlowLanded(step);
+    }
 
     public void CleanupComboMoves() => skills.ForEach(static skill => skill.CleanupComboMoves());
 

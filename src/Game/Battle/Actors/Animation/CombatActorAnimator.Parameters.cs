@@ -116,6 +116,9 @@ public sealed partial class CombatActorAnimator
 
     public bool IsAttacking() => Valid?.GetBool(anim_Attacking) == true;
 
+    /// <summary>False from the moment at which the character begins to leave the state.</summary>
+    public bool IsIn(string state) => Valid is { } animator && (animator.Next ?? animator.Current).Is(state);
+
     public bool IsPlaying(string id) => Valid?.Current.Is(id) == true;
 
     public bool IsPlayingIntro(bool isSpecial) => IsPlaying(IntroState(isSpecial)) && Animator!.Current.Time < 1;

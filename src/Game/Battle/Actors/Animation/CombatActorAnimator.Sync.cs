@@ -65,7 +65,6 @@ public sealed partial class CombatActorAnimator
         if (Valid is not { } animator || animator.GetBool(ComboParameter))
             return;
         SetCombo(true);
-        Actor?.SkillController?.DropSwings();
         isComboStarting = animator.CrossFade(anim_Combo0, ComboStartSeconds);
     }
 
@@ -93,13 +92,7 @@ public sealed partial class CombatActorAnimator
         if (isAttacking)
             LoopCombo(actor, isWrapping: next == anim_Combo0 && current != anim_Idle && current != anim_Move);
         else if (IsMoving() && CanRun(actor, animator) && !IsLocomotion(current) && !IsLocomotion(next))
-            WalkOn(actor);
-    }
-
-    private void WalkOn(CombatActor actor)
-    {
-        actor.SkillController?.DropSwings();
-        CrossFade(anim_Move);
+            CrossFade(anim_Move);
     }
 
     private static bool IsLocomotion(int state) => state == anim_Move || state == anim_Dodge;

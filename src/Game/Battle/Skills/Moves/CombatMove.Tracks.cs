@@ -27,10 +27,30 @@ public sealed partial record CombatMove
             if (track is FXTimelineTrack timeline)
                 PrepareCinematic(timeline, camerasAllowed);
             else if (track is FXTimeTrack)
-                track.IsActive = unit.AIType == AITypes.LEADER || unit.IsBossLike();
+                track.IsActive = !IsCombo && MayStopTime(unit);
             else if (track is FXParticleTrack particles && IsTrail(particles))
                 track.IsActive = isSkill || isPlayerUnit || unit.RangeType == RangeTypes.RANGED || unit.IsBossLike();
         }
+    }
+
+    /// <summary>The time stops for a blow that lands, not for a swing.</summary>
+    public void OnBlowLanded()
+    {
+        if (ActiveMove is not { } move || actor?.MercReg is not { } unit || !MayStopTime(unit))
+            return;
+        foreach (var track in move.fxTrackList)
+            if (track is FXTimeTrack)
+                track.IsActive = true;
+    }
+
+    private static bool MayStopTime(SimMercAgentRegisters unit) => unit.AIType == AITypes.LEADER || unit.IsBossLike();
+
+    /// <summary>An attack that is broken off must not still swing, shoot or stop the time.</summary>
+    private static void DropRest(Move move)
+    {
+        foreach (var track in move.fxTrackList)
+            if (track is FXParticleTrack or FXProjectileTrack or FXTimeTrack { eventList.Count: > 0 } && !track.eventList.Exists(static e => e.hasPlayedEvent))
+                track.IsActive = false;
     }
 
     private static bool IsTrail(FXParticleTrack track) =>

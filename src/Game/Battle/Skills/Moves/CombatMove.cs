@@ -56,10 +56,6 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
 
     public bool Playing => ActiveMove != null;
 
-    /// <summary>The weapon's trail is still to come.</summary>
-    public bool IsWindingUp => ActiveMove?.fxTrackList.Exists(static track =>
-        track is FXParticleTrack { isTrail: true, IsActive: true } && !track.eventList.Exists(static e => e.hasPlayedEvent)) == true;
-
     public string DisplayName => FrontEndOnly ? AnimState + " FRONT END" : AnimState;
     public bool Collapsed { get; set; }
 
@@ -178,8 +174,11 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
 
     public void UpdateTick(float dt, bool standardUpdate, bool alwaysUpdate)
     {
-        if (ActiveMove is { } move && (alwaysUpdate || move.useStandardUpdate == standardUpdate))
-            move.UpdateState(dt);
+        if (ActiveMove is not { } move || (!alwaysUpdate && move.useStandardUpdate != standardUpdate))
+            return;
+        if (IsCombo && animator?.IsIn(AnimState) == false)
+            DropRest(move);
+        move.UpdateState(dt);
     }
 
     /// <summary>Jumps to the end of the move, which stays until its particles and projectiles are gone.</summary>
@@ -188,11 +187,7 @@ public sealed partial record CombatMove : ISimEventListener, IRenderable
         if (ActiveMove is not { } move)
             return;
 
-        // The jump runs the remaining events, but an interrupted attack must not still swing, shoot or stop the time.
-        foreach (var track in move.fxTrackList)
-            if (track is FXTimeTrack { eventList.Count: > 0 }
-                || (track is FXProjectileTrack or FXParticleTrack && !track.eventList.Exists(static e => e.hasPlayedEvent)))
-                track.IsActive = false;
+        DropRest(move);    // The jump would run it.
         move.CurrentTime = move.fxPlayDuration;
         move.UpdateState(move.fxPlayDuration);
         move.Stop();
