@@ -20,7 +20,7 @@ public static class ServerRun
         using var stop = new ManualResetEventSlim();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-        using var server = Start(options, Console.WriteLine);
+        using var server = Start(options, isPublic: true, Console.WriteLine);
         Console.WriteLine(server.Address);
         stop.Wait();
 
@@ -32,7 +32,7 @@ public static class ServerRun
     }
 
     /// <summary>A port that the player asked for, or that a proxy leads to, is not swapped for a free one.</summary>
-    public static GameServer Start(RunOptions options, Action<string>? log = null)
+    public static GameServer Start(RunOptions options, bool isPublic = false, Action<string>? log = null)
     {
         try
         {
@@ -44,6 +44,7 @@ public static class ServerRun
                 DataFolder = options.ServerFolder,
                 NewPlayers = options.NewPlayers,
                 Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
+                IsPublic = isPublic,
                 Log = log,
             });
             File.WriteAllLines(GetAddressFile(options), [server.Address, options.PublicAddress ?? server.Address]);

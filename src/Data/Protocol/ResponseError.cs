@@ -8,6 +8,9 @@ public sealed class ResponseError
     /// <summary>The server could not save. Nothing was changed.</summary>
     public const string DISK_FULL = "ID_ERROR_DISK_FULL";
 
+    /// <summary>The server has too much to do. Nothing was changed.</summary>
+    public const string TRY_LATER = "ID_ERROR_TRY_LATER";
+
     public const int DEFAULT_DELAY_RETRY_SECONDS = 5;
 
     public ResponseError()

@@ -6,6 +6,9 @@ namespace Brask.Server;
 /// <summary>Starts, revives and completes battles of all kinds. A player has one open battle at most.</summary>
 public sealed class BattlesFeature : ServerFeature
 {
+    // Half of what the strongest party takes when every foe falls at the first blow.
+    private const int MinSecondsPerRoom = 3;
+
     private static readonly Dictionary<string, IBattleRules> rulesByType = new()
     {
         ["CAMPAIGN"] = new CampaignBattles("campaign"),
@@ -24,6 +27,12 @@ public sealed class BattlesFeature : ServerFeature
 
     // The client that was fighting it has been closed or restarted.
     public override void OnSignIn(Player player) => AbandonOpenBattle(player);
+
+    public override void LimitTimes(Player player)
+    {
+        if (player.Call.Store.Find<OpenBattle>(player.Id) is { } battle)
+            battle.StartedAt = 0;
+    }
 
     public override void AddToProfile(Player player, UserInfo profile)
     {
@@ -51,7 +60,7 @@ public sealed class BattlesFeature : ServerFeature
         var player = call.Player;
         var rules = rulesByType.GetValueOrDefault(battleType) ?? throw Refusal.BadRequest();
         AbandonOpenBattle(player);
-        var battle = new OpenBattle { Id = call.NewId(), Type = battleType };
+        var battle = new OpenBattle { Id = call.NewId(), Type = battleType, StartedAt = call.NowSeconds };
         var answer = rules.Start(player, payload, battle);
         answer.Seed = call.Random.Next();
         answer.Modifiers = [.. Boosts.Active(player).Where(boost => boost.PropertyEffects.Count > 0).Select(boost => new SimModifierModel { Id = boost.Id })];
@@ -66,10 +75,21 @@ public sealed class BattlesFeature : ServerFeature
         var battle = GetOpenBattle(player, payload.BattleId, battleType);
         if (payload.Result is not (ResultTypes.WIN or ResultTypes.LOSS or ResultTypes.RETREAT))
             throw Refusal.BadRequest();
+        if (call.IsPublic)
+            CheckDuration(call, battle, payload);
         CloseBattle(player);
         List<ProductDrop> rewards = [];
         var answer = rulesByType[battleType].Complete(player, battle, payload, rewards);
         return new { battleResult = (int)payload.Result, rewards = call.ClientWillAdd(rewards), party = battle.FindHeroes(player), payload = answer };
+    }
+
+    /// <summary>A stranger reports wins that he never fought. A little later the same report is taken, so that no battle is ever lost by this.</summary>
+    private static void CheckDuration(ServerCall call, OpenBattle battle, BattleReport report)
+    {
+        int clearedRooms = report.Won ? battle.CountRooms(call.Tables) : report.SectionRewardIndexes.Count;
+        double missing = battle.StartedAt + (clearedRooms * MinSecondsPerRoom) - call.NowSeconds;
+        if (missing > 0)
+            throw Refusal.TryLater(TimeSpan.FromSeconds(missing));
     }
 
     private static ReviveResponse Revive(PlayerCall call, string battleId, string battleType, string potionId = "")

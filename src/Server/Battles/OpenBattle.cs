@@ -1,3 +1,5 @@
+using Brask.Simulation.Dungeon;
+
 namespace Brask.Server;
 
 /// <summary>A battle that was started and not yet completed. Each kind of battle fills its own members.</summary>
@@ -7,6 +9,9 @@ internal sealed class OpenBattle
 
     /// <summary>The request's "battleType".</summary>
     public string Type { get; set; } = "";
+
+    /// <summary>A Unix timestamp in seconds; 0 where it isn't known.</summary>
+    public double StartedAt { get; set; }
 
     public List<string> Party { get; set; } = [];
     public List<LootInfo> Loot { get; set; } = [];
@@ -26,6 +31,11 @@ internal sealed class OpenBattle
 
     /// <summary>The rooms of a siege in the order of the attack.</summary>
     public List<string> Path { get; set; } = [];
+
+    /// <summary>A siege leads along its path, the arena has one room.</summary>
+    public int CountRooms(GamedataWrapper tables) => tables.ChapterLevels.FindByPK(LevelId) is { } level
+        ? new SimDungeonData(tables.Dungeons.FindByPK(level.DungeonID)).Rooms.Count
+        : Math.Max(1, Path.Count);
 
     /// <returns>Without those that were sold meanwhile.</returns>
     public List<UserMercenary> FindHeroes(Player player) => [.. Party.Select(player.FindHero).OfType<UserMercenary>()];

@@ -47,7 +47,16 @@ public sealed record ServerOptions
     public int MaxReplayBytes { get; init; } = 8 << 20;
 
     /// <summary>The characters that may wait for a client to read them. With more, its connection is cut.</summary>
-    public int MaxUnsentLength { get; init; } = 64 << 20;
+    public int MaxUnsentLength { get; init; } = 8 << 20;
+
+    /// <summary>The same for all clients together. The one with the most is cut.</summary>
+    public int MaxUnsentTotal { get; init; } = 64 << 20;
+
+    /// <summary>
+    /// Strangers can reach it: new players come one after the other, and a battle that was won sooner than anybody could
+    /// have fought it is refused.
+    /// </summary>
+    public bool IsPublic { get; init; }
 
     public Action<string>? Log { get; init; }
 

@@ -12,6 +12,9 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     private volatile bool awaitingPong;
     private long unsentLength;
 
+    /// <summary>The characters that the client has not read yet.</summary>
+    public long UnsentLength => Interlocked.Read(ref unsentLength);
+
     private ServerOptions Options => dispatcher.Options;
 
     public static async Task AcceptAsync(HttpContext context, Dispatcher dispatcher, NetworkFaults faults)
@@ -31,6 +34,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         using var closing = new CancellationTokenSource();
         faults.SocketsCut += socket.Abort;
+        dispatcher.UnsentFrames.Add(this);
         Send(SocketFrame.Open(new(NewSid(), (int)Options.PingInterval.TotalMilliseconds, (int)Options.PingTimeout.TotalMilliseconds, Options.MaxReplayBytes)));
         Task[] loops = [ReceiveAsync(closing.Token), SendAsync(closing.Token), PingAsync(closing.Token)];
 
@@ -40,19 +44,30 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
         outgoing.Writer.TryComplete();
         await closing.CancelAsync();
         await Task.WhenAll(loops).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        dispatcher.UnsentFrames.Remove(this);
+        while (outgoing.Reader.TryRead(out string? frame))
+            CountUnsent(-frame.Length);
         foreach (var peer in peers.Values)
             dispatcher.Peers.Remove(peer);
     }
 
+    public void Cut() => socket.Abort();
+
     private void Send(SocketFrame frame) => Send(SocketCodec.Encode(frame));
 
+    /// <summary>A client that asks and never reads would fill the memory. A single long answer still reaches whoever reads.</summary>
     private void Send(string frame)
     {
-        // A client that asks and never reads would fill the memory.
-        if (Interlocked.Add(ref unsentLength, frame.Length) > Options.MaxUnsentLength)
-            socket.Abort();
-        else
-            outgoing.Writer.TryWrite(frame);
+        if (UnsentLength > Options.MaxUnsentLength)
+            Cut();
+        else if (outgoing.Writer.TryWrite(frame))
+            CountUnsent(frame.Length);
+    }
+
+    private void CountUnsent(int change)
+    {
+        Interlocked.Add(ref unsentLength, change);
+        dispatcher.UnsentFrames.Count(change);
     }
 
     private async Task ReceiveAsync(CancellationToken cancel)
@@ -76,8 +91,14 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         await foreach (string frame in outgoing.Reader.ReadAllAsync(cancel))
         {
-            await socket.SendTextAsync(frame, cancel);
-            Interlocked.Add(ref unsentLength, -frame.Length);
+            try
+            {
+                await socket.SendTextAsync(frame, cancel);
+            }
+            finally
+            {
+                CountUnsent(-frame.Length);
+            }
         }
     }
 

@@ -15,8 +15,11 @@ internal sealed class DeviceIdentity
     public PublisherUser GetUser(ServerCall call)
     {
         string key = GetKey(Secret);
-        if (call.Store.Find<PublisherUser>(key) is not { } user)
-            call.Store.Put(key, user = new PublisherUser { Id = call.NewId(), GameAccountId = call.NewId() });
+        if (call.Store.Find<PublisherUser>(key) is { } known)
+            return known;
+        call.AdmitNewPlayer();
+        var user = new PublisherUser { Id = call.NewId(), GameAccountId = call.NewId() };
+        call.Store.Put(key, user);
         return user;
     }
 

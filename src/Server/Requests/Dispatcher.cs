@@ -11,6 +11,8 @@ internal sealed partial class Dispatcher : IDisposable
     /// <summary>No clock that shows an earlier time is right.</summary>
     private static readonly DateTime firstRelease = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
+    private static readonly TimeSpan slowWorkRetryDelay = TimeSpan.FromSeconds(3);
+
     private readonly Lock gate = new();
     private readonly Database database;
     private readonly AnswerLog answers;
@@ -29,6 +31,8 @@ internal sealed partial class Dispatcher : IDisposable
             feature.MapRoutes(Routes);
         database = Database.Open(options.DataFolder);
         answers = new(database);
+        UnsentFrames = new(options.MaxUnsentTotal);
+        NewPlayers = options.IsPublic ? new() : null;
         var stored = new DocumentStore(database, ReportDamage);
         Players.Load(stored);
         // A computer that has lost the date starts in 1970 or so. The saved game goes on from its last change.
@@ -43,7 +47,11 @@ internal sealed partial class Dispatcher : IDisposable
     public Routes Routes { get; } = new();
     public SocketPeers Peers { get; } = new();
     public PlayerDirectory Players { get; } = new();
+    public UnsentFrames UnsentFrames { get; }
     public string Address { get; set; } = "";
+
+    /// <summary>Null where only the owner's game comes.</summary>
+    public NewPlayerLimit? NewPlayers { get; }
 
     /// <summary>By player: the records that somebody else's request has changed since his last answer.</summary>
     public Dictionary<string, EnvelopeParts> UnsentChanges { get; } = [];
@@ -102,6 +110,7 @@ internal sealed partial class Dispatcher : IDisposable
         {
             disposed = true;
             CancelScheduled();
+            NewPlayers?.Dispose();
             database.Dispose();
         }
     }
@@ -144,6 +153,11 @@ internal sealed partial class Dispatcher : IDisposable
             {
                 (data, transaction) = Commit(request, work);
             }
+            catch (SlowWork slow)
+            {
+                Task.Run(() => FinishAsync(slow, request, send, work));
+                return;
+            }
             catch (Exception failure)
             {
                 send(new(ToError(failure, request.Path)));
@@ -152,6 +166,24 @@ internal sealed partial class Dispatcher : IDisposable
             send(new(null, data));
             transaction.AfterCommit.ForEach(action => action());
         }
+    }
+
+    /// <summary>Runs the work that a request has left its handler for, and then the request once more.</summary>
+    private async Task FinishAsync(SlowWork slow, Request request, Action<Reply> send, Func<ServerCall, JToken> work)
+    {
+        try
+        {
+            using var place = await slow.Lane.AcquireAsync();
+            if (!place.IsAcquired)
+                throw Refusal.TryLater(slowWorkRetryDelay);
+            request.SlowResults.Add(slow.Run());
+        }
+        catch (Exception failure)
+        {
+            send(new(ToError(failure, request.Path)));
+            return;
+        }
+        Respond(request, send, work);
     }
 
     private (T Result, Transaction Transaction) Commit<T>(Request? request, Func<ServerCall, T> work)

@@ -1,3 +1,5 @@
+using System.Threading.RateLimiting;
+
 namespace Brask.Server;
 
 /// <summary>What a handler works with: the time, the content, the stored state and all players, inside one transaction.</summary>
@@ -24,6 +26,7 @@ public partial class ServerCall
 
     internal Transaction Transaction { get; }
     internal string Language => Transaction.Dispatcher.Options.Language;
+    internal bool IsPublic => Transaction.Dispatcher.Options.IsPublic;
     internal PlayerPreset NewPlayers => Transaction.Dispatcher.Options.NewPlayers;
     internal IReadOnlyList<ServerFeature> Features => Transaction.Dispatcher.Features;
 
@@ -57,6 +60,23 @@ public partial class ServerCall
     public PlayerSummary? FindSummary(string id) =>
         // This transaction may have changed the player.
         Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : Transaction.Dispatcher.Players.Find(id);
+
+    /// <summary>
+    /// Runs work that takes long and needs no stored state, such as hashing, without making other requests wait. The handler
+    /// is left for it and starts anew, so nothing before this may outlive a refusal.
+    /// </summary>
+    internal T RunSlowly<T>(ConcurrencyLimiter lane, Func<T> work) where T : notnull
+    {
+        if (Transaction.Request is not { SlowResults: var results })
+            return work();
+        return Transaction.SlowResultsTaken < results.Count
+            ? (T)results[Transaction.SlowResultsTaken++]
+            : throw new SlowWork(lane, () => work());
+    }
+
+    /// <summary>To be called before a request makes a new player.</summary>
+    /// <exception cref="Refusal">There are too many new ones just now.</exception>
+    internal void AdmitNewPlayer() => Transaction.Dispatcher.NewPlayers?.Admit();
 
     /// <summary>Writes a line for the host. What a client sent can't begin another one.</summary>
     public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(Names.OnOneLine(message));

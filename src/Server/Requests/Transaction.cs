@@ -11,6 +11,9 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
     public Dictionary<string, Player> Players { get; } = [];
     public Answer Answer { get; } = new();
 
+    /// <summary>How many of the request's slow results the handler has taken.</summary>
+    public int SlowResultsTaken { get; set; }
+
     /// <summary>The player whose records go into the envelope.</summary>
     public Player? Caller { get; set; }
 

@@ -8,6 +8,9 @@ internal sealed class SiegeHistory
 {
     private const int MaxBattles = 20;
 
+    // Besiegers could take turns at one castle until nothing is left.
+    private const int MaxLossPerDay = 60;
+
     public List<Battle<SiegeBattlePayload>> Attacks { get; set; } = [];
     public List<Battle<SiegeBattlePayload>> Defenses { get; set; } = [];
 
@@ -19,7 +22,7 @@ internal sealed class SiegeHistory
         bool won = siege.Result == ResultTypes.WIN;
         int stake = siege.Offer.SiegeRewards!.GetOutcomeForResult(won)!.DeltaInfluences;
         var attack = SiegeLeague.AddInfluence(attacker, stake, isAttacker: true);
-        var defense = SiegeLeague.AddInfluence(defender, won ? -stake / 2 : -stake, isAttacker: false);
+        var defense = SiegeLeague.AddInfluence(defender, won ? -LimitLoss(defender, stake / 2) : -stake, isAttacker: false);
         attack.Rewards = siege.Rewards;
         CountForAttacker(attacker, won);
 
@@ -54,6 +57,19 @@ internal sealed class SiegeHistory
 
     private static string ReplayKey(Player player, string battleId) => $"{player.Id}/{battleId}";
 
+    /// <returns>What a real player still loses today, by UTC.</returns>
+    private static int LimitLoss(Player defender, int loss)
+    {
+        if (defender.IsMadeUp)
+            return loss;
+        var (today, losses) = (defender.Call.Now.Date, defender.State<DailyLosses>());
+        if (losses.Day != today)
+            (losses.Day, losses.Influence) = (today, 0);
+        loss = Math.Min(loss, MaxLossPerDay - losses.Influence);
+        losses.Influence += loss;
+        return loss;
+    }
+
     private static void CountForAttacker(Player attacker, bool won)
     {
         var stat = attacker.Stat;
@@ -74,6 +90,12 @@ internal sealed class SiegeHistory
             return;
         store.Remove<SiegeReplay>(ReplayKey(player, battles[0].BattleId));
         battles.RemoveAt(0);
+    }
+
+    private sealed class DailyLosses
+    {
+        public DateTime Day { get; set; }
+        public int Influence { get; set; }
     }
 
     private sealed record SiegeReplay(JRaw Record);

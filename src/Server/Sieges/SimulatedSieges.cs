@@ -1,3 +1,4 @@
+using System.Threading.RateLimiting;
 using Brask.Simulation;
 
 namespace Brask.Server;
@@ -11,6 +12,8 @@ internal static class SimulatedSieges
     private const int SecondsBetweenVisits = 20 * 3600;
     private const int MaxVisitsAtOnce = 3;
     private const int VeteranAttacks = 2;
+
+    private static readonly ConcurrencyLimiter fighting = new(new() { PermitLimit = 2, QueueLimit = 1000 });
 
     /// <summary>Gives a prepared player a past: it is fought when first asked for.</summary>
     public static void Backdate(Player player) => player.Call.Store.Put(player.Id, new SiegeSchedule
@@ -63,16 +66,23 @@ internal static class SimulatedSieges
         var call = attacker.Call;
         var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
         var path = PickPath(call, offer.GetOpenRooms(call));
-        var sim = AutoBattle.Create(CreateInput(attacker, offer, path), call.Tables);
+        var (input, content) = (CreateInput(attacker, offer, path), call.Content);
+        var siege = new FoughtSiege(call.NewId(), offer, path, time);
+        SiegeHistory.Settle(attacker, call.RunSlowly(fighting, () => Play(siege, input, content)));
+    }
+
+    private static FoughtSiege Play(FoughtSiege siege, SimInput input, ServerContent content)
+    {
+        var sim = AutoBattle.Create(input, content.Tables);
         var result = AutoBattle.PlayToTheEnd(sim).resultType;
         bool won = result == SimSystem.ResultTypes.WIN;
-        SiegeHistory.Settle(attacker, new(call.NewId(), offer, path, time)
+        return siege with
         {
             Result = result,
-            RoomsCleared = won ? path.Count : sim.Dungeon.GetCompletedRoomIndexes().Count,
-            Rewards = offer.SiegeRewards!.GetOutcomeForResult(won)!.Rewards,
-            Replay = new(ServerJson.Write(new SimReplay.SimReplayData(sim, call.Content.Version, $"{BuildInfo.CL}"))),
-        });
+            RoomsCleared = won ? siege.Path.Count : sim.Dungeon.GetCompletedRoomIndexes().Count,
+            Rewards = siege.Offer.SiegeRewards!.GetOutcomeForResult(won)!.Rewards,
+            Replay = new(ServerJson.Write(new SimReplay.SimReplayData(sim, content.Version, $"{BuildInfo.CL}"))),
+        };
     }
 
     private static List<string> PickPath(ServerCall call, List<CastleSectionData> rooms)

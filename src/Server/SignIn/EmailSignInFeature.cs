@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Threading.RateLimiting;
 
 namespace Brask.Server;
 
@@ -7,6 +8,9 @@ public sealed class EmailSignInFeature : ServerFeature
 {
     private const int HashIterations = 210_000;
     private const int MaxLength = 254;
+
+    // Whoever guesses passwords takes one processor core, and not all of them.
+    private static readonly ConcurrencyLimiter hashing = new(new() { PermitLimit = 1, QueueLimit = 10 });
 
     public override void MapRoutes(Routes routes)
     {
@@ -18,22 +22,31 @@ public sealed class EmailSignInFeature : ServerFeature
     {
         if (!email.Contains('@') || email.Length > MaxLength || password.Length is 0 or > MaxLength || FindAccount(call, email) != null)
             throw Sessions.RefuseSignIn(ClientErrorCodes.CONFLICT);
+        var (salt, hash) = call.RunSlowly(hashing, () => HashWithNewSalt(password));
+        call.AdmitNewPlayer();
         var player = PlayerFactory.Create(call, call.NewPlayers);
         (player.User.Email, player.User.Guest) = (email, false);
-        byte[] salt = RandomNumberGenerator.GetBytes(16);
-        call.Store.Put(email.ToLowerInvariant(), new EmailAccount(player.Id, salt, Hash(password, salt)));
+        call.Store.Put(email.ToLowerInvariant(), new EmailAccount(player.Id, salt, hash));
         Sessions.Begin(call, player, null);
         return player.User;
     }
 
     private static UserLoginResponse SignIn(ServerCall call, string email, string password, [Body] User device)
     {
-        if (FindAccount(call, email) is not { } account || !CryptographicOperations.FixedTimeEquals(account.PasswordHash, Hash(password, account.Salt)))
+        var account = FindAccount(call, email) ?? throw Sessions.RefuseSignIn();
+        byte[] hash = call.RunSlowly(hashing, () => Hash(password, account.Salt));
+        if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, hash))
             throw Sessions.RefuseSignIn();
         return Sessions.Begin(call, call.GetPlayer(account.PlayerId), device);
     }
 
     private static EmailAccount? FindAccount(ServerCall call, string email) => call.Store.Find<EmailAccount>(email.ToLowerInvariant());
+
+    private static (byte[] Salt, byte[] Hash) HashWithNewSalt(string password)
+    {
+        byte[] salt = RandomNumberGenerator.GetBytes(16);
+        return (salt, Hash(password, salt));
+    }
 
     private static byte[] Hash(string password, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(password, salt, HashIterations, HashAlgorithmName.SHA512, 32);
 

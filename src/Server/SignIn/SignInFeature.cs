@@ -29,8 +29,11 @@ public sealed class SignInFeature : ServerFeature
         return Sessions.Begin(call, player ?? throw Sessions.RefuseSignIn(), device);
     }
 
-    private static GuestTokenResponse CreateGuest(ServerCall call) =>
-        new() { token = call.Tokens.Issue(TokenPurpose.Guest, PlayerFactory.Create(call, call.NewPlayers).Id) };
+    private static GuestTokenResponse CreateGuest(ServerCall call)
+    {
+        call.AdmitNewPlayer();
+        return new() { token = call.Tokens.Issue(TokenPurpose.Guest, PlayerFactory.Create(call, call.NewPlayers).Id) };
+    }
 
     // At 404 the client drops its guest token and starts over by itself, so that refusal is not fatal.
     private static UserLoginResponse SignInAsGuest(ServerCall call, [Body] User? device)

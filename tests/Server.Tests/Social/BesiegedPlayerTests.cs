@@ -21,4 +21,20 @@ public sealed class BesiegedPlayerTests : ServerTest
         Assert.True(answers.Item1.Part<UserStat>("stat").Influences < before);
         Assert.Null(answers.Item2.Envelope["stat"]);
     }
+
+    [Fact]
+    public async Task Besiegers_who_take_turns_leave_a_player_most_of_his_trophies()
+    {
+        var (attacker, defender) = (await SignInAsync("attacker", PlayerPreset.Veteran), await SignInAsync("defender", PlayerPreset.Veteran));
+        int CountTrophies() => WithPlayer(defender, player => player.Stat.Influences);
+        int[] losses = [.. Enumerable.Range(0, 2).Select(_ =>
+        {
+            int before = CountTrophies();
+            for (int i = 0; i < 20; i++)
+                WithPlayer(attacker, player => SiegeHistory.Settle(player, new($"siege {i}", SiegeOffers.Create(player, [], [], player.Call.GetPlayer(defender.PlayerId)), [], player.Call.NowSeconds) { Result = ResultTypes.WIN }));
+            Clock.Advance(TimeSpan.FromDays(1));
+            return before - CountTrophies();
+        })];
+        Assert.Equal([60, 60], losses);
+    }
 }

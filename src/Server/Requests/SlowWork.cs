@@ -1,0 +1,12 @@
+using System.Threading.RateLimiting;
+
+namespace Brask.Server;
+
+/// <summary>Leaves a handler for work that takes long and needs no stored state. Other requests go on meanwhile; then the handler starts anew.</summary>
+/// <param name="lane">How much such work runs at once. What finds no place in its queue is refused.</param>
+internal sealed class SlowWork(ConcurrencyLimiter lane, Func<object> run) : Exception
+{
+    public ConcurrencyLimiter Lane => lane;
+
+    public object Run() => run();
+}
