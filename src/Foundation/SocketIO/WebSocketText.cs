@@ -11,9 +11,10 @@ public static class WebSocketText
 
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
     /// <param name="findMaxBytes">Is asked once about a message that is longer than <paramref name="maxBytes"/>, and gets its beginning.</param>
+    /// <param name="onReceived">Hears of each part of such a message that is kept, in bytes.</param>
     /// <exception cref="MessageTooLongException">The message is too long. It was skipped, and the socket can go on.</exception>
     public static async Task<string?> ReceiveTextAsync(
-        this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null)
+        this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null, Action<int>? onReceived = null)
     {
         var message = new ArrayBufferWriter<byte>();
         while (true)
@@ -25,6 +26,8 @@ public static class WebSocketText
                 message.Advance(chunk.Count);
             if (message.WrittenCount > maxBytes && findMaxBytes != null)
                 (maxBytes, findMaxBytes) = (findMaxBytes(GetBeginning()), null);
+            else if (findMaxBytes == null && message.WrittenCount <= maxBytes)
+                onReceived?.Invoke(chunk.Count);
             if (!chunk.EndOfMessage)
                 continue;
             return message.WrittenCount <= maxBytes

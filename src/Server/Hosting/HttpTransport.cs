@@ -10,16 +10,15 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
 {
     public async Task ServeRequestAsync(HttpContext context)
     {
-        Reply reply;
-        try
-        {
-            var request = await ReadAsync(context.Request);
-            reply = await ExchangeAsync<Reply>(context, send => dispatcher.Handle(request, send));
-        }
-        catch (Refusal refusal)
-        {
-            reply = new(refusal.ToError());
-        }
+        using var memory = dispatcher.ClientMemory.Open(context.Abort);
+        // The context is used for another request once this one's connection is lost.
+        var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        string path = context.Request.Path.Value!;
+        string? body = HttpMethods.IsGet(context.Request.Method)
+            ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
+            : await ReadBodyAsync(context.Request, memory);
+        string? playerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
+        var reply = await ExchangeAsync<Reply>(context, send => dispatcher.Queue.Run(playerId, () => Handle(path, headers, body, send)));
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
         await WriteAsync(context, HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error }));
@@ -57,16 +56,25 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         }
     }
 
-    private async Task<Request> ReadAsync(HttpRequest request)
+    /// <param name="body">Null if it was too long.</param>
+    private void Handle(string path, Dictionary<string, string> headers, string? body, Action<Reply> send)
     {
-        var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
-        var body = HttpMethods.IsGet(request.Method)
-            ? new JObject(request.Query.Select(member => new JProperty(member.Key, member.Value.ToString())))
-            : await ReadBodyAsync(request);
-        return new(request.Path.Value!, headers, body);
+        try
+        {
+            dispatcher.Handle(new(path, headers, body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge())), send);
+        }
+        catch (Refusal refusal)
+        {
+            send(new(refusal.ToError()));
+        }
+        catch (JsonException)
+        {
+            send(new(Refusal.BadRequest().ToError()));
+        }
     }
 
-    private async Task<JToken?> ReadBodyAsync(HttpRequest request)
+    /// <returns>Null if it is too long.</returns>
+    private async Task<string?> ReadBodyAsync(HttpRequest request, ClientMemory.Share memory)
     {
         // An oversized body is still read to its end, or the client would see a broken connection instead of the error.
         using var body = new MemoryStream();
@@ -76,21 +84,16 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         while (await request.Body.ReadAsync(chunk) is > 0 and var count)
         {
             length += count;
-            if (length <= dispatcher.Options.MaxRequestBytes
-                || length <= (maxLongBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
+            if (length <= dispatcher.Options.MaxRequestBytes)
             {
                 body.Write(chunk, 0, count);
             }
+            else if (length <= (maxLongBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
+            {
+                body.Write(chunk, 0, count);
+                memory.Add(count);
+            }
         }
-        if (length > body.Length)
-            throw Refusal.TooLarge();
-        try
-        {
-            return length == 0 ? null : RequestReader.ReadTree(Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)length));
-        }
-        catch (JsonException)
-        {
-            throw Refusal.BadRequest();
-        }
+        return length > body.Length ? null : Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)length);
     }
 }

@@ -49,8 +49,8 @@ public sealed record ServerOptions
     /// <summary>The characters that may wait for a client to read them. With more, its connection is cut.</summary>
     public int MaxUnsentLength { get; init; } = 8 << 20;
 
-    /// <summary>The same for all clients together. The one with the most is cut.</summary>
-    public int MaxUnsentTotal { get; init; } = 64 << 20;
+    /// <summary>What all clients together may leave unread, or send in long requests at once. The one with the most is cut.</summary>
+    public int MaxClientMemory { get; init; } = 128 << 20;
 
     /// <summary>
     /// Strangers can reach it: new players come one after the other, and a battle that was won sooner than anybody could

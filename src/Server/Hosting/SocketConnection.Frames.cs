@@ -11,7 +11,18 @@ internal sealed partial class SocketConnection
 
     private readonly Dictionary<string, SocketPeer> peers = [];
 
+    /// <summary>Requests wait for their turn before they are read: as a tree of tokens they take fifty times their length.</summary>
     /// <returns>False when the client closes the connection.</returns>
+    private async Task<bool> ReceiveAsync(string text)
+    {
+        if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
+            return Receive(text);
+        string? playerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
+        await dispatcher.Queue.Run(playerId, () => Receive(text));
+        return true;
+    }
+
+    /// <inheritdoc cref="ReceiveAsync(string)"/>
     private bool Receive(string text)
     {
         SocketFrame frame;

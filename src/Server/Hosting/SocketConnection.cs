@@ -8,12 +8,9 @@ namespace Brask.Server;
 /// <summary>One WebSocket: the handshake, the pings, and a loop each for receiving and sending.</summary>
 internal sealed partial class SocketConnection(WebSocket socket, Dispatcher dispatcher, NetworkFaults faults)
 {
+    private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
-    private long unsentLength;
-
-    /// <summary>The characters that the client has not read yet.</summary>
-    public long UnsentLength => Interlocked.Read(ref unsentLength);
 
     private ServerOptions Options => dispatcher.Options;
 
@@ -34,7 +31,6 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         using var closing = new CancellationTokenSource();
         faults.SocketsCut += socket.Abort;
-        dispatcher.UnsentFrames.Add(this);
         Send(SocketFrame.Open(new(NewSid(), (int)Options.PingInterval.TotalMilliseconds, (int)Options.PingTimeout.TotalMilliseconds, Options.MaxReplayBytes)));
         Task[] loops = [ReceiveAsync(closing.Token), SendAsync(closing.Token), PingAsync(closing.Token)];
 
@@ -44,44 +40,41 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
         outgoing.Writer.TryComplete();
         await closing.CancelAsync();
         await Task.WhenAll(loops).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        dispatcher.UnsentFrames.Remove(this);
-        while (outgoing.Reader.TryRead(out string? frame))
-            CountUnsent(-frame.Length);
+        memory.Dispose();
         foreach (var peer in peers.Values)
             dispatcher.Peers.Remove(peer);
     }
-
-    public void Cut() => socket.Abort();
 
     private void Send(SocketFrame frame) => Send(SocketCodec.Encode(frame));
 
     /// <summary>A client that asks and never reads would fill the memory. A single long answer still reaches whoever reads.</summary>
     private void Send(string frame)
     {
-        if (UnsentLength > Options.MaxUnsentLength)
-            Cut();
+        if (memory.Held > Options.MaxUnsentLength)
+            memory.Cut();
         else if (outgoing.Writer.TryWrite(frame))
-            CountUnsent(frame.Length);
-    }
-
-    private void CountUnsent(int change)
-    {
-        Interlocked.Add(ref unsentLength, change);
-        dispatcher.UnsentFrames.Count(change);
+            memory.Add(frame.Length);
     }
 
     private async Task ReceiveAsync(CancellationToken cancel)
     {
-        while (true)
+        for (bool isOpen = true; isOpen;)
         {
+            int received = 0;
             try
             {
-                if (await socket.ReceiveTextAsync(Options.MaxRequestBytes, cancel, FindMaxBytes) is not { } text || !Receive(text))
-                    break;
+                isOpen = await socket.ReceiveTextAsync(Options.MaxRequestBytes, cancel, FindMaxBytes, Count) is { } text && await ReceiveAsync(text);
             }
             catch (MessageTooLongException tooLong)
             {
                 RefuseUnreadable(tooLong.Beginning, Refusal.TooLarge());
+            }
+            memory.Add(-received);
+
+            void Count(int bytes)
+            {
+                received += bytes;
+                memory.Add(bytes);
             }
         }
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, cancel);
@@ -91,14 +84,8 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         await foreach (string frame in outgoing.Reader.ReadAllAsync(cancel))
         {
-            try
-            {
-                await socket.SendTextAsync(frame, cancel);
-            }
-            finally
-            {
-                CountUnsent(-frame.Length);
-            }
+            await socket.SendTextAsync(frame, cancel);
+            memory.Add(-frame.Length);
         }
     }
 

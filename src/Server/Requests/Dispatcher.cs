@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 
@@ -7,6 +8,7 @@ namespace Brask.Server;
 internal sealed partial class Dispatcher : IDisposable
 {
     private const int InternalErrorCode = 500;
+    private const int MaxSignedIn = 10_000;
 
     /// <summary>No clock that shows an earlier time is right.</summary>
     private static readonly DateTime firstRelease = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -17,6 +19,10 @@ internal sealed partial class Dispatcher : IDisposable
     private readonly Database database;
     private readonly AnswerLog answers;
     private readonly HashSet<string> reportedDamage = [];
+
+    /// <summary>Players by the tokens of their sessions over HTTP.</summary>
+    private readonly ConcurrentDictionary<string, string> signedIn = [];
+
     private DateTime now;
     private TimeSpan setBack;
     private long lastTimestampMs;
@@ -31,7 +37,7 @@ internal sealed partial class Dispatcher : IDisposable
             feature.MapRoutes(Routes);
         database = Database.Open(options.DataFolder);
         answers = new(database);
-        UnsentFrames = new(options.MaxUnsentTotal);
+        ClientMemory = new(options.MaxClientMemory);
         NewPlayers = options.IsPublic ? new() : null;
         var stored = new DocumentStore(database, ReportDamage);
         Players.Load(stored);
@@ -47,7 +53,8 @@ internal sealed partial class Dispatcher : IDisposable
     public Routes Routes { get; } = new();
     public SocketPeers Peers { get; } = new();
     public PlayerDirectory Players { get; } = new();
-    public UnsentFrames UnsentFrames { get; }
+    public ClientMemory ClientMemory { get; }
+    public RequestQueue Queue { get; } = new();
     public string Address { get; set; } = "";
 
     /// <summary>Null where only the owner's game comes.</summary>
@@ -80,6 +87,9 @@ internal sealed partial class Dispatcher : IDisposable
             && Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) != null;
         return bringsReplay ? Options.MaxReplayBytes : Options.MaxRequestBytes;
     }
+
+    /// <returns>The player's id; null for a token that hasn't been used yet.</returns>
+    public string? FindSignedIn(string? sessionToken) => sessionToken == null ? null : signedIn.GetValueOrDefault(sessionToken);
 
     /// <summary>Runs work that no request asked for.</summary>
     public T Run<T>(Func<ServerCall, T> work)
@@ -126,6 +136,8 @@ internal sealed partial class Dispatcher : IDisposable
     private Answer RunForPlayer(Route route, Request request, ServerCall call)
     {
         var player = Sessions.Authenticate(call);
+        if (request.Peer == null)
+            RememberSignedIn(request.Headers[Sessions.TokenHeader], player);
         using var scope = player.UseAsRecordOwner();
         string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{player.Id} {request.Path} {id}" : null;
         if (key != null && answers.Find(key) is { } earlier)
@@ -138,6 +150,13 @@ internal sealed partial class Dispatcher : IDisposable
         if (key != null)
             answers.Add(key, answer, call.Now);
         return answer;
+    }
+
+    private void RememberSignedIn(string sessionToken, Player player)
+    {
+        if (signedIn.Count >= MaxSignedIn)
+            signedIn.Clear();
+        signedIn[sessionToken] = player.Id;
     }
 
     private void Respond(Request request, Action<Reply> send, Func<ServerCall, JToken> work)

@@ -71,7 +71,7 @@ public class StrangerTests : ServerTest
     [Fact]
     public async Task Of_many_clients_that_never_read_the_greediest_is_dropped()
     {
-        Options = Options with { MaxUnsentTotal = 1 << 20 };
+        Options = Options with { MaxClientMemory = 1 << 20 };
         var reader = await SignInAsync("reader", PlayerPreset.Veteran);
         var sleeper = await SignInAsync("sleeper", PlayerPreset.Veteran);
 

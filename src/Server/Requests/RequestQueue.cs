@@ -1,0 +1,92 @@
+using System.Diagnostics;
+
+namespace Brask.Server;
+
+/// <summary>
+/// Runs waiting requests one after the other and shares the server's time fairly among players: whoever has used least of it
+/// comes next. One who asks for ever more waits longer and longer, and nobody else does.
+/// </summary>
+internal sealed class RequestQueue
+{
+    /// <summary>All who aren't signed in wait in one line, which gets the time of this many players.</summary>
+    private const int SharesOfUnknown = 20;
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, Line> lines = [];
+    private readonly Line unknown = new();
+
+    /// <summary>The lines in which somebody waits, by the time that they have used.</summary>
+    private readonly PriorityQueue<Line, double> waiting = new();
+
+    /// <summary>What the line whose turn came last had used. Who was away goes on from here, and has saved up nothing.</summary>
+    private double usedByLast;
+
+    private bool isRunning;
+
+    /// <param name="playerId">Null for a client who isn't signed in.</param>
+    /// <returns>Completes when the request has run.</returns>
+    public Task Run(string? playerId, Action request)
+    {
+        var task = new Task(request);
+        lock (gate)
+        {
+            var line = GetLine(playerId);
+            line.Requests.Enqueue(task);
+            if (line.Requests.Count == 1)
+            {
+                line.Used = Math.Max(line.Used, usedByLast);
+                waiting.Enqueue(line, line.Used);
+            }
+            if (isRunning)
+                return task;
+            isRunning = true;
+        }
+        Task.Run(RunAll);
+        return task;
+    }
+
+    private Line GetLine(string? playerId)
+    {
+        if (playerId == null)
+            return unknown;
+        if (!lines.TryGetValue(playerId, out var line))
+            lines[playerId] = line = new();
+        return line;
+    }
+
+    private void RunAll()
+    {
+        while (TakeNext() is { } line)
+        {
+            long start = Stopwatch.GetTimestamp();
+            line.Requests.Peek().RunSynchronously();
+            double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            lock (gate)
+            {
+                line.Requests.Dequeue();
+                line.Used += line == unknown ? milliseconds / SharesOfUnknown : milliseconds;
+                if (line.Requests.Count > 0)
+                    waiting.Enqueue(line, line.Used);
+            }
+        }
+    }
+
+    private Line? TakeNext()
+    {
+        lock (gate)
+        {
+            isRunning = waiting.TryDequeue(out var line, out double used);
+            usedByLast = Math.Max(usedByLast, used);
+            return line;
+        }
+    }
+
+    /// <summary>The requests of one player, in the order in which they came. The first may be running.</summary>
+    private sealed class Line
+    {
+        public Queue<Task> Requests { get; } = [];
+
+        /// <summary>In milliseconds.</summary>
+        public double Used { get; set; }
+    }
+}
