@@ -1,17 +1,15 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Brask.Benchmarks;
 
 /// <summary>A veteran who searches for castles, fights short battles and chats, and notes how long each answer takes.</summary>
-internal sealed class BusyPlayer(string address) : IDisposable
+internal sealed class BusyPlayer(string address, string secret) : IDisposable
 {
     // Longer than the first level needs at the least.
     private static readonly TimeSpan battleTime = TimeSpan.FromSeconds(4);
     private static readonly object replay = new { serializedCommands = Enumerable.Range(0, 5000).Select(tick => new { tick, x = tick * 7, y = tick * 3 }) };
 
-    private readonly string secret = RandomNumberGenerator.GetHexString(64);
     private readonly Dictionary<string, List<double>> milliseconds = [];
     private readonly List<string> failures = [];
     private SocketClient? client;

@@ -11,6 +11,9 @@ internal sealed class RequestQueue
     /// <summary>All who aren't signed in wait in one line, which gets the time of this many players.</summary>
     private const int SharesOfUnknown = 20;
 
+    /// <summary>In milliseconds. What takes longer was held up by the machine, for which nobody pays.</summary>
+    private const double MaxCharge = 50;
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, Line> lines = [];
     private readonly Line unknown = new();
@@ -60,11 +63,11 @@ internal sealed class RequestQueue
         {
             long start = Stopwatch.GetTimestamp();
             line.Requests.Peek().RunSynchronously();
-            double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
             lock (gate)
             {
                 line.Requests.Dequeue();
-                line.Used += line == unknown ? milliseconds / SharesOfUnknown : milliseconds;
+                line.Used += line == unknown ? charge / SharesOfUnknown : charge;
                 if (line.Requests.Count > 0)
                     waiting.Enqueue(line, line.Used);
             }
