@@ -55,8 +55,8 @@ internal sealed class BusyPlayer(string address, string secret) : IDisposable
 
     public void Dispose() => client?.Dispose();
 
-    /// <returns>For each kind of request the mean, the 99th percentile and the longest time, and what went wrong.</returns>
-    public static string Describe(BusyPlayer[] players)
+    /// <returns>For each kind of request since the last call the mean, the 99th percentile and the longest time, and what went wrong.</returns>
+    public static string TakeTimes(BusyPlayer[] players)
     {
         var kinds = players.SelectMany(player => player.milliseconds).GroupBy(entry => entry.Key, entry => entry.Value).Select(kind =>
         {
@@ -64,7 +64,13 @@ internal sealed class BusyPlayer(string address, string secret) : IDisposable
             return $"{kind.Key} {times.Average():F0} ms, p99 {times[times.Length * 99 / 100]:F0}, longest {times[^1]:F0} ({times.Length})";
         });
         string[] failures = [.. players.SelectMany(player => player.failures)];
-        return $"{string.Join("   ", kinds)}   {failures.Length} failures {string.Join(" | ", failures.Distinct().Take(5))}";
+        string taken = $"{string.Join("   ", kinds)}   {failures.Length} failures {string.Join(" | ", failures.Distinct().Take(5))}";
+        foreach (var player in players)
+        {
+            player.milliseconds.Clear();
+            player.failures.Clear();
+        }
+        return taken;
     }
 
     private static async Task TryAsync(Func<Task> action)
