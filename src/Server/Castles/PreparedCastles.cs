@@ -1,40 +1,39 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 namespace Brask.Server;
 
 /// <summary>Fills the castles of made-up players and of the veteran.</summary>
 internal static class PreparedCastles
 {
+    // From the first level on, each further few put a second defender into one more room.
+    private const int SecondDefendersFromLevel = 8;
+    private const int LevelsPerSecondDefender = 5;
+
     private const int LevelsPerTalentLevel = 9;
 
-    /// <summary>Every open room gets a defender: the party's heroes, then their doubles. The rest is in content/server/opponents.json.</summary>
+    private static readonly (int FromLevel, string Room, string Talent)[] madeUpTalents =
+    [
+        (1, "maingate", "def_watch_lamp"),
+        (1, "courtyard", "def_stone_guard"),
+        (20, "drawbridge", "def_watch_lamp"),
+        (24, "kitchen", "def_stone_guard"),
+        (28, "keep", "lead_good_master"),
+    ];
+
+    /// <summary>As far as the player's level allows. It is to be called again when he has grown.</summary>
     public static void FillMadeUp(Player player)
     {
-        ManMadeUpRooms(player);
-        if (player.Call.Content.Read<List<Opponent>>("opponents").Find(opponent => opponent.Player == player.MadeUp!.Name) is not { } row)
-            return;
-        player.Stat.Influences = row.Influence;
-        foreach (var (room, talent) in row.Talents)
-            AddTalent(player, room, (string)talent[0]!, (int)talent[1]!);
-        foreach (var (room, affinity) in row.AffinityOverride)
-            player.Castle.SectionStats[room] = new(affinity);
-    }
-
-    /// <summary>Mans the rooms that have opened, and raises the talents.</summary>
-    public static void GrowMadeUp(Player player)
-    {
-        ManMadeUpRooms(player);
-        var talents = player.Castle.Talents.Unlocked;
-        foreach (string id in talents.Keys)
-            talents[id] = Math.Max(talents[id], Math.Min(1 + (player.Stat.Level / LevelsPerTalentLevel), player.Call.Tables.CastleTalents.FindByPK(id)!.MaxLevel));
+        var (level, heroes, party) = (player.Stat.Level, player.Heroes.ToList(), player.MainParty);
+        int secondDefenders = Math.Max(0, level - SecondDefendersFromLevel) / LevelsPerSecondDefender;
+        ManRooms(player, secondDefenders, index => index < heroes.Count ? heroes[index] : AddDouble(player, party[index % party.Count]));
+        foreach (var (_, room, talent) in madeUpTalents.Where(talent => talent.FromLevel <= level))
+            AddTalent(player, room, talent, Math.Min(1 + (level / LevelsPerTalentLevel), player.Call.Tables.CastleTalents.FindByPK(talent)!.MaxLevel));
+        player.Castle.SectionStats["keep"] = new($"{party[0].GetGameData()!.Affinity}".ToLowerInvariant());
     }
 
     /// <summary>Leaves slots and talents to buy, and talents to level up.</summary>
     public static void FillVeteran(Player player)
     {
         var guards = player.Heroes.Except(player.MainParty).OrderByDescending(hero => hero.Level).DistinctBy(hero => hero.GID).ToList();
-        ManRooms(player, index => guards[index]);
+        ManRooms(player, 0, index => guards[index]);
         AddTalent(player, "maingate", "def_watch_lamp", 3);
         AddTalent(player, "courtyard", "def_stone_guard", 5);
         AddTalent(player, "keep", "lead_good_master", 2);
@@ -44,22 +43,17 @@ internal static class PreparedCastles
         player.Castle.CastleName = player.Call.Translate("The Last Lamp");
     }
 
-    private static void ManMadeUpRooms(Player player)
-    {
-        var (heroes, party) = (player.Heroes.ToList(), player.MainParty);
-        ManRooms(player, index => index < heroes.Count ? heroes[index] : AddDouble(player, party[index % party.Count]));
-    }
-
-    /// <summary>The keep is manned first.</summary>
-    private static void ManRooms(Player player, Func<int, UserMercenary> getDefender)
+    /// <summary>The keep is manned first, and the first to get a second defender.</summary>
+    private static void ManRooms(Player player, int secondDefenders, Func<int, UserMercenary> getDefender)
     {
         var rules = new CastleRules(player);
+        var slots = rules.OpenRooms.OrderBy(room => room.Connections.Count > 0)
+            .Select(room => player.Call.Tables.CastleTalentSlots.FindBySectionAndType(room.ID, CastleRules.HeroSlotType)).ToList();
         Dictionary<int, string> defenders = [];
-        foreach (var (index, room) in rules.OpenRooms.OrderBy(room => room.Connections.Count > 0).Index())
+        foreach (var (index, slot) in slots.Select(room => room[0]).Concat(slots.Take(secondDefenders).Select(room => room[1])).Index())
         {
-            int slot = player.Call.Tables.CastleTalentSlots.FindBySectionAndType(room.ID, CastleRules.HeroSlotType)[0].ID;
-            player.Castle.Talents.Equipped.TryAdd(slot, rules.EmptyTalentId);
-            defenders[slot] = getDefender(index).ID;
+            player.Castle.Talents.Equipped.TryAdd(slot.ID, rules.EmptyTalentId);
+            defenders[slot.ID] = getDefender(index).ID;
         }
         rules.SetDefenders(defenders);
     }
@@ -71,16 +65,5 @@ internal static class PreparedCastles
         var tables = player.Call.Tables;
         int slot = tables.CastleTalentSlots.FindBySectionAndType(room, tables.CastleTalents.FindByPK(talentId)!.Slot)[0].ID;
         (player.Castle.Talents.Unlocked[talentId], player.Castle.Talents.Equipped[slot]) = (level, talentId);
-    }
-
-    private sealed record Opponent
-    {
-        public string Player { get; init; } = "";
-        public int Influence { get; init; }
-
-        /// <summary>By room: a talent's id and its level.</summary>
-        public Dictionary<string, JArray> Talents { get; init; } = [];
-
-        [JsonProperty("affinity_override")] public Dictionary<string, string> AffinityOverride { get; init; } = [];
     }
 }

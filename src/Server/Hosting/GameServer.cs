@@ -37,7 +37,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         var server = new GameServer(options);
         try
         {
-            server.Run(World.SetUpOnce);
+            server.Run(World.SetUp);
             server.Run(World.LimitTimes);
             await server.ListenAsync(options).ConfigureAwait(false);
             return server;

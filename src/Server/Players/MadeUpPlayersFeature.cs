@@ -22,7 +22,7 @@ public sealed class MadeUpPlayersFeature : ServerFeature
         var growth = new MadeUpGrowth(player, player.Call.NowSeconds);
         using var scope = player.UseAsRecordOwner();
         player.SetLevel(player.Call.Tables.PlayerExperience.FindByPK(growth.Level)!);
-        PreparedCastles.GrowMadeUp(player);
+        PreparedCastles.FillMadeUp(player);
         foreach (var (index, hero) in player.Heroes.Index())
         {
             Raise(hero, growth.Party[index % growth.Party.Count], player.Call.Tables);

@@ -13,12 +13,14 @@ public static class World
     /// <summary>Words of made-up players, in the server's language if content/server has them.</summary>
     internal static string Translate(this ServerCall call, string english) => call.Content.ReadWords(call.Language).GetValueOrDefault(english, english);
 
-    internal static void SetUpOnce(ServerCall call)
+    /// <summary>A saved game gets the made-up players who have come since.</summary>
+    internal static void SetUp(ServerCall call)
     {
-        if (call.Store.Keys<MadeUpPlayer>().Count > 0)
-            return;
-        foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players"))
+        var known = call.Store.All<MadeUpPlayer>().ConvertAll(madeUp => madeUp.Name);
+        foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players").Where(row => !known.Contains(row.Name)))
             PlayerFactory.Create(call, row with { Castle = call.Translate(row.Castle), Line = call.Translate(row.Line) });
+        if (known.Count > 0)
+            return;
         foreach (var feature in call.Features)
             feature.SetUpWorld(call);
     }

@@ -25,7 +25,8 @@ internal sealed class SiegeBattles : IBattleRules
     {
         var row = player.Call.Tables.PlayerExperience.FindByPK(battle.Siege!.OpponentInfo!.Level)!;
         int cleared = report.Won ? battle.Path.Count : Enumerable.Range(0, battle.Path.Count - 1).TakeWhile(report.SectionRewardIndexes.Contains).Count();
-        var earned = (report.Won ? row.SiegeWinRewardItems : row.SiegeLoseRewardItems).Concat(battle.Loot.Take(cleared).SelectMany(room => room.Items));
+        var promised = battle.Siege.SiegeRewards!.GetOutcomeForResult(report.Won)!.Rewards.Select(drop => new GamedataKeyValueStringInteger(drop.Key, drop.Quantity));
+        var earned = promised.Concat(battle.Loot.Take(cleared).SelectMany(room => room.Items));
         rewards.AddRange(Consumables.StackProductDrops(player.GrantBoosted(earned)));
 
         ReturnUnusedTalents(player, battle.Siege, report);

@@ -7,25 +7,40 @@ internal static class SiegeOffers
 
     private const int NearestCount = 3;
 
-    // A castle has guards besides its heroes: a party beats one of its own might only every other time.
-    private const int TargetMightPercent = 85;
+    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more trophies than others of his might.
+    private const int EvenMightPercent = 93;
+    private const int MinMightPercent = 85;
+    private const int MaxMightPercent = 110;
+    private const int InfluencePerMightPercent = 40;
+    private const int PeerCount = 5;
 
-    // An even match moves this much influence to a winning attacker. Each 25 that the defender is ahead add one.
+    // An even match moves this much influence to a winning attacker. Each 25 that the defender is ahead add one, and so do three percent of might.
     private const int EvenStake = 24;
     private const int MaxStakeShift = 16;
     private const int InfluencePerStake = 25;
+    private const int MightPercentPerStake = 3;
 
-    /// <summary>One of the unshielded players nearest to the might, a real one if possible.</summary>
-    /// <param name="offeredIds">These come again only when no one else is left, the earliest first.</param>
-    public static Player FindOpponent(Player attacker, int might, List<string> offeredIds)
+    private const int MinRewardPercent = 70;
+    private const int MaxRewardPercent = 150;
+
+    /// <summary>One search offers by turns an even castle, a stronger and a weaker one: in percent of the might that suits the player.</summary>
+    private static readonly int[] offeredMightPercents = [100, 118, 82];
+
+    /// <summary>One of the unshielded players nearest to the might that is due, a real one if possible.</summary>
+    /// <param name="might">The attacking party's.</param>
+    /// <param name="offerCount">How many castles the search has offered before.</param>
+    /// <param name="avoidedIds">These come again only when no one else is left, the earliest first.</param>
+    public static Player FindOpponent(Player attacker, int might, int offerCount, List<string> avoidedIds)
     {
-        var open = attacker.RivalsNear(might * TargetMightPercent / 100, Feature)
+        var open = attacker.RivalsNear(might, Feature)
             .Where(rival => rival.ShieldEnd <= attacker.Call.NowSeconds && !IsMadeUpClanMate(attacker, rival))
             .ToList();
-        var nearest = open.Where(rival => !offeredIds.Contains(rival.Id)).Take(NearestCount).ToList();
-        var found = nearest.Count == 0
-            ? open.MinBy(rival => offeredIds.LastIndexOf(rival.Id)) ?? throw new Refusal("ID_ERROR_NO_OPPONENT_FOUND")
-            : nearest.Find(rival => !rival.IsMadeUp) ?? attacker.Call.Random.Pick(nearest);
+        Refusal.Unless(open.Count > 0, "ID_ERROR_NO_OPPONENT_FOUND");
+        int lead = attacker.Stat.Influences - (int)open.Take(PeerCount).Average(rival => rival.Influence);
+        int suitable = might * Math.Clamp(EvenMightPercent + (lead / InfluencePerMightPercent), MinMightPercent, MaxMightPercent) / 100;
+        int target = suitable * offeredMightPercents[offerCount % offeredMightPercents.Length] / 100;
+        var nearest = open.Where(rival => !avoidedIds.Contains(rival.Id)).OrderBy(rival => Math.Abs(rival.Might - target)).Take(NearestCount).ToList();
+        var found = nearest.Find(rival => !rival.IsMadeUp) ?? nearest.FirstOrDefault() ?? open.MinBy(rival => avoidedIds.LastIndexOf(rival.Id))!;
         return attacker.Call.GetPlayer(found.Id);
     }
 
@@ -51,7 +66,7 @@ internal static class SiegeOffers
             OpponentMercenaries = heroes,
             OpponentTalismans = talismans,
             OpponentWinStreak = defender.Stat.WinStreak,
-            SiegeRewards = CreateRewards(attacker, defender),
+            SiegeRewards = CreateRewards(attacker, party.Select(attacker.GetHero).Sum(attacker.GetMight), defender),
         };
     }
 
@@ -66,14 +81,17 @@ internal static class SiegeOffers
     public static List<CastleSectionData> GetOpenRooms(this Siege offer, ServerCall call) =>
         call.Tables.CastleSections.Items.FindAll(room => room.LevelRequirement <= offer.OpponentInfo!.Level);
 
-    private static SiegeRewards CreateRewards(Player attacker, Player defender)
+    /// <summary>The stronger the castle, the more there is to win and the less to lose.</summary>
+    private static SiegeRewards CreateRewards(Player attacker, int might, Player defender)
     {
         var row = attacker.Call.Tables.PlayerExperience.FindByPK(defender.Stat.Level)!;
         int influence = attacker.Stat.Influences;
-        int shift = Math.Clamp((defender.Stat.Influences - influence) / InfluencePerStake, -MaxStakeShift, MaxStakeShift);
+        int risk = Math.Clamp(defender.GetMainPartyMight() * 100 / might, MinRewardPercent, MaxRewardPercent);
+        int shift = ((defender.Stat.Influences - influence) / InfluencePerStake) + ((risk - 100) / MightPercentPerStake);
+        shift = Math.Clamp(shift, -MaxStakeShift, MaxStakeShift);
         return new()
         {
-            WinOutcome = CreateOutcome(EvenStake + shift, row.SiegeWinRewardItems),
+            WinOutcome = CreateOutcome(EvenStake + shift, row.SiegeWinRewardItems.ConvertAll(item => new GamedataKeyValueStringInteger(item.Key, item.GetValue() * risk / 100))),
             LossOutcome = CreateOutcome(-Math.Min(influence, (EvenStake - shift) / 2), row.SiegeLoseRewardItems),
         };
 

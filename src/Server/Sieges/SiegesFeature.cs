@@ -7,7 +7,9 @@ namespace Brask.Server;
 public sealed class SiegesFeature : ServerFeature
 {
     private const int AttackSlots = 3;
+    private const int RestingCastles = 3;
     private const int VeteranInfluence = 720;
+    private const int MadeUpInfluencePerLevel = 27;
 
     public override void MapRoutes(Routes routes)
     {
@@ -31,7 +33,9 @@ public sealed class SiegesFeature : ServerFeature
     public override void SetUpPlayer(Player player, PlayerPreset preset)
     {
         var call = player.Call;
-        if (preset == PlayerPreset.Veteran)
+        if (preset == PlayerPreset.MadeUp)
+            player.Stat.Influences = MadeUpInfluencePerLevel * player.Stat.Level;
+        else if (preset == PlayerPreset.Veteran)
         {
             player.Stat.Influences = VeteranInfluence;
             SiegeLeague.GetRanking(call, SiegeLeague.GetSeason(call, -1)).SetScore(player, VeteranInfluence - 130);
@@ -103,9 +107,9 @@ public sealed class SiegesFeature : ServerFeature
     {
         var party = search.Offer.Party;
 
-        // The castle attacked last, or left, is not offered again at once.
-        List<string> avoid = [.. player.State<SiegeHistory>().Attacks.TakeLast(1).Select(last => last.BattlePayload!.OpponentInfo!.Id), search.LeftId ?? "", .. search.OfferedIds];
-        var opponent = SiegeOffers.FindOpponent(player, party.Select(player.GetHero).Sum(player.GetMight), avoid);
+        // The castles attacked last, or left, are not offered again at once.
+        List<string> avoid = [.. player.State<SiegeHistory>().Attacks.TakeLast(RestingCastles).Select(last => last.BattlePayload!.OpponentInfo!.Id), search.LeftId ?? "", .. search.OfferedIds];
+        var opponent = SiegeOffers.FindOpponent(player, party.Select(player.GetHero).Sum(player.GetMight), search.OfferedIds.Count, avoid);
         search.Offer = SiegeOffers.Create(player, party, search.Offer.AttackTalents, opponent);
         search.OfferedIds.Add(opponent.Id);
         search.RevealedRooms.Clear();

@@ -26,7 +26,7 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.Equal((coins - 200 - 0 - 100 - 200 - 400 - 400, energy - 1), (Stat.SoftCurrency, Stat.PVP.EnergyLeft));
         Assert.True(Call<Castle>(Castle.GetCastle).ShieldEnd <= RecordContext.Current.Now + 1);
         Assert.Distinct(offers.Select(offer => offer.OpponentInfo!.Id));
-        Assert.All(offers, offer => Assert.Equal(5, offer.OpponentMercenaries.Count));
+        Assert.All(offers, offer => Assert.InRange(offer.OpponentMercenaries.Count, 5, 10));
         Assert.InRange(offers[0].OpponentInfo!.Level, 32, 40);
     }
 
