@@ -9,7 +9,6 @@ public sealed class SiegesFeature : ServerFeature
     private const int AttackSlots = 3;
     private const int RestingCastles = 3;
     private const int VeteranInfluence = 720;
-    private const int MadeUpInfluencePerLevel = 27;
 
     public override void MapRoutes(Routes routes)
     {
@@ -34,7 +33,7 @@ public sealed class SiegesFeature : ServerFeature
     {
         var call = player.Call;
         if (preset == PlayerPreset.MadeUp)
-            player.Stat.Influences = MadeUpInfluencePerLevel * player.Stat.Level;
+            player.Stat.Influences = MadeUpSieges.InfluencePerLevel * player.Stat.Level;
         else if (preset == PlayerPreset.Veteran)
         {
             player.Stat.Influences = VeteranInfluence;

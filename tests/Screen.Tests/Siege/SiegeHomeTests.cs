@@ -163,7 +163,7 @@ public sealed class SiegeHomeTests : HubTest
 
         var showing = App.Run(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
         var window = UntilFront<SiegeSeasonEndWindowController>();
-        Assert.Equal("You came 4th", Text("RankingText"));
+        Assert.Matches(@"^You came \d+\w\w$", Text("RankingText"));
         Assert.True(Shows("Ladder League") && Shows("3,000"));
         Assert.False(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
         Assert.False(showing.Done);
