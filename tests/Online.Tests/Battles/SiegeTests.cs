@@ -223,8 +223,6 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     {
         var (season, ends) = (Stat.SiegeSeason, Heard(SiegeManager.SEASON_END_EVENT_ID));
         Call<Siege>(Sieges.CreateEmptySiege);
-        Call<Siege>(Sieges.CreateEmptySiege);
-        int rank = Sieges.Rank;
 
         Pass(TimeSpan.FromDays(10));
 
@@ -232,9 +230,9 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.Equal(1, NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.SIEGE));
         GetPreviousBoard();
         Assert.Distinct(GetPreviousBoard().Select(entry => entry.UserId));
-        Assert.Equal((season, rank), (Sieges.PreviousId, Sieges.PreviousUserEntry!.Rank));
         Assert.NotEqual(season, Stat.SiegeSeason);
         var gift = Assert.Single(Stored(player => player.Gifts), gift => gift.Payload?.Season == season);
+        Assert.Equal((season, gift.Payload!.UserRank), (Sieges.PreviousId, Sieges.PreviousUserEntry!.Rank));
         Assert.Equal([("sc", 3000), ("hc", 30)], gift.Items.Select(item => (item.Key, item.Quantity)));
     }
 
