@@ -1,10 +1,11 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brask.Client;
 
 namespace Brask.Tests;
 
-/// <summary>A small content network on this machine: hands out what was put under a path.</summary>
+/// <summary>A small content network on this machine, which the game has joined: hands out what was put under a path.</summary>
 public sealed class ContentServer : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -12,6 +13,7 @@ public sealed class ContentServer : IDisposable
     public ContentServer()
     {
         listener.Start();
+        ClientManager.ContentNetworkURI = Address;
         _ = Serve();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class GamedataManager
 {
     private const string CopyPrefix = "gd";
 
-    private static readonly HttpClient network = new() { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
+    private static readonly HttpClient network = new(JoinedServerHandler.Shared) { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
 
     /// <summary>The path of a document's cached copy. The name is the same for every language.</summary>
     public static string CachePath(string url) => Path.Combine(

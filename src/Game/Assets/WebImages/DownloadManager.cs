@@ -1,3 +1,4 @@
+using Brask.Client;
 using Engine;
 
 namespace Brask.Pellam;
@@ -8,7 +9,7 @@ public sealed class DownloadManager : Component
     private const string OBJECT_NAME = "download_manager";
     private const int MAX_IMAGE_BYTES = 16 * 1024 * 1024;
 
-    private static readonly HttpClient _network = new() { MaxResponseContentBufferSize = MAX_IMAGE_BYTES };
+    private static readonly HttpClient _network = new(JoinedServerHandler.Shared) { MaxResponseContentBufferSize = MAX_IMAGE_BYTES };
 
     private static DownloadManager? _instance;
 

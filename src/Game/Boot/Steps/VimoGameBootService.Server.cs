@@ -52,10 +52,10 @@ public sealed partial class VimoGameBootService
 
     private static string ChooseAddress(string? announced, string current)
     {
-        if (ServiceAddress.IsSafe(announced))
+        if (Uri.TryCreate(announced, UriKind.Absolute, out var address) && ClientManager.IsOnJoinedServer(address))
             return announced;
         if (!string.IsNullOrEmpty(announced))
-            LogManager.LogError($"The service address '{announced}' is not secure and is ignored");
+            LogManager.LogError($"The service address '{announced}' leads to another server and is ignored");
         return current;
     }
 

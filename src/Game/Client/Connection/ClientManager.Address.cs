@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Newtonsoft.Json;
@@ -10,7 +11,10 @@ public sealed partial class ClientManager
     /// <summary>The base address that the next client gets.</summary>
     private static string? URI = Servers.DEV_1;
 
-    /// <summary>The content network's base address. The program sets it to its local server before the boot.</summary>
+    /// <summary>
+    /// The content network's base address. The program sets it before the boot, to its own server or to the one that the player
+    /// has joined.
+    /// </summary>
     public static string ContentNetworkURI { get; set; } = Servers.LocalAddress;
 
     // Choices of the developer launcher.
@@ -24,6 +28,10 @@ public sealed partial class ClientManager
 
     public static void SetURI(string? address) => URI = address;
 
+    /// <summary>Nothing else is asked, whatever address the server announces.</summary>
+    public static bool IsOnJoinedServer([NotNullWhen(true)] Uri? address) =>
+        address is { IsAbsoluteUri: true, Scheme: "http" or "https" } && ServiceAddress.GetServer(address) == ServiceAddress.GetServer(new(ContentNetworkURI));
+
     public static void ResetLocalAddress() => Servers.LOCAL = Servers.LocalAddress;
 
     /// <summary>Looks the game server's address up on the content network. After a failure it is empty: look it up again before a retry.</summary>
@@ -35,10 +43,10 @@ public sealed partial class ClientManager
             if (response?.httpResponse?.StatusCode != 200)
                 LogManager.LogError("ERROR GETTING SERVER VERSION");
             string? address = ReadAddress(response?.httpResponse);
-            if (string.IsNullOrEmpty(address) || ServiceAddress.IsSafe(address))
+            if (string.IsNullOrEmpty(address) || (Uri.TryCreate(address, UriKind.Absolute, out var announced) && IsOnJoinedServer(announced)))
                 SetURI(address);
             else
-                LogManager.LogError($"The server address '{address}' is not secure and is ignored");
+                LogManager.LogError($"The server address '{address}' leads to another server and is ignored");
             callback?.Invoke();
         });
     }

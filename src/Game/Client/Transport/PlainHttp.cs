@@ -8,7 +8,7 @@ internal static class PlainHttp
     private const int MaxDocumentBytes = 32 << 20;
 
     /// <summary>Its time-out covers a streamed body only up to the headers.</summary>
-    public static HttpClient Client { get; } = new(new SocketsHttpHandler { Proxy = new DebugProxy() })
+    public static HttpClient Client { get; } = new(JoinedServerHandler.Shared)
     {
         Timeout = TimeSpan.FromSeconds(30),
         MaxResponseContentBufferSize = MaxDocumentBytes,
