@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Brask.Pellam;
 using Newtonsoft.Json;
 using static Brask.ManifestInfo;
@@ -45,7 +46,7 @@ internal sealed class ContentFolder(string root)
             string id = Path.GetRelativePath(root, file.FullName).Replace('\\', '/');
             if (DLCManager.GetManifestAsset(manifest, id) is not { } asset)
                 TryOrLog(() => DeleteUnlisted(file.FullName, manifest));
-            else if (ReadSidecar(file.FullName) is { } stored && stored.assetCRC == asset.assetCRC && stored.uncompressed_asset_size == (ulong)file.Length)
+            else if (ReadSidecar(file.FullName) is { } stored && stored.assetCRC == asset.assetCRC && IsWhole(file, stored))
                 valid.Add(id);
         }
         return valid;
@@ -68,19 +69,33 @@ internal sealed class ContentFolder(string root)
     public void WriteSidecar(ManifestAsset asset)
     {
         var file = new FileInfo(GetPath(asset.uncompressed_asset_id));
-        var stored = asset with { uncompressed_asset_size = (ulong)file.Length };
+        var stored = asset with { uncompressed_asset_size = (ulong)file.Length, Hash = ComputeHash(file.FullName) };
         File.WriteAllText(GetSidecarPath(file.FullName), JsonConvert.SerializeObject(stored, Formatting.None));
     }
 
+    /// <exception cref="InvalidDataException">The download isn't what the manifest has announced.</exception>
+    public void CheckDownload(ManifestAsset asset)
+    {
+        if (asset.Hash != null && asset.Hash != ComputeHash(GetPath(asset.download_asset_id)))
+            throw new InvalidDataException($"{asset.download_asset_id} is damaged.");
+    }
+
     /// <summary>Expands a gzip file and deletes it.</summary>
-    public void Expand(string compressedId, string expandedId)
+    /// <exception cref="InvalidDataException">It is damaged, or expands to more bytes than allowed.</exception>
+    public void Expand(string compressedId, string expandedId, long maxBytes)
     {
         Delete(expandedId);
         using (var compressed = File.OpenRead(GetPath(compressedId)))
         using (var expanded = File.Create(GetPath(expandedId)))
         using (var decoder = new GZipStream(compressed, CompressionMode.Decompress))
         {
-            decoder.CopyTo(expanded, ExpansionBufferBytes);
+            byte[] buffer = new byte[ExpansionBufferBytes];
+            while (decoder.Read(buffer) is > 0 and var count)
+            {
+                if (expanded.Length + count > maxBytes)
+                    throw new InvalidDataException($"{compressedId} expands to more than {maxBytes} bytes.");
+                expanded.Write(buffer, 0, count);
+            }
             // The decoder takes a truncated file for a short one, but a whole one ends with its expanded length.
             compressed.Seek(-sizeof(uint), SeekOrigin.End);
             if (new BinaryReader(compressed).ReadUInt32() != (uint)expanded.Length)
@@ -95,6 +110,15 @@ internal sealed class ContentFolder(string root)
         File.Delete(file);
         if (ReadSidecar(file) is not { } owner || DLCManager.GetManifestAsset(manifest, owner.uncompressed_asset_id) == null)
             File.Delete(GetSidecarPath(file));
+    }
+
+    private static bool IsWhole(FileInfo file, ManifestAsset stored) =>
+        stored.uncompressed_asset_size == (ulong)file.Length && stored.Hash == ComputeHash(file.FullName);
+
+    private static string ComputeHash(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexStringLower(SHA256.HashData(file));
     }
 
     private static ManifestAsset? ReadSidecar(string file)

@@ -62,6 +62,7 @@ public sealed partial class DLCManager
     {
         _ when ContentFolder.IsDiskFull(failure) => ResponseError.DISK_FULL,
         HttpIOException or { InnerException: SocketException } => PlainHttp.FailureText,
+        InvalidDataException => "ID_ERROR_INVALID_GD_HASH",
         _ when ContentFolder.IsFileFailure(failure) => failure.Message,
         _ => PlainHttp.FailureText,
     };

@@ -12,7 +12,7 @@ public sealed partial class DLCManager
     private Task fileWork = Task.CompletedTask;
 
     /// <param name="callback">Gets false after a pause, or when the player has confirmed an error.</param>
-    public IEnumerator<Wait> DownloadFile(string file, string localFilePath, Action<bool> callback)
+    public IEnumerator<Wait> DownloadFile(string file, string localFilePath, Action<bool> callback, long maxBytes = long.MaxValue)
     {
         while (PauseDownload)
             yield return Wait.Frame;
@@ -24,7 +24,7 @@ public sealed partial class DLCManager
             folder.Delete(localFilePath);
             using var response = await PlainHttp.Client.GetAsync(serverURL + file, HttpCompletionOption.ResponseHeadersRead, cancel);
             response.EnsureSuccessStatusCode();
-            using (handler = new(folder.GetPath(localFilePath), TransferBufferBytes, FileShare.ReadWrite))
+            using (handler = new(folder.GetPath(localFilePath), TransferBufferBytes, FileShare.ReadWrite) { MaxBytes = maxBytes })
                 await handler.ReceiveAsync(response.Content, cancel);
         }
 
@@ -37,17 +37,17 @@ public sealed partial class DLCManager
     }
 
     /// <summary>Expands a gzip file. Any other file succeeds at once.</summary>
-    public IEnumerator<Wait> DecompressFile(string compressedFile, string uncompressedFile, Action<bool> callback)
+    public IEnumerator<Wait> DecompressFile(string compressedFile, string uncompressedFile, Action<bool> callback, long maxBytes = long.MaxValue)
     {
         if (compressedFile.Contains(".gz"))
-            yield return Wait.For(RunFileStep(_ => Task.Run(() => folder.Expand(compressedFile, uncompressedFile)), callback));
+            yield return Wait.For(RunFileStep(_ => Task.Run(() => folder.Expand(compressedFile, uncompressedFile, maxBytes)), callback));
         else
             callback(true);
     }
 
-    private IEnumerator<Wait> Recompress(string path, Action<bool> callback)
+    private IEnumerator<Wait> Recompress(string path, long maxBytes, Action<bool> callback)
     {
-        var recompression = new BundleRecompression(path);
+        var recompression = new BundleRecompression(path, maxBytes);
         OnDecompressStart?.Invoke();
         yield return Wait.For(RunFileStep(cancel => Task.Run(() => recompression.Run(cancel)), callback, Report));
         OnDecompressEnd?.Invoke();

@@ -52,11 +52,13 @@ public sealed partial class DLCManager
     {
         bool success = false;
         OnDownloadStart?.Invoke(mInfo.download_asset_id);
-        yield return Wait.For(DownloadFile(mInfo.download_asset_id, mInfo.download_asset_id, result => success = result));
+        yield return Wait.For(DownloadFile(mInfo.download_asset_id, mInfo.download_asset_id, result => success = result, mInfo.MaxFileSize));
         if (success)
-            yield return Wait.For(DecompressFile(mInfo.download_asset_id, mInfo.uncompressed_asset_id, result => success = result));
+            yield return Wait.For(RunFileStep(_ => Task.Run(() => folder.CheckDownload(mInfo)), result => success = result));
         if (success)
-            yield return Wait.For(Recompress(folder.GetPath(mInfo.uncompressed_asset_id), result => success = result));
+            yield return Wait.For(DecompressFile(mInfo.download_asset_id, mInfo.uncompressed_asset_id, result => success = result, mInfo.MaxFileSize));
+        if (success)
+            yield return Wait.For(Recompress(folder.GetPath(mInfo.uncompressed_asset_id), mInfo.MaxFileSize, result => success = result));
         if (success)
             yield return Wait.For(RunFileStep(_ => Task.Run(() => folder.WriteSidecar(mInfo)), result => success = result));
         if (success)

@@ -16,6 +16,9 @@ public sealed class DownloadHandlerFile : IDisposable
         _stream = new(localFilePath, FileMode.OpenOrCreate, FileAccess.Write, fileShare, bufferSize);
     }
 
+    /// <summary>A download that goes on beyond it fails.</summary>
+    public long MaxBytes { get; init; } = long.MaxValue;
+
     public long contentLength => Math.Max(_contentLength, _received);
 
     public void ReceiveContentLength(long contentLength) => _contentLength = contentLength;
@@ -25,7 +28,8 @@ public sealed class DownloadHandlerFile : IDisposable
     {
         if (data == null || dataLength <= 0 || _stream == null)
             return false;
-        _received += dataLength;
+        if ((_received += dataLength) > MaxBytes)
+            throw new InvalidDataException($"The download is longer than {MaxBytes} bytes.");
         _stream.Write(data, 0, dataLength);
         return true;
     }

@@ -25,6 +25,9 @@ public sealed partial class ManifestInfo
         [JsonProperty("asset_crc")] public uint assetCRC { get; init; }
 
         /// <summary>In a sidecar, the length of the file as it is stored.</summary>
+        /// <summary>SHA-256 in lower-case hex: in the manifest that of the download, in a sidecar that of the file as it is stored.</summary>
+        [JsonProperty("sha256")] public string? Hash { get; init; }
+
         [JsonProperty("uncompressed_asset_size")] public ulong uncompressed_asset_size { get; init; }
 
         [JsonProperty("download_asset_size")] public ulong download_asset_size { get; init; }
@@ -35,6 +38,12 @@ public sealed partial class ManifestInfo
 
         /// <summary>While a gzip file is expanded, both files are on the disk.</summary>
         public ulong BytesRequired => uncompressed_asset_size + (IsGzip ? download_asset_size : 0);
+
+        /// <summary>
+        /// No form of the file may grow beyond it, from the transfer to the unpacked bundle. It is far above any real one, but
+        /// in proportion to what the player has agreed to download.
+        /// </summary>
+        internal long MaxFileSize => (16L << 20) + 8 * (long)Math.Min(Math.Max(uncompressed_asset_size, download_asset_size), 1UL << 40);
 
         public string BundleName => Path.GetFileNameWithoutExtension(uncompressed_asset_id);
 

@@ -45,12 +45,14 @@ internal sealed class DownloadableBundles
     /// <returns>The file's entry in the manifest.</returns>
     private JObject Add(string id, byte[] zip, string tag)
     {
+        byte[] hash = SHA256.HashData(zip);
         files[id] = new(zip, "application/zip");
         return new()
         {
             ["download_asset_id"] = id,
             ["uncompressed_asset_id"] = id,
-            ["asset_crc"] = BitConverter.ToUInt32(SHA256.HashData(zip)),
+            ["asset_crc"] = BitConverter.ToUInt32(hash),
+            ["sha256"] = Convert.ToHexStringLower(hash),
             ["uncompressed_asset_size"] = zip.Length,
             ["download_asset_size"] = zip.Length,
             ["dlc_tag"] = tag,

@@ -43,7 +43,9 @@ public sealed class DLCManagerTests : UITest
     [Theory]
     [InlineData("stamp")]
     [InlineData("length")]
+    [InlineData("content")]
     [InlineData("sidecar")]
+    [InlineData("older sidecar")]
     public void A_stored_file_is_fetched_again_when_something_differs(string difference)
     {
         var file = Offer("a.bin", new byte[20]);
@@ -52,6 +54,10 @@ public sealed class DLCManagerTests : UITest
         Fetch();
         if (difference == "stamp")
             Register(file with { assetCRC = 2 });
+        else if (difference == "content")
+            File.WriteAllBytes(Stored("a.bin"), [.. Enumerable.Repeat((byte)1, 20)]);
+        else if (difference == "older sidecar")
+            File.WriteAllText(Stored("a_version.json"), JsonConvert.SerializeObject(file));
         else
             File.AppendAllText(Stored(difference == "length" ? "a.bin" : "a_version.json"), "x");
         Assert.Equal(1, Request().Files);
@@ -123,13 +129,48 @@ public sealed class DLCManagerTests : UITest
         Assert.Equal(0, Request().Files);
     }
 
+    [Theory]
+    [InlineData("other bytes than announced")]
+    [InlineData("an endless file")]
+    [InlineData("a gzip bomb")]
+    [InlineData("a zip bomb")]
+    public void What_a_bad_server_sends_is_refused_before_it_fills_the_disk(string trick)
+    {
+        byte[] much = new byte[100 << 20];
+        var file = trick switch
+        {
+            "other bytes than announced" => Offer("a.bin", [1]) with { Hash = new('0', 64) },
+            "an endless file" => Offer("a.bin", much) with { uncompressed_asset_size = 1 },
+            "a gzip bomb" => Offer("a.gz", Gzip(much)) with { uncompressed_asset_id = "a.bin" },
+            _ => Offer("a.zip", Zip("a.txt", new('a', much.Length))),
+        };
+        Register(file);
+        Request();
+        App.Run(downloads.GetDLC(null, mount: false));
+        Until(() => Find<AlertController>() != null);
+        Assert.True(Shows("The download arrived damaged."));
+        Assert.True(Directory.GetFiles(Stored("")).Sum(stored => new FileInfo(stored).Length) < 20 << 20);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void Nothing_is_fetched_from_another_address_in_the_players_home()
+    {
+        using var router = new ContentServer();
+        router.Files["/"] = [1];
+        ClientManager.ContentNetworkURI = network.Address;
+        var fetching = PlainHttp.GetBytesAsync(router.Address + "/");
+        Until(() => fetching.IsCompleted);
+        Assert.Equal(0, router.Requests);
+    }
+
     [Fact]
     public void A_pause_aborts_the_transfer_and_a_disconnect_ends_the_pass()
     {
         // It accepts connections, and never answers.
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
-        DLCManager.DlcHost = $"http://{silent.LocalEndpoint}";
+        DLCManager.DlcHost = ClientManager.ContentNetworkURI = $"http://{silent.LocalEndpoint}";
         downloads.InitializeDLC(7);
         Register(Offer("a.bin", [1]));
         Request();
