@@ -19,6 +19,8 @@ public static class GameRun
     {
         if (options.PublicAddress != null)
             throw new CommandException("--address is for --server, not for the game.");
+        if (options.ServerAddress != null)
+            ServerPassword.Set(options.ServerAddress, options.ServerLogin);
         var folder = PreparePlayerFolder(options);
         CompileInBackground(options.CacheFolder);
 

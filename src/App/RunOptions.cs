@@ -15,6 +15,9 @@ public sealed record RunOptions(
 {
     public const string ProgramName = "Sarvik";
 
+    /// <summary>What a proxy before that server asks for: NAME:PASSWORD. Empty if the player gave none.</summary>
+    public string ServerLogin { get; private init; } = "";
+
     public string ServerFolder => Path.Combine(RootFolder, "server");
 
     public string CacheFolder => Path.Combine(RootFolder, "cache");
@@ -33,7 +36,7 @@ public sealed record RunOptions(
     private static RunOptions Read(RunOptions options, string[] pair) => pair switch
     {
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
-        ["--connect", var address] => options with { ServerAddress = ParseAddress(address) },
+        ["--connect", var address] => options with { ServerAddress = ParseAddress(address), ServerLogin = ParseServer(address).UserInfo },
         ["--address", var address] => options with { PublicAddress = ParseAddress(address) },
         ["--port", var port] => options with { Port = ParsePort(port) },
         ["--player", var preset] => options with { NewPlayers = ParsePreset(preset) },
@@ -48,12 +51,14 @@ public sealed record RunOptions(
         ? preset
         : throw new CommandException($"There is no kind of player '{text}', but {string.Join(", ", Enum.GetNames<PlayerPreset>())}.");
 
-    /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere. Whichever way an address is typed, the result is the same.</summary>
-    private static string ParseAddress(string text)
+    private static string ParseAddress(string text) => ServiceAddress.GetServer(ParseServer(text));
+
+    /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere.</summary>
+    private static Uri ParseServer(string text)
     {
         string[] candidates = text.Contains("://") ? [text] : ["http://" + text, "https://" + text];
         return Array.Find(candidates, ServiceAddress.IsSafe) is { } address
-            ? ServiceAddress.GetServer(new(address))
+            ? new(address)
             : throw new CommandException($"'{text}' is not the address of a server: write https://HOST, or http://127.0.0.1:3000 for one on this machine.");
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using Brask.Pellam;
 
 namespace ZorvSDK.Core;
 
@@ -6,7 +7,7 @@ namespace ZorvSDK.Core;
 internal static class SdkHttp
 {
     // No proxy and no redirect: the requests hold secrets that are meant for one address.
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false })
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false, Credentials = ServerPassword.Credentials, PreAuthenticate = true })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Brask.Client;
+using Brask.Pellam;
 using Brask.Sarvik.UI;
 using Engine;
 using Newtonsoft.Json;
@@ -162,6 +163,17 @@ public sealed class DLCManagerTests : UITest
         var fetching = PlainHttp.GetBytesAsync(router.Address + "/");
         Until(() => fetching.IsCompleted);
         Assert.Equal(0, router.Requests);
+    }
+
+    [Fact]
+    public void A_proxy_that_asks_for_a_password_gets_it()
+    {
+        network.Login = "ann:se:cret";
+        ServerPassword.Set(network.Address, "ann:se%3Acret");
+        Register(Offer("a.bin", [1]));
+        Request();
+        Fetch();
+        Assert.True(File.Exists(Stored("a.bin")));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text;
+using Brask.Pellam;
 
 namespace Brask.Client;
 
@@ -44,7 +45,10 @@ internal static class HttpTransport
         return Encoding.UTF8.GetString(received.GetBuffer(), 0, (int)received.Length);
     }
 
-    // Each attempt has its own time-out. Redirects are not followed: they would carry the session headers to another host.
-    private static HttpClient CreateClient() =>
-        new(new SocketsHttpHandler { Proxy = new DebugProxy(), AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>Redirects are not followed: they would lead to another host, and carry the session headers there.</summary>
+    public static HttpMessageHandler CreateHandler() =>
+        new SocketsHttpHandler { Proxy = new DebugProxy(), AllowAutoRedirect = false, Credentials = ServerPassword.Credentials, PreAuthenticate = true };
+
+    // Each attempt has its own time-out.
+    private static HttpClient CreateClient() => new(CreateHandler()) { Timeout = Timeout.InfiniteTimeSpan };
 }

@@ -6,8 +6,7 @@ namespace Brask.Client;
 /// </summary>
 internal sealed class JoinedServerHandler : DelegatingHandler
 {
-    // A redirect would lead elsewhere unseen.
-    private JoinedServerHandler() : base(new SocketsHttpHandler { Proxy = new DebugProxy(), AllowAutoRedirect = false })
+    private JoinedServerHandler() : base(HttpTransport.CreateHandler())
     {
     }
 

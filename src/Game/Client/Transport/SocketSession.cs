@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Threading.Channels;
+using Brask.Pellam;
 using Brask.SocketIO;
 using Newtonsoft.Json.Linq;
 
@@ -30,6 +31,7 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
         try
         {
             socket.Options.Proxy = null;
+            socket.Options.Credentials = ServerPassword.Credentials;
             await socket.ConnectAsync(GetWebSocketUri(), closing.Token);
             _ = SendAsync(socket);
             while (await socket.ReceiveTextAsync(MaxFrameBytes, closing.Token) is { } text && Handle(SocketCodec.Decode(text)))
