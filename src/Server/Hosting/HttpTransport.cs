@@ -19,6 +19,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
             : await ReadBodyAsync(context.Request, memory);
         string? playerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
         var reply = await ExchangeAsync<Reply>(context, send => dispatcher.Queue.Run(playerId, () => Handle(path, headers, body, send)));
+        reply = faults.Change(path, reply);
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
         await WriteAsync(context, HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error }));

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
@@ -10,6 +11,9 @@ public sealed class NetworkFaults
     /// <summary>Sees the path of every request and answer, on the server's threads, and may return a fault for it.</summary>
     public Func<string, FaultStage, Fault?>? Rule { get; set; }
 
+    /// <summary>Changes what the answers to requests say, as a faulty or hostile server would.</summary>
+    public Func<string, JToken, JToken>? Forge { get; set; }
+
     /// <summary>While set, no new socket is accepted; HTTP goes on.</summary>
     public bool RefuseSockets { get; set; }
 
@@ -19,6 +23,8 @@ public sealed class NetworkFaults
     public void Next(string path, FaultStage stage, Fault fault) => planned.GetOrAdd((path, stage), _ => []).Enqueue(fault);
 
     public void CutSockets() => SocketsCut?.Invoke();
+
+    internal Reply Change(string path, Reply reply) => Forge != null && reply.Data != null ? reply with { Data = Forge(path, reply.Data) } : reply;
 
     /// <summary>Delivers at once unless there is a fault.</summary>
     internal void Pass(string path, FaultStage stage, Action deliver, Action cut)

@@ -77,7 +77,7 @@ internal sealed partial class SocketConnection
         else
             Acknowledge(frame, new(Refusal.BadRequest().ToError()));
 
-        void SendReply(Reply reply) => Pass(FaultStage.Answer, () => Acknowledge(frame, reply));
+        void SendReply(Reply reply) => Pass(FaultStage.Answer, () => Acknowledge(frame, faults.Change(path, reply)));
 
         void Pass(FaultStage stage, Action deliver) => faults.Pass(path, stage, deliver, socket.Abort);
     }

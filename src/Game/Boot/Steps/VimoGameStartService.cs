@@ -1,6 +1,7 @@
 using Brask.Client;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
+using Brask.Sarvik.UI;
 using Engine;
 using static Brask.AudioManager.AudioType;
 
@@ -60,8 +61,17 @@ public sealed class VimoGameStartService : IGameStartService
             EnterHub();
     }
 
-    private static void EnterHub() =>
-        GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig { IsLogin = true });
+    /// <summary>A joined server's downloads can arrive whole and still lack the screens. The player would stand in the dark.</summary>
+    private static void EnterHub()
+    {
+        if (UIPrefabsManager.Load(Const.MAIN_HUB_PREFAB, instantiate: false) != null)
+        {
+            GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.HubMode, new HubMode.HubModeConfig { IsLogin = true });
+            return;
+        }
+        DLCManager.DeleteDownloads();
+        ClientErrorManager.HandleFatalError("ID_ERROR_INVALID_GD_HASH");
+    }
 
     private static void ApplyVolumes(AudioManager audio)
     {
