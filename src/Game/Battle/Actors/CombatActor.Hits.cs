@@ -155,6 +155,8 @@ public partial class CombatActor
             simHitEventQueue.RemoveAt(i);
             wasCritical |= damage.critical;
             CurrentBattle.FindActor(damage.targetAgentID)?.ProcessHitEvent(damage, ec);
+            if (damage is { amount: < 0, skillID: { } skillId })
+                SkillController?.OnHitShown(skillId);
         }
         if (numQueuedAnimHitEvents > 0)
             numQueuedAnimHitEvents--;
@@ -200,10 +202,7 @@ public partial class CombatActor
         ActorAudioControl?.Play(CombatActorAudio.AudioId.GETHIT);
         // Not a wound that burns on while its source strikes at somebody else.
         if (damage.activationType == SimSkillData.ActivationTypes.ATTACK && source?.AnimControl?.ActiveComboStep is { } step)
-        {
             source.ActorAudioControl?.Play(CombatActorAudio.AudioId.MELEE_HIT_1 + step);
-            source.SkillController?.OnBlowLanded(step);
-        }
         Hit(-Vector3.UnitZ);
     }
 

@@ -131,12 +131,12 @@ public sealed class CombatSkill : Component, IRenderable
                 move.Stop();
     }
 
-    /// <param name="step">Of the combo, counted from 0.</param>
-    public void OnBlowLanded(int step)
+    /// <param name="comboStep">The last blow of a combo may still play when the next one begins.</param>
+    public void OnHitShown(int? comboStep)
     {
         foreach (var move in MoveSet)
-            if (move.AnimState == CombatActorAnimator.ComboStates[step])
-                move.OnBlowLanded();
+            if (!move.IsCombo || (comboStep is { } step && move.AnimState == CombatActorAnimator.ComboStates[step]))
+                move.OnHitShown();
     }
 
     public void CleanupComboMoves()

@@ -70,11 +70,10 @@ public sealed partial class CombatSkillController
 
     public void StopComboMoves() => skills.ForEach(static skill => skill.StopComboMoves());
 
-    /// <inheritdoc cref="CombatSkill.OnBlowLanded"/>
-    public void OnBlowLanded(int step)
+    public void OnHitShown(string skillId)
     {
-        foreach (var skill in skills)
-            skill.OnBlowLanded(step);
+        if (skillsById.TryGetValue(skillId, out var skill))
+            skill.OnHitShown(Actor?.AnimControl?.ActiveComboStep);
     }
 
     public void CleanupComboMoves() => skills.ForEach(static skill => skill.CleanupComboMoves());

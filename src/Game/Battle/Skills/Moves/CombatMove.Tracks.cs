@@ -27,14 +27,14 @@ public sealed partial record CombatMove
             if (track is FXTimelineTrack timeline)
                 PrepareCinematic(timeline, camerasAllowed);
             else if (track is FXTimeTrack)
-                track.IsActive = !IsCombo && MayStopTime(unit);
+                track.IsActive = track.eventList.Count == 0 && MayStopTime(unit);
             else if (track is FXParticleTrack particles && IsTrail(particles))
                 track.IsActive = isSkill || isPlayerUnit || unit.RangeType == RangeTypes.RANGED || unit.IsBossLike();
         }
     }
 
-    /// <summary>The time stops for a blow that lands, not for a swing.</summary>
-    public void OnBlowLanded()
+    /// <summary>Only what hits somebody stops the time, and not before.</summary>
+    public void OnHitShown()
     {
         if (ActiveMove is not { } move || actor?.MercReg is not { } unit || !MayStopTime(unit))
             return;
@@ -49,7 +49,8 @@ public sealed partial record CombatMove
     private static void DropRest(Move move)
     {
         foreach (var track in move.fxTrackList)
-            if (track is FXParticleTrack or FXProjectileTrack or FXTimeTrack { eventList.Count: > 0 } && !track.eventList.Exists(static e => e.hasPlayedEvent))
+            if (track is FXParticleTrack or FXProjectileTrack or FXTimeTrack { eventList.Count: > 0 }
+                && !track.eventList.Exists(static e => e.hasPlayedEvent))
                 track.IsActive = false;
     }
 
