@@ -65,7 +65,10 @@ public sealed partial class CombatMode : GameMode
             return;
         // A battle that could not be built has no HUD through which the player could leave it.
         FtueManager.CompleteLevelTutorial();
-        GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);
+        if (CombatGameManager.Instance is { IsReplay: true } replay)
+            replay.GiveUpReplay();
+        else
+            GameModeManager.Instance?.SetMode(_config?.ReturnMode ?? GameModeManager.GameModeType.HubMode, forceLoad: true);
     }
 
     public override IEnumerator<Wait> FadeIn()

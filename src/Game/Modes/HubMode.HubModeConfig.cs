@@ -15,6 +15,9 @@ public partial class HubMode
         /// <summary>Full auto would have gone on, but the party is below the next level's recommended might.</summary>
         public bool IsTooWeakForFullAuto;
 
+        /// <summary>The player wanted to see a replay that can't be played.</summary>
+        public bool IsReplayDamaged;
+
         /// <summary>The finished tower battle was won.</summary>
         public bool Victory;
         public CombatModeTypes CombatModeType;

@@ -59,6 +59,8 @@ public sealed partial class HubMode : GameMode
     {
         if (_config is { IsTooWeakForFullAuto: true })
             GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_AUTO_LOAD_TOO_WEAK"));
+        if (_config is { IsReplayDamaged: true })
+            Alert.ShowGenericErrorAlert("ID_REPLAY_DAMAGED", UILayer.POPUP);
     }
 
     public override IEnumerator<Wait> FadeIn() => WindowsManager.FadeInAsync();

@@ -29,7 +29,7 @@ internal sealed class RequestReader(string json) : JsonTextReader(new StringRead
         bool beginsReplay = !isInReplay && TokenType == JsonToken.PropertyName && Value is "replayData" or "replay";
         if (!base.Read())
             return false;
-        if (beginsReplay && TokenType == JsonToken.StartObject)
+        if (beginsReplay && TokenType != JsonToken.Null)
             ReadReplay();
         if (!isInReplay && ++tokenCount > MaxTokens)
             throw new JsonReaderException("The request has too many members.");
@@ -38,6 +38,8 @@ internal sealed class RequestReader(string json) : JsonTextReader(new StringRead
 
     private void ReadReplay()
     {
+        if (TokenType != JsonToken.StartObject)
+            throw new JsonReaderException("A replay is an object.");
         isInReplay = true;
         var replay = JRaw.Create(this);
         isInReplay = false;

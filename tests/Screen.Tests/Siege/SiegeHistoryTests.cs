@@ -1,9 +1,13 @@
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Gameplay.Combat;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
+using Brask.Simulation;
 using Engine;
+using Newtonsoft.Json.Linq;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Siege;
@@ -46,9 +50,7 @@ public sealed class SiegeHistoryTests : HubTest
     [Fact]
     public void Watching_a_past_siege_plays_the_battle_that_was_fought()
     {
-        Open<SiegeMainTabsController>(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, home => home.GoTo("History"));
-        Until(() => Find<SiegeHistoryCellController>() != null);
-        Scenes.All<SiegeHistoryCellController>().First().OnClickReplay();
+        Watch();
         Until(() => CombatGameManager.Instance is { HasSim: true });
         Assert.True(CombatGameManager.Instance!.Sim.IsReplayPlayback);
         string owner = User.GetDisplayName(Sieges.SiegeAttackHistory![^1].BattlePayload!.OpponentInfo!.Nickname)!;
@@ -57,6 +59,31 @@ public sealed class SiegeHistoryTests : HubTest
         CombatGameManager.Instance.Cleanup(changeMode: true);
         UntilFront<SiegeMainTabsController>();
         Until(() => Find<SiegeHistoryCellController>() != null);
+    }
+
+    [Theory]
+    [InlineData("$.input.config", "null")]
+    [InlineData("$.input.playerInput.mercenaries[0].g_id", "\"nobody\"")]
+    [InlineData("$.input.playerInput.mercenaries", "[1000 HEROES]")]
+    [InlineData("$.input.siege.rooms[1].roomId", "\"moon\"")]
+    [InlineData("$.serializedCommands[0].type_name", "\"System.Diagnostics.Process\"")]
+    [InlineData("$.simResult.totalTicks", "\"NaN\"")]
+    public void A_replay_that_somebody_has_spoilt_ends_with_a_message(string member, string value)
+    {
+        using var route = Spoil(member, value);
+        Watch();
+        Until(() => Shows("This replay is damaged"));
+        Tap(Find<AlertController>()!.GetInChildren<ButtonBaseController>()!);
+        Until(() => Find<AlertController>() == null && Find<SiegeHistoryCellController>() != null);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void A_replay_that_somebody_has_paused_for_ever_goes_on()
+    {
+        using var route = Spoil("$.serializedCommands[0]", $$"""{"type_name":"{{typeof(SimCommand_PauseSim)}}","tick":9,"duration":{{int.MaxValue}}}""");
+        Watch();
+        Until(() => CombatGameManager.Instance is { HasSim: true, Sim.TotalTicks: > 30 });
     }
 
     [Fact]
@@ -100,6 +127,23 @@ public sealed class SiegeHistoryTests : HubTest
         UntilPushed();
         Frame(60);
         Assert.Null(Find<SiegeLoginReportController>());
+    }
+
+    /// <summary>Asks for the replay of the latest siege.</summary>
+    private void Watch()
+    {
+        Open<SiegeMainTabsController>(Const.SIEGE_SCREEN_PREFAB, UILayer.POPUP, home => home.GoTo("History"));
+        Until(() => Find<SiegeHistoryCellController>() != null);
+        Scenes.All<SiegeHistoryCellController>().First().OnClickReplay();
+    }
+
+    /// <summary>From now on the server hands out a replay in which one member was changed.</summary>
+    private IDisposable Spoil(string member, string value)
+    {
+        var replay = Await(Get<SiegeService>().GetSiegeReplay(GetDefenses()[0].BattleId))!;
+        string hero = replay.SelectToken("$.input.playerInput.mercenaries[0]")!.ToString();
+        replay.SelectToken(member)!.Replace(JToken.Parse(value.Replace("1000 HEROES", string.Join(',', Enumerable.Repeat(hero, 1000)))));
+        return Server.Routes.Replace("/siege/getSiegeReplay", (PlayerCall _) => replay);
     }
 
     private List<Battle<SiegeBattlePayload>> GetDefenses() => Call<List<Battle<SiegeBattlePayload>>>(Sieges.GetSiegeDefenseHistory);

@@ -9,6 +9,9 @@ namespace Brask;
 /// <summary>Writes and reads the replay text, the form in which replays are uploaded and kept in files.</summary>
 public static partial class SimReplay
 {
+    /// <summary>More heroes, rooms or talents than any battle has. A thousand heroes would stop the game.</summary>
+    private const int MaxListLength = 50;
+
     private static readonly JsonSerializerSettings textSettings = new()
     {
         TypeNameHandling = TypeNameHandling.Auto,
@@ -43,6 +46,11 @@ public static partial class SimReplay
     /// <exception cref="JsonException">The record is damaged or names an unknown class.</exception>
     public static SimReplayData Read(JObject record)
     {
+        if (record.GetValue(nameof(SimReplayData.Input), StringComparison.OrdinalIgnoreCase) is JObject input
+            && input.Descendants().Any(member => member is JArray { Count: > MaxListLength }))
+        {
+            throw new JsonSerializationException("Its battle is too large.");
+        }
         var replay = record.ToObject<SimReplayData>(JsonSerializer.Create(textSettings))!;
         if (replay.Input.Config.TicksPerSecond <= 0 || replay.SimResult.TotalTicks <= 0)
             throw new JsonSerializationException("It holds no battle.");

@@ -10,6 +10,7 @@ public sealed partial class CombatGameManager
     // A battle can be left while it loads; the managers that never started have nothing to release.
     private readonly List<GameManager> initialisedManagers = [];
     private bool isCleanedUp;
+    private bool isReplayDamaged;
 
     /// <summary>From a battle's loading until its results are left. It needs the server only for revives and its result.</summary>
     public static bool IsUnderWay =>
@@ -26,6 +27,15 @@ public sealed partial class CombatGameManager
             TearDown();
         if (changeMode && _gameConfig != null)
             GameModeManager.Instance?.SetMode(GameConfig.ReturnMode, CreateHubConfig());
+    }
+
+    /// <summary>Ends a replay that can't be played, and tells the player. Others may have sent it, so it can hold anything.</summary>
+    public void GiveUpReplay()
+    {
+        isReplayDamaged = true;
+        Cleanup(changeMode: false);
+        // Its first tick can fail while the battle mode is still being entered.
+        GameModeManager.Instance?.SetMode(GameConfig.ReturnMode, CreateHubConfig(), forceLoad: true);
     }
 
     private void TearDown()
@@ -73,6 +83,7 @@ public sealed partial class CombatGameManager
             CombatModeType = kind,
             IsSiegeTest = GameConfig.IsCastleTest,
             WindowsInfo = GameConfig.WayBack,
+            IsReplayDamaged = isReplayDamaged,
         };
         if (kind is CombatModeTypes.NONE or CombatModeTypes.SIEGE)
             return hub;

@@ -1,3 +1,4 @@
+using Brask.Pellam;
 using Engine;
 
 namespace Brask.Gameplay.Combat;
@@ -62,12 +63,17 @@ public sealed partial class CombatGameManager
         {
             SimManager.Tick();
         }
+        catch (Exception failure) when (IsReplay)
+        {
+            LogManager.LogError($"The replay can't go on: {failure}");
+            GiveUpReplay();
+        }
         finally
         {
             isInsideSimulation = false;
         }
         // Only now has the last tick delivered all its events, and the final hash is the one a replay arrives at.
-        if (endMatchInfo != null)
+        if (endMatchInfo != null && !isCleanedUp)
             _ = OnMatchEnd(endMatchInfo);
     }
 

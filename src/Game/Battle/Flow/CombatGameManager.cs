@@ -117,7 +117,8 @@ public sealed partial class CombatGameManager : Component, ISimEventListener
             case SimEventTypes.COMPLETE_DUNGEON:
                 OnDungeonCompleted();
                 break;
-            case SimEventTypes.PAUSE_SIM:
+            // A recording needs no pauses, and one of them could last for ever.
+            case SimEventTypes.PAUSE_SIM when !IsReplay:
                 StartTimedPause(e.GetIntArgValue());
                 break;
             case SimEventTypes.ALL_ALLIES_DEAD:

@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
@@ -101,6 +102,9 @@ public sealed class SiegeHistoryCellController : UIComponentBase
         catch (Exception failure)
         {
             LogManager.LogError($"The replay of the siege {battleId} can't be shown: {failure.Message}");
+            // A failed request has told the player itself.
+            if (failure is not ServiceException)
+                Alert.ShowGenericErrorAlert("ID_REPLAY_DAMAGED", UILayer.POPUP);
             if (!Destroyed)
                 SetReplayButton(true);
         }
