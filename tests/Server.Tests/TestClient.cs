@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using System.Text;
 using Brask.Client;
 using Brask.SocketIO;
 using Newtonsoft.Json.Linq;
@@ -47,11 +48,21 @@ public sealed class TestClient(GameServer server) : IDisposable
     public async Task<TestAnswer> RequestAsync(string path, object? body = null, string? requestId = null) =>
         await ReceiveAnswerAsync(await SendRequestAsync(path, body, requestId));
 
+    /// <param name="slowParts">The message's second half comes in so many parts, a tenth of a second apart.</param>
     /// <returns>The id of the acknowledgement.</returns>
-    public async Task<int> SendRequestAsync(string path, object? body = null, string? requestId = null)
+    public async Task<int> SendRequestAsync(string path, object? body = null, string? requestId = null, int slowParts = 0)
     {
         string payload = ServerJson.Write(new { headers = HeadersWith(requestId), body });
-        await SendAsync(SocketCodec.Encode(SocketFrame.Event(SocketFrame.DefaultNamespace, ++lastAckId, path, payload)));
+        string message = SocketCodec.Encode(SocketFrame.Event(SocketFrame.DefaultNamespace, ++lastAckId, path, payload));
+        int length = message.Length / 2;
+        for (int part = 0; part < slowParts; part++)
+        {
+            await socket.SendAsync(Encoding.UTF8.GetBytes(message[..length]), WebSocketMessageType.Text, endOfMessage: false, default);
+            await Task.Delay(100);
+            message = message[length..];
+            length = message.Length / (slowParts - part);
+        }
+        await SendAsync(message);
         return lastAckId;
     }
 

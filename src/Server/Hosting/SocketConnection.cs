@@ -75,6 +75,8 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             {
                 received += bytes;
                 memory.Add(bytes);
+                // On a slow line the pong waits behind the long request.
+                awaitingPong = false;
             }
         }
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, cancel);

@@ -98,6 +98,17 @@ public class TransportTests : ServerTest
     }
 
     [Fact]
+    public async Task A_replay_on_a_slow_line_holds_up_the_pong_and_still_arrives()
+    {
+        Options = Options with { PingInterval = TimeSpan.FromSeconds(0.2), PingTimeout = TimeSpan.FromSeconds(1) };
+        var client = await SignInAsync();
+
+        int request = await client.SendRequestAsync("/user-replay/save", new { replay = new { data = new string('x', 300_000) } }, slowParts: 25);
+
+        Assert.Null((await client.ReceiveAnswerAsync(request)).Error);
+    }
+
+    [Fact]
     public async Task A_client_that_asks_and_never_reads_is_dropped()
     {
         Options = Options with { MaxUnsentLength = 1 << 20 };
