@@ -2,14 +2,17 @@ using System.Globalization;
 
 namespace Brask.Server;
 
-/// <summary>The replays that a player's developer tools upload. The newest are kept.</summary>
+/// <summary>The replays that players' developer tools upload. The newest are kept.</summary>
 public sealed class ReplaysFeature : ServerFeature
 {
     private const int MaxReplays = 20;
 
+    /// <summary>Of all players. A replay can have megabytes, and a full disk would stop the server.</summary>
+    private const int MaxReplaysInAll = 100;
+
     public override void MapRoutes(Routes routes)
     {
-        routes.Add("/user-replay/save", Save, bringsReplay: true);
+        routes.Add("/user-replay/save", Save, storeAnswer: false, bringsReplay: true);
         routes.Add("/user-replay/get-time", List, storeAnswer: false);
     }
 
@@ -20,9 +23,13 @@ public sealed class ReplaysFeature : ServerFeature
         replay.ID = call.NewId();
         GiveEachADocument(call.Player);
         call.Store.Put(GetKey(call.Player, replay), new UploadedReplay(call.NowSeconds, replay));
-        call.Store.Keys<UploadedReplay>(GetPrefix(call.Player)).SkipLast(MaxReplays).ToList().ForEach(call.Store.Remove<UploadedReplay>);
+        KeepNewest(call, GetPrefix(call.Player), MaxReplays);
+        KeepNewest(call, "", MaxReplaysInAll);
         return replay;
     }
+
+    private static void KeepNewest(PlayerCall call, string prefix, int count) => call.Store.Keys<UploadedReplay>(prefix)
+        .OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(call.Store.Remove<UploadedReplay>);
 
     private static Replays List(PlayerCall call, string startTime, string endTime)
     {
@@ -42,7 +49,7 @@ public sealed class ReplaysFeature : ServerFeature
 
     private static string GetPrefix(Player player) => $"{player.Id}/";
 
-    /// <summary>Ids ascend, so the keys are sorted by age.</summary>
+    /// <summary>The replays' ids ascend, and so tell their age.</summary>
     private static string GetKey(Player player, Replay replay) => GetPrefix(player) + replay.ID;
 
     /// <param name="text">A Unix timestamp in seconds, or a date, which is in UTC unless it names an offset.</param>

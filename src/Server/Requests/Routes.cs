@@ -12,7 +12,7 @@ public sealed class Routes
     public IEnumerable<string> Paths => byPath.Keys;
 
     /// <summary>A request of a signed-in player. The handler's first parameter is a <see cref="PlayerCall"/>.</summary>
-    /// <param name="storeAnswer">False for an answer that holds a token, or a large one that changes nothing. A resent request then runs again.</param>
+    /// <param name="storeAnswer">False for an answer that holds a token, or a large one whose request does no harm twice. A resent request then runs again.</param>
     /// <param name="bringsReplay">Lets the request be as long as a battle's replay. It arrives as a <see cref="JRaw"/>.</param>
     public void Add(string path, Delegate handler, bool storeAnswer = true, bool bringsReplay = false) =>
         Add(path, new Route(new(handler, typeof(PlayerCall)), NeedsSession: true, storeAnswer, bringsReplay));
