@@ -20,7 +20,8 @@ internal static class ManagerRequests
             callback?.Invoke(null, result);
             return;
         }
-        if (failureLog != null)
+        // A restart of the connection ends what was under way.
+        if (failureLog != null && ClientManager.Instance is not { IsRestarting: true })
             LogManager.LogError(failureLog);
         callback?.Invoke(error ?? ClientUtils.ProcessingError(), null);
     };

@@ -21,7 +21,7 @@ internal sealed class OpenBattle
     /// <summary>Who was borrowed; empty for nobody.</summary>
     public string SupportId { get; set; } = "";
 
-    /// <summary>The tower's or arena's season; null for other battles.</summary>
+    /// <summary>The season of the tower, arena or timed dungeon; null for other battles.</summary>
     public Season? Season { get; set; }
 
     /// <summary>What a win in the coliseum brings.</summary>

@@ -13,8 +13,8 @@ internal sealed class CampaignBattles(string gameMode) : IBattleRules
         if (gameMode == TimedMode)
         {
             player.RequireFeature("DailyDungeon");
-            var running = SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon);
-            Refusal.Unless(running.Exists(dungeon => dungeon.RowId == level.ChapterID), "ID_ERROR_SEASON_NOT_RUNNING");
+            battle.Season = SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon).Find(dungeon => dungeon.RowId == level.ChapterID);
+            Refusal.Unless(battle.Season != null, "ID_ERROR_SEASON_NOT_RUNNING");
         }
         var answer = new LevelRules(player, level).Start(request, battle);
         answer.UpdatedCampaign = progress.Open(level);
@@ -29,8 +29,12 @@ internal sealed class CampaignBattles(string gameMode) : IBattleRules
         var progress = new CampaignProgress(player);
         var campaign = progress.Open(level);
         var record = campaign.ActiveLevelMap[level.ID];
-        bool isFirstWin = report.Won && !record.HasBeenPlayed;
+        bool wasPlayed = record.HasBeenPlayed;
+        bool isFirstWin = report.Won && !wasPlayed;
         rewards.AddRange(new LevelRules(player, level).Complete(battle, report, record, isFirstWin));
+        // A dungeon that was begun before midnight doesn't take the new day's turn.
+        if (battle.Season?.IsRunning(player.Call) == false)
+            record.HasBeenPlayed = wasPlayed;
         player.State<BattleCounts>().Campaign++;
         var opened = report.Won ? progress.OpenNext(level) : [];
         return new CompleteCampaignResponsePayload { UpdatedCampaigns = [.. opened.Prepend(campaign).Distinct()], FirstTimeComplete = isFirstWin };

@@ -36,6 +36,16 @@ internal sealed class AchievementProgress(Player player, AchievementData row)
         player.Grant(row.Rewards);
     }
 
+    /// <returns>What a quest has brought that was completed, but not claimed before its reset.</returns>
+    public List<GamedataKeyValueStringInteger> TakeForgottenRewards()
+    {
+        var entries = player.State<AchievementEntries>();
+        if (row.Hidden || entries.GetValueOrDefault(row.Id) is not { Claimed: false } entry || entry.Count < row.Counter || !(entry.ResetsAt <= player.Call.Now))
+            return [];
+        entries.Remove(row.Id);
+        return row.Rewards;
+    }
+
     public void Set(int count, bool claimed)
     {
         player.State<AchievementEntries>()[row.Id] = new(Math.Min(count, row.Counter), claimed, ResetsAt);

@@ -22,6 +22,14 @@ public sealed class AchievementsFeature : ServerFeature
             SetUpVeteran(player);
     }
 
+    /// <summary>What nobody has claimed before the reset comes by post.</summary>
+    public override void BeforeRequest(PlayerCall call)
+    {
+        var rewards = call.Tables.Achievements.Items.SelectMany(row => new AchievementProgress(call.Player, row).TakeForgottenRewards()).ToList();
+        if (rewards.Count > 0)
+            call.Player.SendGift("ID_FEATURE_ACHIEVEMENTS", "ID_MAIL_FROM_HERALD", "ID_MAIL_TASKS_REST", rewards);
+    }
+
     public override void AddToSetUp(PlayerCall call, SetUpClientResponse setUp) => setUp.AchievementsQuestResponse = List(call.Player);
 
     public override void OnActivity(Player player, PlayerActivity activity)

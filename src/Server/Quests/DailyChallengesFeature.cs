@@ -39,7 +39,11 @@ public sealed class DailyChallengesFeature : ServerFeature
         }
     }
 
-    public override void BeforeRequest(PlayerCall call) => CompleteToday(call.Player);
+    public override void BeforeRequest(PlayerCall call)
+    {
+        PayEnded(call.Player);
+        CompleteToday(call.Player);
+    }
 
     private static string Key(int day) => day.ToString(CultureInfo.InvariantCulture);
 
@@ -84,6 +88,16 @@ public sealed class DailyChallengesFeature : ServerFeature
         }
     }
 
+    /// <summary>Whoever had the game open until the end has not opened the last days' window. What they brought comes by post.</summary>
+    private static void PayEnded(Player player)
+    {
+        foreach (var info in player.State<ChallengesByRow>().Values.Where(info => GetEnd(info) <= player.Call.NowSeconds))
+        {
+            if (TakeDueRewards(player, info) is [_, ..] rewards)
+                player.SendGift("ID_LTDLOGINSTREAK_" + info.GId.ToUpperInvariant(), "ID_MAIL_FROM_HERALD", "ID_MAIL_STREAK_REST", rewards);
+        }
+    }
+
     private static GetDailyChallengesResponse List(PlayerCall call)
     {
         // The hub asks at every sign-in; the days must not run before the player can open their window.
@@ -103,9 +117,7 @@ public sealed class DailyChallengesFeature : ServerFeature
     /// <summary>With nothing due it still succeeds: the screen claims whenever it opens.</summary>
     private static GetDailyChallengesResponse ClaimAll(PlayerCall call, string eventId)
     {
-        var info = GetRunning(call.Player, eventId);
-        foreach (var day in call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Where(day => info.GetState(day.Day) == Completed))
-            Claim(call.Player, info, day);
+        call.Player.Grant(TakeDueRewards(call.Player, GetRunning(call.Player, eventId)));
         return List(call);
     }
 
@@ -115,23 +127,29 @@ public sealed class DailyChallengesFeature : ServerFeature
         var row = call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Find(setup => setup.Day == day);
         Refusal.Unless(row is { Cost.Count: > 0 } && day < info.GetDay(call.Now) && info.GetState(day) == Incomplete, "ID_ERROR_DAY_NOT_MISSED");
         call.Player.Pay(row.Cost);
-        Claim(call.Player, info, row);
+        call.Player.Grant(TakeReward(call.Player, info, row));
         return List(call);
     }
 
-    /// <summary>Also pays the streak that this day completes. A streak is the days after the one before it.</summary>
-    private static void Claim(Player player, UserDailyChallengeEventInfo info, DailyChallengeEventSetup day)
+    private static List<GamedataKeyValueStringInteger> TakeDueRewards(Player player, UserDailyChallengeEventInfo info) =>
+    [
+        .. player.Call.Tables.DailyChallengeEventSetup.GetEventSetups(info.GId).Where(day => info.GetState(day.Day) == Completed)
+            .SelectMany(day => TakeReward(player, info, day)),
+    ];
+
+    /// <returns>The day's reward, and that of the streak which it completes. A streak is the days after the one before it.</returns>
+    private static List<GamedataKeyValueStringInteger> TakeReward(Player player, UserDailyChallengeEventInfo info, DailyChallengeEventSetup day)
     {
         info.Days[Key(day.Day)] = Claimed;
-        player.Grant(day.Rewards);
         var streaks = player.Call.Tables.DailyChallengeEventStreakRewards.Items.FindAll(streak => streak.Id == info.GId);
         int before = streaks.FindLast(streak => streak.Streak < day.Day)?.Streak ?? 0;
-        if (streaks.Find(streak => streak.Streak >= day.Day) is { } own
-            && Enumerable.Range(before + 1, own.Streak - before).All(number => info.GetState(number) == Claimed))
+        if (streaks.Find(streak => streak.Streak >= day.Day) is not { } own
+            || !Enumerable.Range(before + 1, own.Streak - before).All(number => info.GetState(number) == Claimed))
         {
-            info.Streaks[Key(own.Streak)] = Claimed;
-            player.Grant(own.Reward);
+            return day.Rewards;
         }
+        info.Streaks[Key(own.Streak)] = Claimed;
+        return [.. day.Rewards, .. own.Reward];
     }
 
     private sealed class ChallengesByRow : Dictionary<string, UserDailyChallengeEventInfo>;

@@ -141,6 +141,21 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_dungeon_that_was_begun_before_midnight_leaves_the_new_days_turn()
+    {
+        const string cellar = "timedungeon_normal_oilcellar_1";
+        Arrange(player => player.Stat.Level = 4);
+        var fight = StartLevel(Level(cellar));
+        Pass(TimeSpan.FromHours(12.1));
+
+        Report(fight, ResultTypes.WIN);
+        Assert.False(Campaigns.GetUserCampaignLevel(cellar)!.HasBeenPlayed);
+
+        Report(StartLevel(Level(cellar)), ResultTypes.WIN);
+        Assert.True(Campaigns.GetUserCampaignLevel(cellar)!.HasBeenPlayed);
+    }
+
+    [Fact]
     public void A_failed_fetch_keeps_the_campaigns()
     {
         using var failing = Server.Routes.Replace("/campaign/getCampaigns", object (PlayerCall _) => throw Refusal.NotAllowed());

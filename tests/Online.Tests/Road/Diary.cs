@@ -14,6 +14,6 @@ internal sealed class Diary(string? file)
             return;
         var (now, stat) = (EasyTimer.Time.GetUtcNow(), ServiceLocator.Require<UserManager>().UserStat!);
         string state = $"level {stat.Level}, might {HeroPlan.PartyMight}, {stat.PVE.EnergyLeft} keys, {stat.SoftCurrency} coins, {stat.TotalPremiumCurrency} glass";
-        File.AppendAllText(file, $"day {(now - FrameClock.Start).Days + 1} {now:HH:mm}  {state}: {text}\n");
+        File.AppendAllText(file, $"day {(now.Date - FrameClock.Start.Date).Days + 1} {now:HH:mm}  {state}: {text}\n");
     }
 }

@@ -75,6 +75,23 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void What_was_earned_and_not_claimed_comes_by_post()
+    {
+        Arrange(player => RaiseTo(player, 4));
+        Call(Challenges.GetUserDailyChallengeEvent);
+        Win("campaign", 5);
+        Pass(TimeSpan.FromDays(13));
+        UntilPushed();
+        Pass(TimeSpan.FromDays(1));
+
+        var letters = Call<GetGiftsAndNewsResponse>(Get<GiftsNewsManager>().GetGiftsAndNews).Gifts!;
+
+        var rewards = letters.Select(letter => $"{letter.Subject}: {string.Join(", ", letter.Items.Select(item => $"{item.Quantity} {item.Key}"))}").ToList();
+        Assert.Contains("Fourteen Evenings: 300 sc, 50 hc", rewards);
+        Assert.Contains("Tasks: 500 sc, 5 hc", rewards);
+    }
+
+    [Fact]
     public void A_contest_counts_points_gives_milestones_and_pays_at_its_end()
     {
         Arrange(player => RaiseTo(player, 6));

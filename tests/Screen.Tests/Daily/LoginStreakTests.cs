@@ -49,6 +49,18 @@ public sealed class LoginStreakTests : HubTest
         Until(() => Shows("That was the last day."));
         Assert.Equal("seven_soups", Info.GId);
         Assert.True(Shows("Fourteen Evenings"));
+        Assert.True(Scenes.Find("_RestoreButton") is not { ActiveInTree: true });
+    }
+
+    [Fact]
+    public void When_the_evenings_end_over_the_open_valley_its_button_leads_to_what_runs_next()
+    {
+        UntilFront<HubUIController>();
+        Pass(TimeSpan.FromDays(11));
+        Tap("Presents");
+        UntilFront<DailyChallengeEventWindowController>();
+        Until(() => Shows("Seven Soups"));
+        Until(() => Info.Days["1"] == DailyChallengeDayState.Claimed);
     }
 
     [Fact]

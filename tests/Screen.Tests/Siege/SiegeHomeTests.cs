@@ -153,13 +153,23 @@ public sealed class SiegeHomeTests : HubTest
         UntilFront<HubUIController>();
     }
 
-    [Fact]
-    public void An_ended_season_is_shown_once_with_its_rewards()
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(10, true)]
+    [InlineData(30, false)]
+    public void An_ended_season_is_shown_once_with_its_rewards(int daysLater, bool hasReadLetter)
     {
         SiegeSeasonEndWindowManager.StoreSeason();
         Assert.False(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
-        Pass(TimeSpan.FromDays(10));
+        Pass(TimeSpan.FromDays(daysLater));
         Assert.True(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
+        if (hasReadLetter)
+        {
+            var mail = Get<GiftsNewsManager>();
+            Call<GetGiftsAndNewsResponse>(mail.GetGiftsAndNews);
+            foreach (var letter in mail.MailGifts.ToList())
+                Call<ClaimGiftResponse>(done => mail.ClaimGift(letter, done));
+        }
 
         var showing = App.Run(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
         var window = UntilFront<SiegeSeasonEndWindowController>();
@@ -191,6 +201,19 @@ public sealed class SiegeHomeTests : HubTest
         opponent.Close();
         Until(() => Sieges.SeasonEndTime > end);
         Assert.StartsWith("Ends in 13d", Text("Timer"));
+    }
+
+    [Fact]
+    public void A_season_that_ended_over_the_open_game_is_shown_before_the_next_search()
+    {
+        SiegeSeasonEndWindowManager.StoreSeason();
+        OpenHome();
+        Pass(TimeSpan.FromDays(10));
+        Tap("FindOpponentButton");
+        UntilFront<SiegeSeasonEndWindowController>();
+        Assert.Equal("You came 4th", Text("RankingText"));
+        PressKey(Key.Escape);
+        UntilFront<PartyManagementWindowController>();
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brask.Client.Model;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -87,6 +88,23 @@ public sealed class TowerScreenTests : HubTest
 
         // Its first win is paid already.
         static int CountRewards() => Find<PitOfDespairFloorInfoController>()!.GetInChildren<UIItemRewardListView>()!.CellCount();
+    }
+
+    [Fact]
+    public void A_cleared_tower_has_no_run_that_ends()
+    {
+        OpenTower();
+        Assert.True(HasCountdown());
+        Arrange(player =>
+        {
+            foreach (var floor in player.Call.Tables.ChapterLevels.Items.Where(level => level.GameMode == "towerdungeon"))
+                player.State<UserPitOfDespair>().ActiveLevelMap[floor.ID] = new() { Lid = floor.ID, HasBeenPlayed = true };
+        });
+        EnterHub();
+        OpenTower();
+        Assert.False(HasCountdown());
+
+        static bool HasCountdown() => Find<PitOfDespairFloorInfoController>()!.GetInChildren<TimerWidgetController>() != null;
     }
 
     private static void AddKeys(int count) => Get<InventoryManager>().UpdateInventoryRecipes(new() { ["pod_keys"] = count }, addNew: true);

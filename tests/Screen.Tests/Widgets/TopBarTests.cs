@@ -1,4 +1,5 @@
 using Brask.Events;
+using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.DevTools;
@@ -189,6 +190,23 @@ public sealed class TopBarTests() : OnlineTest(PlayerPreset.Veteran), ITopBarTab
 
         Until(() => Find<BoostsTooltipWidget>() != null);
         Assert.Equal(listed - 1, Scenes.All<TopbarBoostWidgetCell>().Count);
+    }
+
+    [Fact]
+    public void A_boost_that_begins_is_counted_at_once_and_opens_nothing()
+    {
+        Show(Boosts);
+        // The Pay Day for everybody.
+        Pass(TimeSpan.FromDays(6));
+        Until(() => Count() == "1");
+
+        bool isBought = false;
+        Get<IStoreManager>().Buy("pay_day", ProductCategories.CONSUMABLES, (_, _) => isBought = true);
+        Until(() => isBought);
+        Until(() => Count() == "2");
+        Assert.Null(Find<BoostsTooltipWidget>());
+
+        static string? Count() => Bar.GetWidgetInstance<Button>(Boosts)!.GetInChildren<Label>()?.Text;
     }
 
     private static void Show(params WidgetType[] widgets) => Bar.SetConfig(OverlayController.Config.Top("", widgets));

@@ -98,10 +98,10 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
             return;
         }
         floors = PitFloors.Build(Gamedata.ChapterLevels.GetLevelForChapterAndDifficulty(season.Chapter, DIFFICULTY), run, season.Checkpoints);
-        endTime = run.StartTime + TimeSpan.FromHours(season.RunDuration).TotalSeconds;
 
-        // With all floors won, the selection stays where it was.
+        // With all floors won, the run has nothing to lose any more, and the selection stays where it was.
         int current = floors.FindIndex(floor => floor.State == PitOfDespairFloorCellController.CellState.Current);
+        endTime = current < 0 ? 0 : run.StartTime + TimeSpan.FromHours(season.RunDuration).TotalSeconds;
         selectedCell = Math.Clamp(current >= 0 ? current : selectedCell, 0, Math.Max(0, floors.Count - 1));
     }
 

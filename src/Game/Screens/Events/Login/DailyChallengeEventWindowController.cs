@@ -24,19 +24,24 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void LoginStreakRestore() => OpenRunning(page => page.GetInChildren<DailyChallengeRewardListController>()?.OpenFirstRestore());
 
+    /// <param name="eventId">If it has ended since the valley was opened, the event that runs now is shown.</param>
     /// <param name="disableTopbarButtons">At login the tooltip of Rose Glass must not lead away.</param>
     public void Init(string eventId, Action<WindowController>? onClose, bool disableTopbarButtons)
     {
         Init(onClose);
         _eventId = eventId;
-        if (Info is not { } info || !IsRunning(info))
+        this.disableTopbarButtons = disableTopbarButtons;
+        if (!Manager.IsOutdated)
         {
-            Close();
+            ShowEvent();
             return;
         }
-        // The page shows the days as they were before the claim, so that today's can be seen to be completed.
-        Manager.ClaimAll(eventId, _ => _LoginController.Live()?.ShowCountedDays());
-        RefreshView(disableTopbarButtons);
+        CallServer(Manager.GetUserDailyChallengeEvent, onError: _ => Close(), onSuccess: () =>
+        {
+            if (Info == null)
+                _eventId = Manager.userDailyChallengeEvent!.Events.Keys.FirstOrDefault("");
+            ShowEvent();
+        });
     }
 
     public void RefreshView(bool disableTopbarButtons)
@@ -73,15 +78,23 @@ public sealed class DailyChallengeEventWindowController : SarvikWindowController
         Listen(GameEventsConstants.ON_GO_TO_FEATURE_CLICKED, RemoveOnClose);
     }
 
-    /// <summary>One day longer than it lasts, to look at the last day's reward.</summary>
-    private static bool IsRunning(UserDailyChallengeEventInfo info) =>
-        DateTime.UnixEpoch.AddSeconds(info.StartTime).AddDays(info.Days.Count + 1) >= ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
-
     private static void OpenRunning(Action<DailyChallengeEventWindowController>? then = null) => Manager.GetUserDailyChallengeEvent(_ =>
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.DailyChallengeEvent, Manager.userDailyChallengeEvent!.Events.Keys.First());
         then?.Invoke(WindowsManager.GetLayerComponent<DailyChallengeEventWindowController>(UILayer.POPUP)!);
     });
+
+    private void ShowEvent()
+    {
+        if (Info == null)
+        {
+            Close();
+            return;
+        }
+        // The page shows the days as they were before the claim, so that today's can be seen to be completed.
+        Manager.ClaimAll(_eventId, _ => _LoginController.Live()?.ShowCountedDays());
+        RefreshView(disableTopbarButtons);
+    }
 
     private void SetHeader()
     {

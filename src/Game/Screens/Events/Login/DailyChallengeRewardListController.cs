@@ -59,6 +59,7 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
         Streak = new();
         var setups = Gamedata.DailyChallengeEventSetup.GetEventSetups(info.GId);
         int today = info.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime());
+        bool isRunning = info.GetState(today) != null;
         return [.. Enumerable.Range(config.DaysPassed + 1, config.Length).Select(CreateConfig)];
 
         DailyChallengeRewardCell.Config CreateConfig(int day)
@@ -72,7 +73,7 @@ public sealed class DailyChallengeRewardListController : UIComponentBase
                 Day = day,
                 EventId = config.EventId,
                 Date = LocalizeText("ID_DAILY_REWARDS_DAY_FORMAT", day),
-                State = Streak.Count(today - day, info.GetState(day), cost.Count > 0),
+                State = Streak.Count(today - day, info.GetState(day), canBeRestored: isRunning && cost.Count > 0),
                 Rewards = [.. Consumables.GamedataToConsumables(setup?.Rewards, null, null).OfType<IConsumable>()],
                 RestoreCost = cost,
                 RestoreCostText = GameCurrency.BuildCostString(cost, 1),

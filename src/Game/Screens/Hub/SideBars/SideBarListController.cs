@@ -33,6 +33,21 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
 
     public void SetCell(int index, ScrollViewCell cell) => cell.Get<SideBarIcon>()?.Init(new() { Data = _sidebarData[index] });
 
+    /// <summary>Another event may run from today on.</summary>
+    [Handler]
+    public void OnNewDay()
+    {
+        if (_dailyChallengesEventManager is not { IsOutdated: true } challenges)
+            return;
+        challenges.GetUserDailyChallengeEvent(_ =>
+        {
+            if (Destroyed)
+                return;
+            _sidebarData = ReadEntries();
+            _scrollView.SetDirty();
+        });
+    }
+
     protected override void OnStart()
     {
         if (_SideBarName.Length == 0)
@@ -50,7 +65,7 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
         if (Destroyed)
             return;
 
-        _sidebarData = [.. Gamedata.SideBarData.GetDataForSidebarId(_SideBarName).Select(CreateEntry).OfType<SideBarData>().OrderBy(entry => entry.Priority)];
+        _sidebarData = ReadEntries();
         if (_sidebarData.Count == 0)
             _SideBar.Active = false;
         else
@@ -59,6 +74,9 @@ public sealed partial class SideBarListController : UIComponentBase, IScrollView
         // An empty bar reports too, or the other one would wait for ever.
         _SideBarManager?.SideBarFinishedLoading(this);
     }
+
+    private List<SideBarData> ReadEntries() =>
+        [.. Gamedata.SideBarData.GetDataForSidebarId(_SideBarName).Select(CreateEntry).OfType<SideBarData>().OrderBy(entry => entry.Priority)];
 
     private SideBarData? CreateEntry(SideBarData row) => row.FeatureType switch
     {

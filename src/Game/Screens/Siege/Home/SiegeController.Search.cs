@@ -10,8 +10,21 @@ public sealed partial class SiegeController
 {
     private PartyManagementWindowController? partyManagementWindowController;
 
+    private static string? Season => ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason;
+
     [Handler]
-    public void OnClickFindOpponent()
+    public void OnClickFindOpponent() => Run(FindOpponent());
+
+    private IEnumerator<Wait> FindOpponent()
+    {
+        // It may have ended while the game was open.
+        if (SiegeSeasonEndWindowManager.HasSeasonEnded(Season))
+            yield return Wait.For(SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
+        if (GetInParents<WindowController>() is not { IsClosing: true })
+            OpenParty();
+    }
+
+    private void OpenParty()
     {
         SarvikFeatureNavigation.ResetContext();
         partyManagementWindowController = WindowsManager.Open<PartyManagementWindowController>(Const.CHARACTER_MANAGEMENT_MULTIPLE_PARTY_MANAGEMENT_PREFAB, UILayer.POPUP);
@@ -81,7 +94,8 @@ public sealed partial class SiegeController
     private void ShowOpponent(int rerolls = 0)
     {
         partyManagementWindowController.Live()?.Close();
-        SiegeSeasonEndWindowManager.StoreSeason();
+        if (!SiegeSeasonEndWindowManager.HasSeasonEnded(Season))
+            SiegeSeasonEndWindowManager.StoreSeason();
         var overview = WindowsManager.Open<SiegeOpponentOverviewWindowController>(Const.SIEGE_OPPONENT_OVERVIEW_SELECT_PREFAB, UILayer.POPUP);
         overview?.NumberOfRefresh = rerolls;
         overview?.RefreshView(true);

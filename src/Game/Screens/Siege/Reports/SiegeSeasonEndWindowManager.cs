@@ -33,50 +33,50 @@ public static class SiegeSeasonEndWindowManager
     {
         string season = LastSeason;
         ResponseError? error = null;
-        Gift? reward;
         // Between two popups of the login, the valley would stand there without a single button.
         using (WindowsManager.HoldLoading(LoadingViewType.UI))
         {
             bool isWaiting = true;
-            Gifts.GetGiftsAndNews((failure, _) => (error, isWaiting) = (failure, false));
+            Sieges.GetLeaderBoards((failure, _, _) => (error, isWaiting) = (failure, false));
             yield return Wait.Until(() => !isWaiting);
-
-            reward = FindReward(season);
-            if (error == null && reward != null)
+            if (error == null)
             {
                 isWaiting = true;
-                Sieges.GetLeaderBoards((failure, _, _) => (error, isWaiting) = (failure, false));
+                Gifts.GetGiftsAndNews((failure, _) => (error, isWaiting) = (failure, false));
                 yield return Wait.Until(() => !isWaiting);
             }
         }
         if (error != null)
             yield break;
 
-        var window = reward != null && Sieges.PreviousId == season && Sieges.PreviousUserEntry is { Rank: > 0 } entry
-            ? OpenResult(entry.Rank, reward)
-            : OpenDidNotParticipateScreen();
+        var window = OpenResult(season) ?? OpenDidNotParticipateScreen();
         if (window != null)
             StoreSeason();
         yield return Wait.Until(() => window.Live() == null);
     }
 
-    /// <summary>The unopened gift that the season has paid.</summary>
-    private static Gift? FindReward(string season) => Gifts.MailGifts.Concat(Gifts.QuestGifts).FirstOrDefault(gift =>
-        gift.Payload?.Season == season && NotificationsManager.Instance.GetNotificationForID(NotificationType.MAIL, gift.UID) is true);
-
     private static WindowController? OpenDidNotParticipateScreen() =>
         WindowsManager.Open<WindowController>(Const.SIEGE_SEASON_END_NO_PARTICIPATION_SCREEN_PREFAB, UILayer.POPUP);
 
-    private static WindowController? OpenResult(int rank, Gift reward)
+    /// <returns>Null for a season in which the player has not fought.</returns>
+    private static WindowController? OpenResult(string season)
     {
-        var league = ServiceLocator.Require<IGamedataProvider>().Gamedata?.CastleSiegeRankings.GetLeagueForScores(PlayerStat.Influences, rank);
+        // The letter may be gone. After a long absence the board is a later season's, and the letter tells the rank.
+        var letter = Gifts.MailGifts.Find(gift => gift.Payload?.Season == season);
+        var (rank, influence) = Sieges.PreviousId != season ? (letter?.Payload?.UserRank ?? 0, PlayerStat.Influences)
+            : Sieges.PreviousUserEntry is { } entry ? (entry.Rank, entry.Score)
+            : default;
+        if (rank < 1)
+            return null;
+
+        var league = ServiceLocator.Require<IGamedataProvider>().Gamedata?.CastleSiegeRankings.GetLeagueForScores(influence, rank);
         var window = WindowsManager.Open<SiegeSeasonEndWindowController>(Const.SIEGE_SEASON_END_SCREEN_PREFAB, UILayer.POPUP);
         window?.Init(new()
         {
             Ranking = rank,
             League = league?.Name ?? "",
             IconPath = Const.SIEGE_LEAGUE_ICONS_DIR + league?.Icon,
-            Rewards = [.. reward.Items],
+            Rewards = letter != null ? [.. letter.Items] : [.. Consumables.GamedataToConsumables(league?.SeasonRewards, null, null).OfType<IConsumable>()],
         });
         return window;
     }

@@ -34,17 +34,27 @@ public sealed class TopBarBoostButtonWidget : UIComponentBase
             GlobalTooltipManager.TooltipPivot.TOPLEFT);
     }
 
-    public void Refresh() => FetchBoosts(openList: true);
+    public void Refresh() => FetchBoosts(openIfEnded: true);
 
-    protected override void OnCreate() => Listen(GameEventsConstants.ON_GLOBAL_MODIFIERS_UPDATED, Refresh);
+    protected override void OnCreate()
+    {
+        Listen(GameEventsConstants.ON_GLOBAL_MODIFIERS_UPDATED, Refresh);
+        Listen(GameEventsConstants.USER_STATS_UPDATED, OnStatsUpdated);
+    }
 
     protected override void OnEnable()
     {
         SetShown(false);
-        FetchBoosts(openList: false);
+        FetchBoosts(openIfEnded: false);
     }
 
-    private void FetchBoosts(bool openList)
+    private void OnStatsUpdated()
+    {
+        if (IsActive && ServiceLocator.Require<ModifiersManager>().IsOutdated)
+            FetchBoosts(openIfEnded: false);
+    }
+
+    private void FetchBoosts(bool openIfEnded)
     {
         var manager = ServiceLocator.Require<ModifiersManager>();
         manager.GetModifiers(error =>
@@ -52,8 +62,9 @@ public sealed class TopBarBoostButtonWidget : UIComponentBase
             // The bar may have dropped the button while the answer was under way.
             if (error != null || this.Live() is not { IsActive: true })
                 return;
+            bool hasEnded = _modifierConfigs.Exists(shown => !manager.IsListed(shown.Modifier));
             ShowBoosts(manager.Modifiers);
-            if (openList)
+            if (openIfEnded && hasEnded)
                 OnClick();
         });
     }
