@@ -64,8 +64,7 @@ internal sealed class HubLoginFlow
     {
         if (DailyLoginController.HasClaimableReward())
             windows.Add(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
-        if (NewsHelper.CheckNewsAfterLastLogin())
-            windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, InitNews));
+        windows.Insert(0, ShowNews());
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
             windows.Insert(0, SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
 
@@ -77,10 +76,16 @@ internal sealed class HubLoginFlow
         });
     }
 
-    private void InitNews(WindowController news)
+    /// <summary>They are still on their way when the windows are queued.</summary>
+    private IEnumerator<Wait> ShowNews()
     {
-        news.Init(OnClosed);
-        NewsHelper.StoreNewsShown();
+        if (!NewsHelper.CheckNewsAfterLastLogin())
+            yield break;
+        yield return Wait.For(Show<WindowController>(Const.NEWS_POPUP_PREFAB, news =>
+        {
+            news.Init(OnClosed);
+            NewsHelper.StoreNewsShown();
+        }));
     }
 
     private void QueueChallenges()

@@ -9,6 +9,7 @@ public sealed class ChatFeature : ServerFeature
     private const string ChatToken = "chat";
     private const int ChannelSize = 50;
 
+    private static readonly TimeSpan historyAge = TimeSpan.FromDays(7);
     private static readonly TimeSpan replyDelay = TimeSpan.FromSeconds(4);
     private static readonly TimeSpan replyPause = TimeSpan.FromMinutes(2);
 
@@ -20,17 +21,6 @@ public sealed class ChatFeature : ServerFeature
         routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/JoinChannel", (SocketCall call, string channelId) => Join(call, GetRoom(call, channelId)));
         routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/LeaveChannel", Leave);
         routes.AddSocketEvent(ChatRoom.Namespace, "POST/user/PostMessage", Post);
-    }
-
-    /// <summary>The first channel opens with the lines of content/server/chat.json, a minute apart.</summary>
-    public override void SetUpWorld(ServerCall call)
-    {
-        var lines = call.Content.Read<List<Line>>("chat");
-        foreach (var (index, line) in lines.Index())
-        {
-            var message = ChatRoom.Numbered(call, 1).Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = call.Translate(line.Text) });
-            message.Timestamp = call.Now.AddMinutes(index - lines.Count);
-        }
     }
 
     public override void LimitTimes(ServerCall call)
@@ -87,8 +77,25 @@ public sealed class ChatFeature : ServerFeature
 
     private static ChannelResponse Join(SocketCall call, ChatRoom room)
     {
+        HoldDailyTalk(call);
         room.Join(call.Peer);
         return new(room.Id);
+    }
+
+    /// <summary>The made-up players talk in the first channel, each day about something else of content/server/chat.json. Nobody reads what is older than a week.</summary>
+    private static void HoldDailyTalk(ServerCall call)
+    {
+        var room = ChatRoom.Numbered(call, 1);
+        room.History.RemoveAll(message => call.Now - message.Timestamp > historyAge);
+        if (room.History.Exists(message => call.Now - message.Timestamp < TimeSpan.FromDays(1)))
+            return;
+        var talks = call.Content.Read<List<List<Line>>>("chat");
+        var talk = talks[(int)(call.Now - DateTime.UnixEpoch).TotalDays % talks.Count];
+        foreach (var (index, line) in talk.Index())
+        {
+            var message = room.Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = call.Translate(line.Text) });
+            message.Timestamp = call.Now.AddMinutes(index - talk.Count);
+        }
     }
 
     private static ChannelResponse Leave(SocketCall call, string channelId)

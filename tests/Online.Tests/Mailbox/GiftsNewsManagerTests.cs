@@ -1,8 +1,10 @@
+using Brask.Client;
 using Brask.Client.Model;
 using Brask.Events;
 using Brask.Pellam;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Mailbox;
@@ -40,15 +42,33 @@ public sealed class GiftsNewsManagerTests : OnlineTest
     [Fact]
     public void The_stored_read_status_is_read_past_unlisted_ids()
     {
-        Prefs.SetText("player_prefs_news_key", "gone:0,news_welcome:0,news_race:0,news_cellar:1");
+        Arrange(player => player.Report(PlayerActivity.UserProgression, new { kind = "level", level = 4 }));
+        Prefs.SetText("player_prefs_news_key", "gone:0,news_welcome:0,news_cellar:1");
         Fetch();
-        Assert.Equal((false, true, 1), (Mail.IsNewsNew("news_race"), Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
+        Assert.Equal((false, true, 1), (Mail.IsNewsNew("news_welcome"), Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
 
         Mail.UpdateNewsReadStatus("news_cellar");
         SignIn();
         Fetch();
 
         Assert.Equal((false, 0), (Mail.IsNewsNew("news_cellar"), Badges(NotificationType.NEWS)));
+    }
+
+    [Fact]
+    public void News_are_dated_and_go_when_they_hold_no_more()
+    {
+        Arrange(player => player.AddXp(5000));
+        // The race ends in three days, and another contest follows.
+        Assert.Equal("cellar:10 clan_kettle_20300308:08 lamp_race_20300306:06 lantern_ring_20300308:08 siege_20300306:06 stair:10 welcome:10", ReadNews(0));
+        Assert.Equal("cellar:10 clan_kettle_20300308:08 lamp_race_20300306_end:12 lantern_ring_20300308:08 siege_20300306:06 stair:10 welcome:10", ReadNews(2));
+        Assert.Equal("clan_kettle_20300315:15 frost_ring_20300315:15 mod_pay_day_20300316:16 siege_20300306:06 spring_sweep_20300313:13", ReadNews(7.1));
+
+        string ReadNews(double day)
+        {
+            Pass(FrameClock.Start.AddDays(day) - EasyTimer.Time.GetUtcNow());
+            Fetch();
+            return string.Join(' ', Mail.News.Select(item => $"{item._id.Replace("news_", "")}:{DateTimeOffset.FromUnixTimeSeconds(item.Timestamp):dd}").Order());
+        }
     }
 
     [Fact]

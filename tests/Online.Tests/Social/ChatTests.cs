@@ -25,7 +25,19 @@ public sealed class ChatTests : MonthTest
         Pass(TimeSpan.FromSeconds(5));
 
         Until(() => ChatLines(ChatType.Global) is [.., var post, _] && post == shown);
-        Assert.Equal("Who left the gate open?", ChatLines(ChatType.Global)[0]);
+        Assert.Equal("My cellar is under water again.", ChatLines(ChatType.Global)[0]);
+    }
+
+    [Fact]
+    public void Whoever_was_away_for_long_finds_what_was_said_last()
+    {
+        Call(done => Chat.PostMessage(ChatType.Global, "See you in a month.", done));
+        Pass(TimeSpan.FromSeconds(5));
+        Pass(TimeSpan.FromDays(31));
+        SignIn();
+        UntilChatReady();
+        Until(() => ChatLines(ChatType.Global).Count > 0);
+        Assert.Equal("Who fights on an empty stomach?", ChatLines(ChatType.Global)[0]);
     }
 
     [Fact]

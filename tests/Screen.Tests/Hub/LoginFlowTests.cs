@@ -34,23 +34,37 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void The_news_open_at_the_first_login_of_a_day()
+    public void The_news_open_by_themselves_when_there_is_something_new()
     {
+        Arrange(player => player.Stat.Level = 20);
         LogIn();
-        Find<HubMode>()!.CloseWindows();
-        Until(() => Front == null);
-
-        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
-        Until(() =>
-        {
-            Assert.IsNotType<NewsPopupController>(Front);
-            if (Front is not (null or HubUIController or { IsClosing: true }))
-                Front.OnBackButton();
-            return Front is HubUIController;
-        });
-
+        LogInWithoutNews();
         Pass(TimeSpan.FromDays(1));
+        LogInWithoutNews();
+
+        // The last day of a contest begins.
+        Pass(TimeSpan.FromDays(1));
+        LeaveHub();
         LogIn();
+
+        void LeaveHub()
+        {
+            Find<HubMode>()!.CloseWindows();
+            Until(() => Front == null);
+        }
+
+        void LogInWithoutNews()
+        {
+            LeaveHub();
+            HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+            Until(() =>
+            {
+                Assert.IsNotType<NewsPopupController>(Front);
+                if (Front is not (null or HubUIController or { IsClosing: true }))
+                    Front.OnBackButton();
+                return Front is HubUIController;
+            });
+        }
     }
 
     [Fact]
@@ -141,10 +155,10 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
         Arrange(player => player.Stat.Level = 20);
         LogIn();
         Queue(Popup("later"));
-        Tap("Smell of Burning");
-        UntilFront<DailyDungeonListController>();
+        Tap("The Lantern Ring");
+        UntilFront<ColiseumWindowController>();
         Frame(60);
-        Assert.IsType<DailyDungeonListController>(Front);
+        Assert.IsType<ColiseumWindowController>(Front);
     }
 
     [Fact]

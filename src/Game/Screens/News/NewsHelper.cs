@@ -27,13 +27,19 @@ public static class NewsHelper
 
     private const int MAX_RELATIVE_DAYS = 7;
 
-    private static DateTime Today => ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().Date;
+    /// <summary>The news window opens by itself when there is an item that is newer than those of the last time.</summary>
+    public static bool CheckNewsAfterLastLogin()
+    {
+        // Both as floats, as it is stored. The clock may have been ahead then.
+        double shown = GetLastLoginDate();
+        return GetMostRecentNews() is { } latest && ((float)latest.Timestamp > shown || shown > (float)ServiceLocator.Require<ITimeProvider>().GetUTCTime());
+    }
 
-    /// <summary>The news window opens at the first login of a day.</summary>
-    public static bool CheckNewsAfterLastLogin() => DateTime.UnixEpoch.AddSeconds(GetLastLoginDate()) != Today;
-
-    /// <summary>The day's midnight, which a float holds exactly.</summary>
-    public static void StoreNewsShown() => StoreLastLogin((Today - DateTime.UnixEpoch).TotalSeconds);
+    public static void StoreNewsShown()
+    {
+        if (GetMostRecentNews() is { } latest)
+            StoreLastLogin(latest.Timestamp);
+    }
 
     public static NewsData? GetMostRecentNews() => ServiceLocator.Require<GiftsNewsManager>().News.MaxBy(item => item.Timestamp);
 
