@@ -37,7 +37,8 @@ public sealed partial class VimoGameBootService
                 yield break;
             }
 
-            yield return BootWait.ForCallback(retry => Alert.ShowGenericErrorAlert(PlainHttp.FailureText, UILayer.CRITICAL, retry));
+            string problem = ClientManager.AsksForPassword ? "ID_ERROR_SERVER_PASSWORD" : PlainHttp.FailureText;
+            yield return BootWait.ForCallback(retry => Alert.ShowGenericErrorAlert(problem, UILayer.CRITICAL, retry));
             using (WindowsManager.HoldLoading(LoadingViewType.SERVER))
                 yield return Wait.For(LookUpServer());
         }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Net;
 using Brask.Pellam;
 using Brask.Pellam.Services;
 using Newtonsoft.Json;
@@ -16,6 +17,9 @@ public sealed partial class ClientManager
     /// has joined.
     /// </summary>
     public static string ContentNetworkURI { get; set; } = Servers.LocalAddress;
+
+    /// <summary>A proxy before the server wants a name and password, or better ones than it got.</summary>
+    public static bool AsksForPassword { get; private set; }
 
     // Choices of the developer launcher.
     /// <summary>All HTTP requests go through the <see cref="DebugProxy"/>.</summary>
@@ -42,6 +46,7 @@ public sealed partial class ClientManager
         {
             if (response?.httpResponse?.StatusCode != 200)
                 LogManager.LogError("ERROR GETTING SERVER VERSION");
+            AsksForPassword = response?.httpResponse?.StatusCode == (int)HttpStatusCode.Unauthorized;
             string? address = ReadAddress(response?.httpResponse);
             if (string.IsNullOrEmpty(address) || (Uri.TryCreate(address, UriKind.Absolute, out var announced) && IsOnJoinedServer(announced)))
                 SetURI(address);
