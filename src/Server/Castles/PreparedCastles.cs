@@ -7,7 +7,7 @@ internal static class PreparedCastles
     private const int SecondDefendersFromLevel = 8;
     private const int LevelsPerSecondDefender = 5;
 
-    private const int LevelsPerTalentLevel = 9;
+    private const int LevelsPerTalentLevel = 8;
 
     private static readonly (int FromLevel, string Room, string Talent)[] madeUpTalents =
     [

@@ -22,12 +22,13 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
 
     private const int TalismanStepsPerLevel = 2;
 
-    private readonly int levelsGained = CountLevelsGained(madeUp, time);
+    /// <summary>It goes on when he has reached the highest level.</summary>
+    public int LevelsGained { get; } = CountLevelsGained(madeUp, time);
 
-    public int Level => Math.Min(madeUp.MadeUp!.Level + levelsGained, Tables.PlayerExperience.GetMaxLevel());
+    public int Level => Math.Min(madeUp.MadeUp!.Level + LevelsGained, Tables.PlayerExperience.GetMaxLevel());
 
     /// <summary>With each of the first steps every hero puts on a talisman, with each later one all of them rise by a level.</summary>
-    public int TalismanSteps => TalismanStepsPerLevel * levelsGained;
+    public int TalismanSteps => TalismanStepsPerLevel * LevelsGained;
 
     internal List<HeroTemplate> Party => [.. madeUp.MadeUp!.Party.Select((hero, index) => Raise(HeroTemplate.Parse(hero), index))];
 
@@ -58,12 +59,12 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
     private HeroTemplate Raise(HeroTemplate hero, int index)
     {
         var kind = Tables.Mercenaries.FindByPK(hero.Id)!;
-        if (kind.AwakenTo != "" && madeUp.MadeUp!.Level + levelsGained >= AwakeningLevel + (LevelsBetweenAwakenings * index))
+        if (kind.AwakenTo != "" && madeUp.MadeUp!.Level + LevelsGained >= AwakeningLevel + (LevelsBetweenAwakenings * index))
             kind = Tables.Mercenaries.FindByPK(kind.AwakenTo)!;
         var evolutions = Tables.Evolution.Items;
-        int level = Math.Min(hero.Level + (int)(HeroLevelsPerLevel * levelsGained), evolutions.Max(evolution => evolution.MaxLevel));
+        int level = Math.Min(hero.Level + (int)(HeroLevelsPerLevel * LevelsGained), evolutions.Max(evolution => evolution.MaxLevel));
         int stars = evolutions.Where(evolution => evolution.MaxLevel >= level).Min(evolution => evolution.Level);
-        return new(kind.ID, level, Math.Max(hero.Stars, stars), Math.Min(hero.Rarity + (levelsGained / LevelsPerRarity), kind.MaxRarity));
+        return new(kind.ID, level, Math.Max(hero.Stars, stars), Math.Min(hero.Rarity + (LevelsGained / LevelsPerRarity), kind.MaxRarity));
     }
 
     private sealed class FirstGrowthDay

@@ -19,7 +19,10 @@ public sealed class MadeUpPlayersFeature : ServerFeature
 
     private static void Grow(Player player)
     {
-        var growth = new MadeUpGrowth(player, player.Call.NowSeconds);
+        var (growth, shown) = (new MadeUpGrowth(player, player.Call.NowSeconds), player.State<ShownGrowth>());
+        if (shown.LevelsGained == growth.LevelsGained)
+            return;
+        shown.LevelsGained = growth.LevelsGained;
         using var scope = player.UseAsRecordOwner();
         player.SetLevel(player.Call.Tables.PlayerExperience.FindByPK(growth.Level)!);
         PreparedCastles.FillMadeUp(player);
@@ -54,6 +57,12 @@ public sealed class MadeUpPlayersFeature : ServerFeature
             talisman.Evo = hero.GetEvoLevel();
             talisman.Level = Math.Clamp(1 + steps - TalismanSlots, 1, tables.TalismanLevels.GetMaxLevel());
         }
+    }
+
+    private sealed class ShownGrowth
+    {
+        /// <summary>Null until the player's records have been brought up to date for the first time.</summary>
+        public int? LevelsGained { get; set; }
     }
 
     private sealed class LastGrowth

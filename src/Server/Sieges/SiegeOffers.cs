@@ -7,7 +7,7 @@ internal static class SiegeOffers
 
     private const int NearestCount = 3;
 
-    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more trophies than others of his might.
+    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more influence than others of his might.
     private const int EvenMightPercent = 93;
     private const int MinMightPercent = 85;
     private const int MaxMightPercent = 110;
@@ -37,8 +37,8 @@ internal static class SiegeOffers
             .ToList();
         Refusal.Unless(open.Count > 0, "ID_ERROR_NO_OPPONENT_FOUND");
         int lead = attacker.Stat.Influences - (int)open.Take(PeerCount).Average(rival => rival.Influence);
-        int suitable = might * Math.Clamp(EvenMightPercent + (lead / InfluencePerMightPercent), MinMightPercent, MaxMightPercent) / 100;
-        int target = suitable * offeredMightPercents[offerCount % offeredMightPercents.Length] / 100;
+        int suitablePercent = Math.Clamp(EvenMightPercent + (lead / InfluencePerMightPercent), MinMightPercent, MaxMightPercent);
+        int target = might * suitablePercent / 100 * offeredMightPercents[offerCount % offeredMightPercents.Length] / 100;
         var nearest = open.Where(rival => !avoidedIds.Contains(rival.Id)).OrderBy(rival => Math.Abs(rival.Might - target)).Take(NearestCount).ToList();
         var found = nearest.Find(rival => !rival.IsMadeUp) ?? nearest.FirstOrDefault() ?? open.MinBy(rival => avoidedIds.LastIndexOf(rival.Id))!;
         return attacker.Call.GetPlayer(found.Id);
@@ -86,7 +86,7 @@ internal static class SiegeOffers
     {
         var row = attacker.Call.Tables.PlayerExperience.FindByPK(defender.Stat.Level)!;
         int influence = attacker.Stat.Influences;
-        int risk = Math.Clamp(defender.GetMainPartyMight() * 100 / might, MinRewardPercent, MaxRewardPercent);
+        int risk = Math.Clamp(defender.GetMainPartyMight() * 100 / Math.Max(1, might), MinRewardPercent, MaxRewardPercent);
         int shift = ((defender.Stat.Influences - influence) / InfluencePerStake) + ((risk - 100) / MightPercentPerStake);
         shift = Math.Clamp(shift, -MaxStakeShift, MaxStakeShift);
         return new()

@@ -38,13 +38,14 @@ public class PlayerTests : ServerTest
 
         Clock.Advance(TimeSpan.FromDays(2));
         var ranking = (await client.RequestAsync("/pod/GetLeaderBoards")).Result<GetPODLeaderBoardResponse>().PODLeaderboardEntries!;
-        var records = (await client.RequestAsync("/pod/GetPod")).Result<GetActivePODResponse>().ActivePodStat!.TimeScoreMap.OrderBy(record => record.Key).Select(record => record.Value.TimeSpent).ToList();
+        var records = (await client.RequestAsync("/pod/GetPod")).Result<GetActivePODResponse>().ActivePodStat!.TimeScoreMap.OrderBy(record => record.Key.Length).ThenBy(record => record.Key).Select(record => record.Value.TimeSpent).ToList();
+        int floorCount = WithPlayer(client, player => player.Call.Tables.ChapterLevels.Items.Count(level => level.GameMode == "towerdungeon"));
         foreach (var entry in ranking.Where(entry => entry.ID != client.PlayerId))
         {
             var madeUp = await GetStats(entry.ID);
             Assert.InRange(entry.Score, 1, madeUp.HighestPitOfDespair);
             Assert.InRange(entry.Timestamp, records.Take(entry.Score).Sum(), 600);
-            Assert.Equal(madeUp.HighestPitOfDespair == records.Count, madeUp.PitOfDespairCompleteCount > 0);
+            Assert.Equal(madeUp.HighestPitOfDespair == floorCount, madeUp.PitOfDespairCompleteCount > 0);
             Assert.True(madeUp is { CampaignBattlesCount: > 0, CastleSiegesCount: > 0, ColiseumWinStreak: > 0 });
         }
 
