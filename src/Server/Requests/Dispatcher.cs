@@ -139,8 +139,8 @@ internal sealed partial class Dispatcher : IDisposable
         if (request.Peer == null)
             RememberSignedIn(request.Headers[Sessions.TokenHeader], player);
         using var scope = player.UseAsRecordOwner();
-        string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{player.Id} {request.Path} {id}" : null;
-        if (key != null && answers.Find(key) is { } earlier)
+        string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{request.Path} {id}" : null;
+        if (key != null && answers.Find(player.Id, key) is { } earlier)
             return earlier;
 
         var playerCall = new PlayerCall(call.Transaction, player);
@@ -148,7 +148,7 @@ internal sealed partial class Dispatcher : IDisposable
             feature.BeforeRequest(playerCall);
         var answer = Invoke(route.Handler, request, playerCall);
         if (key != null)
-            answers.Add(key, answer, call.Now);
+            answers.Add(player.Id, key, answer, call.Now);
         return answer;
     }
 

@@ -11,9 +11,9 @@ public sealed class UserFeature : ServerFeature
     {
         routes.Add("/user/stat", (PlayerCall call) => call.Include(EnvelopeParts.Stat));
         routes.Add("/user/set-nickname", SetNickname);
-        routes.Add("/user/UserProfile", GetProfile);
-        routes.Add("/user/UserInfo", GetProfiles);
-        routes.Add("/user/search", Search);
+        routes.Add("/user/UserProfile", GetProfile, storeAnswer: false);
+        routes.Add("/user/UserInfo", GetProfiles, storeAnswer: false);
+        routes.Add("/user/search", Search, storeAnswer: false);
         routes.Add("/user/attribution", SetAttribution);
         routes.Add("/user/pvpInfo", (PlayerCall _) => new GetPVPSeasonInfoResponse { SeasonInfo = new() });
     }

@@ -55,6 +55,24 @@ public class TransactionTests : ServerTest
         Assert.Equal(answer.Result<int>() - 1, (await second.RequestAsync(Buy, new { price = 2 }, "same")).Result<int>());
     }
 
+    [Fact]
+    public async Task A_player_who_asks_without_end_keeps_only_his_latest_answers()
+    {
+        var (client, other) = (await SignInBuyerAsync(), await SignInAsync("other"));
+        var first = await client.RequestAsync(Buy, new { price = 0 }, "0");
+        var others = await other.RequestAsync(Buy, new { price = 0 }, "0");
+        var second = await client.RequestAsync(Buy, new { price = 0 }, "1");
+
+        for (int id = 2; id <= 500; id++)
+            await client.SendRequestAsync(Buy, new { price = 0 }, $"{id}");
+
+        Assert.Equal(Id(second), Id(await client.RequestAsync(Buy, new { price = 0 }, "1")));
+        Assert.NotEqual(Id(first), Id(await client.RequestAsync(Buy, new { price = 0 }, "0")));
+        Assert.Equal(Id(others), Id(await other.RequestAsync(Buy, new { price = 0 }, "0")));
+
+        static string Id(TestAnswer answer) => answer.Part<string>("res_id");
+    }
+
     [Theory]
     [InlineData("done", null)]
     [InlineData("refused", 403)]
