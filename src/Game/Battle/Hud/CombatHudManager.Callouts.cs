@@ -100,7 +100,7 @@ public sealed partial class CombatHudManager
 
         float top = HalfView - (HudController?.BossHealthBar.IsVisible == true ? BossHeight : MissionHeight);
         float highest = Math.Max(top, SarvikCameraManager.WorldToUIRect(actor.Transform.WorldPosition).Y);
-        return places.ForNumber(middle with { Y = Math.Min(middle.Y, highest) }, spread, highest, size);
+        return GetPlaces().ForNumber(middle with { Y = Math.Min(middle.Y, highest) }, spread, highest, size);
     }
 
     /// <summary>At the feet, where it covers neither face nor numbers, or higher on the fighter where these are out of view.</summary>
@@ -108,7 +108,15 @@ public sealed partial class CombatHudManager
     {
         var feet = SarvikCameraManager.WorldToUIRect(actor.GetStatusCalloutPosition());
         float lowest = Math.Min(ManaHeight - HalfView, SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition()).Y);
-        return places.ForWord(feet with { Y = Math.Max(feet.Y, lowest) }, lowest, size);
+        return GetPlaces().ForWord(feet with { Y = Math.Max(feet.Y, lowest) }, lowest, size);
+    }
+
+    /// <summary>Knows where the health bars are now.</summary>
+    private CalloutPlaces GetPlaces()
+    {
+        places.HealthBars.Clear();
+        HudController?.GetFloatingBars(places.HealthBars);
+        return places;
     }
 
     private static string[] GetSizes(string name) =>
@@ -121,10 +129,8 @@ public sealed partial class CombatHudManager
             ScenePoolManager.InitPool(Const.UI_BUNDLE + path, size);
     }
 
-    private BaseCalloutController? Open(string text, string path)
+    private static BaseCalloutController? Open(string text, string path)
     {
-        places.HealthBars.Clear();
-        HudController?.GetFloatingBars(places.HealthBars);
         GlobalCalloutsController.SetCanvasLayerOverride(UILayer.BATTLE);
         var callout = GlobalCalloutsController.OpenCallout(path);
         callout?.Text = text;
