@@ -1,8 +1,8 @@
-using System.Collections.Concurrent;
 using Brask.Client;
 using Brask.Events;
 using Brask.Pellam.UI;
 using Brask.Sarvik.DevTools;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Engine;
@@ -22,7 +22,7 @@ public sealed class OddAnswersTests : UITest
     private static readonly string[] oddRecords = ["null", "{}", "[]", "[null]", "\"unknown\""];
 
     private readonly GameServer server;
-    private int hubEntries;
+    private bool hasEnteredHub;
 
     public OddAnswersTests()
         : base(ScreenBoot.CreateBootObject)
@@ -33,10 +33,13 @@ public sealed class OddAnswersTests : UITest
         ClientManager.ContentNetworkURI = server.Address;
         Prefs.SetInt(LoginConsentController.CONSENT_COMPLETE, 1);
         Prefs.SetText(LoginMethodController.METHOD_KEY, LoginMethodController.GUEST);
-        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, mode => hubEntries += mode is GameModeType.HubMode ? 1 : 0);
+        GameEventsManager.Instance.RegisterListener(GameEventsConstants.ON_GAME_MODE_READY, mode => hasEnteredHub |= mode is GameModeType.HubMode);
     }
 
     private static bool IsAsked => Find<AlertController>() is { IsClosing: false } || Find<LoginMethodController>() is { IsClosing: false };
+
+    /// <summary>Without his settings, a player begins with the tutorial.</summary>
+    private bool IsPlaying => hasEnteredHub || FtueManager.InTutorial;
 
     public static TheoryData<int> Seeds()
     {
@@ -59,25 +62,20 @@ public sealed class OddAnswersTests : UITest
         Scenes.Load(VimoBoot.SCENE);
         try
         {
-            Until(() => hubEntries > 0 || IsAsked);
+            Until(() => IsPlaying || IsAsked);
             Frame(120);
             server.Faults.Forge = null;
-            while (hubEntries == 0)
+            while (!IsPlaying)
             {
                 if (IsAsked)
                     Tap(Find<AlertController>() != null ? "Continue" : "ID_LOGIN_AS_GUEST");
                 Frame(60);
-                Until(() => hubEntries > 0 || IsAsked);
+                Until(() => IsPlaying || IsAsked);
             }
         }
         catch (Exception failure)
         {
             Assert.Fail($"{forger}\n{failure.Message}");
-        }
-        finally
-        {
-            if (Environment.GetEnvironmentVariable("ODD_LOG") is { } log)
-                File.AppendAllText(log, $"{seed} {forger} hub={hubEntries} errors={string.Join(" | ", Errors.Select(e => e.Length > 200 ? e[..200] : e).Distinct())}\n");
         }
     }
 
