@@ -5,6 +5,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Brask.Server.Tests;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
@@ -116,6 +117,7 @@ public sealed class ContestTests : HubTest
     [InlineData(true)]
     public void A_reward_that_waits_in_a_clans_contest_comes_by_mail_when_the_player_is_out_of_the_clan(bool isSentAway)
     {
+        Arrange(player => player.Report(PlayerActivity.CompleteBattle, new { mode = "towerdungeon", won = true }, 60));
         OpenContests("ID_QUEST_TAB_CLAN");
         Until(() => Shows("Reward waiting"));
         PressKey(Key.Escape);
