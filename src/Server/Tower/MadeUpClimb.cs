@@ -7,7 +7,7 @@ internal static class MadeUpClimb
     private const int FloorsPerVisit = 2;
 
     // From this level on nobody gets faster.
-    private const int FastestLevel = 40;
+    private const int FastestLevel = 30;
 
     /// <returns>The highest floor that a player of this level can win.</returns>
     public static int GetHighestFloor(int level, int floorCount) => Math.Min(floorCount, level / LevelsPerFloor);
@@ -31,10 +31,10 @@ internal static class MadeUpClimb
         return times;
     }
 
-    /// <summary>At level 40 about 8 seconds on the first floor and 14 on the fifth; at level 16 twice as long.</summary>
+    /// <summary>From level 30 on about 7 seconds on the first floor and 12 on the fifth; at level 14 twice as long.</summary>
     private static int DrawSeconds(MadeUpVisit visit, int floor)
     {
-        double levelFactor = 1 + (Math.Max(0, FastestLevel - visit.Level) / 24.0);
-        return (int)((7 + (1.5 * floor)) * levelFactor * (0.75 + (0.75 * visit.Random.NextDouble())));
+        double levelFactor = 1 + (Math.Max(0, FastestLevel - visit.Level) / 16.0);
+        return (int)((7 + (1.25 * floor)) * levelFactor * (0.75 + (0.75 * visit.Random.NextDouble())));
     }
 }
