@@ -128,7 +128,7 @@ public sealed class QuestTests() : MonthTest(PlayerPreset.AfterTutorial)
 
         var progress = Call<GetContestEventResponse>(Get<QuestEventsManager>().GetAllQuestEventsWithoutCache).GuildQuestEvent.Events.Single();
         var board = Call<ContestLeaderboardResponse>(done => Get<QuestEventsManager>().GetAllQuestLeaderboardsWithoutCache(progress.ID, done)).GuildContestEventLeaderboards.Single();
-        Assert.Equal((1, 7), (progress.GetUserRank(PlayerId), progress.Users.Count));
+        Assert.Equal((1, clan.TotalUsers + 1), (progress.GetUserRank(PlayerId), progress.Users.Count));
         Assert.Equal((1, clan.Id, progress.Users.Sum(user => user.Points)), (board.Rank, board.Leaderboards[0].GuildId, board.Score));
 
         Pass(TimeSpan.FromDays(4));
