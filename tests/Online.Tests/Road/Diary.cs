@@ -12,8 +12,8 @@ internal sealed class Diary(string? file)
     {
         if (file == null)
             return;
-        var (now, stat) = (EasyTimer.Time.GetUtcNow(), ServiceLocator.Require<UserManager>().UserStat!);
-        string state = $"level {stat.Level}, might {HeroPlan.PartyMight}, {stat.PVE.EnergyLeft} keys, {stat.SoftCurrency} coins, {stat.TotalPremiumCurrency} glass";
+        var (now, stat) = (EasyTimer.Time.GetUtcNow(), ServiceLocator.Get<UserManager>()?.UserStat);
+        string state = stat == null ? "not signed in" : $"level {stat.Level}, might {HeroPlan.PartyMight}, {stat.PVE.EnergyLeft} keys, {stat.SoftCurrency} coins, {stat.TotalPremiumCurrency} glass";
         File.AppendAllText(file, $"day {(now.Date - FrameClock.Start.Date).Days + 1} {now:HH:mm}  {state}: {text}\n");
     }
 }

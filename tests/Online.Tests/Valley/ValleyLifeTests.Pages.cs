@@ -24,6 +24,8 @@ public sealed partial class ValleyLifeTests
         while (Front is not HubUIController)
         {
             Read(Front!.GetType().Name);
+            if (Shows(Texts.Localize("ID_SIEGE_SEASON_MISSED")) && boards.Values.Any(board => board is { OwnRank: > 0 } && board.Season.StartsWith("siege", StringComparison.Ordinal)))
+                AddFault("A siege season in which he has fought is said to have ended without him.");
             PressKey(Key.Escape);
             Frame(30);
             Settle();

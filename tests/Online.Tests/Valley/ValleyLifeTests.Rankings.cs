@@ -48,7 +48,11 @@ public sealed partial class ValleyLifeTests
         }
         foreach (var board in running)
         {
-            diary.Write($"{board.Season}: place {board.OwnRank} with {board.OwnScore}, the first has {board.Scores.Values.DefaultIfEmpty().Max()}");
+            var before = boards.GetValueOrDefault(board.Season);
+            int movers = board.Scores.Count(entry => entry.Key != PlayerId && before?.Scores.GetValueOrDefault(entry.Key) != entry.Value);
+            diary.Write($"{board.Season}: place {board.OwnRank} with {board.OwnScore}, the first has {board.Scores.Values.DefaultIfEmpty().Max():0}, {movers} of the others have moved");
+            if (movers == 0 && Now - before?.Time > TimeSpan.FromHours(12))
+                AddFault($"{board.Season} stands still.");
             boards[board.Season] = board;
         }
     }
@@ -56,28 +60,33 @@ public sealed partial class ValleyLifeTests
     private List<Board> ReadBoards()
     {
         var siege = Await(Get<SiegeService>().GetLeaderBoards(null))!.CurrentLeaderBoardPayload;
-        var boards = new List<Board> { new(siege.SeasonId, siege.UserEntry!.Rank, siege.UserEntry.Score, siege.LeaderBoard.ToDictionary(row => row.UserId, row => row.Score)) };
+        var boards = new List<Board> { new(siege.SeasonId, siege.UserEntry!.Rank, siege.UserEntry.Score, siege.LeaderBoard.ToDictionary(row => row.UserId, row => (double)row.Score)) };
 
         Call(Tower.GetActivePOD);
         Call(Tower.GetLeaderboards);
-        boards.Add(new(Tower.CurrentPitOfDespair!.ID, Tower.UserPODLeaderboardEntry?.Rank ?? 0, Tower.UserPODLeaderboardEntry?.Score ?? 0, Tower.PODLeaderboardEntries!.ToDictionary(row => row.ID, row => row.Score)));
+        // Of equal floors, fewer seconds rank higher.
+        var climbers = Tower.PODLeaderboardEntries!.ToDictionary(row => row.ID, row => row.Score - (row.Timestamp / 100_000));
+        boards.Add(new(Tower.CurrentPitOfDespair!.ID, Tower.UserPODLeaderboardEntry?.Rank ?? 0, Tower.UserPODLeaderboardEntry?.Score ?? 0, climbers));
 
         foreach (var coliseum in Call<List<Coliseum>>(Coliseums.GetAllColiseums).FindAll(listed => Coliseums.IsColiseumAvailable(listed.Id)))
         {
             var board = Call<GetColiseumLeaderboardResponse>(done => Coliseums.GetLeaderboard(coliseum.Id, done));
-            boards.Add(new(coliseum.Id, board.UserEntry?.Rank ?? 0, board.UserEntry?.Score ?? 0, board.Entries.ToDictionary(row => row.UserId, row => row.Score)));
+            boards.Add(new(coliseum.Id, board.UserEntry?.Rank ?? 0, board.UserEntry?.Score ?? 0, board.Entries.ToDictionary(row => row.UserId, row => (double)row.Score)));
         }
 
         var contests = Call<GetContestEventResponse>(Get<QuestEventsManager>().GetAllQuestEventsWithoutCache).QuestEvents.FindAll(contest => contest.GetQuestTime(Now.ToUnixTimeSeconds()) == QuestEvent.QuestTime.Active);
         foreach (var contest in contests)
         {
             foreach (var board in Call<ContestLeaderboardResponse>(done => Get<QuestEventsManager>().GetAllQuestLeaderboardsWithoutCache(contest.ID, done)).UserContestEventLeaderboards)
-                boards.Add(new(board.ID, board.Rank, board.Score, board.Leaderboards.ToDictionary(row => row.UserId, row => row.Score)));
+                boards.Add(new(board.ID, board.Rank, board.Score, board.Leaderboards.ToDictionary(row => row.UserId, row => (double)row.Score)));
         }
         return boards;
     }
 
     /// <param name="OwnRank">0 for a player without one.</param>
     /// <param name="Scores">By player.</param>
-    private sealed record Board(string Season, int OwnRank, int OwnScore, Dictionary<string, int> Scores);
+    private sealed record Board(string Season, int OwnRank, int OwnScore, Dictionary<string, double> Scores)
+    {
+        public DateTimeOffset Time { get; } = Now;
+    }
 }

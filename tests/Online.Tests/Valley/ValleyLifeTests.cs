@@ -183,6 +183,9 @@ public sealed partial class ValleyLifeTests : MonthTest
         BuildCastle();
         LaySiege();
         LaySiege();
+        // As the siege's own page does after a search.
+        if (sieges > 0 && !SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason))
+            SiegeSeasonEndWindowManager.StoreSeason();
         FightInColiseum();
         Train(battles: 2);
         Raid();
