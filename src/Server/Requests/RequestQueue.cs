@@ -14,6 +14,9 @@ internal sealed class RequestQueue
     /// <summary>In milliseconds. What takes longer was held up by the machine, for which nobody pays.</summary>
     private const double MaxCharge = 50;
 
+    /// <summary>What a player who was away can have saved up, in milliseconds: a friend's few requests never wait for those who ask without end.</summary>
+    private const double MaxSavings = 100;
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, Line> lines = [];
     private readonly Line unknown = new();
@@ -21,7 +24,7 @@ internal sealed class RequestQueue
     /// <summary>The lines in which somebody waits, by the time that they have used.</summary>
     private readonly PriorityQueue<Line, double> waiting = new();
 
-    /// <summary>What the line whose turn came last had used. Who was away goes on from here, and has saved up nothing.</summary>
+    /// <summary>What the line had used whose turn came last.</summary>
     private double usedByLast;
 
     private bool isRunning;
@@ -37,7 +40,7 @@ internal sealed class RequestQueue
             line.Requests.Enqueue(task);
             if (line.Requests.Count == 1)
             {
-                line.Used = Math.Max(line.Used, usedByLast);
+                line.Used = Math.Max(line.Used, line == unknown ? usedByLast : usedByLast - MaxSavings);
                 waiting.Enqueue(line, line.Used);
             }
             if (isRunning)
