@@ -59,6 +59,20 @@ public sealed class SignInTests : AccountTest
     }
 
     [Fact]
+    public void A_server_that_takes_no_new_players_for_a_moment_is_asked_again()
+    {
+        bool refused = false;
+        using (Refuse("/zorv/sign-in", 429, ResponseError.TRY_LATER))
+        {
+            Server.Routes.Listen("/zorv/sign-in", _ => refused = true);
+            BeginStart(GUEST);
+            Until(() => refused);
+        }
+        UntilSignedIn();
+        Assert.False(ClientErrorManager.FatalErrorActive);
+    }
+
+    [Fact]
     public void Canceling_the_providers_sheet_only_asks_again()
     {
         BeginStart(FACEBOOK);

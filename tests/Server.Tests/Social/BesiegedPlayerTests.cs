@@ -31,10 +31,16 @@ public sealed class BesiegedPlayerTests : ServerTest
         {
             int before = CountTrophies();
             for (int i = 0; i < 20; i++)
-                WithPlayer(attacker, player => SiegeHistory.Settle(player, new($"siege {i}", SiegeOffers.Create(player, [], [], player.Call.GetPlayer(defender.PlayerId)), [], player.Call.NowSeconds) { Result = ResultTypes.WIN }));
+                WithPlayer(attacker, player => Besiege(player, player.Call.GetPlayer(defender.PlayerId), $"siege {i}"));
             Clock.Advance(TimeSpan.FromDays(1));
             return before - CountTrophies();
         })];
         Assert.Equal([60, 60], losses);
+    }
+
+    private static void Besiege(Player attacker, Player defender, string id)
+    {
+        var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
+        SiegeHistory.Settle(attacker, new(id, offer, [], attacker.Call.NowSeconds) { Result = ResultTypes.WIN });
     }
 }
