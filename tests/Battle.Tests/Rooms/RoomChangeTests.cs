@@ -54,6 +54,8 @@ public sealed class RoomChangeTests : ActorTest
         Battle.EventReceiver.RegisterForAllEvents(menu);
         Play(() => menu.Window != null);
         Frame(150, 1.0 / 30);
+        // A plain door has already led on, and the next room loads behind the menu, in real time.
+        Play(() => !Dungeon.InTransition);
         if (givesUp)
             Battle.ForfeitMatch();
         PressKey(Key.Escape);
