@@ -59,17 +59,6 @@ public sealed class ControlTests : HudTest
     }
 
     [Fact]
-    public void A_leader_who_strikes_at_nobody_steps_forward_with_his_combo()
-    {
-        EnterByHand(FIRST_LEVEL, strong: false, "runa_fire");
-        var start = Leader.AgentPosVector3;
-        InputFeed.KeyDown(Key.Space);
-        Seconds(2);
-        InputFeed.KeyUp(Key.Space);
-        Assert.InRange(Vector3.Distance(start, Leader.AgentPosVector3), 0.3f, 1.5f);
-    }
-
-    [Fact]
     public void A_pause_stops_arrows_and_blows_in_mid_air()
     {
         Enter(Config(FIRST_LEVEL, strong: false, "maren_wind"));

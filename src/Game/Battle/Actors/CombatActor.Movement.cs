@@ -90,12 +90,17 @@ public partial class CombatActor
     public void ManualMove(float dX, float dY)
     {
         ManualMoveVec = new(dX, 0, dY);
-        if (ManualMoveVec == Vector3.Zero || MercReg is not { Active: true } registers
-            || CurrentBattle.Sim is not { MatchOver: false } sim || sim.Dungeon is { InTransition: true })
+        if (ManualMoveVec != Vector3.Zero)
+            MoveAlong(ManualMoveVec);
+    }
+
+    private void MoveAlong(Vector3 way)
+    {
+        if (MercReg is not { Active: true } registers || CurrentBattle.Sim is not { MatchOver: false } sim || sim.Dungeon is { InTransition: true })
             return;
 
-        var destination = FindManualDestination(sim, registers);
-        var direction = EngineSimMathUtils.ToFIntVector2WorldToSim(ManualMoveVec);
+        var destination = FindManualDestination(sim, registers, way);
+        var direction = EngineSimMathUtils.ToFIntVector2WorldToSim(way);
         int speed = SimMath.FIntPercent(registers.MoveSpeed, registers.ProgramSpeedController.MoveSpeed).IntValue;
         if (CanPredictMove(registers))
             (agentSpeed, agentPosition, agentOrientation) = (speed, destination, direction);
@@ -114,11 +119,11 @@ public partial class CombatActor
     /// <summary>True in the tick in which a cinematic released the actor, and in the next one.</summary>
     public bool DidJustLeaveNis() => didJustLeaveNisFlag &= CurrentBattle.Tick <= leaveNisTick + 1;
 
-    private FIntVector2 FindManualDestination(SimSystem sim, SimMercAgentRegisters registers)
+    private FIntVector2 FindManualDestination(SimSystem sim, SimMercAgentRegisters registers, Vector3 way)
     {
         var agents = sim.AgentController;
         var current = EngineSimMathUtils.ToFIntVector2WorldToSim(Transform.WorldPosition);
-        var wanted = EngineSimMathUtils.ToFIntVector2WorldToSim(Transform.WorldPosition + ManualMoveVec);
+        var wanted = EngineSimMathUtils.ToFIntVector2WorldToSim(Transform.WorldPosition + way);
         agents.SeparateAgentFrom(registers, wanted, agents.AgentBuffer, onlySource: true);
         wanted = agents.ResolveSeparationVelocity(registers, wanted);
         return registers.Collision.ClampPositionToCollisionBounds(
@@ -156,6 +161,7 @@ public partial class CombatActor
         AnimControl?.MatchStride(CombatLerp.CurrentLerpSpeed);
         if (Alive)
             UpdateFacing(dt);
+        KeepUpWithFoe(dt);
         if (Agent is not SimAgentTouch)
             CheckForLateHitEvents();
     }

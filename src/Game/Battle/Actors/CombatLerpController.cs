@@ -14,6 +14,9 @@ public sealed class CombatLerpController : Component, ISimEventListener
     /// <summary>A throw covers this many times its remaining distance per second.</summary>
     private const float ThrowRate = 12;
 
+    private const float MaxStepLength = 1.4f;
+    private const float StepSpeed = 7;
+
     public SimAgent? Agent { get; private set; }
     public FIntVector2 AgentPosition { get; private set; }
     public FIntVector2 AgentOrientation { get; private set; }
@@ -67,8 +70,9 @@ public sealed class CombatLerpController : Component, ISimEventListener
         float throwSpeed = Vector3.Distance(position, agentPos) * ThrowRate;
         IsThrown = (IsThrown || CurrentLerpSpeed > MaxRunSpeed) && throwSpeed > MinThrowSpeed && registers?.PlayerWantsManualMove is not > 0;
 
-        // A step in a combo is over after a few ticks. At the speed of the last one the picture would lag behind the blows.
-        bool steps = registers is { UsingAttackSkill: true } && throwSpeed > CurrentLerpSpeed;
-        return Ease.MoveTowards(position, agentPos, (IsThrown || steps ? throwSpeed : CurrentLerpSpeed) * Clock.Delta);
+        // The simulation makes the steps of a combo at once, and then stands still.
+        bool steps = registers is { UsingAttackSkill: true } && throwSpeed < MaxStepLength * ThrowRate;
+        float speed = steps ? Math.Min(throwSpeed, StepSpeed) : IsThrown ? throwSpeed : CurrentLerpSpeed;
+        return Ease.MoveTowards(position, agentPos, speed * Clock.Delta);
     }
 }

@@ -6,8 +6,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// Runs the leader's combo while it is held. After the release the current step plays on for two thirds of its blend,
-/// and a tap within that time keeps the combo going.
+/// Runs the leader's combo while it is held, and first leads him to a foe who is near but out of reach. After the release the
+/// current step plays on for two thirds of its blend, and a tap within that time keeps the combo going.
 /// </summary>
 public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -29,6 +29,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     /// <summary>A press that came while the leader could not start a combo, which still counts once.</summary>
     private double pressedAt = double.MinValue;
+
+    private bool IsPressed => (_pointerIn && _pointerDown) || keyDown;
 
     private static CombatActor? Leader => CombatActorManager.Instance?.GetLeaderActor() is { Agent: not null, AnimControl.Animator: not null } leader ? leader : null;
 
@@ -101,12 +103,15 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     public void UpdateBasicAttackTimes(CombatActor leader, StateInfo state)
     {
+        bool runs = IsPressed && !_basicAttackStarted && leader.RunToFoe();
         if (_cancellingAttack)
             UpdateCancel(leader, state);
-        else if (_holdingAttackButton && !_basicAttackStarted)
+        else if (_holdingAttackButton && !_basicAttackStarted && !runs)
             StartBasicAttack(leader.Agent!);
-        else if (!_holdingAttackButton && _basicAttackStarted)
+        else if (_basicAttackStarted && !_holdingAttackButton)
             UpdateReleased(leader, state);
+        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe())
+            Cancel(leader, state);
     }
 
     protected override void OnCreate() => this.Listen(GameEventsConstants.ON_COMBAT_NEW_LEADER, OnNewLeader);
@@ -117,10 +122,10 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
             return;
         var state = GetState(leader);
         bool resamples = _holdingAttackButton
-            ? _basicAttackStarted && (PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds)
+            ? !_basicAttackStarted || PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds
             : CanPlayAttackCombo(state);
         if (resamples)
-            _holdingAttackButton = (_pointerIn && _pointerDown) || keyDown || Clock.Now - pressedAt < MinHoldSeconds;
+            _holdingAttackButton = IsPressed || Clock.Now - pressedAt < MinHoldSeconds;
         UpdateBasicAttackTimes(leader, state);
     }
 
@@ -176,6 +181,13 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         _queuedCombo &= elapsed >= _queuedComboTime && PlayingAttackCombo(state);
         _queuedComboTime = elapsed;
         if (!_queuedCombo && elapsed > GetCancelTime(leader, state))
-            CancelBasicAttackTiming(leader, state.Length - elapsed);
+            Cancel(leader, state);
+    }
+
+    // The step plays out. A button that is still held then counts as pressed again.
+    private void Cancel(CombatActor leader, StateInfo state)
+    {
+        CancelBasicAttackTiming(leader, state.Length - GetElapsed(state));
+        _holdingAttackButton = false;
     }
 }

@@ -1,0 +1,83 @@
+using Brask.Client.Gamedata;
+using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.DevTools;
+using Brask.Sarvik.UI;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Benchmarks;
+
+/// <summary>Battles that are fought by hand, each with another hero in the lead.</summary>
+public static class HeldAttackBenchmark
+{
+    private const double FrameTime = 1 / 30.0;
+    private const double MaxSeconds = 300;
+
+    private static readonly string[] levels = ["campaign_normal_ch1_3", "campaign_normal_ch1_5", "campaign_normal_ch2_2", "coliseum"];
+    private static readonly string[] companions = ["eskil_water", "maren_wind", "runa_fire"];
+
+    private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
+
+    /// <summary>Goal: no more than 5 of 100 swings hit nothing, and three in a row hardly ever.</summary>
+    [Measure]
+    public static string SwingsThatHitNothing()
+    {
+        using var host = EngineHost.Headless();
+        BattleBench.AddBattleServices(ScreenBoot.StartOffline());
+        var leaders = Gamedata.Mercenaries.Items.Where(hero => hero.InCollection && !hero.IsAwakened).Select(hero => hero.ID!);
+        return string.Join('\n', leaders.Select(leader => $"{leader,-14} {CountSwings(host, leader)}").Prepend(""));
+    }
+
+    private static SwingCounter CountSwings(EngineHost host, string leader)
+    {
+        var swings = new SwingCounter();
+        foreach (string level in levels)
+            Fight(host, CreateBattle(leader, level), swings);
+        return swings;
+    }
+
+    private static CombatMode.CombatModeConfig CreateBattle(string leader, string level)
+    {
+        var roster = TestRoster.Create(Gamedata, [leader, .. companions.Where(hero => hero != leader).Take(2)]);
+        int heroLevel = level.Contains("ch2") ? 25 : 10;
+        foreach (var hero in roster.Heroes)
+            (hero.Level, hero.EvoId, hero.Rarity) = (heroLevel, Gamedata.Evolution.Items[heroLevel / TestRoster.LEVELS_PER_EVOLUTION].Id, 3);
+        var config = BattleBench.CreateNamedBattle(level, roster);
+        (config.Seed, config.ReturnMode) = (1, GameModeManager.GameModeType.TransitionMode);
+        return config;
+    }
+
+    private static void Fight(EngineHost host, CombatMode.CombatModeConfig config, SwingCounter swings)
+    {
+        GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.CombatMode, config, forceLoad: true);
+        while (CombatGameManager.Instance is not { HasSim: true })
+            WaitForLoading(host);
+        var battle = CombatGameManager.Instance;
+        battle.SetAutoControls(SimSystem.AutoControlStates.MANUAL);
+        swings.ListenTo(battle);
+        var player = new HandPlayer(battle);
+        for (double now = 0; now < MaxSeconds && !battle.Sim.MatchOver && Scenes.All<CombatHudReviveController>().Count == 0; now += FrameTime)
+        {
+            if (CombatHudManager.Instance is { AcceptsKeys: true })
+                player.Play(now);
+            if (battle.GameState == CombatGameManager.GameStates.LOADING || battle.DungeonManager.InTransition)
+                WaitForLoading(host);
+            else
+                host.Frame(FrameTime);
+            Scenes.All<DialogController>().LastOrDefault()?.OnClickSkip();
+        }
+        player.ReleaseKeys();
+        battle.Cleanup(changeMode: true);
+        while (CombatGameManager.Instance != null)
+            WaitForLoading(host);
+    }
+
+    // Other threads load, in real time.
+    private static void WaitForLoading(EngineHost host)
+    {
+        Thread.Sleep(1);
+        host.Frame(FrameTime);
+    }
+}

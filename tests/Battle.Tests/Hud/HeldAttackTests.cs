@@ -1,0 +1,60 @@
+using System.Numerics;
+using Brask.Gameplay.Combat;
+using Brask.Simulation;
+using Engine;
+
+namespace Brask.Tests.Battle;
+
+/// <summary>A leader who is played by hand comes to his foe by himself, but only to one who is near.</summary>
+public sealed class HeldAttackTests : HudTest
+{
+    [Theory]
+    [InlineData("runa_fire", 2.5f)]
+    [InlineData("runa_fire", 5)]
+    [InlineData("maren_wind", 8)]
+    public void The_first_blow_of_a_held_attack_reaches_a_near_foe(string hero, float distance)
+    {
+        var foe = EnterWithFoe(hero, distance);
+        var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
+        InputFeed.KeyDown(Key.Space);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
+        Assert.Empty(misses);
+    }
+
+    [Fact]
+    public void A_leader_who_strikes_at_nobody_near_only_steps_forward_with_his_combo()
+    {
+        EnterWithFoe("runa_fire", 9);
+        var start = Leader.AgentPosVector3;
+        InputFeed.KeyDown(Key.Space);
+        Seconds(2);
+        Assert.InRange(Vector3.Distance(start, Leader.AgentPosVector3), 0.3f, 1.5f);
+    }
+
+    [Fact]
+    public void Who_lets_go_on_the_way_stops()
+    {
+        var foe = EnterWithFoe("runa_fire", 6);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(0.5);
+        InputFeed.KeyUp(Key.Space);
+        Seconds(2);
+        Assert.Equal(foe.MercReg!.HealthMax, foe.MercReg.Health);
+        Assert.InRange(Vector3.Distance(foe.AgentPosVector3, Leader.AgentPosVector3), 2.5f, 5.5f);
+    }
+
+    /// <summary>All foes stand still, one of them so many metres in front of the leader and the others far away.</summary>
+    private CombatActor EnterWithFoe(string hero, float distance)
+    {
+        EnterByHand(FIRST_LEVEL, strong: false, hero);
+        var foe = WaitForEnemy();
+        var place = Leader.MercReg!.GetPosition();
+        foreach (var other in Battle.ActorManager.GetAllActorsByTeam(1))
+        {
+            other.MercReg?.SetWait(-1);
+            other.MercReg?.SetPosition(place + new FIntVector2(0, other == foe ? (int)(distance * 100) : 1500));
+        }
+        Seconds(0.5);
+        return foe;
+    }
+}
