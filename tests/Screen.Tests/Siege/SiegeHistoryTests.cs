@@ -66,7 +66,7 @@ public sealed class SiegeHistoryTests : HubTest
     [InlineData("$.input.playerInput.mercenaries[0].g_id", "\"nobody\"")]
     [InlineData("$.input.playerInput.mercenaries", "[1000 HEROES]")]
     [InlineData("$.input.siege.rooms[1].roomId", "\"moon\"")]
-    [InlineData("$.serializedCommands[0].type_name", "\"System.Diagnostics.Process\"")]
+    [InlineData("$.serializedCommands", "[{\"type_name\":\"System.Diagnostics.Process\"}]")]
     [InlineData("$.simResult.totalTicks", "\"NaN\"")]
     public void A_replay_that_somebody_has_spoilt_ends_with_a_message(string member, string value)
     {
@@ -81,7 +81,7 @@ public sealed class SiegeHistoryTests : HubTest
     [Fact]
     public void A_replay_that_somebody_has_paused_for_ever_goes_on()
     {
-        using var route = Spoil("$.serializedCommands[0]", $$"""{"type_name":"{{typeof(SimCommand_PauseSim)}}","tick":9,"duration":{{int.MaxValue}}}""");
+        using var route = Spoil("$.serializedCommands", $$"""[{"type_name":"{{typeof(SimCommand_PauseSim)}}","tick":9,"duration":{{int.MaxValue}}}]""");
         Watch();
         Until(() => CombatGameManager.Instance is { HasSim: true, Sim.TotalTicks: > 30 });
     }
