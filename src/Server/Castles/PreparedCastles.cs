@@ -7,6 +7,9 @@ internal static class PreparedCastles
     private const int SecondDefendersFromLevel = 8;
     private const int LevelsPerSecondDefender = 5;
 
+    // With more of them, none but the best chosen parties of the highest level would win.
+    private const int MaxSecondDefenders = 2;
+
     private const int LevelsPerTalentLevel = 8;
 
     private static readonly (int FromLevel, string Room, string Talent)[] madeUpTalents =
@@ -22,7 +25,7 @@ internal static class PreparedCastles
     public static void FillMadeUp(Player player)
     {
         var (level, heroes, party) = (player.Stat.Level, player.Heroes.ToList(), player.MainParty);
-        int secondDefenders = Math.Max(0, level - SecondDefendersFromLevel) / LevelsPerSecondDefender;
+        int secondDefenders = Math.Clamp((level - SecondDefendersFromLevel) / LevelsPerSecondDefender, 0, MaxSecondDefenders);
         ManRooms(player, secondDefenders, index => index < heroes.Count ? heroes[index] : AddDouble(player, party[index % party.Count]));
         foreach (var (_, room, talent) in madeUpTalents.Where(talent => talent.FromLevel <= level))
             AddTalent(player, room, talent, Math.Min(1 + (level / LevelsPerTalentLevel), player.Call.Tables.CastleTalents.FindByPK(talent)!.MaxLevel));

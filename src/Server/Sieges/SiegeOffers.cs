@@ -7,11 +7,12 @@ internal static class SiegeOffers
 
     private const int NearestCount = 3;
 
-    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more influence than others of his might.
+    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more influence than others of his might, and much weaker ones when he has less.
     private const int EvenMightPercent = 93;
-    private const int MinMightPercent = 85;
+    private const int MinMightPercent = 75;
     private const int MaxMightPercent = 110;
-    private const int InfluencePerMightPercent = 40;
+    private const int InfluencePerMorePercent = 40;
+    private const int InfluencePerLessPercent = 10;
     private const int PeerCount = 5;
 
     // An even match moves this much influence to a winning attacker. Each 25 that the defender is ahead add one, and so do three percent of might.
@@ -26,7 +27,7 @@ internal static class SiegeOffers
     /// <summary>One search offers by turns an even castle, a stronger and a weaker one: in percent of the might that suits the player.</summary>
     private static readonly int[] offeredMightPercents = [100, 118, 82];
 
-    /// <summary>One of the unshielded players nearest to the might that is due, a real one if possible.</summary>
+    /// <summary>A real player whose might is near, if there is one; otherwise whoever comes nearest to the might that is due.</summary>
     /// <param name="might">The attacking party's.</param>
     /// <param name="offerCount">How many castles the search has offered before.</param>
     /// <param name="avoidedIds">These come again only when no one else is left, the earliest first.</param>
@@ -37,10 +38,12 @@ internal static class SiegeOffers
             .ToList();
         Refusal.Unless(open.Count > 0, "ID_ERROR_NO_OPPONENT_FOUND");
         int lead = attacker.Stat.Influences - (int)open.Take(PeerCount).Average(rival => rival.Influence);
-        int suitablePercent = Math.Clamp(EvenMightPercent + (lead / InfluencePerMightPercent), MinMightPercent, MaxMightPercent);
+        int suitablePercent = Math.Clamp(EvenMightPercent + (lead / (lead > 0 ? InfluencePerMorePercent : InfluencePerLessPercent)), MinMightPercent, MaxMightPercent);
         int target = might * suitablePercent / 100 * offeredMightPercents[offerCount % offeredMightPercents.Length] / 100;
-        var nearest = open.Where(rival => !avoidedIds.Contains(rival.Id)).OrderBy(rival => Math.Abs(rival.Might - target)).Take(NearestCount).ToList();
-        var found = nearest.Find(rival => !rival.IsMadeUp) ?? nearest.FirstOrDefault() ?? open.MinBy(rival => avoidedIds.LastIndexOf(rival.Id))!;
+        var fresh = open.FindAll(rival => !avoidedIds.Contains(rival.Id));
+        var found = fresh.Take(NearestCount).FirstOrDefault(rival => !rival.IsMadeUp)
+            ?? fresh.MinBy(rival => Math.Abs(rival.Might - target))
+            ?? open.MinBy(rival => avoidedIds.LastIndexOf(rival.Id))!;
         return attacker.Call.GetPlayer(found.Id);
     }
 
