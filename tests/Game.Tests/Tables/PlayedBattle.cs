@@ -8,15 +8,19 @@ namespace Brask.Tests.GameData;
 /// <summary>Battles with the real game data, in which a party finds its way by itself.</summary>
 internal sealed class PlayedBattle(GamedataWrapper tables)
 {
+    private const int MaxLevel = 60;
+
     private readonly SimSystemClientGameDataProvider provider = new(tables);
 
-    /// <summary>The first three heroes of every player, raised until they are as strong as the level asks.</summary>
+    /// <summary>The first three heroes of every player, raised until they are as strong as the level asks. At the highest level they also become rarer.</summary>
     public static List<UserMercenary> PartyFor(ChapterLevelData level)
     {
         int heroLevel = 1;
         var party = Party(heroLevel, "runa_fire", "eskil_water", "maren_wind");
-        while (MightUtility.GetMight(party) < level.RecommendedMight)
+        while (MightUtility.GetMight(party) < level.RecommendedMight && heroLevel < MaxLevel)
             party = Party(++heroLevel, "runa_fire", "eskil_water", "maren_wind");
+        if (MightUtility.GetMight(party) < level.RecommendedMight)
+            party.ForEach(hero => hero.Rarity = hero.GetGameData()!.MaxRarity);
         return party;
     }
 
