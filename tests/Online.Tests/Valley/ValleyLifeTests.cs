@@ -111,7 +111,10 @@ public sealed partial class ValleyLifeTests : MonthTest
         Frame();
         Host.Minimized = false;
         Frame(5, seconds: 0.25);
-        Until(() => GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.HubMode, IsSwitching: false } && !Connection.IsRestarting, "the hub again");
+        Until(
+            () => GameModeManager.Instance is { CurrentModeType: GameModeManager.GameModeType.HubMode, IsSwitching: false }
+                && ClientManager.Instance is { IsConnected: true, IsRestarting: false } && !ScreenState.IsLoading,
+            "the hub again");
     }
 
     /// <summary>Frame by frame, as he would see it.</summary>
