@@ -65,33 +65,11 @@ public sealed class WindowProbe : Component
     private static bool IsCalled(Control control, string name) =>
         control.Object.Name.Contains(name, StringComparison.OrdinalIgnoreCase) || control.GetInChildren<Label>()?.Text == name;
 
-    private static string? FindHint() => Scenes.All<FtueComponent>() is [var target, ..] && FindCenter(target.Object) is var center
-        ? Format(center)
-        : null;
+    private static string? FindHint() => Scenes.All<FtueComponent>() is [{ Object.Rect: { } target }, ..] ? Format(target.ToScreen(target.Area.Center)) : null;
 
-    private static string Format(Vector3 pixel) => $"{(int)pixel.X} {(int)(Screen.Height - pixel.Y)}";
+    private static string? FindPixel(Control control) => Pointer.FindClickPoint(control) is { } point && Pointer.TakesPress(point) ? Format(point) : null;
 
-    /// <summary>Each canvas has its own camera: the valley's places lie in the world, and the first screen comes before all windows.</summary>
-    private static Vector3 FindCenter(SceneObject target)
-    {
-        var corners = new Vector3[4];
-        target.Rect!.WorldCorners(corners);
-        var center = (corners[0] + corners[2]) / 2;
-        for (var at = target; at != null; at = at.Parent)
-            if (at.Get<Canvas>() is { Camera: { } camera })
-                return camera.WorldToScreen(center);
-        return WindowsManager.WorldToUIScreen(center);
-    }
-
-    private static string? FindPixel(Control control)
-    {
-        var center = FindCenter(control.Object);
-        List<Graphic> hits = [];
-        Pointer.HitsAt(new(center.X, center.Y), hits);
-        bool isReachable = control is { Enabled: true, CanInteract: true } && hits is [var top, ..] && top.GetInParents<Control>() == control
-            && Pointer.TakesPress(new(center.X, center.Y));
-        return isReachable ? Format(center) : null;
-    }
+    private static string? Format(Vector2? point) => point is { } pixel ? $"{(int)pixel.X} {(int)(Screen.Height - pixel.Y)}" : null;
 
     private IEnumerator<Wait> ReportFirstFrame()
     {

@@ -24,14 +24,8 @@ public static class ScreenState
         + $"Visible texts: {List(Labels.Select(label => $"{label.Object.Name}=\"{label.Text}\""))}";
 
     /// <summary>The middle of a UI object, in window pixels.</summary>
-    public static Vector2 CenterOf(SceneObject target)
-    {
-        var corners = new Vector3[4];
-        target.Rect!.WorldCorners(corners);
-        var camera = target.GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance!.GetUICamera();
-        var center = camera.WorldToScreen((corners[0] + corners[2]) / 2);
-        return new(center.X, center.Y);
-    }
+    public static Vector2 CenterOf(SceneObject target) =>
+        target.Rect!.ToScreen(target.Rect.Area.Center) ?? throw new InvalidOperationException($"{target.Path} is in no canvas.");
 
     /// <summary>Whether a player can press the control. Those outside all windows, such as a scene's own, don't count.</summary>
     public static bool CanReach(Control control) => control.GetInParents<Canvas>()?.Camera != null && FindObstacle(control) == null;
@@ -39,14 +33,13 @@ public static class ScreenState
     /// <summary>Why a click on the control's middle would not reach it; null if it would.</summary>
     public static string? FindObstacle(Control control)
     {
-        if (!control.Enabled || !control.CanInteract)
+        if (!control.CanInteract)
             return "is disabled";
-        var (center, hits) = (CenterOf(control.Object), new List<Graphic>());
-        Pointer.HitsAt(center, hits);
-        return hits.Count == 0 ? "is out of view"
-            : hits[0].GetInParents<Control>() != control ? $"is covered by {hits[0].Object.Path}"
-            : !Pointer.TakesPress(center) ? "has only just come beneath the pointer"
-            : null;
+        if (Pointer.FindClickPoint(control) is { } point)
+            return Pointer.TakesPress(point) ? null : "has only just come beneath the pointer";
+        List<Graphic> hits = [];
+        Pointer.HitsAt(CenterOf(control.Object), hits);
+        return hits is [var cover, ..] ? $"is covered by {cover.Object.Path}" : "is out of view";
     }
 
     /// <summary>Texts that no player should see: raw ids, raw tags, and authored texts too long for their label.</summary>

@@ -59,10 +59,13 @@ public sealed partial class Canvas
     }
 
     /// <summary>The window pixel at which a point of the canvas is seen.</summary>
-    internal Vector2 ToWindow(Vector3 inWorld) =>
-        this is { InWorld: true, Camera: { } camera }
-            ? camera.WorldToScreen(inWorld).AsVector2()
-            : Pixels.Center + Rect.PointToLocal(inWorld).AsVector2() * PixelsPerUnit;
+    internal Vector2 ToWindow(Vector3 inWorld)
+    {
+        if (this is { InWorld: true, Camera: { } camera })
+            return camera.WorldToScreen(inWorld).AsVector2();
+        var point = Rect.PointToLocal(inWorld);
+        return Pixels.Center + point.AsVector2() * PixelsPerUnit / (1 + point.Z / EyeDistance);
+    }
 
     /// <summary>The distance of the camera, in canvas units.</summary>
     internal float EyeDistance => Size.Y / 2 / MathF.Tan(FieldOfView / 2 / Angles.DEGREES);

@@ -101,22 +101,6 @@ public sealed partial class UIRect : Transform
 
     internal UIRect? ParentRect => Object.Parent?.Rect;
 
-    /// <summary>The upright part of the window in which it lies.</summary>
-    internal Area PixelArea
-    {
-        get
-        {
-            var area = Area.Empty;
-            if (OutermostCanvas is not { } canvas)
-                return area;
-            Span<Vector3> corners = stackalloc Vector3[4];
-            WorldCorners(corners);
-            foreach (var corner in corners)
-                area = area.Include(canvas.ToWindow(corner));
-            return area;
-        }
-    }
-
     /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
     public void WorldCorners(Span<Vector3> corners)
     {
@@ -143,6 +127,20 @@ public sealed partial class UIRect : Transform
         var met = origin - direction * (origin.Z / direction.Z);
         point = new(met.X, met.Y);
         return true;
+    }
+
+    /// <summary>The window pixel at which a point of its own space is seen, or null if it is in no canvas.</summary>
+    public Vector2? ToScreen(Vector2 point) => OutermostCanvas?.ToWindow(PointToWorld(new(point, 0)));
+
+    /// <summary>The upright part of the window in which a part of its own space lies. Empty if it is in no canvas.</summary>
+    public Area ToScreen(in Area part)
+    {
+        var area = Area.Empty;
+        if (OutermostCanvas is not { } canvas)
+            return area;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[part.Min, new(part.Min.X, part.Max.Y), part.Max, new(part.Max.X, part.Min.Y)])
+            area = area.Include(canvas.ToWindow(PointToWorld(new(corner, 0))));
+        return area;
     }
 
     /// <summary>Makes it cover its parent and follow the parent's size.</summary>

@@ -34,13 +34,14 @@ public sealed partial class FtueManager
             return;
         }
         CrashReporter.SetKey(CrashReportKey, GetCurrentStepId());
-        var step = run.Step = new(data) { Screen = run.Type == FteType.LEVEL || ScreenInFront is HubUIController or { IsClosing: true } ? null : ScreenInFront };
+        var step = run.Step = new(data) { Screen = run.Type == FteType.LEVEL || FtueHints.ScreenInFront is HubUIController or { IsClosing: true } ? null : FtueHints.ScreenInFront };
         step.Pass = Run(RunStepPass(step));
     }
 
     protected override void OnFrame()
     {
-        CloseHintInTheWay();
+        hints.Update(isFollowed: CurrentTutorialType == FteType.LEVEL
+            && progress.Running?.Step is { State: StepState.Waiting, Data.DialogTooltipConfig: not null });
         if (progress.Running?.Step is not { State: StepState.Waiting } step)
             return;
         if (step.Data.BufferEvent && bufferedEvents.Remove(step.Data.EventId))
@@ -67,7 +68,7 @@ public sealed partial class FtueManager
             }
             // The pause would lie below a battle's hint.
             if (CurrentTutorialType == FteType.LEVEL && step.Data.CalloutText != "")
-                yield return Wait.Until(static () => ScreenInFront is null or CombatHudController);
+                yield return Wait.Until(static () => FtueHints.ScreenInFront is null or CombatHudController);
             var missing = FindMissingTargets(step.Data);
             if (missing.Count == 0)
                 break;
@@ -117,7 +118,7 @@ public sealed partial class FtueManager
         if (progress.Running?.Step != step)
             return;
         var data = step.Data;
-        if (data.CalloutText != "" && step.Screen != null && step.Screen != ScreenInFront)
+        if (data.CalloutText != "" && step.Screen != null && step.Screen != FtueHints.ScreenInFront)
         {
             // The player didn't wait for the hint. It comes the next time.
             GiveUp();
@@ -129,7 +130,7 @@ public sealed partial class FtueManager
         if (data.PopupTemplate != "")
             WindowsManager.Open(data.PopupTemplate, UILayer.POPUP);
         if (data.CalloutText != "")
-            ShowHint(data.CalloutText);
+            hints.Show(data.CalloutText);
         foreach (string id in data.BroadcastEvents)
             GameEventsManager.Instance.BroadcastMessage(id);
         // A listener may have ended the sequence.

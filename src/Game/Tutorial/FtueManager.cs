@@ -27,6 +27,7 @@ public sealed partial class FtueManager : Component
     private static FtueManager? _instance;
 
     private readonly FtueProgress progress = new(GetStartRules);
+    private readonly FtueHints hints = new();
     private int restarts;
 
     public static FtueManager? Instance => _instance.Live();
@@ -71,6 +72,16 @@ public sealed partial class FtueManager : Component
             return;
         runner.CleanUp();
         runner.RestoreParkedSequence();
+    }
+
+    /// <summary>Call it when a screen turns to something else without being left. A hint that was only about to come is shown another time.</summary>
+    public static void DropHint()
+    {
+        if (Instance is not { } runner || CurrentTutorialType == FteType.LEVEL)
+            return;
+        runner.hints.Close();
+        if (runner.progress.Running?.Step is { State: FtueStep.StepState.Preparing, Data: { CalloutText: not "", EventId: "" } })
+            runner.GiveUp();
     }
 
     /// <summary>For a restart of the game, after which nothing can go on where it was.</summary>

@@ -12,7 +12,6 @@ public static class KeyFocus
     private const int PAGE = 4;
 
     private static readonly List<Control> controls = [];
-    private static readonly List<Graphic> hits = [];
     private static Control? marked;
     private static SceneObject? mark;
     private static Vector2 pointerPosition;
@@ -38,7 +37,7 @@ public static class KeyFocus
         if (marked.Live() is not { } control || TextInput.AnyFocused)
             return;
         // The control may have scrolled, possibly out of view.
-        var seenAt = FindScreenPoint(control);
+        var seenAt = Pointer.FindClickPoint(control);
         if (seenAt is { } now)
             MovePointer(now);
         if (control is Slider slider)
@@ -100,7 +99,7 @@ public static class KeyFocus
         for (int i = 1; i <= controls.Count; i++)
         {
             var control = controls[(from + direction * i + controls.Count * 2) % controls.Count];
-            if (FindScreenPoint(control) is not { } next)
+            if (Pointer.FindClickPoint(control) is not { } next)
                 continue;
             Leave();
             marked = control;
@@ -120,17 +119,6 @@ public static class KeyFocus
                 if (entry.TakesHits && entry.Graphic.HitTarget && entry.Graphic.Object.Get<Control>() is { CanInteract: true } control
                     && !controls.Contains(control))
                     controls.Add(control);
-    }
-
-    /// <summary>The control's centre in window pixels, or null if it can't be hit there.</summary>
-    private static Vector2? FindScreenPoint(Control control)
-    {
-        if (control.Rect.OutermostCanvas is not { } canvas)
-            return null;
-        var found = canvas.ToWindow(control.Rect.PointToWorld(new(control.Rect.Area.Center, 0)));
-        hits.Clear();
-        HitSearch.Find(found, hits, all: false);
-        return hits.Count > 0 && hits[0].Object.IsWithin(control.Object) ? found : null;
     }
 
     // Consuming a key hides it from later handlers.

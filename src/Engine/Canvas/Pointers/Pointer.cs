@@ -6,6 +6,7 @@ namespace Engine;
 public static class Pointer
 {
     private static readonly List<PointerTracker> tracks = [];
+    private static readonly List<Graphic> hits = [];
 
     /// <summary>How far a press may move before it becomes a drag, in window pixels.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -15,6 +16,31 @@ public static class Pointer
     {
         into.Clear();
         HitSearch.Find(point, into, all: true);
+    }
+
+    /// <summary>
+    /// Where a click reaches the control: its middle in window pixels, or null if the control is disabled, or is out of view or
+    /// covered there.
+    /// </summary>
+    public static Vector2? FindClickPoint(Control control)
+    {
+        if (!control.CanInteract || control.Rect.ToScreen(control.Rect.Area.Center) is not { } middle)
+            return null;
+        hits.Clear();
+        HitSearch.Find(middle, hits, all: false);
+        return hits.Count > 0 && IsHandledBy(control.Object, hits[0].Object) ? middle : null;
+    }
+
+    /// <summary>Whether the control's middle is in view, even if something lies over it or the control is disabled.</summary>
+    public static bool IsInView(Control control)
+    {
+        if (control.Rect.ToScreen(control.Rect.Area.Center) is not { } middle)
+            return false;
+        HitsAt(middle, hits);
+        foreach (var hit in hits)
+            if (hit.Object.IsWithin(control.Object))
+                return true;
+        return false;
     }
 
     /// <summary>
@@ -49,6 +75,10 @@ public static class Pointer
         FrameLoop.Add(FrameStep.Input, Update);
         EngineHost.OnReset(Reset);
     }
+
+    // A slider takes the press, and leaves the click to whatever it is part of.
+    private static bool IsHandledBy(SceneObject target, SceneObject hit) =>
+        PointerEventKind.Click.FindHandler(hit) == target || PointerEventKind.Down.FindHandler(hit) == target;
 
     private static void Update()
     {

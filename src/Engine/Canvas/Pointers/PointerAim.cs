@@ -52,7 +52,7 @@ internal sealed class PointerAim
         var control = hit?.GetInParents<Control>();
         if (control != target)
             Change(control, position == previous ? control : ControlAt(previous), previous);
-        targetArea = control?.Rect.PixelArea ?? Area.Empty;
+        targetArea = control?.Rect.ToScreen(control.Rect.Area) ?? Area.Empty;
         actedAt = Input.LastPress;
     }
 

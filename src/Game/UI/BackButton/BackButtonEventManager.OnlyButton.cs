@@ -11,8 +11,6 @@ public sealed partial class BackButtonEventManager
     /// <summary>Whoever still hammers on the attack key doesn't mean a button.</summary>
     private const float HAMMER_SECONDS = 0.6f;
 
-    private static readonly List<Graphic> hits = [];
-
     private double lastPress = double.MinValue;
 
     protected override void OnFrame()
@@ -54,14 +52,6 @@ public sealed partial class BackButtonEventManager
     private static bool HasWord(ButtonBaseController button) => button.ButtonText is { Text.Length: > 0 };
 
     /// <summary>Rewards only tell what they are.</summary>
-    private static bool IsChoice(Control control)
-    {
-        if (!control.CanInteract || control.GetInParents<UIItemRewardListView>() != null)
-            return false;
-        if ((control.GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance?.GetUICamera()) is not { } camera)
-            return false;
-        var middle = camera.WorldToScreen(control.Rect.PointToWorld(new(control.Rect.Area.Center, 0)));
-        Pointer.HitsAt(new(middle.X, middle.Y), hits);
-        return hits.FirstOrDefault()?.Object.IsWithin(control.Object) == true;
-    }
+    private static bool IsChoice(Control control) =>
+        Pointer.FindClickPoint(control) != null && control.GetInParents<UIItemRewardListView>() == null;
 }

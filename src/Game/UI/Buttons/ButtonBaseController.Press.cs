@@ -6,17 +6,8 @@ namespace Brask.Sarvik.UI;
 // Press handling. A press ends with a click, or is cancelled by leaving the button or dragging.
 public partial class ButtonBaseController
 {
-    private static readonly List<Graphic> hits = [];
-
     /// <summary>Whether a click on its middle would press it. It can be disabled, covered, faded out or out of view.</summary>
-    public bool CanBeClicked()
-    {
-        if (!CanInteract || (GetInParents<Canvas>()?.Camera ?? WindowsManager.Instance?.GetUICamera()) is not { } camera)
-            return false;
-        var middle = camera.WorldToScreen(Rect.PointToWorld(new(Rect.Area.Center, 0)));
-        Pointer.HitsAt(new(middle.X, middle.Y), hits);
-        return hits.FirstOrDefault()?.GetInParents<ButtonBaseController>() == this;
-    }
+    public bool CanBeClicked() => Pointer.FindClickPoint(this) != null;
 
     public override void OnPointerDown(PointerEvent e)
     {
