@@ -18,6 +18,7 @@ internal sealed class TowerRun
             Prepare();
         else if (IsOpen && Call.NowSeconds >= State.StartTime + TimeSpan.FromHours(Row.RunDuration).TotalSeconds)
             End();
+        OpenNextFloor();
     }
 
     public Season Season { get; }
@@ -109,8 +110,7 @@ internal sealed class TowerRun
         State.ActiveLevelMap[floor.ID].HasBeenPlayed = true;
         bool isFirstWin = !State.BattleTimeMap.TryGetValue(floor.ID, out double best);
         State.BattleTimeMap[floor.ID] = isFirstWin ? seconds : Math.Min(best, seconds);
-        if (Floors.ElementAtOrDefault(Floors.IndexOf(floor) + 1) is { } next)
-            OpenFloor(next);
+        OpenNextFloor();
         OfferRecord(Call.Store.GetOrAdd<ActivePodStat>(Season.Id), floor, player, seconds);
         GetRanking(Call, Season).SetScore(player, State.BattleTimeMap.Count, (int)State.BattleTimeMap.Values.Sum());
 
@@ -134,15 +134,12 @@ internal sealed class TowerRun
             records.TimeScoreMap[floor.ID] = new() { UserId = holder.Id, TimeSpent = seconds };
     }
 
-    private void Prepare()
-    {
-        Call.Store.Put(player.Id, new UserPitOfDespair { PodId = Season.Id, CurrentParty = State.CurrentParty });
-        OpenFloor(Floors[0]);
-    }
+    private void Prepare() => Call.Store.Put(player.Id, new UserPitOfDespair { PodId = Season.Id, CurrentParty = State.CurrentParty });
 
-    private void OpenFloor(ChapterLevelData floor)
+    /// <summary>Opens the floor above those won. Whoever was at the top may find new floors there after an update.</summary>
+    private void OpenNextFloor()
     {
-        if (State.ActiveLevelMap.TryAdd(floor.ID, CampaignProgress.CreateRecord(floor)))
-            State.HighestLevel = floor.ID;
+        if (Floors.ElementAtOrDefault(WonCount) is { } next && State.ActiveLevelMap.TryAdd(next.ID, CampaignProgress.CreateRecord(next)))
+            State.HighestLevel = next.ID;
     }
 }

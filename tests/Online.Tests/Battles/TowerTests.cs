@@ -80,6 +80,28 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void Whoever_was_at_the_top_goes_on_when_an_update_brings_more_floors()
+    {
+        WinFloor(4);
+        Stored(player =>
+        {
+            var run = player.State<UserPitOfDespair>();
+            run.HighestLevel = "towerdungeon_normal_stair1_4";
+            return run.ActiveLevelMap.Remove("towerdungeon_normal_stair1_5");
+        });
+
+        WinFloor(5);
+        WinFloor(6);
+
+        void WinFloor(int number)
+        {
+            Call(Tower.GetActivePOD);
+            Assert.Equal(number, Tower.GetCurrentLevel()!.Level);
+            Report(StartLevel(Tower.GetCurrentLevel()!), ResultTypes.WIN, payload => payload.MercHealth = PartyIds.ToDictionary(id => id, _ => 100));
+        }
+    }
+
+    [Fact]
     public void A_run_begins_with_its_first_fight_and_a_badge_calls_until_then()
     {
         Pass(TimeSpan.FromHours(25));
