@@ -43,10 +43,61 @@ public sealed class HeldAttackTests : HudTest
         Assert.InRange(Vector3.Distance(foe.AgentPosVector3, Leader.AgentPosVector3), 2.5f, 5.5f);
     }
 
-    /// <summary>All foes stand still, one of them so many metres in front of the leader and the others far away.</summary>
-    private CombatActor EnterWithFoe(string hero, float distance)
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(9)]
+    public void Who_steers_away_walks_though_attack_is_held(float distance)
     {
-        EnterByHand(FIRST_LEVEL, strong: false, hero);
+        EnterWithFoe("runa_fire", distance);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(1);
+        float start = Leader.AgentPosVector3.Z;
+        InputFeed.KeyDown(Key.S);
+        Seconds(1.5);
+        Assert.True(Leader.AgentPosVector3.Z < start - 1, $"From {start} to {Leader.AgentPosVector3.Z}");
+    }
+
+    [Fact]
+    public void A_leader_runs_to_the_foe_whom_the_player_clicked_though_another_is_nearer()
+    {
+        var foe = EnterWithFoe("runa_fire", 5);
+        var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-180, 50));
+        Battle.ActorManager.OnActorSelect(foe.GetInChildren<Collider>()!.Object);
+        InputFeed.KeyDown(Key.Space);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
+        Assert.Equal(other.MercReg.HealthMax, other.MercReg.Health);
+    }
+
+    [Fact]
+    public void A_leader_waits_at_the_edge_of_ground_that_a_skill_is_about_to_hit()
+    {
+        var foe = EnterWithFoe("runa_fire", 6, "coliseum");
+        Post(SimEventTypes.TELEGRAPH_SKILL, new SimEvent.SkillTelegraphInfo("ember_slash", 0, 1500, Leader.MercReg!.GetPosition()), foe.Agent);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(1.4);
+        Assert.InRange(Vector3.Distance(foe.AgentPosVector3, Leader.AgentPosVector3), 3.2f, 5.5f);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
+    }
+
+    [Fact]
+    public void An_attack_that_is_held_through_a_menu_goes_on_after_it()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.2f);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(0.2);
+        PressKey(Key.Escape);
+        Seconds(0.5);
+        Tap("ID_CONTINUE");
+        Seconds(1);
+        int health = foe.MercReg!.Health;
+        Play(() => foe.MercReg.Health < health, maxSeconds: 2);
+    }
+
+    /// <summary>All foes stand still, one of them so many metres in front of the leader and the others far away.</summary>
+    private CombatActor EnterWithFoe(string hero, float distance, string level = FIRST_LEVEL)
+    {
+        EnterByHand(level, strong: false, hero);
         var foe = WaitForEnemy();
         var place = Leader.MercReg!.GetPosition();
         foreach (var other in Battle.ActorManager.GetAllActorsByTeam(1))

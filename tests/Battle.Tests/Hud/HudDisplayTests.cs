@@ -136,6 +136,22 @@ public sealed class HudDisplayTests : HudTest
         Assert.False(Shows("Missed"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_blow_that_reaches_one_of_two_foes_is_no_miss(bool isHitToldFirst)
+    {
+        EnterByHand();
+        Battle.HoldSim(PauseReason.Cinematic);
+        Seconds(2);
+        SimEvent miss = new(Leader.Agent, SimEventTypes.ACCURACY_MISS_SKILL, null);
+        SimEvent hit = new(Leader.Agent, SimEventTypes.ADJUST_HEALTH, new SimEvent.AdjustHealthInfo { amount = -5, activationType = SimSkillData.ActivationTypes.ATTACK });
+        Manager.OnSimEvent(isHitToldFirst ? hit : miss);
+        Manager.OnSimEvent(isHitToldFirst ? miss : hit);
+        Seconds(0.3);
+        Assert.False(Shows("Missed"));
+    }
+
     [Fact]
     public void Quick_hits_on_a_boss_can_all_be_read()
     {

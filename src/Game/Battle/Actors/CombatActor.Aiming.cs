@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Sarvik.UI;
@@ -89,6 +90,15 @@ public partial class CombatActor
         NumSkillProxyActive = 0;
         foreach (var proxy in allSkillProxies)
             proxy.Deactivate();
+    }
+
+    /// <summary>Whether a skill that the actor announces will hit opponents who stand there.</summary>
+    public bool Endangers(Vector3 place, float radius)
+    {
+        for (int i = 0; NumSkillProxyActive > 0 && i < allSkillProxies.Count; i++)
+            if (allSkillProxies[i].Endangers(place, radius))
+                return true;
+        return false;
     }
 
     /// <summary>Cancels the previews because the skill was interrupted.</summary>

@@ -20,7 +20,17 @@ public partial class CombatActor
     /// <summary>With this pause, they lead on about as fast as running.</summary>
     private const float StepPause = 0.24f;
 
+    // Of the angle between the joystick and the way to a foe: below the first he isn't meant, below the second the player leaves him.
+    private const float TowardCosine = 0.5f;
+    private const float BackCosine = -0.25f;
+
     private float timeToStep;
+
+    /// <summary>
+    /// The agent whom the player clicked, until he steers elsewhere; 0 for nobody. The simulation forgets him as soon as the leader is
+    /// moved, also on the way to him.
+    /// </summary>
+    public int ChosenFoeID { get; set; }
 
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
@@ -37,13 +47,19 @@ public partial class CombatActor
         return GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && (target.Health < 1 || IsNear(foe)) && !SteersAwayFrom(foe);
     }
 
-    /// <summary>Runs on toward a near foe until the attack reaches him.</summary>
+    /// <summary>Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.</summary>
+    public bool IsLedElsewhere() =>
+        IsPlayedByHand && ManualMoveVec != Vector3.Zero && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0 || GetSteeringTo(foe) < BackCosine);
+
+    /// <summary>Runs on toward a near foe until the attack reaches him, but waits at the edge of ground where a skill is about to land.</summary>
     /// <returns>False when there is nobody to run to, or the player steers elsewhere.</returns>
     public bool RunToFoe()
     {
-        if (!IsPlayedByHand || FindFoe() is not { } foe || !IsNear(foe) || GetDistanceBeyondReach(foe) < ArrivedDistance || SteersAwayFrom(foe))
+        if (!IsPlayedByHand || FindFoe() is not { } foe || !IsNear(foe) || SteersAwayFrom(foe))
             return false;
-        if (ManualMoveVec == Vector3.Zero)
+        if (GetDistanceBeyondReach(foe) < ArrivedDistance)
+            return ChoosesAgain(foe);
+        if (ManualMoveVec == Vector3.Zero && !WouldRunIntoDanger(foe))
             MoveAlong(GetWayTo(foe));
         return true;
     }
@@ -53,7 +69,8 @@ public partial class CombatActor
     {
         timeToStep -= dt;
         if (timeToStep > 0 || !IsLeader || MercReg is not { UsingAttackSkill: true } registers || !IsMelee || !IsPlayedByHand
-            || FindTarget() is not { Health: > 0 } foe || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe))
+            || FindTarget() is not { Health: > 0 } foe || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe)
+            || WouldRunIntoDanger(foe))
             return;
 
         for (int step = 0; step < StepsAtOnce; step++)
@@ -61,15 +78,41 @@ public partial class CombatActor
         timeToStep = StepPause;
     }
 
-    /// <summary>The leader's target, or who will be the next one when it has died.</summary>
-    private SimMercAgentRegisters? FindFoe() => FindTarget() is { Health: > 0 } target
-        ? target
+    private bool ChoosesAgain(SimMercAgentRegisters foe)
+    {
+        if (foe.AgentID != ChosenFoeID || (MercReg!.CombatTargetID == foe.AgentID && MercReg.StaticMoveTimer < 1))
+            return false;
+        // An order on the present target would turn the whole party on him.
+        if (MercReg.CombatTargetID != foe.AgentID)
+            CurrentBattle.Send(new SimCommand_PlayerTarget(CurrentBattle.Tick, SimAgentController.PLAYER_TEAM, foe.AgentID));
+        return true;
+    }
+
+    private bool WouldRunIntoDanger(SimMercAgentRegisters foe)
+    {
+        var place = Transform.WorldPosition;
+        return IsEndangered(place + GetWayTo(foe) * StepDistance) && !IsEndangered(place);
+    }
+
+    private bool IsEndangered(Vector3 place)
+    {
+        float radius = MercReg!.Radius.ToFloat() * EngineSimMathUtils.SIM_TO_WORLD;
+        foreach (var (_, actor) in CombatActorManager.Instance!.Actors)
+            if (actor.MercReg is { } registers && registers.Team != MercReg.Team && actor.Endangers(place, radius))
+                return true;
+        return false;
+    }
+
+    /// <summary>Whom the player has chosen, or the leader's target, or who will be the next one when it has died.</summary>
+    private SimMercAgentRegisters? FindFoe() =>
+        MercReg!.Sim.AgentController.GetMercAgentRegFromID(ChosenFoeID) is { Health: > 0 } chosen ? chosen
+        : FindTarget() is { Health: > 0 } target ? target
         : MercReg!.Sim.AgentController.FindClosestOpposingMercReg(MercReg.GetPosition(), MercReg.Team);
 
     private SimMercAgentRegisters? FindTarget() => MercReg!.Sim.AgentController.GetMercAgentRegFromID(MercReg.CombatTargetID);
 
     private bool IsNear(SimMercAgentRegisters foe) =>
-        GetDistanceBeyondReach(foe) < NearDistance && foe.CanDamage() && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
+        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID) && foe.CanDamage() && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
         (FIntVector2.Distance(foe.GetPosition(), MercReg!.GetPosition()) - GetReach(foe)).IntValue * EngineSimMathUtils.SIM_TO_WORLD;
@@ -77,7 +120,9 @@ public partial class CombatActor
     private FInt GetReach(SimMercAgentRegisters foe) => MercReg!.GetRangeFor(foe) + MercReg.RangeThreshold;
 
     private bool SteersAwayFrom(SimMercAgentRegisters foe) =>
-        ManualMoveVec != Vector3.Zero && Vector3.Dot(Vector3.Normalize(ManualMoveVec), GetWayTo(foe)) < 0.5f;
+        ManualMoveVec != Vector3.Zero && GetSteeringTo(foe) < TowardCosine;
+
+    private float GetSteeringTo(SimMercAgentRegisters foe) => Vector3.Dot(Vector3.Normalize(ManualMoveVec), GetWayTo(foe));
 
     private Vector3 GetWayTo(SimMercAgentRegisters foe) =>
         Vector3.Normalize((EngineSimMathUtils.ToVector3SimToWorld(foe.GetPosition()) - Transform.WorldPosition) with { Y = 0 });

@@ -90,8 +90,10 @@ public partial class CombatActor
     public void ManualMove(float dX, float dY)
     {
         ManualMoveVec = new(dX, 0, dY);
-        if (ManualMoveVec != Vector3.Zero)
-            MoveAlong(ManualMoveVec);
+        if (ManualMoveVec == Vector3.Zero)
+            return;
+        ChosenFoeID = 0;
+        MoveAlong(ManualMoveVec);
     }
 
     private void MoveAlong(Vector3 way)

@@ -242,7 +242,7 @@ public partial class CombatActor : Actor, ISimEventListener
     {
         Transform.LocalScale = _defaultScale;
         KnockedDown = HitStunned = IsDeathBySkill = IsWaiting = TelegraphingSkill = _usingSkill = _jitter = false;
-        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = 0;
+        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = ChosenFoeID = 0;
         Velocity = Vector3.Zero;
         AttackSpeed = 1;
         OnDieVisualAction = null;

@@ -6,6 +6,9 @@ public sealed record CombatCalloutInfo(string prefabPath, string calloutText, bo
 {
     public bool started;
 
+    /// <summary>The game time from which it may start.</summary>
+    public double startTime;
+
     /// <summary>The game time at which the next one may start.</summary>
     public double endTime;
 }

@@ -23,6 +23,9 @@ public sealed partial class CombatHudManager
     private const string BuffCallout = Const.COMBAT_CALLOUTS_DIR + "BuffStatus";
     private const string DebuffCallout = Const.COMBAT_CALLOUTS_DIR + "DebuffStatus";
     private const string StatusCallout = Const.COMBAT_CALLOUTS_DIR + "DamageStatus";
+
+    /// <summary>Two ticks: within them the same blow may still hit somebody else.</summary>
+    private const float MissDelaySeconds = 0.07f;
     private const float HealSeconds = 0.33f, StatusSeconds = 0.5f, CurrencyDelaySeconds = 2;
     private const int DefaultCurrencyDrops = 100;
 
@@ -43,6 +46,9 @@ public sealed partial class CombatHudManager
 
     private readonly Dictionary<CombatActor, List<CombatCalloutInfo>> queuedActorCallouts = [];
     private readonly CalloutPlaces places = new();
+
+    /// <summary>When a basic attack of the leader last hit somebody.</summary>
+    private int lastBlowTick;
 
     /// <summary>The coins still to be shown over fallen enemies. They are only for show.</summary>
     private int levelCurrencyDrops;
@@ -171,7 +177,7 @@ public sealed partial class CombatHudManager
             {
                 queuedActorCallouts.Remove(actor);
             }
-            else if (queue[0] is { started: false } next)
+            else if (queue[0] is { started: false } next && Clock.Now >= next.startTime)
             {
                 next.started = true;
                 next.endTime = Clock.Now + (next.healthStatus ? HealSeconds : StatusSeconds);
@@ -200,7 +206,19 @@ public sealed partial class CombatHudManager
         int place = queue.Count;
         while (place > 0 && queue[place - 1] is { started: false, prefabPath: not MissCallout })
             place--;
-        queue.Insert(place, new(MissCallout, text, healthStatus: false));
+        queue.Insert(place, new(MissCallout, text, healthStatus: false) { startTime = Clock.Now + MissDelaySeconds });
+    }
+
+    /// <summary>A blow that hits one foe is no miss, though it doesn't reach the one behind him.</summary>
+    private void TakeBackMiss(CombatActor leader)
+    {
+        lastBlowTick = CurrentBattle.Tick;
+        if (!queuedActorCallouts.TryGetValue(leader, out var queue))
+            return;
+        string text = Texts.Localize("ID_BATTLE_MISS");
+        for (int i = queue.Count - 1; i >= 0; i--)
+            if (queue[i] is { started: false } callout && callout.calloutText == text)
+                queue.RemoveAt(i);
     }
 
     /// <summary>One word is enough for several quick blows that miss, or a skill that slows a fighter twice.</summary>

@@ -12,7 +12,7 @@ public sealed partial class CombatHudManager
 {
     private static readonly SimEventTypes[] handledEvents =
     [
-        TICK, END_MATCH, FLEE, SPAWN, USE_SKILL, PROPERTY_EFFECT, PROPERTY_EFFECT_EXPIRE, EVADE_SKILL, ACCURACY_MISS_SKILL,
+        TICK, END_MATCH, FLEE, SPAWN, USE_SKILL, ADJUST_HEALTH, PROPERTY_EFFECT, PROPERTY_EFFECT_EXPIRE, EVADE_SKILL, ACCURACY_MISS_SKILL,
         PROMOTE_LEADER, RESIST_PROC, FLEE_RETURN, FADE_ROOM, TRANSIT_ROOM, START_ROOM, ROOM_EVENT, PLAYER_READY, DEQUEUE_SKILL,
         ALLY_SUPPORT_EXIT, START_MISSION, COMPLETE_MISSION, CLEANSE_STATUS, REMOVE_MISSION, ALL_ALLIES_DEAD, REVIVE, QUEUE_SKILL,
         TOGGLE_HUD, MISSION_OBJECTIVE_COMPLETE, MISSION_OBJECTIVE_UPDATE, REMOVE_PORTRAIT, PENDING_MATCH_END,
@@ -79,11 +79,14 @@ public sealed partial class CombatHudManager
             case PROPERTY_EFFECT_EXPIRE when e.Arg is SimEvent.PropertyEffectInfo effect:
                 OnStatusExpired(actor, effect);
                 break;
+            case ADJUST_HEALTH when e.Arg is SimEvent.AdjustHealthInfo { amount: < 0, activationType: SimSkillData.ActivationTypes.ATTACK } && actor.IsLeader:
+                TakeBackMiss(actor);
+                break;
             // DODGED_ATTACK is no miss: what reaches a hero who rolls hurts all the same.
             case EVADE_SKILL:
                 ShowMiss(actor, "ID_BATTLE_EVADE");
                 break;
-            case ACCURACY_MISS_SKILL:
+            case ACCURACY_MISS_SKILL when !actor.IsLeader || CurrentBattle.Tick > lastBlowTick:
                 ShowMiss(actor, "ID_BATTLE_MISS");
                 break;
             case RESIST_PROC:

@@ -52,14 +52,24 @@ public sealed partial class CombatHudSkillProxy
         return nearest;
     }
 
-    private bool Covers(Vector3 origin, SimSkillPatternData pattern, CombatActor actor, float radius)
+    /// <summary>Whether an announced blow against opponents will land there.</summary>
+    public bool Endangers(Vector3 place, float radius) =>
+        _active && Shape is { Object.Active: true } shape && _skillProxy is { SkillData.AutoTargetType: SimPropertyEffectData.TargetTypes.ENEMY, SkillPatternData: { } pattern }
+        && pattern.ProxyPattern != PatternTypes.SINGLE && Covers(shape.Transform.WorldPosition, pattern, place, radius);
+
+    private bool Covers(Vector3 origin, SimSkillPatternData pattern, CombatActor actor, float radius) => pattern.ProxyPattern switch
     {
-        bool isLine = pattern.ProxyPattern is PatternTypes.LINEAR or PatternTypes.LINEAR_RANGE;
-        var offset = (isLine ? actor.AgentPosVector3 : actor.Transform.WorldPosition) - origin;
+        PatternTypes.SINGLE => actor == singleTarget,
+        PatternTypes.LINEAR or PatternTypes.LINEAR_RANGE => Covers(origin, pattern, actor.AgentPosVector3, radius),
+        _ => Covers(origin, pattern, actor.Transform.WorldPosition, radius),
+    };
+
+    private bool Covers(Vector3 origin, SimSkillPatternData pattern, Vector3 place, float radius)
+    {
+        var offset = place - origin;
         float gap = offset.Length() - radius, along = Vector3.Dot(AimDirection, offset), reach = pattern.Length * ToWorld;
         return pattern.ProxyPattern switch
         {
-            PatternTypes.SINGLE => actor == singleTarget,
             PatternTypes.CONE => gap < reach && along > 0 && along >= Cos45 * offset.Length(),
             PatternTypes.RADIAL => !pattern.PerformRangeCheck || gap < reach,
             _ => gap <= reach && along > 0 && (offset - AimDirection * along).Length() - radius < pattern.Width * ToWorld,

@@ -6,8 +6,8 @@ using Engine;
 namespace Brask.Sarvik.UI;
 
 /// <summary>
-/// Runs the leader's combo while it is held, and first leads him to a foe who is near but out of reach. After the release the
-/// current step plays on for two thirds of its blend, and a tap within that time keeps the combo going.
+/// Runs the leader's combo while it is held, and first leads him to a foe who is near but out of reach; who steers elsewhere meanwhile
+/// walks there. After the release the current step plays on for two thirds of its blend, and a tap within that time keeps the combo going.
 /// </summary>
 public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -31,6 +31,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private double pressedAt = double.MinValue;
 
     private bool IsPressed => (_pointerIn && _pointerDown) || keyDown;
+
+    private bool IsJustPressed => Clock.Now - pressedAt < MinHoldSeconds;
 
     private static CombatActor? Leader => CombatActorManager.Instance?.GetLeaderActor() is { Agent: not null, AnimControl.Animator: not null } leader ? leader : null;
 
@@ -103,14 +105,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     public void UpdateBasicAttackTimes(CombatActor leader, StateInfo state)
     {
-        bool runs = IsPressed && !_basicAttackStarted && leader.RunToFoe();
+        bool moves = IsPressed && !_basicAttackStarted && (leader.RunToFoe() || (!IsJustPressed && leader.IsLedElsewhere()));
         if (_cancellingAttack)
             UpdateCancel(leader, state);
-        else if (_holdingAttackButton && !_basicAttackStarted && !runs)
+        else if (_holdingAttackButton && !_basicAttackStarted && !moves)
             StartBasicAttack(leader.Agent!);
         else if (_basicAttackStarted && !_holdingAttackButton)
             UpdateReleased(leader, state);
-        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe())
+        else if (_basicAttackStarted && PlayingAttackCombo(state) && (leader.HasLostFoe() || leader.IsLedElsewhere()))
             Cancel(leader, state);
     }
 
@@ -125,7 +127,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
             ? !_basicAttackStarted || PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds
             : CanPlayAttackCombo(state);
         if (resamples)
-            _holdingAttackButton = IsPressed || Clock.Now - pressedAt < MinHoldSeconds;
+            _holdingAttackButton = IsPressed || IsJustPressed;
         UpdateBasicAttackTimes(leader, state);
     }
 

@@ -13,6 +13,9 @@ public sealed class HudKey : UIComponentBase
     public Signal Pressed = new();
     public Signal Released = new();
 
+    /// <summary>Whether a key that is still held after a menu or a cinematic presses the control again.</summary>
+    public bool Resumes;
+
     /// <summary>Shrinks while the key is held.</summary>
     public Transform? Body;
 
@@ -39,7 +42,7 @@ public sealed class HudKey : UIComponentBase
 
         if (isHeld && (!held || CombatHudManager.Instance?.AcceptsKeys != true))
             SetHeld(false);
-        else if (pressed && CombatHudManager.Instance?.AcceptsKeys == true && IsReachable())
+        else if ((pressed || (Resumes && held)) && CombatHudManager.Instance?.AcceptsKeys == true && IsReachable())
             SetHeld(true);
     }
 
