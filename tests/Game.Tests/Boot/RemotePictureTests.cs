@@ -33,9 +33,9 @@ public sealed class RemotePictureTests : BootTest
     [Theory]
     [InlineData("/none.png", "Texture is null: ")]
     [InlineData("/text.png", "Texture is null: ")]
-    [InlineData("file:///etc/hostname", "Error in www for image: ")]
+    [InlineData("file:///etc/hostname", "Texture is null: ")]
     [InlineData("../../settings.json", "Error in www for image: ")]
-    [InlineData("http://127.0.0.1:1/gone.png", "Error in www for image: ")]
+    [InlineData("http://127.0.0.1:1/gone.png", "Texture is null: ")]
     public void What_is_no_picture_is_told_and_answered(string address, string error)
     {
         Boot.Add<CacheManager>();

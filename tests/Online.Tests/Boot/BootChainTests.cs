@@ -206,18 +206,14 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
-    public void A_content_host_without_encryption_is_ignored()
+    public void Whatever_addresses_a_server_announces_the_game_asks_only_the_one_that_was_typed()
     {
-        _ = Errors;
-        string host = DLCManager.DlcHost;
-        using var other = new ContentServer();
-        other.Files["/servers/android/1.0.0.json"] = Encoding.UTF8.GetBytes($$"""{"server": "{{other.Address}}"}""");
-        other.Files["/version"] = """{"DlcHost": "http://content.example"}"""u8.ToArray();
-        ClientManager.ContentNetworkURI = other.Address;
+        using var behindProxy = GameServer.Start(new() { NewPlayers = PlayerPreset.AfterTutorial, Clock = EasyTimer.Time, PublicAddress = "https://sarvik.example" });
+        ClientManager.ContentNetworkURI = behindProxy.Address;
         Scenes.Load(VimoBoot.SCENE);
-        Until(() => ClientManager.Instance?.ServerVersionInfo != null);
-        Assert.Equal(host, DLCManager.DlcHost);
-        Assert.Contains(Errors, error => error.Contains("http://content.example"));
+        UntilHubEntered(1);
+        Until(() => ServiceLocator.Require<MessagingManager>().IsReady);
+        Assert.Empty(Errors);
     }
 
     [Fact]

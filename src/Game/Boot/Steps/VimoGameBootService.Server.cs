@@ -46,18 +46,9 @@ public sealed partial class VimoGameBootService
 
     private static void Apply(ServerVersionInfo version)
     {
-        AuthenticateZorvex.ApiUrl = ChooseAddress(version.ZorvUrl, AuthenticateZorvex.ApiUrl);
-        DLCManager.DlcHost = version.DlcHost = ChooseAddress(version.DlcHost, DLCManager.DlcHost);
+        AuthenticateZorvex.ApiUrl = ClientManager.MoveToJoinedServer(version.ZorvUrl) ?? AuthenticateZorvex.ApiUrl;
+        DLCManager.DlcHost = version.DlcHost = ClientManager.MoveToJoinedServer(version.DlcHost) ?? DLCManager.DlcHost;
         ClientManager.Instance!.ServerVersionInfo = version;
-    }
-
-    private static string ChooseAddress(string? announced, string current)
-    {
-        if (Uri.TryCreate(announced, UriKind.Absolute, out var address) && ClientManager.IsOnJoinedServer(address))
-            return announced;
-        if (!string.IsNullOrEmpty(announced))
-            LogManager.LogError($"The service address '{announced}' leads to another server and is ignored");
-        return current;
     }
 
     private static T? Parse<T>(string? json) where T : class

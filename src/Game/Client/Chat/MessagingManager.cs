@@ -70,10 +70,13 @@ public sealed partial class MessagingManager : IDisposable
     public void Connect()
     {
         isClosed = false;
-        if (MessagingTokenResponse is { } credentials)
-            _messengerService.Connect(string.IsNullOrEmpty(_overrideChatHost) ? credentials.Host : _overrideChatHost, credentials.Namespace);
-        else
+        if (MessagingTokenResponse is not { } credentials)
+        {
             AuthAndConnectToChatServer(null);
+            return;
+        }
+        string? host = string.IsNullOrEmpty(_overrideChatHost) ? ClientManager.MoveToJoinedServer(credentials.Host) : _overrideChatHost;
+        _messengerService.Connect(host ?? "", credentials.Namespace);
     }
 
     /// <summary>The chat's own socket gives up after some attempts to reconnect.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -32,9 +31,20 @@ public sealed partial class ClientManager
 
     public static void SetURI(string? address) => URI = address;
 
-    /// <summary>Nothing else is asked, whatever address the server announces.</summary>
-    public static bool IsOnJoinedServer([NotNullWhen(true)] Uri? address) =>
-        address is { IsAbsoluteUri: true, Scheme: "http" or "https" } && ServiceAddress.GetServer(address) == ServiceAddress.GetServer(new(ContentNetworkURI));
+    /// <summary>
+    /// Nothing but the joined server is asked, whatever addresses it announces, and always by the name that the player typed:
+    /// his friends may know it by another, such as that of a proxy.
+    /// </summary>
+    public static Uri MoveToJoinedServer(Uri announced)
+    {
+        var server = new Uri(ContentNetworkURI);
+        return new UriBuilder(server.Scheme, server.Host, server.Port, announced.AbsolutePath, announced.Query).Uri;
+    }
+
+    /// <inheritdoc cref="MoveToJoinedServer(Uri)"/>
+    /// <returns>Without a trailing slash; null if nothing was announced.</returns>
+    public static string? MoveToJoinedServer(string? announced) =>
+        Uri.TryCreate(announced, UriKind.Absolute, out var address) ? MoveToJoinedServer(address).AbsoluteUri.TrimEnd('/') : null;
 
     public static void ResetLocalAddress() => Servers.LOCAL = Servers.LocalAddress;
 
@@ -47,11 +57,7 @@ public sealed partial class ClientManager
             if (response?.httpResponse?.StatusCode != 200)
                 LogManager.LogError("ERROR GETTING SERVER VERSION");
             AsksForPassword = response?.httpResponse?.StatusCode == (int)HttpStatusCode.Unauthorized;
-            string? address = ReadAddress(response?.httpResponse);
-            if (string.IsNullOrEmpty(address) || (Uri.TryCreate(address, UriKind.Absolute, out var announced) && IsOnJoinedServer(announced)))
-                SetURI(address);
-            else
-                LogManager.LogError($"The server address '{address}' leads to another server and is ignored");
+            SetURI(MoveToJoinedServer(ReadAddress(response?.httpResponse)));
             callback?.Invoke();
         });
     }

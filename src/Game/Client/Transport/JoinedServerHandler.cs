@@ -13,8 +13,9 @@ internal sealed class JoinedServerHandler : DelegatingHandler
     /// <summary>For clients that live as long as the program.</summary>
     public static HttpMessageHandler Shared { get; } = new JoinedServerHandler();
 
-    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
-        ClientManager.IsOnJoinedServer(request.RequestUri)
-            ? base.SendAsync(request, cancel)
-            : throw new HttpRequestException($"'{request.RequestUri}' is on another server than the game, and is not asked");
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+    {
+        request.RequestUri = ClientManager.MoveToJoinedServer(request.RequestUri!);
+        return base.SendAsync(request, cancel);
+    }
 }
