@@ -102,24 +102,29 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         if (provider != AuthProviderCode.Guest)
             await SignInToProvider(provider);
         string secret = identities.Find(provider) ?? await CreateIdentity(provider);
-        return new { provider = provider.WireName(), secret = secret == FindEarlier(provider) ? await Renew(provider, secret) : secret };
+        if (secret == FindEarlier(provider))
+            secret = identities.Replace(provider);
+        if (identities.FindReplaced(provider) is { } replaced && !await Renew(provider, replaced, secret))
+            secret = replaced;
+        return new { provider = provider.WireName(), secret };
     }
 
-    /// <summary>Other servers have heard this identity too, and must not open the account here.</summary>
-    private async Task<string> Renew(AuthProviderCode provider, string secret)
+    /// <summary>
+    /// Other servers have heard the replaced identity too, and it must not open the account here. This is asked at each sign-in:
+    /// the last answer may have been lost, and a server that was restored from an older backup knows only the replaced one.
+    /// </summary>
+    /// <returns>False on an older server, which can't do it.</returns>
+    private async Task<bool> Renew(AuthProviderCode provider, string secret, string next)
     {
-        string next = identities.GetNext(provider);
         try
         {
             await platform.Post("renew", new { provider = provider.WireName(), secret, next });
+            return true;
         }
         catch (DeviceException failure) when (failure.Code == UnknownRequestCode)
         {
-            // An older server. After any other failure it isn't known which of the two opens the account, and the player tries again.
-            return secret;
+            return false;
         }
-        identities.Add(provider, next);
-        return next;
     }
 
     private static string? FindEarlier(AuthProviderCode provider) =>

@@ -15,7 +15,7 @@ namespace ZorvSDK.StandIn;
 internal sealed class IdentityFile
 {
     private const string Name = "account";
-    private const string RenewalMark = ".next";
+    private const string ReplacedMark = ".replaced";
 
     private readonly string path = Path.Combine(Device.Current.DataFolder, Name);
     private readonly Dictionary<string, string> secrets;
@@ -42,27 +42,27 @@ internal sealed class IdentityFile
 
     public string? Find(AuthProviderCode provider) => secrets.GetValueOrDefault(provider.WireName());
 
+    /// <summary>The secret that the provider's present one has replaced; null if it is the first.</summary>
+    public string? FindReplaced(AuthProviderCode provider) => secrets.GetValueOrDefault(provider.WireName() + ReplacedMark);
+
     public void Add(AuthProviderCode provider, string secret)
     {
         secrets[provider.WireName()] = secret;
-        secrets.Remove(provider.WireName() + RenewalMark);
         Write();
     }
 
-    /// <returns>The secret that will replace the provider's present one: always the same until it is added.</returns>
-    public string GetNext(AuthProviderCode provider)
+    /// <returns>The provider's new secret.</returns>
+    public string Replace(AuthProviderCode provider)
     {
-        string key = provider.WireName() + RenewalMark;
-        if (!secrets.TryGetValue(key, out string? next))
-        {
-            secrets[key] = next = CreateSecret();
-            Write();
-        }
-        return next;
+        secrets[provider.WireName() + ReplacedMark] = secrets[provider.WireName()];
+        string secret = CreateSecret();
+        Add(provider, secret);
+        return secret;
     }
 
     public void Forget(AuthProviderCode provider)
     {
+        secrets.Remove(provider.WireName() + ReplacedMark);
         if (secrets.Remove(provider.WireName()))
             Write();
         EncryptedPlayerPrefs.DeleteKey(OldKey(provider.WireName()));

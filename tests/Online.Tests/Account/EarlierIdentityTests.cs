@@ -3,6 +3,8 @@ using Brask.Pellam.UI;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Engine;
+using ZorvSDK.Base;
+using ZorvSDK.Core;
 using ZorvSDK.StandIn;
 
 namespace Brask.Tests.Account;
@@ -63,6 +65,25 @@ public sealed class EarlierIdentityTests : AccountTest
         BeginStart(LoginMethodController.GUEST);
         TapWhenShown("ID_KNOWN_HERE_YES");
         Until(() => ClientErrorManager.FatalErrorActive);
+        StartGame();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
+    public void A_server_that_is_restored_from_a_backup_of_that_time_still_finds_the_player()
+    {
+        BeginStart(LoginMethodController.GUEST);
+        TapWhenShown("ID_KNOWN_HERE_YES");
+        UntilSignedIn();
+
+        var identities = new IdentityFile();
+        var restored = new PlatformClient { ApiUrl = Server.Address }.Post("renew", new
+        {
+            provider = AuthProviderCode.Guest.WireName(),
+            secret = identities.Find(AuthProviderCode.Guest),
+            next = identities.FindReplaced(AuthProviderCode.Guest),
+        });
+        Until(() => restored.IsCompletedSuccessfully);
         StartGame();
         Assert.Equal(player, PlayerId);
     }
