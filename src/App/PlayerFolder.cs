@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Pellam;
+using Brask.Pellam.Managers;
 using Engine;
 
 namespace Brask.Sarvik.App;
@@ -10,6 +11,8 @@ namespace Brask.Sarvik.App;
 /// </summary>
 public sealed class PlayerFolder
 {
+    private const string DraftEnding = ".draft";
+
     private readonly string root;
     private readonly string? joinedServer;
     private readonly string servers;
@@ -42,7 +45,7 @@ public sealed class PlayerFolder
     {
         if (!Directory.Exists(EarlierPlayer))
             CopyPlayer(root, EarlierPlayer);
-        if (joinedServer != null && !Directory.Exists(Location) && GetLastServer(EarlierPlayer) == joinedServer)
+        if (joinedServer != null && !Directory.Exists(Location) && FindKnownServer(EarlierPlayer) == joinedServer)
             CopyPlayer(EarlierPlayer, Location);
     }
 
@@ -51,32 +54,37 @@ public sealed class PlayerFolder
 
     private static string GetSettings(string folder) => Path.Combine(Device.GetDataFolder(folder), Prefs.FileName);
 
-    /// <returns>The address of the server on which this folder's player was last; empty if that isn't known.</returns>
-    private static string GetLastServer(string folder) =>
+    /// <returns>
+    /// The address of a server on which this folder's player was; empty if none is known. It needn't be the last: tables that
+    /// several servers share are downloaded only once.
+    /// </returns>
+    private static string FindKnownServer(string folder) =>
         Uri.TryCreate(Prefs.GetTextFrom(GetSettings(folder), GamedataManager.LastUrlKey), UriKind.Absolute, out var tables)
             ? ServiceAddress.GetServer(tables)
             : "";
 
     /// <summary>
-    /// Leaves out the downloads. The copy gets its name when it is whole: if the game is killed meanwhile, the next start makes
-    /// it anew.
+    /// Leaves out the downloads, and the session, which belongs to the last server alone. The copy gets its name when it is whole:
+    /// if the game is killed meanwhile, the next start makes it anew.
     /// </summary>
     private static void CopyPlayer(string from, string to)
     {
-        string draft = to + ".draft", source = Device.GetDataFolder(from);
+        string draft = to + DraftEnding, source = Device.GetDataFolder(from);
         string target = Directory.CreateDirectory(Device.GetDataFolder(draft)).FullName;
         if (Directory.Exists(source))
         {
             foreach (string file in Directory.GetFiles(source).Where(file => !GamedataManager.IsCachedCopy(file)))
                 AtomicFile.Write(Path.Combine(target, Path.GetFileName(file)), File.ReadAllBytes(file));
         }
+        if (File.Exists(GetSettings(from)))
+            Prefs.CopyWithout(UserManager.TokenKeys, GetSettings(from), GetSettings(draft));
         Directory.Move(draft, to);
     }
 
     private string? FindNewerSettings()
     {
         string[] joined = Directory.Exists(servers) ? Directory.GetDirectories(servers) : [];
-        string? newest = joined.Append(root).Where(folder => folder != EarlierPlayer).Select(GetSettings).Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc);
+        string? newest = joined.Append(root).Where(folder => folder != EarlierPlayer && !folder.EndsWith(DraftEnding)).Select(GetSettings).Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc);
         return newest == GetSettings(Location) ? null : newest;
     }
 }

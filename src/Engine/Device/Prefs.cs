@@ -60,7 +60,7 @@ public static class Prefs
             return;
         try
         {
-            AtomicFile.Write(file, ToJson());
+            AtomicFile.Write(file, ToJson(values));
             (changed, fileTime) = (false, File.GetLastWriteTimeUtc(file));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -92,6 +92,17 @@ public static class Prefs
 
     /// <returns>A text from another file; empty if it has none.</returns>
     public static string GetTextFrom(string otherFile, string key) => ReadOther(otherFile).GetValueOrDefault(key) as string ?? "";
+
+    /// <summary>Copies the settings of another file, but for these keys.</summary>
+    /// <exception cref="IOException">The copy can't be written.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same.</exception>
+    public static void CopyWithout(IEnumerable<string> keys, string otherFile, string copy)
+    {
+        var others = ReadOther(otherFile);
+        foreach (string key in keys)
+            others.Remove(key);
+        AtomicFile.Write(copy, ToJson(others));
+    }
 
     /// <summary>Loads the settings from that file, which is also where they will be saved.</summary>
     internal static void Open(string path)
@@ -138,7 +149,7 @@ public static class Prefs
         error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException;
 
     // The serializer would take longer to start than all of the writing: the boot saves the first time.
-    private static byte[] ToJson()
+    private static byte[] ToJson(IEnumerable<KeyValuePair<string, object>> values)
     {
         var json = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(json))

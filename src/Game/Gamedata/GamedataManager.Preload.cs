@@ -6,7 +6,7 @@ namespace Brask.Client;
 // Most starts use the same tables as the last one, so their cached copy is parsed before the server has announced them.
 public sealed partial class GamedataManager
 {
-    /// <summary>The preference for the address of the last session's tables, which is that of its server.</summary>
+    /// <summary>The preference for the address from which the last session's tables were once downloaded.</summary>
     public const string LastUrlKey = "GAMEDATA_LAST_URL";
 
     private const string LastHashKey = "GAMEDATA_LAST_HASH";

@@ -13,15 +13,16 @@ public sealed class PlayerFolderTests : IDisposable
     public void Dispose() => Directory.Delete(root, recursive: true);
 
     [Fact]
-    public void The_player_of_an_older_version_goes_on_where_he_was_last_and_no_other_server_gets_his_identity()
+    public void The_player_of_an_older_version_goes_on_where_he_was_and_no_other_server_gets_his_identity_or_session()
     {
         Write(root, "account", "secret");
-        Write(root, Prefs.FileName, $$"""{"{{GamedataManager.LastUrlKey}}": "{{Friend}}/content/gamedata/1/gamedata.json.gzip"}""");
+        Write(root, Prefs.FileName, $$"""{"{{GamedataManager.LastUrlKey}}": "{{Friend}}/content/gamedata/1/gamedata.json.gzip", "__access_token__": "of the last server"}""");
         // As if the game had been killed while it copied.
         Write(Path.Combine(root, "servers", "earlier.draft"), "account", "sec");
 
         Assert.Null(Read(Open(Stranger), "account"));
         Assert.Equal("secret", Read(Open(Friend), "account"));
+        Assert.DoesNotContain("last server", Read(Open(Friend), Prefs.FileName));
         Assert.Equal("secret", Read(Open(null), "account"));
     }
 

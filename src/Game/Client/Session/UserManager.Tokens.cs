@@ -7,6 +7,9 @@ public sealed partial class UserManager
     private const string GuestTokenKey = "__guest_acount_token__";
     private const string GuestTokenBackupKey = "__guest_acount_token_backup__";
 
+    /// <summary>The settings that hold tokens. Only the server that gave them may get them.</summary>
+    public static IEnumerable<string> TokenKeys => [AccessTokenKey, GuestTokenKey, GuestTokenBackupKey];
+
     private (string? Access, string? Guest) tokensBeforeSwitch;
 
     public string? GetAccessToken() => Load(AccessTokenKey);
