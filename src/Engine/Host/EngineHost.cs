@@ -143,6 +143,7 @@ public sealed class EngineHost : IDisposable
 
     private void RunFrames()
     {
+        using var signals = new EndSignals();
         // The first frame has zero delta, however long the startup took.
         Frame(0);
         RunFramesUntil(static () => App.QuitRequested || GameWindow.CloseRequested);

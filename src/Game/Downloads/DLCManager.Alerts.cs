@@ -43,7 +43,7 @@ public sealed partial class DLCManager
             IconPath = Alert.ALERT_WIFI_ICON,
             PrefabName = Alert.GENERIC_ALERT_WITH_ICON_PREFAB,
             ShowClose = false,
-            ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0, callback)],
+            ButtonConfigs = [Alert.GetContinueButton("ID_BUTTON_CONTINUE", callback)],
         });
     }
 
@@ -54,7 +54,7 @@ public sealed partial class DLCManager
         Title = Texts.Localize("ID_GLOBAL_ERROR"),
         Message = message,
         ShowClose = false,
-        ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_CONTINUE", 0, onContinue)],
+        ButtonConfigs = [Alert.GetContinueButton("ID_BUTTON_CONTINUE", onContinue)],
     });
 
     /// <returns>A text id, or a disk's own words, which name the file. Those of a connection help no player.</returns>

@@ -78,14 +78,22 @@ internal static class MadeUpMembers
         var asking = askers.ToLookup(member => clan.Feed.Exists(item => item.From == member.Id));
         foreach (var (index, asker) in asking[false].Index().Take(OpenRequests - asking[true].Count()))
         {
-            var hero = call.Random.Pick(asker.MainParty);
-            ClanHelp.Post(clan, asker, index switch
-            {
-                0 => ClanFeedFeature.ForHero<AskPodHelpPayload>(hero),
-                1 => ClanFeedFeature.ForHero<AskColiseumHelpPayload>(hero),
-                _ => new AskAttackTalentHelpPayload { TalentId = call.Random.Pick(call.Tables.AttackTalents.Items).ID },
-            });
+            if (ChooseRequest(asker, index) is { } request)
+                ClanHelp.Post(clan, asker, request);
         }
+    }
+
+    /// <summary>Each member asks for something else, as far as his level has opened it.</summary>
+    private static HelpPayload? ChooseRequest(Player asker, int index)
+    {
+        var hero = asker.Call.Random.Pick(asker.MainParty);
+        return index switch
+        {
+            0 when asker.HasFeature("PitOfDespair") => ClanFeedFeature.ForHero<AskPodHelpPayload>(hero),
+            1 when asker.HasFeature("Coliseum") => ClanFeedFeature.ForHero<AskColiseumHelpPayload>(hero),
+            _ when asker.HasFeature("CastleSiege") => new AskAttackTalentHelpPayload { TalentId = asker.Call.Random.Pick(asker.Call.Tables.AttackTalents.Items).ID },
+            _ => null,
+        };
     }
 
     private sealed record PlannedAction(DateTime Time, Action Run);

@@ -38,7 +38,9 @@ public class ProductDrop : IConsumable
         _ => Consumables.FindByProduct(this)?.GetLocalizedName() ?? "",
     };
 
-    public string GetLocalizedDescription() => Consumables.FindByProduct(this)?.GetLocalizedDescription() ?? "";
+    public string GetLocalizedDescription() => ConsumableType() == Consumables.Types.MERCENARY
+        ? Payload?.Mercenary?.GetGameData() is { } hero ? RecordContext.Current.Localize(hero.LocalizationDescription) : ""
+        : Consumables.FindByProduct(this)?.GetLocalizedDescription() ?? "";
 
     public string GetLocalizedCardText() => Consumables.FindByProduct(this)?.GetLocalizedCardText() ?? "";
 

@@ -84,7 +84,7 @@ public sealed partial class ClientErrorManager : Component
         Title = Texts.Localize(title),
         Message = Texts.Localize(message),
         ShowClose = false,
-        ButtonConfigs = [Alert.GetGenericButton(button, 0, callback)],
+        ButtonConfigs = [Alert.GetContinueButton(button, callback)],
     });
 
     private static void OpenStorePage()

@@ -170,7 +170,8 @@ public sealed class GuildInfoController : UIComponentBase
                 GlobalCalloutsController.ShowInMiddle(LocalizeText(error.message));
                 return;
             }
-            GlobalCalloutsController.ShowInMiddle(guild.GuildType == GuildTypes.OPEN
+            // The clan may have changed its door since the player saw it.
+            GlobalCalloutsController.ShowInMiddle(Stat?.GuildId == guild.Id
                 ? $"{LocalizeText("ID_GUILD_JOINED")} {RichText.Quote(guild.Name)}"
                 : LocalizeText("ID_GUILD_REQUEST_SENT"));
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE);

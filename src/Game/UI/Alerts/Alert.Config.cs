@@ -35,8 +35,9 @@ public static partial class Alert
 
         public ButtonConfig? GetCloseButtonConfig() => ButtonConfigs?.Find(static button => button.IsCloseButton);
 
-        /// <summary>What going back stands for: the close button, or else the only one, for whose action the game may wait.</summary>
-        internal ButtonConfig? GetBackButtonConfig() => GetCloseButtonConfig() ?? (!ShowClose && ButtonConfigs is [var only] ? only : null);
+        /// <summary>What going back stands for: the close button, or else a single one that only closes.</summary>
+        internal ButtonConfig? GetBackButtonConfig() =>
+            GetCloseButtonConfig() ?? (!ShowClose && ButtonConfigs is [{ ButtonAction: null } only] ? only : null);
     }
 
     public sealed class ButtonConfig

@@ -46,7 +46,7 @@ public static partial class Alert
             Message = Texts.Localize(message),
             UILayer = layer,
             ShowClose = false,
-            ButtonConfigs = [GetGenericButton("ID_BUTTON_CONTINUE", 0, action)],
+            ButtonConfigs = [GetContinueButton("ID_BUTTON_CONTINUE", action)],
         });
 
     /// <summary>Asks before an action. The other button goes back.</summary>
@@ -76,6 +76,11 @@ public static partial class Alert
     /// <param name="text">A text id.</param>
     public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
         new() { ButtonText = Texts.Localize(text), Order = order, ButtonAction = action };
+
+    /// <summary>Creates the only button of a message. The back key triggers it too, since the game may wait for its action.</summary>
+    /// <param name="text">A text id.</param>
+    public static ButtonConfig GetContinueButton(string text, Action? action) =>
+        new() { ButtonText = Texts.Localize(text), Order = 0, ButtonAction = action, IsCloseButton = true };
 
     /// <summary>Creates the button that the back key triggers.</summary>
     /// <param name="text">A text id.</param>

@@ -32,13 +32,18 @@ public sealed partial class BackButtonEventManager : Component
         if (FtueManager.HoldsPlayer && !IsPartOfTutorial(newest))
             return;
         // A button that has appeared since, such as the battle's, must not take the press from the question.
-        if (quitAlert.Live() is { IsClosing: false } question)
+        if ((quitAlert.Live() ?? FindAlertWithoutButton(newest)) is { IsClosing: false } question)
             question.OnBackButton();
         else if (newest != null)
             newest.OnBackButtonEvent();
         else if (!quitActive && IsAtRest())
             AskToQuit();
     }
+
+    /// <returns>The alert in front, if the key presses none of its buttons. It closes all the same.</returns>
+    private static AlertController? FindAlertWithoutButton(BackButtonEventController? newest) =>
+        WindowsManager.Instance?.GetTopWindowConfig()?.winController is AlertController { IsIntroComplete: true } alert
+        && newest?.GetInParents<AlertController>() != alert ? alert : null;
 
     private BackButtonEventController? FindNewest() => _backButtons.FindLast(static button => button.Live() != null);
 

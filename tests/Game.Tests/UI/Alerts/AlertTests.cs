@@ -35,14 +35,18 @@ public sealed class AlertTests : UITest
         Assert.Equal(["No", "closed"], heard);
     }
 
-    [Fact]
-    public void The_back_button_counts_as_the_only_button_since_the_game_may_wait_for_it()
+    [Theory]
+    [InlineData(true, new[] { "Go on", "closed" })]
+    [InlineData(false, new[] { "closed" })]
+    public void The_back_key_presses_the_only_button_just_where_the_game_waits_for_it(bool gameWaits, string[] expected)
     {
-        Show(new() { ShowClose = false, ButtonConfigs = [Button("Restart", 0)] });
+        var button = Button("Go on", 0);
+        button.IsCloseButton = gameWaits;
+        Show(new() { ShowClose = false, ButtonConfigs = [button] });
         Frame(30);
         PressKey(Key.Escape);
         Until(() => WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0);
-        Assert.Equal(["Restart", "closed"], heard);
+        Assert.Equal(expected, heard);
     }
 
     [Fact]

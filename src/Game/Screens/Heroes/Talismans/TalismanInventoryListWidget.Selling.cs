@@ -89,8 +89,12 @@ public sealed partial class TalismanInventoryListWidget
             _onClick?.Invoke(item);
             return;
         }
-        if (item is not Talisman talisman)
-            return;
+        if (item is Talisman talisman)
+            PickOrDrop(talisman);
+    }
+
+    private void PickOrDrop(Talisman talisman)
+    {
         bool isPicked = SelectedTalismanIds.Add(talisman.Id);
         if (!isPicked)
             SelectedTalismanIds.Remove(talisman.Id);
@@ -101,4 +105,8 @@ public sealed partial class TalismanInventoryListWidget
             if (cell is UITalismanCardView card && card.UserTalisman == talisman)
                 card.SetSelected(isPicked);
     }
+
+    /// <summary>Nothing is sold that the player no longer sees.</summary>
+    private void DropFilteredOut() =>
+        _originalItems.Except(_items).OfType<Talisman>().Where(talisman => SelectedTalismanIds.Contains(talisman.Id)).ToList().ForEach(PickOrDrop);
 }

@@ -79,6 +79,7 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     private void FilterTalismansBySlot(int slot)
     {
         _items = Filter(slot);
+        DropFilteredOut();
         RefreshScrollView();
     }
 

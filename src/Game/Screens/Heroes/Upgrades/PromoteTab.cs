@@ -48,7 +48,7 @@ public sealed class PromoteTab : UpgradeTab
         LoadRarityBadge(_tmpPromotedMercenary.Rarity, _PromotedRarityContainer);
         LoadCard(ref _currentCard, _CurrentCardContainer, hero, Color.White);
         LoadCard(ref _promotedCard, _PromotedCardContainer, _tmpPromotedMercenary, Palette.Get("gain"));
-        ShowPrice(Gamedata.Rarity.FindByPK(_tmpPromotedMercenary.Rarity)?.PromotionCost ?? []);
+        ShowPrice();
     }
 
     [Handler]
@@ -58,8 +58,15 @@ public sealed class PromoteTab : UpgradeTab
             Upgrade(promoteCelebration, done => ServiceLocator.Require<MercenaryManager>().PromoteMercenary(hero.ID, done));
     }
 
-    private void ShowPrice(List<GamedataKeyValueStringInteger> price)
+    protected override void OnCreate()
     {
+        base.OnCreate();
+        Listen(GameEventsConstants.USER_STATS_UPDATED, ShowPrice);
+    }
+
+    private void ShowPrice()
+    {
+        var price = Gamedata.Rarity.FindByPK(_tmpPromotedMercenary.Rarity)?.PromotionCost ?? [];
         _PromoteButton?.SetText(LocalizeText("ID_PROMOTECOST", GameCurrency.BuildCostString(price, 1)));
         _PromoteButton?.SetState(GameCurrency.UserCanBuy(price) ? ButtonState.ACTIVE : ButtonState.DISABLED);
         var missing = price
