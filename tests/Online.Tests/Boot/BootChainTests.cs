@@ -90,6 +90,46 @@ public sealed class BootChainTests : UITest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_begins_a_new_game_by_mistake_can_sign_in_as_somebody_else(bool isInBattle)
+    {
+        using var newcomers = GameServer.Start(new() { NewPlayers = PlayerPreset.New, Clock = EasyTimer.Time });
+        ClientManager.ContentNetworkURI = newcomers.Address;
+        Scenes.Load(VimoBoot.SCENE);
+        UntilThere();
+        string? player = ServiceLocator.Require<IUserProvider>().User!.Id;
+        Until(() =>
+        {
+            // A talk that is just closing still takes the key.
+            if (Find<AlertController>() == null)
+                PressKey(Key.Escape);
+            return Shows("Switch player");
+        });
+        Frame(60);
+        Tap("Switch player");
+
+        TapIn<LoginMethodController>("Guest");
+        UntilThere();
+        Assert.Equal((player, 1), (ServiceLocator.Require<IUserProvider>().User!.Id, Clock.Scale));
+        Assert.Empty(Errors);
+
+        void UntilThere()
+        {
+            Until(() => Find<FtuePlayAnimationController>() != null);
+            Frame(60);
+            if (!isInBattle)
+                return;
+            Until(() =>
+            {
+                Find<FtuePlayAnimationController>()?.SkipAnimation();
+                Find<DialogController>()?.OnClickSkip();
+                return CombatGameManager.Instance is { GameState: CombatGameManager.GameStates.RUNNING };
+            });
+        }
+    }
+
     [Fact]
     public void On_a_slow_connection_the_first_battle_waits_for_its_screens()
     {

@@ -25,13 +25,20 @@ public sealed partial class ClientErrorManager
     /// <summary>The soft restart: drops the session, leaves the current mode and runs the boot again from the game's initialisation.</summary>
     public static void OnConfirmQuit()
     {
-        // Open windows would still look for the player while they fade out.
-        GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
+        CloseScreens();
         ForceDisconnect();
         FatalErrorActive = false;
         SettingsManager.Instance?.Clear();
         EnterTransitionMode();
         ClientManager.Instance?.RequestRestart();
+    }
+
+    /// <summary>Open windows would go on without a player.</summary>
+    private static void CloseScreens()
+    {
+        CloseBattleWindows();
+        GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
+        CloseStories();
     }
 
     private static void CloseBattleWindows()

@@ -72,9 +72,7 @@ public sealed partial class ClientErrorManager : Component
         WindowsManager.HideLoading(LoadingViewType.UI);
         LogManager.LogError("FATAL ERROR: " + message);
 
-        // Behind the alert, open windows would go on without a player.
-        GameModeManager.Instance?.GameModeObject?.Get<HubMode>()?.CloseWindows();
-        CloseStories();
+        CloseScreens();
         ShowErrorMessage("ID_GLOBAL_ERROR", message, "ID_BUTTON_CONTINUE", OnConfirmQuit);
         ForceDisconnect();
     }

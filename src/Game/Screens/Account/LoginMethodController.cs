@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -36,6 +37,14 @@ public sealed class LoginMethodController : SarvikWindowController
             yield return Wait.Until(() => chosen || popup.Destroyed);
         }
         onChosen?.Invoke();
+    }
+
+    /// <summary>Restarts the game, which then asks who is there. Whoever has played here can go on with his own game.</summary>
+    public static void AskAgain()
+    {
+        Prefs.Delete(METHOD_KEY);
+        Prefs.Save();
+        ClientErrorManager.OnConfirmQuit();
     }
 
     public void Init(Action? onComplete)

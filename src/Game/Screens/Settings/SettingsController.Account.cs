@@ -86,12 +86,8 @@ public sealed partial class SettingsController
 
     public void Logout() => Ask<bool>(Authentication.Logout, isLoggedOut =>
     {
-        if (!isLoggedOut)
-            return;
-
-        Prefs.Delete(METHOD_KEY);
-        Prefs.Save();
-        ClientErrorManager.OnConfirmQuit();
+        if (isLoggedOut)
+            AskAgain();
     });
 
     private static bool IsLoggedIn(Reply reply) => reply.Data is LoginStateReply { Result: LoginState.LoggedIn };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brask.Events;
 using Engine;
 
@@ -6,6 +7,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>The window of an alert. Each of its buttons closes it.</summary>
 public class AlertController : SarvikWindowController
 {
+    private const int BUTTONS_ON_BOARD = 2;
+    private const float WIDTH_FOR_BUTTON = 206;
+
     /// <summary>An alert with a layout of its own for the top bar.</summary>
     public sealed class SarvikAlertConfig : Alert.Config
     {
@@ -38,7 +42,7 @@ public class AlertController : SarvikWindowController
         Init(config.OnClose);
     }
 
-    /// <summary>Counts as the close button, or as the only one.</summary>
+    /// <summary>Counts as the close button, if there is one.</summary>
     public override void OnBackButton()
     {
         if (IsClosing)
@@ -60,6 +64,8 @@ public class AlertController : SarvikWindowController
             given = given.Prepend(close = Alert.GetGenericCloseButton("ID_RETURN", -1));
         foreach (var button in given.OrderBy(static button => button.Order))
             CreateButton(button, pressedByBackKey: button == close || button == config.GetBackButtonConfig());
+        if (ButtonLayoutParent.Object.Children.Count - BUTTONS_ON_BOARD is > 0 and var further)
+            ButtonLayoutParent.Object.Parent!.Rect!.SizeDelta += new Vector2(further * WIDTH_FOR_BUTTON, 0);
     }
 
     private void CreateButton(Alert.ButtonConfig config, bool pressedByBackKey)

@@ -1,4 +1,6 @@
+using Brask.Pellam.UI;
 using Brask.Sarvik;
+using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Engine;
 
@@ -21,6 +23,10 @@ public sealed partial class BackButtonEventManager
     private static bool IsTellingStory =>
         GameModeManager.Instance is not { CurrentModeType: GameModeManager.GameModeType.HubMode or GameModeManager.GameModeType.CombatMode };
 
+    /// <summary>Until then the settings can't be reached, where players sign out.</summary>
+    private static bool OffersOtherPlayer => (IsTellingStory || FtueManager.InTutorial)
+        && AuthenticationManager.Instance is { AuthState: AuthenticationManager.AuthenticationState.AUTHENTICATION_COMPLETE };
+
     private bool quitActive => quitAlert.Live() != null;
 
     private void AskToQuit()
@@ -35,6 +41,7 @@ public sealed partial class BackButtonEventManager
             [
                 Alert.GetGenericButton("ID_QUITGAME_QUIT", 0, OnConfirmQuit),
                 Alert.GetGenericCloseButton("ID_RETURN", -1),
+                .. OffersOtherPlayer ? [GetOtherPlayerButton()] : Array.Empty<Alert.ButtonConfig>(),
             ],
         });
         if (quitAlert == null)
@@ -64,6 +71,15 @@ public sealed partial class BackButtonEventManager
     }
 
     private static void OnReturnQuit() => OnQuitDialogClosed?.Invoke();
+
+    private static Alert.ButtonConfig GetOtherPlayerButton() =>
+        new() { PrefabName = Alert.GENERIC_RED_BUTTON_PREFAB, ButtonText = Texts.Localize("ID_QUITGAME_OTHER_PLAYER"), ButtonAction = SignOut };
+
+    private static void SignOut() => AuthenticationManager.Instance?.Logout(static isSignedOut =>
+    {
+        if (isSignedOut)
+            LoginMethodController.AskAgain();
+    });
 
     private static void OnConfirmQuit()
     {
