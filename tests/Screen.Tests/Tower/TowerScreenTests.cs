@@ -107,6 +107,34 @@ public sealed class TowerScreenTests : HubTest
         static bool HasCountdown() => Find<PitOfDespairFloorInfoController>()!.GetInChildren<TimerWidgetController>() != null;
     }
 
+    [Fact]
+    public void A_landing_that_an_automatic_party_has_passed_is_told_once_the_player_is_back()
+    {
+        OpenTower();
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Stored(player =>
+        {
+            foreach (var floor in player.Call.Tables.ChapterLevels.Items.Where(level => level is { GameMode: "towerdungeon", Level: > 3 and < 9 }))
+                player.State<UserPitOfDespair>().ActiveLevelMap[floor.ID] = new() { Lid = floor.ID, HasBeenPlayed = floor.Level < 8 };
+            return true;
+        });
+        for (int lostBattle = 0; lostBattle < 2; lostBattle++)
+        {
+            HubMode.ShowHubMode(new() { CombatModeType = CombatModeTypes.TOWERDUNGEON, LevelID = Get<PODManager>().GetCurrentLevel()!.ID });
+            if (lostBattle == 0)
+            {
+                UntilFront<PitOfDespairPopupController>();
+                Assert.True(Shows("You have reached floor 6. If you fall, you fall only this far."));
+                Tap("On we go");
+            }
+            UntilFront<PitOfDespairWindowController>();
+            UntilIdle();
+            Frame(30);
+        }
+        UntilFront<PitOfDespairWindowController>();
+    }
+
     private static void AddKeys(int count) => Get<InventoryManager>().UpdateInventoryRecipes(new() { ["pod_keys"] = count }, addNew: true);
 
     private PitOfDespairWindowController OpenTower()

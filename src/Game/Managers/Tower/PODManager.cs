@@ -36,6 +36,9 @@ public sealed class PODManager : RestingPartyManager, IDisposable
 
     public PODLeaderboardEntry? UserPODLeaderboardEntry { get; private set; }
 
+    /// <summary>The landing that was the highest when the player last saw the tower. An automatic party climbs on without him.</summary>
+    public int SeenLanding { get; set; }
+
     protected override List<string>? PartyIds => UserPitOfDespair?.CurrentParty;
 
     protected override MercStatsDict? Statuses => UserPitOfDespair?.MercStats;

@@ -30,4 +30,8 @@ public static class PitFloors
 
     /// <param name="checkpoints">How many floors lie between two of them; below 0, every floor is one.</param>
     public static bool IsCheckpoint(int floor, int checkpoints) => checkpoints == 0 ? floor == 0 : floor % checkpoints == 0;
+
+    /// <returns>The highest checkpoint below the floor that comes next; 0 if there is none.</returns>
+    public static int FindLanding(ChapterLevelData? next, int checkpoints) =>
+        Enumerable.Range(0, next?.Level ?? 0).LastOrDefault(floor => IsCheckpoint(floor, checkpoints));
 }

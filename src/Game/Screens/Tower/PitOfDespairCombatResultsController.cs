@@ -37,7 +37,7 @@ public sealed class PitOfDespairCombatResultsController : UIComponentBase
     public void SetTimeText(double endTime)
     {
         if (endTime > 0)
-            TimerWidget?.Init(endTime, null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
+            TimerWidget?.Init(endTime, null, LocalizeText("ID_POD_CLIMB_ENDS_IN"));
     }
 
     [Handler]

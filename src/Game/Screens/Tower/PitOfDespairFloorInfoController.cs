@@ -54,7 +54,7 @@ public sealed partial class PitOfDespairFloorInfoController : UIComponentBase
     {
         bool isRunning = ServiceLocator.Require<ITimeProvider>().GetUTCTime() < endTime;
         TimerWidget.SafeSetActive(isRunning);
-        TimerWidget.Init(endTime, isRunning ? static () => ServiceLocator.Require<PODManager>().GetActivePOD() : null, LocalizeText("ID_POD_FLOOR_INFO_TIME_TEXT_FORMAT"));
+        TimerWidget.Init(endTime, isRunning ? static () => ServiceLocator.Require<PODManager>().GetActivePOD() : null, LocalizeText("ID_POD_CLIMB_ENDS_IN"));
     }
 
     private void ShowRewards(CellState state)

@@ -85,22 +85,25 @@ public sealed partial class PitOfDespairWindowController : RestingPartyWindowCon
         RefreshTopBar();
     }
 
-    /// <summary>After a battle: the top of the tower, or a checkpoint that the player has just passed.</summary>
+    /// <summary>After a battle: the top of the tower, or the landing that the player has reached since he last saw the tower.</summary>
     private void ShowArrival(PitOfDespairData? season)
     {
-        if (string.IsNullOrEmpty(config.LevelID) || season == null || Gamedata.ChapterLevels.FindByPK(config.LevelID) is not { } fought)
+        int landing = PitFloors.FindLanding(Tower.GetCurrentLevel(), season?.Checkpoints ?? 0);
+        bool isNewLanding = landing > Tower.SeenLanding;
+        Tower.SeenLanding = landing;
+        if (string.IsNullOrEmpty(config.LevelID) || Gamedata.ChapterLevels.FindByPK(config.LevelID) is not { } fought)
             return;
-        bool hasMovedOn = Tower.GetCurrentLevel() is { } current && current.ID != fought.ID;
-        if (hasMovedOn ? !PitFloors.IsCheckpoint(fought.Level, season.Checkpoints) : !config.Victory || fought.GetNextLevel() != "")
+        bool isAtTop = config.Victory && fought.GetNextLevel() == "";
+        if (!isAtTop && !isNewLanding)
             return;
 
         // A later refresh doesn't tell it again.
         config.LevelID = null;
-        string texts = hasMovedOn ? "ID_POD_POPUP_CHECKPOINT_" : "ID_POD_POPUP_ALL_CLEAR_";
+        string texts = isAtTop ? "ID_POD_POPUP_ALL_CLEAR_" : "ID_POD_POPUP_CHECKPOINT_";
         WindowsManager.Open<PitOfDespairPopupController>(Const.POD_POPUP_PREFAB, UILayer.POPUP)?.Init(new()
         {
             Header = LocalizeText(texts + "TITLE"),
-            MainBody = LocalizeText(texts + "BODY", fought.Level),
+            MainBody = LocalizeText(texts + "BODY", landing),
             ButtonLabel = LocalizeText(texts + "BUTTON"),
         });
     }
