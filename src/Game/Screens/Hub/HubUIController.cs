@@ -23,7 +23,7 @@ public sealed class HubUIController : SarvikWindowController
         _StorePoolController?.InitializePools();
         Listen(GameEventsConstants.ON_SHOW_MONTHLY_CALENDAR, OnShowMonthlyCalendar);
         // Midnight may have passed under the popups of the login.
-        HubMode.BadgeDailyReward();
+        HubMode.BadgeDailyRewards();
         base.OnOpen();
     }
 
@@ -61,7 +61,7 @@ public sealed class HubUIController : SarvikWindowController
     }
 
     [Handler]
-    public void OnNewDay() => HubMode.BadgeDailyReward();
+    public void OnNewDay() => HubMode.BadgeDailyRewards();
 
     [Handler]
     public void OnGachaClicked() => GachaMode.ShowGachaMode(new());
