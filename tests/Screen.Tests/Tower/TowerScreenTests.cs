@@ -91,7 +91,7 @@ public sealed class TowerScreenTests : HubTest
     }
 
     [Fact]
-    public void A_cleared_tower_has_no_run_that_ends()
+    public void A_cleared_tower_shows_its_top_and_has_no_run_that_ends()
     {
         OpenTower();
         Assert.True(HasCountdown());
@@ -103,6 +103,7 @@ public sealed class TowerScreenTests : HubTest
         EnterHub();
         OpenTower();
         Assert.False(HasCountdown());
+        Assert.Equal("Floor 13", Find<PitOfDespairFloorInfoController>()!.Object.FindDescendant("NameText")!.Get<Label>()!.Text);
 
         static bool HasCountdown() => Find<PitOfDespairFloorInfoController>()!.GetInChildren<TimerWidgetController>() != null;
     }

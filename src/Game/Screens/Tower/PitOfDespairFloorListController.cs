@@ -18,7 +18,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
 
     private List<PitFloors.Floor> floors = [];
     private double endTime;
-    private int selectedCell;
+    private int selectedCell = int.MaxValue;
 
     private static PODManager Tower => ServiceLocator.Require<PODManager>();
 
@@ -99,7 +99,7 @@ public sealed class PitOfDespairFloorListController : SarvikTabViewCell, IScroll
         }
         floors = PitFloors.Build(Gamedata.ChapterLevels.GetLevelForChapterAndDifficulty(season.Chapter, DIFFICULTY), run, season.Checkpoints);
 
-        // With all floors won, the run has nothing to lose any more, and the selection stays where it was.
+        // With all floors won, the run has nothing to lose any more, and the selection stays where it was: at first at the top.
         int current = floors.FindIndex(floor => floor.State == PitOfDespairFloorCellController.CellState.Current);
         endTime = current < 0 ? 0 : run.StartTime + TimeSpan.FromHours(season.RunDuration).TotalSeconds;
         selectedCell = Math.Clamp(current >= 0 ? current : selectedCell, 0, Math.Max(0, floors.Count - 1));
