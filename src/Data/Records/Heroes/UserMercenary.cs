@@ -27,8 +27,8 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
     /// <summary>True while a change has not been sent to the server.</summary>
     [JsonIgnore] public bool HasChanged { get; set; }
 
-    /// <summary>The saves of the lock, the skill and the name.</summary>
-    [JsonIgnore] public PendingSaves Saves { get; } = new();
+    /// <summary>While one is still to come, the server may not know the lock, the skill and the name.</summary>
+    [JsonIgnore] public AnswerOrder Answers { get; } = new();
 
     /// <summary>1 for an awakened hero, otherwise 0.</summary>
     [JsonIgnore] public int Awakening => GetGameData() is { IsAwakened: true } ? 1 : 0;
@@ -53,7 +53,7 @@ public sealed partial class UserMercenary : SimMercenaryModle, iCopyable<UserMer
         EquippedTalismans = newMercenary.EquippedTalismans;
         WeaponEnchantment = newMercenary.WeaponEnchantment;
         _locked = newMercenary._locked;
-        if (!HasChanged && !Saves.Any)
+        if (!HasChanged && !Answers.IsWaiting)
             return;
         Locked = isLocked;
         if (Skills.Exists(skill => skill.Id == chosenSkill))

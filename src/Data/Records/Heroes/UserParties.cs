@@ -10,9 +10,6 @@ public sealed class UserParties
     /// <summary>True while a change has not been sent to the server.</summary>
     [JsonIgnore] public bool HasChangedMain { get; set; }
 
-    /// <summary>Those of the main party.</summary>
-    [JsonIgnore] public PendingSaves Saves { get; } = new();
-
     [JsonIgnore] public bool HasChangedSecondary { get; set; }
 
     public void CopyUserParties(UserParties newUserParties) => Parties = newUserParties.Parties;

@@ -51,7 +51,8 @@ public class BaseService(Client? client = null)
         return silent ?? DefaultSilent ? request.Background() : request;
     }
 
-    protected static Task<T?> AsTask<T>(Action<Action<ResponseError?, T?>> call)
+    /// <summary>For operations that exist only in the callback form.</summary>
+    public static Task<T?> AsTask<T>(Action<Action<ResponseError?, T?>> call)
     {
         var completion = new TaskCompletionSource<T?>();
         call((error, result) => _ = error == null ? completion.TrySetResult(result) : completion.TrySetException(new ServiceException(error)));

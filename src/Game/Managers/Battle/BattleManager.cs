@@ -69,7 +69,7 @@ public sealed partial class BattleManager
         if (response?.Payload is not { UserColiseum: var progress })
             throw new InvalidOperationException("Complete Coliseum Battle Payload is null!");
         var result = Apply<CompleteColiseumResult>(response);
-        ServiceLocator.Require<ColiseumManager>().UserColiseum.Progress[progress.CId] = progress;
+        ServiceLocator.Require<ColiseumManager>().StoreProgress(progress);
         return result;
     }
 

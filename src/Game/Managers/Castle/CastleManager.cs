@@ -12,7 +12,7 @@ namespace Brask.Sarvik.Managers;
 /// <summary>The player's castle: as the server has stored it, and as the player edits it.</summary>
 public sealed partial class CastleManager : ICastleManager, ICastleEditManager
 {
-    private int storedCastles;
+    private readonly AnswerOrder answers = new();
 
     public Castle Castle { get; private set; } = new();
 
@@ -41,7 +41,7 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     public bool IsMercenaryInCastleParty(string mercenaryId) => Castle.MercenaryIds.ContainsValue(mercenaryId);
 
     public void GetCastle(Action<ResponseError?, Castle?>? onCastleReceived) =>
-        ManagerRequests.Run(() => GetLatest(Service.GetCastleAsync), "Error getting castle", UpdateCastle, onCastleReceived);
+        Request(Service.GetCastleAsync, "Error getting castle", UpdateCastle, onCastleReceived);
 
     public void SaveCastle(Castle castle, Action<ResponseError?, Castle?>? callback) =>
         SendCastle(castle, isSilent: false, UpdateCastle, callback);
@@ -55,13 +55,13 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     public void LevelUpTalent(string talentId, Action<ResponseError?, Castle?>? callback) =>
         Buy(() => Service.LevelUpTalentAsync(talentId), "Error level up talent", ON_TALENT_UPGRADED, callback);
 
-    public Task<Castle?> NameCastle(string newName) => GetLatest(() => Service.NameCastleAsync(newName));
+    public Task<Castle?> NameCastle(string newName) => answers.GetLatest(() => Service.NameCastleAsync(newName), Service.GetCastleAsync);
 
     public void UpdateCastle(Castle? castle)
     {
         if (castle == null)
             return;
-        storedCastles++;
+        answers.Changed();
         (Castle, _localCastle) = (castle, null);
         MarkDefenders();
         CheckNotifications();
@@ -87,24 +87,15 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
         }
     }
 
-    /// <summary>An answer brings the whole castle. One that others have overtaken may lack their changes, so the castle is fetched anew.</summary>
-    private async Task<Castle?> GetLatest(Func<Task<Castle?>> request)
-    {
-        int storedBefore = storedCastles;
-        var castle = await request();
-        while (castle != null && storedCastles != storedBefore)
-        {
-            storedBefore = storedCastles;
-            castle = await Service.GetCastleAsync();
-        }
-        return castle;
-    }
+    /// <summary>Each answer brings the whole castle.</summary>
+    private void Request(Func<Task<Castle?>> request, string failureLog, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
+        ManagerRequests.Replace(answers, request, failureLog, store, callback, again: Service.GetCastleAsync);
 
     private void SendCastle(Castle castle, bool isSilent, Action<Castle> store, Action<ResponseError?, Castle?>? callback) =>
-        ManagerRequests.Run(() => GetLatest(() => Service.SaveCastleAsync(castle, isSilent)), "Error saving castle", store, callback);
+        Request(() => Service.SaveCastleAsync(castle, isSilent), "Error saving castle", store, callback);
 
-    private void Buy(Func<Task<Castle?>> request, string failureLog, string eventId, Action<ResponseError?, Castle?>? callback) => ManagerRequests.Run(
-        () => GetLatest(request),
+    private void Buy(Func<Task<Castle?>> request, string failureLog, string eventId, Action<ResponseError?, Castle?>? callback) => Request(
+        request,
         failureLog,
         castle =>
         {

@@ -38,7 +38,7 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
     private static double Now => ServiceLocator.Require<ITimeProvider>().GetUTCTime();
 
     public void GetAllColiseums(Action<ResponseError?, List<Coliseum>?>? callback) =>
-        ManagerRequests.Run(() => Service.GetAllColiseums(), null, StoreColiseums, (error, reply) => callback?.Invoke(error, reply?.Coliseums));
+        ManagerRequests.Replace(Answers, Service.GetAllColiseums, null, StoreColiseums, (error, reply) => callback?.Invoke(error, reply?.Coliseums));
 
     public void JoinColiseum(string cId, Action<ResponseError?>? callback) => Request(() => Service.JoinColiseum(cId), StoreProgress, callback);
 
@@ -61,6 +61,15 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
 
     public void GetLeaderboard(string cId, Action<ResponseError?, GetColiseumLeaderboardResponse?> callback) =>
         ManagerRequests.Run(() => Service.GetLeaderboard(cId), null, null, callback);
+
+    /// <summary>Takes the progress from the server.</summary>
+    public void StoreProgress(UserColiseumProgress? progress)
+    {
+        if (progress == null)
+            return;
+        Answers.Changed();
+        UserColiseum.Progress[progress.CId] = progress;
+    }
 
     public Coliseum? GetColiseumById(string id) => _coliseumsDict.GetValueOrDefault(id);
 
@@ -121,14 +130,8 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
         ? [.. party.Where(id => ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(id) != null)]
         : [];
 
-    private static void Request<T>(Func<Task<T?>> request, Action<T> store, Action<ResponseError?>? callback) where T : class =>
-        ManagerRequests.Run(request, null, store, (error, _) => callback?.Invoke(error));
-
-    private void StoreProgress(UserColiseumProgress? progress)
-    {
-        if (progress != null)
-            UserColiseum.Progress[progress.CId] = progress;
-    }
+    private void Request<T>(Func<Task<T?>> request, Action<T> store, Action<ResponseError?>? callback) where T : class =>
+        ManagerRequests.Change(Answers, request, null, store, (error, _) => callback?.Invoke(error));
 
     private void StoreColiseums(GetAllColiseumsResponse reply)
     {

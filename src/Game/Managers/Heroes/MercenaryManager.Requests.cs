@@ -58,8 +58,8 @@ public sealed partial class MercenaryManager
                 return;
             }
 
-            mergeCount++;
             var hero = roster.Merge(reply);
+            hero.Answers.Changed();
             RemoveConsumed(consumeIds);
             callback?.Invoke(null, hero);
         });
@@ -97,29 +97,23 @@ public sealed partial class MercenaryManager
         }
 
         hero.HasChanged = false;
-        hero.Saves.Begin();
-        int sentAt = mergeCount;
-        ClientUtils.RunAsync(() => request(hero), (error, reply) =>
+        ManagerRequests.Save(hero.Answers, Send, (error, reply) =>
         {
-            bool mustRepeat = hero.Saves.End();
             if (error != null)
             {
                 LogManager.LogError("Error updating mercenary.");
                 hero.HasChanged = true;
             }
-            else if (mustRepeat && !hero.HasChanged && HasMercenary(hero.ID))
+            else if (reply != null)
             {
-                hero.HasChanged = true;
-                CheckUpdateMercenary(hero);
-            }
-            else if (reply != null && mergeCount == sentAt && !hero.Saves.Any)
-            {
-                mergeCount++;
                 MergeSaved(reply);
             }
 
             callback?.Invoke(error);
         });
+
+        // He may have been sold before the last save.
+        Task<UserMercenary?> Send() => HasMercenary(hero.ID) ? request(hero) : Task.FromResult<UserMercenary?>(null);
     }
 
     private void MergeSaved(UserMercenary reply)
@@ -128,9 +122,9 @@ public sealed partial class MercenaryManager
         {
             LogManager.LogError("User does not have the updated mercenary.");
         }
-        else if (!held.HasChanged)
+        else if (!held.HasChanged && !held.Answers.IsWaiting)
         {
-            // With a change made during the round trip, the reply would already be out of date.
+            // With a change made during the round trip, or another save under way, the reply would already be out of date.
             held.Copy(reply);
             held.CustomName = reply.CustomName;
         }

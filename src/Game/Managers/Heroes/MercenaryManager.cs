@@ -11,12 +11,6 @@ public sealed partial class MercenaryManager : CacheProvider<UserMercenary>
 {
     private readonly HeldRecords<UserMercenary> roster = new(hero => hero.ID);
 
-    /// <summary>
-    /// Counts the answers that have brought heroes. One that was overtaken, as a repeated request's can be, would bring back the
-    /// hero of its time.
-    /// </summary>
-    private int mergeCount;
-
     public MercenaryManager() => UserMercenaries = new() { Mercenaries = roster.All };
 
     /// <summary>Empty until the set-up call has answered.</summary>
@@ -54,11 +48,7 @@ public sealed partial class MercenaryManager : CacheProvider<UserMercenary>
     }
 
     /// <summary>Merges changed and new heroes, and removes none.</summary>
-    public void UpdateMercenaries(IEnumerable<UserMercenary> userMercenaries)
-    {
-        mergeCount++;
-        roster.Merge(userMercenaries);
-    }
+    public void UpdateMercenaries(IEnumerable<UserMercenary> userMercenaries) => roster.Merge(userMercenaries).ForEach(hero => hero.Answers.Changed());
 
     /// <summary>Forgets the talismans that a consumed hero wore: they are lost with it.</summary>
     public void LocalUnequipMercTalismans(UserMercenary mercenary) =>

@@ -16,6 +16,8 @@ public sealed partial class PartyManager
 
     private const string EmptyParty = "::";
 
+    private readonly AnswerOrder answers = new();
+
     private static PartyService Service => ServiceLocator.Require<PartyService>();
 
     /// <summary>Takes the server's parties and appends the extra ones.</summary>
@@ -34,12 +36,9 @@ public sealed partial class PartyManager
         Announce(previous, FindSelectedParty()?.MercenaryIds ?? []);
     }
 
-    public void GetParties(Action<ResponseError?>? callback = null) => Service.GetUserParties((error, parties) =>
-    {
-        if (parties != null)
-            UpdateParties(parties);
-        callback?.Invoke(error);
-    });
+    public void GetParties(Action<ResponseError?>? callback = null) =>
+        ManagerRequests.Replace(
+            answers, () => BaseService.AsTask<UserParties>(Service.GetUserParties), null, UpdateParties, (error, _) => callback?.Invoke(error));
 
     /// <summary>Saves what has changed. After a failure the edits stay, and the next call sends them again.</summary>
     public void UpdateServerParties(Action<ResponseError?>? callback = null)
@@ -55,29 +54,28 @@ public sealed partial class PartyManager
     private void SaveMainParty(UserParties held, Action<ResponseError?>? callback)
     {
         held.HasChangedMain = false;
-        held.Saves.Begin();
-
-        // A hero may have been consumed since he was put into the party; the server would refuse every save that names him.
-        var slots = MainParty.ConvertAll(id => Heroes.HasMercenary(id) ? id : "");
-        Service.UpdateUserParties(new() { Parties = [new() { MercenaryIds = slots }] }, GetMainPartyMights(), (error, reply) =>
+        ManagerRequests.Save(answers, SendMainParty, (error, saved) =>
         {
-            bool mustRepeat = held.Saves.End();
             if (error != null)
             {
                 LogManager.LogError("Something went wrong updating the user parties", LogChannel.UI, LogColor.RED);
                 held.HasChangedMain = true;
             }
-            else if (!held.HasChangedMain && !held.Saves.Any)
+            else if (saved != null && !held.HasChangedMain && !answers.IsWaiting)
             {
                 // With an edit or another save made during the round trip, the reply would already be out of date.
-                if (mustRepeat)
-                    SaveMainParty(held, null);
-                else if (reply != null)
-                    UpdateParties(reply);
+                UpdateParties(saved);
             }
 
             callback?.Invoke(error);
         });
+    }
+
+    private Task<UserParties?> SendMainParty()
+    {
+        // A hero may have been consumed since he was put into the party; the server would refuse every save that names him.
+        var slots = MainParty.ConvertAll(id => Heroes.HasMercenary(id) ? id : "");
+        return BaseService.AsTask<UserParties>(done => Service.UpdateUserParties(new() { Parties = [new() { MercenaryIds = slots }] }, GetMainPartyMights(), done));
     }
 
     private static IEnumerable<UserParty> LoadExtraParties()

@@ -15,6 +15,9 @@ public abstract class RestingPartyManager : IPartyProvider, IMercenaryStatusProv
 
     protected abstract MercStatsDict? Statuses { get; }
 
+    /// <summary>For all that the server tells about the mode.</summary>
+    protected AnswerOrder Answers { get; } = new();
+
     public abstract bool IsPartyValid(out string message);
 
     public List<UserMercenary?> GetCurrentParty(bool includeEmpty) => ServiceLocator.Require<PartyManager>().BuildPartyFromList(PartyIds ?? [], includeEmpty);
@@ -44,6 +47,16 @@ public abstract class RestingPartyManager : IPartyProvider, IMercenaryStatusProv
 
     public void SetMercenaryStatusHelpCooldown(string mercenaryId, DateTime cooldown) => GetMercenaryStatus(mercenaryId)?.HelpCooldown = cooldown;
 
+    /// <summary>For what the server tells in a message. Does nothing for a hero who has not fought here yet.</summary>
+    public bool ChangeStatus(string mercenaryId, Action<MercenaryStatus> change)
+    {
+        if (Statuses?.GetValueOrDefault(mercenaryId) is not { } status)
+            return false;
+        Answers.Changed();
+        change(status);
+        return true;
+    }
+
     public void SetPartyManagementWindow(PartyManagementWindowController? window) => _partyManagementWindowController = window;
 
     public PartyManagementWindowController? GetPartyManagementWindow() => _partyManagementWindowController;
@@ -60,7 +73,7 @@ public abstract class RestingPartyManager : IPartyProvider, IMercenaryStatusProv
             return;
         }
         if (!status.IsRestUntilDefault())
-            status.DecreaseRestUntil(GetHelpBonus(hero.EvoId) * 60);
+            ChangeStatus(hero.ID, resting => resting.DecreaseRestUntil(GetHelpBonus(hero.EvoId) * 60));
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_GUILD_HELP_TIME_UPDATED, hero.ID);
     }
 }

@@ -1,6 +1,8 @@
 using Brask;
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Client.Service;
+using Brask.Sarvik.Managers;
 
 // The completed steps of the tutorial.
 public sealed partial class SettingsManager
@@ -25,12 +27,9 @@ public sealed partial class SettingsManager
 
     public void BatchUpdateFTE(Action<ResponseError?, UserSettings?>? callback)
     {
-        List<string> sent = [.. _completedFteIds];
-        Service.BatchUpdateFTE(sent, (error, settings) =>
+        ManagerRequests.Save(answers, () => BaseService.AsTask<UserSettings>(done => Service.BatchUpdateFTE([.. _completedFteIds], done)), (error, settings) =>
         {
-            // Steps that were completed while the request was on its way are not in its answer yet.
-            settings?.FTE?.AddRange(_completedFteIds.Except(sent).Except(settings.FTE).ToList());
-            // Nor is what the player is changing.
+            // What the player is changing is not in the answer yet.
             settings?.Options = Settings.Options;
             settings?.ControlType = Settings.ControlType;
             SettingsCallback(error, settings, callback);
@@ -51,7 +50,8 @@ public sealed partial class SettingsManager
         if (constants.GetStringListConstant("fte_auto_skip") is not { } skipped)
             return;
         skipped.ForEach(AddToCompletedIds);
-        BatchUpdateFTE((_, _) => Service.SetFteVersion((error, settings) => SettingsCallback(error, settings, null)));
+        BatchUpdateFTE((_, _) => ManagerRequests.Save(
+            answers, () => BaseService.AsTask<UserSettings>(Service.SetFteVersion), (error, settings) => SettingsCallback(error, settings, null)));
     }
 
     private bool HasCompletedStep(string constant) => GameConstants.GetString(constant) is { } step && _completedFteIds.Contains(step);

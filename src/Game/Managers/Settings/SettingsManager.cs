@@ -3,6 +3,7 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Services;
+using Brask.Sarvik.Managers;
 using Brask.Simulation;
 using Engine;
 
@@ -14,8 +15,11 @@ public sealed partial class SettingsManager : ClientListener
 
     private static SettingsManager? _instance;
 
-    private readonly PendingSaves optionSaves = new();
-    private readonly PendingSaves controlTypeSaves = new();
+    /// <summary>For the answers with all settings.</summary>
+    private readonly AnswerOrder answers = new();
+
+    private readonly AnswerOrder optionAnswers = new();
+    private readonly AnswerOrder controlTypeAnswers = new();
 
     private UserSettings _settings = new();
 
@@ -30,7 +34,9 @@ public sealed partial class SettingsManager : ClientListener
     private static UserSettingsService Service => ServiceLocator.Require<UserSettingsService>();
 
     public void GetSettings(Action<ResponseError?, UserSettings?>? callback) =>
-        Service.GetSettings((error, settings) => SettingsCallback(error, settings, callback));
+        ClientUtils.RunAsync<UserSettings?>(
+            () => answers.GetLatest(() => BaseService.AsTask<UserSettings>(Service.GetSettings)),
+            (error, settings) => SettingsCallback(error, settings, callback));
 
     /// <summary>Applies an answer. A failed or empty one leaves the held settings as they are.</summary>
     public void SettingsCallback(ResponseError? error, UserSettings? settings, Action<ResponseError?, UserSettings?>? callback)
@@ -41,6 +47,7 @@ public sealed partial class SettingsManager : ClientListener
             callback?.Invoke(error ?? ClientUtils.ProcessingError(), null);
             return;
         }
+        answers.Changed();
         _settings = settings;
         SendKeptOptions();
         if (settings.FTE != null)
@@ -53,13 +60,7 @@ public sealed partial class SettingsManager : ClientListener
     public void SaveOptions(Action? then = null)
     {
         RememberVolumes();
-        optionSaves.Begin();
-        Service.SaveOptions(Settings, error =>
-        {
-            if (optionSaves.End() && error == null)
-                SaveOptions();
-            then?.Invoke();
-        });
+        Save(optionAnswers, done => Service.SaveOptions(Settings, done), then);
     }
 
     public void SaveControlType(SimSystem.AutoControlStates controlType)
@@ -67,7 +68,7 @@ public sealed partial class SettingsManager : ClientListener
         if (Settings.ControlType == controlType)
             return;
         Settings.ControlType = controlType;
-        SaveControlType();
+        Save(controlTypeAnswers, done => Service.SaveControlType(Settings, done));
     }
 
     protected override void OnCreate()
@@ -76,15 +77,8 @@ public sealed partial class SettingsManager : ClientListener
         base.OnCreate();
     }
 
-    private void SaveControlType()
-    {
-        controlTypeSaves.Begin();
-        Service.SaveControlType(Settings, error =>
-        {
-            if (controlTypeSaves.End() && error == null)
-                SaveControlType();
-        });
-    }
+    private static void Save(AnswerOrder order, Action<Action<ResponseError?>> request, Action? then = null) => ManagerRequests.Save(
+        order, () => BaseService.AsTask<UserSettings>(done => request(error => done(error, null))), (_, _) => then?.Invoke());
 
     // The limit belongs to the device, not to the account: the game data only gives its first value.
     private void ApplyFrameRateLimit()

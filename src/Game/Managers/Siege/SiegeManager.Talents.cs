@@ -48,7 +48,8 @@ public sealed partial class SiegeManager
     public void SetMercenaryStatusHelpCooldown(string talentId, DateTime cooldown) => FindTalentStat(talentId)?.HelpCooldown = cooldown;
 
     /// <summary>Buys the missing charges. The opponent stays: the player may have found him meanwhile.</summary>
-    public void RechargeTalent(string id, Action<ResponseError?, Siege?>? callback) => ManagerRequests.Run(
+    public void RechargeTalent(string id, Action<ResponseError?, Siege?>? callback) => ManagerRequests.Change(
+        answers,
         () => Service.RechargeTalent(id),
         "Error recharging talent",
         siege =>
@@ -66,7 +67,7 @@ public sealed partial class SiegeManager
     private void RefreshAfterHelp(AskAttackTalentHelpPayload? help)
     {
         if (help?.GetHelpCount() > 0 && FindTalentStat(help.TalentId)?.IsResting(Time.GetUTCDateTime()) == true)
-            ManagerRequests.Run(() => Service.CreateEmptySiege(), "Error getting the attack talents' rests", StoreTalentStats, null);
+            ManagerRequests.Replace(answers, Service.CreateEmptySiege, "Error getting the attack talents' rests", StoreTalentStats, null);
     }
 
     /// <summary>Keeps the opponent.</summary>

@@ -18,12 +18,21 @@ public sealed partial class SiegeManager : IDisposable
 
     private readonly ScheduledRefresh seasonUpdateTask = new(SEASON_END_TASK_ID, AnnounceSeasonEnd);
     private readonly EventListeners listeners = new();
+    private readonly AnswerOrder answers = new();
 
     public SiegeManager() =>
         listeners.Listen(GameEventsConstants.ON_GUILD_HELP_ATTACK_TALENT_RECIEVED, help => RefreshAfterHelp(help as AskAttackTalentHelpPayload));
 
     /// <summary>Null until the first answer, and again after a finished battle.</summary>
-    public Siege? Siege { get; set; }
+    public Siege? Siege
+    {
+        get;
+        set
+        {
+            answers.Changed();
+            field = value;
+        }
+    }
 
     /// <summary>Oldest first; null until <see cref="CreateEmptySiege"/> has answered.</summary>
     public List<Battle<SiegeBattlePayload>>? SiegeAttackHistory { get; private set; }
@@ -60,8 +69,9 @@ public sealed partial class SiegeManager : IDisposable
     public void CreateEmptySiege(Action<ResponseError?, Siege?>? callback)
     {
         var previous = Siege;
-        ManagerRequests.Run(
-            () => Service.CreateEmptySiege(),
+        ManagerRequests.Replace(
+            answers,
+            Service.CreateEmptySiege,
             SIEGE_FAILED,
             reply =>
             {

@@ -49,24 +49,25 @@ public sealed class PODManager : RestingPartyManager, IDisposable
 
     private static ITimeProvider Time => ServiceLocator.Require<ITimeProvider>();
 
-    public void GetActivePOD(Action<ResponseError?>? callback = null) => ManagerRequests.Run(
-        () => Service.GetActivePOD(),
+    public void GetActivePOD(Action<ResponseError?>? callback = null) => ManagerRequests.Replace(
+        Answers,
+        Service.GetActivePOD,
         "Error getting pit of despair",
         reply => UpdatePOD(reply.PitOfDespair, reply.UserPitOfDespair, reply.ActivePodStat),
         (error, _) => callback?.Invoke(error));
 
     /// <summary>Ends a hero's rest at once, for a price.</summary>
     public void PurchaseRest(string mercId, Action<ResponseError?>? callback) =>
-        Service.PurchaseRest(mercId, StoreStatus(mercId, "Error purchasing rest", callback));
+        ChangeRest(mercId, done => Service.PurchaseRest(mercId, done), "Error purchasing rest", callback);
 
     /// <summary>Sends a wounded hero to rest, who then returns with full health. That also opens the player's run.</summary>
     public void ForceRest(string mercId, Action<ResponseError?>? callback) =>
-        Service.ForceRest(mercId, StoreStatus(mercId, "Error forcing rest", error =>
+        ChangeRest(mercId, done => Service.ForceRest(mercId, done), "Error forcing rest", error =>
         {
             callback?.Invoke(error);
             if (error == null && !IsUserPitOpen())
                 GetActivePOD();
-        }));
+        });
 
     public void GetLeaderboards(Action<ResponseError?>? callback) => Service.GetLeaderboards((error, entries, ownEntry) =>
     {
@@ -147,8 +148,9 @@ public sealed class PODManager : RestingPartyManager, IDisposable
     private static List<string> GetMainPartyIds() =>
         [.. ServiceLocator.Require<PartyManager>().GetMainParty(includeEmpty: false).Take(MAX_PARTY_SIZE).Select(hero => hero!.ID)];
 
-    private Action<ResponseError?, MercenaryStatus?> StoreStatus(string mercId, string failureLog, Action<ResponseError?>? callback) =>
-        ManagerRequests.Completion<MercenaryStatus>(failureLog, status => Statuses?[mercId] = status, (error, _) => callback?.Invoke(error));
+    private void ChangeRest(string mercId, Action<Action<ResponseError?, MercenaryStatus?>> request, string failureLog, Action<ResponseError?>? callback) =>
+        ManagerRequests.Change(
+            Answers, () => BaseService.AsTask(request), failureLog, status => Statuses?[mercId] = status, (error, _) => callback?.Invoke(error));
 
     private void ScheduleRefresh()
     {

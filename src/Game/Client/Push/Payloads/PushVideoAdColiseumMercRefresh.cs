@@ -11,9 +11,8 @@ public sealed class PushVideoAdColiseumMercRefresh() : SocketPushMessagePayload(
 
     public override void ProcessPush()
     {
-        if (ServiceLocator.Require<ColiseumManager>().UserColiseum?.MercStats.GetValueOrDefault(MercId) is not { } status)
-            return;
-        (status.RestUntil, status.Energy) = (DateTime.MinValue, GameConstants.GetInt("max_coliseum_energy", 3));
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_COLISEUM_CHARACTER_COOLDOWN_UPDATED, MercId);
+        int energy = GameConstants.GetInt("max_coliseum_energy", 3);
+        if (ServiceLocator.Require<ColiseumManager>().ChangeStatus(MercId, status => (status.RestUntil, status.Energy) = (DateTime.MinValue, energy)))
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_COLISEUM_CHARACTER_COOLDOWN_UPDATED, MercId);
     }
 }

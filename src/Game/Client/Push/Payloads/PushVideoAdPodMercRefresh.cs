@@ -11,9 +11,7 @@ public sealed class PushVideoAdPodMercRefresh() : SocketPushMessagePayload(Socke
 
     public override void ProcessPush()
     {
-        if (ServiceLocator.Require<PODManager>().GetUserPOD()?.MercStats.GetValueOrDefault(MercId) is not { } status)
-            return;
-        (status.RestUntil, status.Hp) = (DateTime.MinValue, 100);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
+        if (ServiceLocator.Require<PODManager>().ChangeStatus(MercId, static status => (status.RestUntil, status.Hp) = (DateTime.MinValue, 100)))
+            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
     }
 }
