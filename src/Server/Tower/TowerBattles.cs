@@ -12,7 +12,7 @@ internal sealed class TowerBattles : IBattleRules
         var floor = LevelRules.GetLevel(player.Call, TowerRun.GameMode, request.Level);
         var run = new TowerRun(player);
         Refusal.Unless(run.Season.IsRunning(player.Call) && run.Floors.Contains(floor), "ID_ERROR_SEASON_NOT_RUNNING");
-        Refusal.Unless(run.Floors.IndexOf(floor) <= run.WonCount, "ID_ERROR_LEVEL_NOT_OPEN");
+        Refusal.Unless(run.Floors.IndexOf(floor) <= run.WonCount, run.IsOpen ? "ID_ERROR_LEVEL_NOT_OPEN" : "ID_ERROR_CLIMB_ENDED");
         var answer = new LevelRules(player, floor).Start(request, battle);
         Refusal.Unless(!battle.Party.Exists(new TowerRests(player).IsResting), "ID_MERCENARIES_ARE_RESTING");
         run.Open();

@@ -74,7 +74,8 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
         Call(Tower.GetActivePOD);
         Assert.Equal(3, FindNextFloor()!.Level);
         var skipping = LevelPayload(Level("towerdungeon_normal_stair1_4"));
-        Refused<StartBattleResponse<StartCampaignResponsePayload>>(done => Battles.StartBattle(CombatModeTypes.TOWERDUNGEON, skipping, done));
+        var refusal = Refused<StartBattleResponse<StartCampaignResponsePayload>>(done => Battles.StartBattle(CombatModeTypes.TOWERDUNGEON, skipping, done));
+        Assert.Equal("ID_ERROR_CLIMB_ENDED", refusal.message);
 
         Assert.DoesNotContain(Report(StartLevel(FindNextFloor()!), ResultTypes.WIN).Rewards, drop => drop.Key == "hc");
     }

@@ -1,5 +1,6 @@
 using Brask.Client.Gamedata;
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
@@ -58,6 +59,12 @@ public abstract partial class MonthTest
     protected void ClimbTower() => Step("climb the tower", () =>
     {
         Call(Tower.GetActivePOD);
+        // A climb lasts a day: that of the last visit could end between the look at the floors and the fight.
+        if (Tower.IsUserPitOpen() && Get<ITimeProvider>().GetUTCTime() - Tower.UserPitOfDespair!.StartTime > TimeSpan.FromHours(23).TotalSeconds)
+        {
+            Call(done => Get<PODService>().LockPOD((error, _, _) => done(error)));
+            Call(Tower.GetActivePOD);
+        }
         foreach (var (slot, id) in PartyIds.Index())
             Tower.SwapMercenary(slot, id);
         while (IsOpen("PitOfDespair") && FindNextFloor() is { } floor && Tower.IsPartyValid(out _) && CanAfford(floor))
