@@ -15,6 +15,9 @@ public static class HeldAttackBenchmark
     private const double FrameTime = 1 / 30.0;
     private const double MaxSeconds = 300;
 
+    /// <summary>With one battle of each kind, a hero's share would move by 3 or 4 % at every change.</summary>
+    private const int BattlesOfEachKind = 4;
+
     private static readonly string[] levels = ["campaign_normal_ch1_3", "campaign_normal_ch1_5", "campaign_normal_ch2_2", "coliseum"];
     private static readonly string[] companions = ["eskil_water", "maren_wind", "runa_fire"];
 
@@ -34,18 +37,19 @@ public static class HeldAttackBenchmark
     {
         var swings = new SwingCounter();
         foreach (string level in levels)
-            Fight(host, CreateBattle(leader, level), swings);
+            for (int seed = 1; seed <= BattlesOfEachKind; seed++)
+                Fight(host, CreateBattle(leader, level, seed), swings);
         return swings;
     }
 
-    private static CombatMode.CombatModeConfig CreateBattle(string leader, string level)
+    private static CombatMode.CombatModeConfig CreateBattle(string leader, string level, int seed)
     {
         var roster = TestRoster.Create(Gamedata, [leader, .. companions.Where(hero => hero != leader).Take(2)]);
         int heroLevel = level.Contains("ch2") ? 25 : 10;
         foreach (var hero in roster.Heroes)
             (hero.Level, hero.EvoId, hero.Rarity) = (heroLevel, Gamedata.Evolution.Items[heroLevel / TestRoster.LEVELS_PER_EVOLUTION].Id, 3);
         var config = BattleBench.CreateNamedBattle(level, roster);
-        (config.Seed, config.ReturnMode) = (1, GameModeManager.GameModeType.TransitionMode);
+        (config.Seed, config.ReturnMode) = (seed, GameModeManager.GameModeType.TransitionMode);
         return config;
     }
 

@@ -43,6 +43,37 @@ public sealed class HeldAttackTests : HudTest
         Assert.InRange(Vector3.Distance(foe.AgentPosVector3, Leader.AgentPosVector3), 2.5f, 5.5f);
     }
 
+    [Fact]
+    public void A_blow_whose_foe_has_just_fallen_strikes_another_one_in_reach()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.5f);
+        var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-160, 0));
+        StartSwing();
+        Frame(3, 1.0 / 30);
+        Kill(foe);
+        Play(() => foe.MercReg!.Health < 1, maxSeconds: 1);
+        Seconds(0.2);
+        Assert.True(other.MercReg.Health < other.MercReg.HealthMax);
+    }
+
+    [Fact]
+    public void Who_loses_the_last_near_foe_leaves_the_swing_and_waits_for_the_next()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.5f);
+        var next = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        StartSwing();
+        Kill(foe);
+        Play(() => !IsSwinging, maxSeconds: 1);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Frame(1, 1.0 / 30);
+            Assert.False(IsSwinging);
+        }
+        next.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 300));
+        Play(() => next.MercReg.Health < next.MercReg.HealthMax, maxSeconds: 3);
+    }
+
     [Theory]
     [InlineData(1.2f)]
     [InlineData(9)]
@@ -92,6 +123,20 @@ public sealed class HeldAttackTests : HudTest
         Seconds(1);
         int health = foe.MercReg!.Health;
         Play(() => foe.MercReg.Health < health, maxSeconds: 2);
+    }
+
+    private bool IsSwinging => CombatActorAnimator.ComboStates.Any(Leader.AnimControl!.IsIn);
+
+    private void StartSwing()
+    {
+        InputFeed.KeyDown(Key.Space);
+        Play(() => IsSwinging, maxSeconds: 1);
+    }
+
+    private static void Kill(CombatActor foe)
+    {
+        foe.MercReg!.SetWait(0);
+        foe.MercReg.LifeSpan = 1;
     }
 
     /// <summary>All foes stand still, one of them so many metres in front of the leader and the others far away.</summary>

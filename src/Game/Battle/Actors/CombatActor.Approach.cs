@@ -24,6 +24,9 @@ public partial class CombatActor
     private const float TowardCosine = 0.5f;
     private const float BackCosine = -0.25f;
 
+    /// <summary>In metres. Who is no deeper within reach may be out of it before the blow.</summary>
+    private const float SafeDepth = 0.25f;
+
     private float timeToStep;
 
     /// <summary>
@@ -38,14 +41,19 @@ public partial class CombatActor
         MercReg is { Active: true, Sim: { IsAutoMove: false, IsReplayPlayback: false, Paused: false, MatchOver: false } } registers && !registers.PropEffects.IsIncapacitated();
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
-    public bool HasLostFoe()
+    /// <param name="hadFoe">A combo that began with nobody in reach goes on until somebody is near.</param>
+    public bool HasLostFoe(bool hadFoe) => IsPlayedByHand && (FindFoe() is { } foe && IsNear(foe)
+        ? GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && !SteersAwayFrom(foe)
+        : hadFoe);
+
+    /// <summary>Leaves a swing whose blow is still to come. The simulation plays it out, but it shows nothing more.</summary>
+    public void LeaveSwing()
     {
-        if (!IsPlayedByHand || FindTarget() is not { } target)
-            return false;
-        if (FindFoe() is not { } foe)
-            return true;
-        return GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && (target.Health < 1 || IsNear(foe)) && !SteersAwayFrom(foe);
+        if (SkillController?.IsWindingUp() == true)
+            AbortBasicAttack();
     }
+
+    public bool HasFoeInReach() => FindFoe() is { } foe && GetDistanceBeyondReach(foe) <= 0 && IsNear(foe);
 
     /// <summary>Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.</summary>
     public bool IsLedElsewhere() =>
@@ -64,12 +72,12 @@ public partial class CombatActor
         return true;
     }
 
-    /// <summary>Steps up to a foe who has got out of reach during a combo.</summary>
+    /// <summary>During a combo, turns from a foe who has fallen or walks away to another one in reach, or steps up to him.</summary>
     private void KeepUpWithFoe(float dt)
     {
         timeToStep -= dt;
-        if (timeToStep > 0 || !IsLeader || MercReg is not { UsingAttackSkill: true } registers || !IsMelee || !IsPlayedByHand
-            || FindTarget() is not { Health: > 0 } foe || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe)
+        if (!IsLeader || MercReg is not { UsingAttackSkill: true } registers || !IsPlayedByHand || FindTarget() is not { } foe
+            || TurnsFrom(foe) || foe.Health < 1 || timeToStep > 0 || !IsMelee || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe)
             || WouldRunIntoDanger(foe))
             return;
 
@@ -77,6 +85,20 @@ public partial class CombatActor
             attackmove();
         timeToStep = StepPause;
     }
+
+    // The second command ends the order that the first one gives.
+    private bool TurnsFrom(SimMercAgentRegisters target)
+    {
+        if ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()
+            || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > -SafeDepth || !IsNear(next))
+            return false;
+        CurrentBattle.Send(new SimCommand_PlayerTarget(CurrentBattle.Tick, MercReg!.Team, next.AgentID));
+        CurrentBattle.Send(new SimCommand_ClearPlayerTarget(CurrentBattle.Tick, MercReg.Team));
+        return true;
+    }
+
+    private bool HasPlayerChosen() =>
+        FindFighter(ChosenFoeID) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
 
     private bool ChoosesAgain(SimMercAgentRegisters foe)
     {
@@ -105,14 +127,20 @@ public partial class CombatActor
 
     /// <summary>Whom the player has chosen, or the leader's target, or who will be the next one when it has died.</summary>
     private SimMercAgentRegisters? FindFoe() =>
-        MercReg!.Sim.AgentController.GetMercAgentRegFromID(ChosenFoeID) is { Health: > 0 } chosen ? chosen
+        FindFighter(ChosenFoeID) is { Health: > 0 } chosen ? chosen
         : FindTarget() is { Health: > 0 } target ? target
-        : MercReg!.Sim.AgentController.FindClosestOpposingMercReg(MercReg.GetPosition(), MercReg.Team);
+        : FindClosestFoe();
 
-    private SimMercAgentRegisters? FindTarget() => MercReg!.Sim.AgentController.GetMercAgentRegFromID(MercReg.CombatTargetID);
+    private SimMercAgentRegisters? FindClosestFoe() =>
+        MercReg!.Sim.AgentController.FindClosestOpposingMercReg(MercReg.GetPosition(), MercReg.Team);
+
+    private SimMercAgentRegisters? FindTarget() => FindFighter(MercReg!.CombatTargetID);
+
+    private SimMercAgentRegisters? FindFighter(int id) => MercReg!.Sim.AgentController.GetMercAgentRegFromID(id);
 
     private bool IsNear(SimMercAgentRegisters foe) =>
-        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID) && foe.CanDamage() && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
+        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID) && foe.CanDamage()
+        && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
         (FIntVector2.Distance(foe.GetPosition(), MercReg!.GetPosition()) - GetReach(foe)).IntValue * EngineSimMathUtils.SIM_TO_WORLD;

@@ -70,6 +70,9 @@ public sealed partial class CombatSkillController
 
     public void StopComboMoves() => skills.ForEach(static skill => skill.StopComboMoves());
 
+    /// <summary>Whether the basic attack's next blow is still to come.</summary>
+    public bool IsWindingUp() => skills.Exists(static skill => skill.MoveSet.Exists(static move => move.IsWindingUp));
+
     public void OnHitShown(string skillId)
     {
         if (skillsById.TryGetValue(skillId, out var skill))

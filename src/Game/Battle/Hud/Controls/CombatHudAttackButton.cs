@@ -27,6 +27,12 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private float _cancelRetryTime;
     private bool _pointerIn, _pointerDown, keyDown;
 
+    /// <summary>The combo began with a foe in reach.</summary>
+    private bool hadFoe;
+
+    /// <summary>The last combo has lost its foe. A button that is still held waits for the next one instead of striking the air.</summary>
+    private bool waitsForFoe;
+
     /// <summary>A press that came while the leader could not start a combo, which still counts once.</summary>
     private double pressedAt = double.MinValue;
 
@@ -64,6 +70,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     public void OnDown()
     {
+        waitsForFoe = false;
         if (CombatHudManager.Instance?.HudVisible != true || Leader is not { } leader)
             return;
         var state = GetState(leader);
@@ -108,11 +115,20 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         bool moves = IsPressed && !_basicAttackStarted && (leader.RunToFoe() || (!IsJustPressed && leader.IsLedElsewhere()));
         if (_cancellingAttack)
             UpdateCancel(leader, state);
-        else if (_holdingAttackButton && !_basicAttackStarted && !moves)
+        else if (_holdingAttackButton && !_basicAttackStarted && !moves && (!waitsForFoe || leader.HasFoeInReach()))
+        {
+            hadFoe = leader.HasFoeInReach();
             StartBasicAttack(leader.Agent!);
+        }
         else if (_basicAttackStarted && !_holdingAttackButton)
             UpdateReleased(leader, state);
-        else if (_basicAttackStarted && PlayingAttackCombo(state) && (leader.HasLostFoe() || leader.IsLedElsewhere()))
+        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe(hadFoe))
+        {
+            Cancel(leader, state);
+            leader.LeaveSwing();
+            waitsForFoe = true;
+        }
+        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.IsLedElsewhere())
             Cancel(leader, state);
     }
 
@@ -164,7 +180,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private void UpdateCancel(CombatActor leader, StateInfo state)
     {
-        if (CanPlayAttackCombo(state))
+        if (CanPlayAttackCombo(state) && leader.MercReg is not { UsingAttackSkill: true })
         {
             _cancellingAttack = false;
         }

@@ -14,6 +14,10 @@ public sealed partial record CombatMove
     private Director? director;
     private bool isLastCameraPrioritized;
 
+    /// <summary>A step of the combo that shows neither its weapon's trail nor its projectile yet.</summary>
+    public bool IsWindingUp => IsCombo && animator?.IsIn(AnimState) == true && ActiveMove?.fxTrackList.Exists(static track =>
+        track is FXProjectileTrack or FXParticleTrack { isTrail: true } && !track.eventList.Exists(static e => e.hasPlayedEvent)) == true;
+
     public void PrepareTracks()
     {
         if (ActiveMove is not { } move || actor?.MercReg is not { } unit)
