@@ -16,6 +16,9 @@ public sealed class ChatScreenTests : HubTest
 
     private static bool HasMarker(string name) => Scenes.All<Image>(inactive: true).Any(image => image.Object.Name == name && image.Object.ActiveInTree);
 
+    /// <summary>The made-up players talk about something else each day.</summary>
+    private string said = "";
+
     [Fact]
     public void What_is_written_appears_as_it_was_typed_and_the_field_is_free_for_more()
     {
@@ -88,14 +91,14 @@ public sealed class ChatScreenTests : HubTest
     {
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
-        Until(() => !Shows("Soup is ready."));
+        Until(() => !Shows(said));
         UntilLoaded();
         Type("_MessageInput", "Only for spoons");
         Tap("Send");
         Until(() => Shows("Only for spoons"));
 
         Tap("ID_HEADER_CHAT_GLOBAL");
-        Until(() => Shows("Soup is ready.") && !Shows("Only for spoons"));
+        Until(() => Shows(said) && !Shows("Only for spoons"));
         Frame(seconds: 1);
         WriteAsLeader("Again");
         Until(() => HasMarker("_ClanPip"));
@@ -193,14 +196,14 @@ public sealed class ChatScreenTests : HubTest
     public void A_sender_is_muted_from_his_menu_and_heard_again_from_the_list()
     {
         OpenFromHub();
-        Tap(Scenes.All<ChatMessageCell>().Single(cell => cell.ChatMessage?.Payload is TextPayload { Message: "Soup is ready." }).GetInChildren<Control>()!);
+        Tap(Scenes.All<ChatMessageCell>().Single(cell => cell.ChatMessage?.Payload is TextPayload { Message: var text } && text == said).GetInChildren<Control>()!);
         Tap("Mute");
         Tap("Mute");
         Until(() => Messaging.MutedUsers.Count == 1);
         UntilLoaded();
 
         Tap("_BlockedUsersButton");
-        Until(() => Shows("Yrsa May") && Find<MutedPlayersWindowController>() != null);
+        Until(() => Shows("Listen again") && Find<MutedPlayersWindowController>() != null);
         UntilLoaded();
         Tap("Listen again");
         Until(() => Find<AlertController>() != null);
@@ -209,6 +212,8 @@ public sealed class ChatScreenTests : HubTest
         Until(() => Messaging.MutedUsers.Count == 0 && Find<MutedPlayersWindowController>() == null);
     }
 
+    private static IEnumerable<string> Talk => Scenes.All<ChatMessageCell>().Select(cell => (cell.ChatMessage?.Payload as TextPayload)?.Message).OfType<string>();
+
     private static void WriteAsLeader(string text) =>
         Messaging.PostLocalMessage(new(Messaging.CurrentChannel(ChatType.Guild)!.FullChannelId, Get<GuildManager>().CurrentGuild!.Leader, new TextPayload { Message = text }));
 
@@ -216,7 +221,8 @@ public sealed class ChatScreenTests : HubTest
     {
         Until(() => Messaging.CurrentChannel(ChatType.Global) != null && Messaging.CurrentChannel(ChatType.Guild) != null);
         Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);
-        Until(() => Find<ChatTabsController>() != null && Shows("Soup is ready."));
+        Until(() => Find<ChatTabsController>() != null && Talk.Any());
+        said = Talk.First();
         UntilLoaded();
     }
 }

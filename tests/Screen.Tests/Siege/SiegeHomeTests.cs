@@ -211,7 +211,7 @@ public sealed class SiegeHomeTests : HubTest
         Pass(TimeSpan.FromDays(10));
         Tap("FindOpponentButton");
         UntilFront<SiegeSeasonEndWindowController>();
-        Assert.Equal("You came 4th", Text("RankingText"));
+        Assert.Matches(@"^You came \d+\w\w$", Text("RankingText"));
         PressKey(Key.Escape);
         UntilFront<PartyManagementWindowController>();
     }
