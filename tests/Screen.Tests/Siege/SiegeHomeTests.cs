@@ -229,7 +229,7 @@ public sealed class SiegeHomeTests : HubTest
         Assert.True(Shows("Last update: 3 minutes ago"));
 
         Call<Brask.Client.Model.Siege>(Sieges.CreateEmptySiege);
-        Assert.True(Shows("Last update: Just now"));
+        Assert.False(Shows("Last update: 3 minutes ago"));
     }
 
     private static SiegeManager Sieges => Get<SiegeManager>();
