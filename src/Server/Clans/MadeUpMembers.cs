@@ -73,26 +73,22 @@ internal static class MadeUpMembers
     private static void AskForHelp(Clan clan)
     {
         var call = clan.Call;
-        Player[] askers = [.. clan.Members.Where(member => member.IsMadeUp)];
+        Player[] askers = [.. clan.Members.Where(member => member.IsMadeUp && member.HasFeature("PitOfDespair"))];
         call.Random.Shuffle(askers);
         var asking = askers.ToLookup(member => clan.Feed.Exists(item => item.From == member.Id));
         foreach (var (index, asker) in asking[false].Index().Take(OpenRequests - asking[true].Count()))
-        {
-            if (ChooseRequest(asker, index) is { } request)
-                ClanHelp.Post(clan, asker, request);
-        }
+            ClanHelp.Post(clan, asker, ChooseRequest(asker, index));
     }
 
-    /// <summary>Each member asks for something else, as far as his level has opened it.</summary>
-    private static HelpPayload? ChooseRequest(Player asker, int index)
+    /// <summary>Each asks for something else, if his level has opened it.</summary>
+    private static HelpPayload ChooseRequest(Player asker, int index)
     {
         var hero = asker.Call.Random.Pick(asker.MainParty);
         return index switch
         {
-            0 when asker.HasFeature("PitOfDespair") => ClanFeedFeature.ForHero<AskPodHelpPayload>(hero),
             1 when asker.HasFeature("Coliseum") => ClanFeedFeature.ForHero<AskColiseumHelpPayload>(hero),
-            _ when asker.HasFeature("CastleSiege") => new AskAttackTalentHelpPayload { TalentId = asker.Call.Random.Pick(asker.Call.Tables.AttackTalents.Items).ID },
-            _ => null,
+            2 when asker.HasFeature("CastleSiege") => new AskAttackTalentHelpPayload { TalentId = asker.Call.Random.Pick(asker.Call.Tables.AttackTalents.Items).ID },
+            _ => ClanFeedFeature.ForHero<AskPodHelpPayload>(hero),
         };
     }
 
