@@ -13,8 +13,6 @@ public sealed class NewsFeature : ServerFeature
     /// <summary>Asked only of players who have been around for a while.</summary>
     private const string RatingQuestion = "news_rating";
 
-    private const int SecondsPerDay = 86_400;
-
     /// <summary>So long it is news that the player has come, or that a place has opened to him.</summary>
     private const int DaysOfPlayersNews = 7;
 
@@ -72,7 +70,7 @@ public sealed class NewsFeature : ServerFeature
         bool isPopup = news._id is FirstStarHint or RatingQuestion;
         double time = announcement.Feature == null ? (GetFirstVisit(player) - DateTime.UnixEpoch).TotalSeconds : player.State<Openings>().GetValueOrDefault(announcement.Feature);
         news.Timestamp = (long)time;
-        return isPopup || player.Call.NowSeconds - time < DaysOfPlayersNews * SecondsPerDay ? news : null;
+        return isPopup || player.Call.NowSeconds - time < DaysOfPlayersNews * SeasonCalendar.SecondsPerDay ? news : null;
     }
 
     /// <summary>Each season is a piece of news of its own, and so is its last day.</summary>
@@ -80,7 +78,7 @@ public sealed class NewsFeature : ServerFeature
     {
         if (SeasonCalendar.Running(call, kind).Find(running => running.RowId == row) is not { } season)
             return null;
-        long lastDay = season.End - SecondsPerDay;
+        long lastDay = season.End - SeasonCalendar.SecondsPerDay;
         bool isLastDay = tellsLastDay && call.NowSeconds >= lastDay;
         news._id = $"news_{season.Id}{(isLastDay ? "_end" : "")}";
         news.Timestamp = isLastDay ? lastDay : season.Start;

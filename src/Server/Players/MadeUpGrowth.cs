@@ -10,8 +10,6 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
     /// <summary>In this time everybody earns as much experience again as he began with.</summary>
     private const double DaysToDouble = 60;
 
-    private const double SecondsPerDay = 86_400;
-
     // A hero has about one and a half times the player's level.
     private const double HeroLevelsPerLevel = 1.5;
     private const int LevelsPerRarity = 8;
@@ -38,7 +36,7 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
     private static int CountLevelsGained(Player madeUp, double time)
     {
         var (levels, start) = (madeUp.Call.Tables.PlayerExperience, madeUp.MadeUp!.Level);
-        double days = Math.Max(0, Math.Floor(time / SecondsPerDay) - GetFirstDay(madeUp.Call));
+        double days = Math.Max(0, Math.Floor(time / SeasonCalendar.SecondsPerDay) - GetFirstDay(madeUp.Call));
         double earned = Enumerable.Range(1, start).Sum(levels.GetRequiredXpForLevel) * days / DaysToDouble;
         int level = start;
         while ((earned -= levels.GetRequiredXpForLevel(Math.Min(level + 1, levels.GetMaxLevel()))) >= 0)
@@ -49,7 +47,7 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
     /// <summary>A saved game from before anybody grew starts with the day on which this is first asked for.</summary>
     private static double GetFirstDay(ServerCall call)
     {
-        double today = Math.Floor(call.NowSeconds / SecondsPerDay);
+        double today = Math.Floor(call.NowSeconds / SeasonCalendar.SecondsPerDay);
         var first = call.Store.Shared<FirstGrowthDay>();
         // The clock may have been ahead.
         first.Day = Math.Min(first.Day ?? today, today);

@@ -7,7 +7,6 @@ namespace Brask.Server;
 public sealed class DailyChallengesFeature : ServerFeature
 {
     private const string Unlock = "DailyChallengeEvent";
-    private const long SecondsPerDay = 86_400;
 
     public override void MapRoutes(Routes routes)
     {
@@ -49,10 +48,10 @@ public sealed class DailyChallengesFeature : ServerFeature
 
     private static string GetId(UserDailyChallengeEventInfo info) => new Season("challenge", info.GId, info.StartTime, GetEnd(info)).Id;
 
-    private static long GetEnd(UserDailyChallengeEventInfo info) => info.StartTime + info.Days.Count * SecondsPerDay;
+    private static long GetEnd(UserDailyChallengeEventInfo info) => info.StartTime + info.Days.Count * SeasonCalendar.SecondsPerDay;
 
     /// <returns>The last midnight in UTC.</returns>
-    private static long GetToday(ServerCall call) => (long)call.NowSeconds / SecondsPerDay * SecondsPerDay;
+    private static long GetToday(ServerCall call) => (long)call.NowSeconds / SeasonCalendar.SecondsPerDay * SeasonCalendar.SecondsPerDay;
 
     private static IEnumerable<UserDailyChallengeEventInfo> Running(Player player) =>
         player.State<ChallengesByRow>().Values.Where(info => player.Call.NowSeconds < GetEnd(info));
@@ -66,7 +65,7 @@ public sealed class DailyChallengesFeature : ServerFeature
         return player.State<ChallengesByRow>()[rowId] = new()
         {
             GId = rowId,
-            StartTime = GetToday(player.Call) - daysAgo * SecondsPerDay,
+            StartTime = GetToday(player.Call) - daysAgo * SeasonCalendar.SecondsPerDay,
             Days = tables.DailyChallengeEventSetup.GetEventSetups(rowId).ToDictionary(day => Key(day.Day), _ => Incomplete),
             Streaks = tables.DailyChallengeEventStreakRewards.Items.Where(streak => streak.Id == rowId).ToDictionary(streak => Key(streak.Streak), _ => Incomplete),
         };

@@ -10,7 +10,6 @@ namespace Brask.Server;
 internal static class MadeUpVisits
 {
     private const int SecondsPerHour = 3600;
-    private const int SecondsPerDay = 24 * SecondsPerHour;
 
     /// <returns>The visits up to now or the season's end, earliest first.</returns>
     public static IEnumerable<MadeUpVisit> Get(Player madeUp, Season season)
@@ -19,7 +18,7 @@ internal static class MadeUpVisits
         double[] hours = [6 + (8 * habits.NextDouble()), 15 + (8 * habits.NextDouble())];
         var mood = CreateRandom($"{madeUp.Id}/{season.Id}");
         double zeal = 0.3 + (0.3 * mood.NextDouble());
-        for (long day = season.Start; day < season.End; day += SecondsPerDay)
+        for (long day = season.Start; day < season.End; day += SeasonCalendar.SecondsPerDay)
         {
             foreach (double hour in hours)
             {

@@ -12,7 +12,7 @@ public static class SeasonCalendar
     public const string Contest = "contest";
     public const string Modifier = "modifier";
 
-    private const long SecondsPerDay = 86_400;
+    public const long SecondsPerDay = 86_400;
 
     /// <summary>For each schedule of the kind, the season that started last. It may have ended.</summary>
     /// <param name="offset">-1 gives the seasons before those, 1 the next ones.</param>
