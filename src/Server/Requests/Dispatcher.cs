@@ -55,6 +55,7 @@ internal sealed partial class Dispatcher : IDisposable
     public PlayerDirectory Players { get; } = new();
     public ClientMemory ClientMemory { get; }
     public RequestQueue Queue { get; } = new();
+    public SlowLanes SlowLanes { get; } = new();
     public string Address { get; set; } = "";
 
     /// <summary>Null where only the owner's game comes.</summary>
@@ -121,6 +122,7 @@ internal sealed partial class Dispatcher : IDisposable
             disposed = true;
             CancelScheduled();
             NewPlayers?.Dispose();
+            SlowLanes.Dispose();
             database.Dispose();
         }
     }

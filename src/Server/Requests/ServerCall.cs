@@ -26,6 +26,7 @@ public partial class ServerCall
 
     internal Transaction Transaction { get; }
     internal string Language => Transaction.Dispatcher.Options.Language;
+    internal SlowLanes SlowLanes => Transaction.Dispatcher.SlowLanes;
     internal bool IsPublic => Transaction.Dispatcher.Options.IsPublic;
     internal PlayerPreset NewPlayers => Transaction.Dispatcher.Options.NewPlayers;
     internal IReadOnlyList<ServerFeature> Features => Transaction.Dispatcher.Features;

@@ -1,4 +1,3 @@
-using System.Threading.RateLimiting;
 using Brask.Simulation;
 
 namespace Brask.Server;
@@ -12,8 +11,6 @@ internal static class SimulatedSieges
     private const int SecondsBetweenVisits = 20 * 3600;
     private const int MaxVisitsAtOnce = 3;
     private const int VeteranAttacks = 2;
-
-    private static readonly ConcurrencyLimiter fighting = new(new() { PermitLimit = 2, QueueLimit = 1000 });
 
     /// <summary>Gives a prepared player a past: it is fought when first asked for.</summary>
     public static void Backdate(Player player) => player.Call.Store.Put(player.Id, new SiegeSchedule
@@ -68,7 +65,7 @@ internal static class SimulatedSieges
         var path = PickPath(call, offer.GetOpenRooms(call));
         var (input, content) = (CreateInput(attacker, offer, path), call.Content);
         var siege = new FoughtSiege(call.NewId(), offer, path, time);
-        SiegeHistory.Settle(attacker, call.RunSlowly(fighting, () => Play(siege, input, content)));
+        SiegeHistory.Settle(attacker, call.RunSlowly(call.SlowLanes.Fighting, () => Play(siege, input, content)));
     }
 
     private static FoughtSiege Play(FoughtSiege siege, SimInput input, ServerContent content)

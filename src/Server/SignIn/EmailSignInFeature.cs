@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Threading.RateLimiting;
 
 namespace Brask.Server;
 
@@ -8,9 +7,6 @@ public sealed class EmailSignInFeature : ServerFeature
 {
     private const int HashIterations = 210_000;
     private const int MaxLength = 254;
-
-    // Whoever guesses passwords takes one processor core, and not all of them.
-    private static readonly ConcurrencyLimiter hashing = new(new() { PermitLimit = 1, QueueLimit = 10 });
 
     public override void MapRoutes(Routes routes)
     {
@@ -22,7 +18,7 @@ public sealed class EmailSignInFeature : ServerFeature
     {
         if (!email.Contains('@') || email.Length > MaxLength || password.Length is 0 or > MaxLength || FindAccount(call, email) != null)
             throw Sessions.RefuseSignIn(ClientErrorCodes.CONFLICT);
-        var (salt, hash) = call.RunSlowly(hashing, () => HashWithNewSalt(password));
+        var (salt, hash) = call.RunSlowly(call.SlowLanes.Hashing, () => HashWithNewSalt(password));
         call.AdmitNewPlayer();
         var player = PlayerFactory.Create(call, call.NewPlayers);
         (player.User.Email, player.User.Guest) = (email, false);
@@ -34,7 +30,7 @@ public sealed class EmailSignInFeature : ServerFeature
     private static UserLoginResponse SignIn(ServerCall call, string email, string password, [Body] User device)
     {
         var account = FindAccount(call, email) ?? throw Sessions.RefuseSignIn();
-        byte[] hash = call.RunSlowly(hashing, () => Hash(password, account.Salt));
+        byte[] hash = call.RunSlowly(call.SlowLanes.Hashing, () => Hash(password, account.Salt));
         if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, hash))
             throw Sessions.RefuseSignIn();
         return Sessions.Begin(call, call.GetPlayer(account.PlayerId), device);
