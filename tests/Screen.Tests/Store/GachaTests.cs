@@ -196,7 +196,7 @@ public sealed class GachaTests : HubTest
     }
 
     [Fact]
-    public void No_film_is_offered_for_a_lamp_that_is_sold_out_for_the_day()
+    public void No_film_is_offered_for_a_lamp_that_is_sold_out_until_midnight()
     {
         Arrange(player => player.Grant("item_guest_light", 2));
         EnterHub();
@@ -206,6 +206,9 @@ public sealed class GachaTests : HubTest
         Tap("cell_guest_lamp");
         Until(() => Text(CallOne) == "Back soon");
         Assert.Null(Find<VideoAdsButton>());
+
+        Pass(TimeSpan.FromHours(12));
+        Until(() => Find<VideoAdsButton>() != null);
     }
 
     [Fact]

@@ -183,6 +183,36 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void An_offer_that_the_stall_no_longer_has_is_refused_with_the_reason()
+    {
+        GoToFeature(Feature.Store, "ROTATING");
+        Until(() => Find<RotatingStoreProductCellController>() != null);
+        Tap(FindCells<RotatingStoreProductCellController>()[0].BuyButton!);
+        UntilFront<StoreGenericCheckoutController>();
+        string offer = Get<IStoreManager>().GetRotatingStoreProducts()[0].UID;
+
+        Pass(TimeSpan.FromHours(6));
+        Until(() => Get<IStoreManager>().GetRotatingStoreProducts()[0].UID != offer);
+        Tap(Buy);
+
+        Until(() => Shows("no longer on offer"));
+    }
+
+    [Fact]
+    public void What_was_sold_out_is_offered_again_after_midnight()
+    {
+        // The day is a Sunday, with which the weekly limit ends.
+        Get<IStoreManager>().Buy("travel_bag", "SPECIALS", null);
+        UntilIdle();
+        GoToFeature(Feature.Store, "SPECIALS");
+        Until(() => Shows("Back soon"));
+
+        Pass(TimeSpan.FromHours(12));
+
+        Until(() => !Shows("Back soon"));
+    }
+
+    [Fact]
     public void The_stall_grows_and_is_unpacked_only_after_a_question()
     {
         int premium = Stat.TotalPremiumCurrency;

@@ -77,6 +77,14 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
         SetCapacity();
     }
 
+    /// <summary>A lamp that was sold out for the day can be lit again. After a reveal the list is refreshed anyway.</summary>
+    [Handler]
+    public void OnNewDay() => Store.GetUserStore(_ =>
+    {
+        if (!Destroyed && _Body.Active && !_isRevealing)
+            RefreshList();
+    });
+
     /// <summary>A reveal can only be skipped, not left.</summary>
     public override void OnBackButton()
     {

@@ -92,6 +92,10 @@ public sealed class StoreWindowController : SarvikWindowController
         base.Close();
     }
 
+    /// <summary>What was sold out for the day can be bought again.</summary>
+    [Handler]
+    public void OnNewDay() => ServiceLocator.Require<IStoreManager>().GetUserStore();
+
     private static void OpenAt(string config) =>
         WindowsManager.Open<StoreWindowController>(Const.STORE_SCREEN_PREFAB, UILayer.POPUP)?.GoTo(config);
 
