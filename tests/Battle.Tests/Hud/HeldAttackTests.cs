@@ -112,17 +112,33 @@ public sealed class HeldAttackTests : HudTest
     }
 
     [Fact]
-    public void An_attack_that_is_held_through_a_menu_goes_on_after_it()
+    public void A_swing_that_a_menu_interrupts_goes_on_after_it()
     {
-        var foe = EnterWithFoe("runa_fire", 1.2f);
-        InputFeed.KeyDown(Key.Space);
-        Seconds(0.2);
+        EnterWithFoe("runa_fire", 1.2f);
+        StartSwing();
+        Seconds(0.4);
         PressKey(Key.Escape);
-        Seconds(0.5);
+        Seconds(1.5);
         Tap("ID_CONTINUE");
-        Seconds(1);
-        int health = foe.MercReg!.Health;
-        Play(() => foe.MercReg.Health < health, maxSeconds: 2);
+        Play(() => Battle.PauseReasons == PauseReason.None, maxSeconds: 2);
+        for (int frame = 0; frame < 45; frame++)
+        {
+            Frame(1, 1.0 / 30);
+            Assert.True(IsSwinging);
+        }
+    }
+
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.LeftShift)]
+    public void An_attack_that_is_held_goes_on_after_a_skill_or_a_dodge(Key key)
+    {
+        EnterWithFoe("runa_fire", 1.2f);
+        Battle.ActorManager.RefillPlayerMana(null);
+        StartSwing();
+        PressKey(key);
+        Play(() => !IsSwinging, maxSeconds: 1);
+        Play(() => IsSwinging, maxSeconds: 2);
     }
 
     private bool IsSwinging => CombatActorAnimator.ComboStates.Any(Leader.AnimControl!.IsIn);

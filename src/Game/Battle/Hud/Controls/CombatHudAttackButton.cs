@@ -36,6 +36,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     /// <summary>A press that came while the leader could not start a combo, which still counts once.</summary>
     private double pressedAt = double.MinValue;
 
+    private bool isPaused;
+
     private bool IsPressed => (_pointerIn && _pointerDown) || keyDown;
 
     private bool IsJustPressed => Clock.Now - pressedAt < MinHoldSeconds;
@@ -115,7 +117,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         bool moves = IsPressed && !_basicAttackStarted && (leader.RunToFoe() || (!IsJustPressed && leader.IsLedElsewhere()));
         if (_cancellingAttack)
             UpdateCancel(leader, state);
-        else if (_holdingAttackButton && !_basicAttackStarted && !moves && (!waitsForFoe || leader.HasFoeInReach()))
+        else if (_holdingAttackButton && !_basicAttackStarted && !moves && CanStart(leader))
         {
             hadFoe = leader.HasFoeInReach();
             StartBasicAttack(leader.Agent!);
@@ -136,9 +138,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     protected override void OnFrame()
     {
-        if (Leader is not { } leader)
+        // A key that is held through a pause is pressed again in the first frame after it, maybe behind this component.
+        bool wasPaused = isPaused;
+        isPaused = CurrentBattle.Manager is { PauseReasons: not PauseReason.None };
+        if (Leader is not { } leader || isPaused || wasPaused)
             return;
         var state = GetState(leader);
+        if (_basicAttackStarted && IsInterrupted(leader))
+            _basicAttackStarted = _holdingAttackButton = false;
         bool resamples = _holdingAttackButton
             ? !_basicAttackStarted || PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds
             : CanPlayAttackCombo(state);
@@ -177,6 +184,13 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     /// <summary>The simulation has ended the old leader's attack; a button that is still held starts the new one's.</summary>
     private void OnNewLeader() => _basicAttackStarted = _cancellingAttack = _holdingAttackButton = false;
+
+    /// <summary>Not while a cancelled combo is playing out: the simulation would go on with its blows, but the figure with no swing.</summary>
+    private bool CanStart(CombatActor leader) => leader.MercReg is not { UsingAttackSkill: true } && (!waitsForFoe || leader.HasFoeInReach());
+
+    /// <summary>Whether a skill, a dodge or a stun has ended the attack. A button that is still held starts the next one afterwards.</summary>
+    private bool IsInterrupted(CombatActor leader) =>
+        Clock.Now - _basicAttackStartTime > MinHoldSeconds && !leader.MercReg!.SkillLoadout.HasPendingBasicAttack();
 
     private void UpdateCancel(CombatActor leader, StateInfo state)
     {
