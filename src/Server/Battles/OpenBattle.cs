@@ -24,6 +24,9 @@ internal sealed class OpenBattle
     /// <summary>The season of the tower, arena or timed dungeon; null for other battles.</summary>
     public Season? Season { get; set; }
 
+    /// <summary>The player had not won this floor of the tower in its season.</summary>
+    public bool IsNewFloor { get; set; }
+
     /// <summary>What a win in the coliseum brings.</summary>
     public int Points { get; set; }
 

@@ -17,6 +17,7 @@ internal sealed class TowerBattles : IBattleRules
         Refusal.Unless(!battle.Party.Exists(new TowerRests(player).IsResting), "ID_MERCENARIES_ARE_RESTING");
         run.Open();
         (battle.Season, run.State.CurrentParty) = (run.Season, [.. battle.Party]);
+        battle.IsNewFloor = !run.State.BattleTimeMap.ContainsKey(floor.ID);
         return answer;
     }
 
@@ -28,13 +29,14 @@ internal sealed class TowerBattles : IBattleRules
         var run = new TowerRun(player);
         var rules = new LevelRules(player, floor);
 
-        // A battle that outlasted its season brings the ordinary rewards, but no progress in the next one.
+        bool isFirstWin = report.Won && battle.IsNewFloor;
+
+        // A battle that outlasted its season brings its rewards, but no progress in the next one.
         if (run.Season != battle.Season)
         {
-            rewards.AddRange(rules.Complete(battle, report with { Stars = [] }, new(), isFirstWin: false));
-            return new CompleteCampaignResponsePayload();
+            rewards.AddRange(rules.Complete(battle, report with { Stars = [] }, new(), isFirstWin));
+            return new CompleteCampaignResponsePayload { FirstTimeComplete = isFirstWin };
         }
-        bool isFirstWin = report.Won && !run.State.BattleTimeMap.ContainsKey(floor.ID);
         rewards.AddRange(rules.Complete(battle, report, run.State.ActiveLevelMap[floor.ID], isFirstWin));
         foreach (var hero in battle.FindHeroes(player))
             new TowerRests(player).SetHealth(hero, report.MercHealth.GetValueOrDefault(hero.ID));

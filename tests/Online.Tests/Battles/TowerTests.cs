@@ -150,6 +150,18 @@ public sealed class TowerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void A_floor_that_is_won_only_after_the_seasons_end_brings_its_first_reward_but_no_progress()
+    {
+        var battle = StartLevel(Tower.GetCurrentLevel()!);
+        Pass(TimeSpan.FromDays(5));
+
+        Assert.Contains(Report(battle, ResultTypes.WIN).Rewards, drop => drop.Key == "hc");
+
+        Call(Tower.GetActivePOD);
+        Assert.Equal(1, FindNextFloor()!.Level);
+    }
+
+    [Fact]
     public void Help_shortens_only_the_rest_of_the_players_own_hero_and_a_replaced_manager_hears_nothing()
     {
         var replaced = Tower;

@@ -26,7 +26,8 @@ public sealed partial class CombatHudResultsController
         if (NextLevelData == null)
             return false;
         int keysNeeded = NextLevelData.AdditionalCost.FirstOrDefault()?.GetValue() ?? 0;
-        string? obstacle = IsMercenaryUnableToBattle() ? "ID_POD_MERCENARIES_UNAVAILABLE"
+        string? obstacle = _podManager?.IsUserPitOpen() == false ? "ID_POD_CLIMB_ENDED"
+            : IsMercenaryUnableToBattle() ? "ID_POD_MERCENARIES_UNAVAILABLE"
             : ServiceLocator.Require<InventoryManager>().GetQuantity(PodKeys) < keysNeeded ? "ID_ERROR_NOT_ENOUGH_POD_KEYS_HEADER"
             : null;
         if (obstacle != null)
