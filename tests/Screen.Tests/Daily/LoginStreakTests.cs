@@ -53,6 +53,22 @@ public sealed class LoginStreakTests : HubTest
     }
 
     [Fact]
+    public void The_question_about_a_missed_evening_ends_unpaid_when_the_evenings_are_over()
+    {
+        _ = Errors;
+        OpenStreak();
+        Tap("_RestoreButton");
+        var question = UntilFront<DailyChallengeRestoreWindowController>();
+        Pass(TimeSpan.FromDays(11));
+        int premium = Stat.TotalPremiumCurrency;
+
+        Tap("_RestoreButton");
+
+        Until(() => question.Destroyed);
+        Assert.Equal(premium, Stat.TotalPremiumCurrency);
+    }
+
+    [Fact]
     public void Each_evening_has_a_badge_in_the_valley_until_it_is_claimed()
     {
         UntilFront<HubUIController>();

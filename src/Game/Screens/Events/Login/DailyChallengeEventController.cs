@@ -92,7 +92,7 @@ public sealed class DailyChallengeEventController : UIComponentBase
         _NoNextRewardState.SafeSetActive(!isRunning);
         _TimerWidget.SafeSetActive(isRunning);
         // On the last day only the time is left in which missed days can be bought back.
-        string format = info.GetState(today + 1) != null ? LocalizeText("ID_DAILY_CHALLENGE_NEXT") : "";
+        string format = LocalizeText(info.GetState(today + 1) != null ? "ID_DAILY_CHALLENGE_NEXT" : "ID_DAILY_CHALLENGE_LAST");
         if (isRunning)
             _TimerWidget?.Init(UITimeUtility.ConvertToUnixTimestamp(now.Date.AddDays(1)), format: format);
     }
