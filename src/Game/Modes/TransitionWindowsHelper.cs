@@ -73,11 +73,15 @@ public static class TransitionWindowsHelper
         var coliseums = ServiceLocator.Require<ColiseumManager>();
         var windows = StartWithHub();
         windows.AddWindowInfo(Const.COLISEUM_SELECT_SCREEN_PREFAB, UILayer.POPUP, new ColiseumWindowController.Config { PreviousTab = -1, CurrentTab = 0 });
-        windows.AddWindowInfo(Const.COLISEUM_INFO_SCREEN_PREFAB, UILayer.POPUP, new ColiseumInfoWindowController.Config
+        // A season that has ended during the battle leaves the player at the entry, where the next one is.
+        if (coliseums.IsColiseumAvailable(coliseumId))
         {
-            Coliseum = coliseums.GetColiseumById(coliseumId),
-            IsOpen = coliseums.IsColiseumAvailable(coliseumId) && coliseums.UserColiseum?.Progress.ContainsKey(coliseumId) == true,
-        });
+            windows.AddWindowInfo(Const.COLISEUM_INFO_SCREEN_PREFAB, UILayer.POPUP, new ColiseumInfoWindowController.Config
+            {
+                Coliseum = coliseums.GetColiseumById(coliseumId),
+                IsOpen = coliseums.UserColiseum.Progress.ContainsKey(coliseumId),
+            });
+        }
         return windows;
     }
 

@@ -112,12 +112,18 @@ public sealed class ColiseumCellWidget : UIComponentBase
         UILayer = UILayer.POPUP,
     });
 
+    private void OnSeasonEnd()
+    {
+        ActiveTimerWidget?.TimeLabel.SafeSetText(LocalizeText("ID_COLISEUM_OVER"));
+        config.TimerCallback?.Invoke();
+    }
+
     private void ShowTime()
     {
         ActiveTimerWidget.SafeSetActive(config.IsCurrent);
         CompletedTimerWidget.SafeSetActive(!config.IsCurrent);
         if (config.IsCurrent)
-            ActiveTimerWidget?.Init(config.Coliseum.End, config.TimerCallback, LocalizeText("ID_COLISEUM_CELL_ACTIVE_TIME_TEXT_FORMAT"));
+            ActiveTimerWidget?.Init(config.Coliseum.End, OnSeasonEnd, LocalizeText("ID_COLISEUM_CELL_ACTIVE_TIME_TEXT_FORMAT"));
         else
             CompletedTimerWidget?.ShowTimeSince(config.Coliseum.End, LocalizeText("ID_COLISEUM_CELL_PREVIOUS_TIME_TEXT_FORMAT"));
     }

@@ -131,6 +131,10 @@ public sealed class ColiseumResultsScreenController : SarvikWindowController
             var (before, now) = (ColiseumStatsWidget.FormatMultiplier(Gamedata, _config.LostStreak), ColiseumStatsWidget.FormatMultiplier(Gamedata, 0));
             _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_STREAK_LOST", _config.LostStreak, before, now));
         }
+        else if (_config.DeltaPoints == 0 && ServiceLocator.Get<ColiseumManager>()?.IsColiseumAvailable(_config.ColiseumId) == false)
+        {
+            _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_ENDED_FIRST"));
+        }
         else if (milestone > 0)
         {
             _TextNoRewards?.Get<Label>().SafeSetText(LocalizeText("ID_COLISEUM_MILESTONE_REACHED", milestone));
