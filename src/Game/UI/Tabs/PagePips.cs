@@ -14,6 +14,7 @@ public sealed class PagePips : Component
     {
         pips.Clear();
         UIUtility.ClearChildren(Transform);
+        Object.Active = pages > 1;
         while (pages > 1 && pips.Count < pages && UIPrefabsManager.Load<CheckboxWidgetController>(Const.DAILY_LOGIN_PIPS) is { } pip)
         {
             pip.Object.SetParent(Object);
