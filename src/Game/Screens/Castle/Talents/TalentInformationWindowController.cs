@@ -56,6 +56,12 @@ public sealed partial class TalentInformationWindowController : SarvikWindowCont
         base.OnStart();
         Listen(GameEventsConstants.ON_CASTLE_UPDATED, UpdateScreen);
         Listen(GameEventsConstants.ON_LOCAL_CASTLE_UPDATED, UpdateScreen);
+        // Coins for the next level may come while the window is open.
+        Listen(GameEventsConstants.USER_STATS_UPDATED, () =>
+        {
+            if (_Config != null)
+                SetUpgradeButtonState();
+        });
         // The siege, with what rests, may arrive after the window has opened.
         Listen(GameEventsConstants.ON_SIEGE_UPDATED, UpdateScreen);
         Listen(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED, UpdateScreen);
