@@ -17,6 +17,8 @@ internal sealed class RequestQueue
     /// <summary>What a player who was away can have saved up, in milliseconds: a friend's few requests never wait for those who ask without end.</summary>
     private const double MaxSavings = 100;
 
+    private const int FirstCleanUp = 1000;
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, Line> lines = [];
     private readonly Line unknown = new();
@@ -26,6 +28,9 @@ internal sealed class RequestQueue
 
     /// <summary>What the line had used whose turn came last.</summary>
     private double usedByLast;
+
+    /// <summary>With so many lines, those of absent players go.</summary>
+    private int nextCleanUp = FirstCleanUp;
 
     private bool isRunning;
 
@@ -55,9 +60,20 @@ internal sealed class RequestQueue
     {
         if (playerId == null)
             return unknown;
-        if (!lines.TryGetValue(playerId, out var line))
-            lines[playerId] = line = new();
-        return line;
+        if (lines.TryGetValue(playerId, out var line))
+            return line;
+        if (lines.Count >= nextCleanUp)
+            ForgetAbsent();
+        return lines[playerId] = new();
+    }
+
+    /// <summary>Who has been away for long has no more savings than somebody new, so nothing is lost with his line.</summary>
+    private void ForgetAbsent()
+    {
+        foreach (var (playerId, line) in lines)
+            if (line.Requests.Count == 0 && line.Used <= usedByLast - MaxSavings)
+                lines.Remove(playerId);
+        nextCleanUp = Math.Max(FirstCleanUp, 2 * lines.Count);
     }
 
     private void RunAll()
