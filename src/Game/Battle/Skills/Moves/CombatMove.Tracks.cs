@@ -15,8 +15,8 @@ public sealed partial record CombatMove
     private bool isLastCameraPrioritized;
 
     /// <summary>A step of the combo that shows neither its weapon's trail nor its projectile yet.</summary>
-    public bool IsWindingUp => IsCombo && animator?.IsIn(AnimState) == true && ActiveMove?.fxTrackList.Exists(static track =>
-        track is FXProjectileTrack or FXParticleTrack { isTrail: true } && !track.eventList.Exists(static e => e.hasPlayedEvent)) == true;
+    public bool IsWindingUp => IsCombo && animator?.IsIn(AnimState) == true && ActiveMove is { } move && move.fxTrackList.Exists(track =>
+        track is FXProjectileTrack or FXParticleTrack { isTrail: true } && track.eventList.TrueForAll(e => e.TriggerTime > move.CurrentTime));
 
     public void PrepareTracks()
     {
