@@ -36,11 +36,12 @@ public sealed record RunOptions(
     private static RunOptions Read(RunOptions options, string[] pair) => pair switch
     {
         ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
-        ["--connect", var address] => options with { ServerAddress = ParseAddress(address), ServerLogin = ParseServer(address).UserInfo },
+        ["--connect", var address] => options with { ServerAddress = ParseAddress(address), ServerLogin = SplitLogin(address).Login },
         ["--address", var address] => options with { PublicAddress = ParseAddress(address) },
         ["--port", var port] => options with { Port = ParsePort(port) },
         ["--player", var preset] => options with { NewPlayers = ParsePreset(preset) },
-        _ => throw new CommandException($"Can't read '{string.Join(' ', pair)}'. --help lists the options."),
+        // Not the rest, which may hold a password.
+        _ => throw new CommandException($"Can't read '{pair[0]}'. --help lists the options."),
     };
 
     private static int ParsePort(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort port)
@@ -51,14 +52,21 @@ public sealed record RunOptions(
         ? preset
         : throw new CommandException($"There is no kind of player '{text}', but {string.Join(", ", Enum.GetNames<PlayerPreset>())}.");
 
-    private static string ParseAddress(string text) => ServiceAddress.GetServer(ParseServer(text));
-
     /// <summary>Without a scheme, HTTP on this machine and HTTPS elsewhere.</summary>
-    private static Uri ParseServer(string text)
+    private static string ParseAddress(string text)
     {
-        string[] candidates = text.Contains("://") ? [text] : ["http://" + text, "https://" + text];
-        return Array.Find(candidates, ServiceAddress.IsSafe) is { } address
-            ? new(address)
-            : throw new CommandException($"'{text}' is not the address of a server: write https://HOST, or http://127.0.0.1:3000 for one on this machine.");
+        string address = SplitLogin(text).Address;
+        string[] candidates = address.Contains("://") ? [address] : ["http://" + address, "https://" + address];
+        return Array.Find(candidates, ServiceAddress.IsSafe) is { } safe
+            ? ServiceAddress.GetServer(new(safe))
+            : throw new CommandException($"'{address}' is not the address of a server: write https://HOST, or http://127.0.0.1:3000 for one on this machine.");
+    }
+
+    /// <summary>Everything up to the last @, since players write passwords as they are.</summary>
+    private static (string Login, string Address) SplitLogin(string text)
+    {
+        int start = text.IndexOf("://", StringComparison.Ordinal) is >= 0 and var scheme ? scheme + "://".Length : 0;
+        int end = text.LastIndexOf('@');
+        return end < start ? ("", text) : (text[start..end], text[..start] + text[(end + 1)..]);
     }
 }

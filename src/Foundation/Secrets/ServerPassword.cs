@@ -10,7 +10,7 @@ public static class ServerPassword
     /// <summary>For every connection of the game. Nobody but the server's proxy gets the password.</summary>
     public static CredentialCache Credentials { get; } = [];
 
-    /// <param name="login">NAME:PASSWORD, escaped as in an address. Anything else means that there is none.</param>
+    /// <param name="login">NAME:PASSWORD, as it is or escaped as in an address. Anything else means that there is none.</param>
     public static void Set(string server, string login)
     {
         if (login.Split(':', 2) is not [var name, var password])
