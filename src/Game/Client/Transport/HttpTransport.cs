@@ -1,3 +1,4 @@
+using System.Net.Security;
 using System.Text;
 using Brask.Pellam;
 
@@ -10,6 +11,9 @@ internal static class HttpTransport
     private const string Json = "application/json";
 
     private static HttpClient http = CreateClient();
+
+    /// <summary>The server's last certificate was not valid, so nothing was sent to it.</summary>
+    public static bool HasRefusedCertificate { get; private set; }
 
     /// <summary>Requests in flight are aborted.</summary>
     public static void CloseAllConnections() => Interlocked.Exchange(ref http, CreateClient()).Dispose();
@@ -46,8 +50,14 @@ internal static class HttpTransport
     }
 
     /// <summary>Redirects are not followed: they would lead to another host, and carry the session headers there.</summary>
-    public static HttpMessageHandler CreateHandler() =>
-        new SocketsHttpHandler { Proxy = new DebugProxy(), AllowAutoRedirect = false, Credentials = ServerPassword.Credentials, PreAuthenticate = true };
+    public static HttpMessageHandler CreateHandler() => new SocketsHttpHandler
+    {
+        Proxy = new DebugProxy(),
+        AllowAutoRedirect = false,
+        Credentials = ServerPassword.Credentials,
+        PreAuthenticate = true,
+        SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, errors) => !(HasRefusedCertificate = errors != SslPolicyErrors.None) },
+    };
 
     // Each attempt has its own time-out.
     private static HttpClient CreateClient() => new(CreateHandler()) { Timeout = Timeout.InfiniteTimeSpan };

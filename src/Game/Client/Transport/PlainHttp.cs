@@ -15,7 +15,8 @@ internal static class PlainHttp
     };
 
     /// <summary>What a player reads after a failure. Asked only then: a server on this machine needs no network.</summary>
-    public static string FailureText => Device.Current.Reachability == Reachability.None ? "ID_ERROR_CANNOT_CONNECT" : "ID_ERROR_SERVER_UNAVAIL";
+    public static string FailureText => HttpTransport.HasRefusedCertificate ? "ID_ERROR_SERVER_CERTIFICATE"
+        : Device.Current.Reachability == Reachability.None ? "ID_ERROR_CANNOT_CONNECT" : "ID_ERROR_SERVER_UNAVAIL";
 
     /// <returns>Null after a network or HTTP error.</returns>
     public static Task<string?> GetTextAsync(string url) => OrNull(() => Client.GetStringAsync(url));
