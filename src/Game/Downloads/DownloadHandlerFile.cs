@@ -19,6 +19,9 @@ public sealed class DownloadHandlerFile : IDisposable
     /// <summary>A download that goes on beyond it fails.</summary>
     public long MaxBytes { get; init; } = long.MaxValue;
 
+    /// <summary>A download of which nothing arrives for so long fails. As a whole it may take any time.</summary>
+    public TimeSpan MaxSilence { get; init; } = TimeSpan.FromSeconds(30);
+
     public long contentLength => Math.Max(_contentLength, _received);
 
     public void ReceiveContentLength(long contentLength) => _contentLength = contentLength;
@@ -39,8 +42,17 @@ public sealed class DownloadHandlerFile : IDisposable
     {
         ReceiveContentLength(content.Headers.ContentLength ?? -1);
         await using var body = await content.ReadAsStreamAsync(cancel);
-        while (ReceiveData(buffer, await body.ReadAsync(buffer, cancel)))
-            continue;
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        try
+        {
+            do
+                ended.CancelAfter(MaxSilence);
+            while (ReceiveData(buffer, await body.ReadAsync(buffer, ended.Token)));
+        }
+        catch (OperationCanceledException) when (!cancel.IsCancellationRequested)
+        {
+            throw new HttpRequestException($"Nothing has arrived for {MaxSilence.TotalSeconds} s.");
+        }
         CompleteContent();
     }
 

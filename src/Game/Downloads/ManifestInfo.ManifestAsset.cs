@@ -24,10 +24,10 @@ public sealed partial class ManifestInfo
         /// <summary>A version stamp: it is compared, never computed.</summary>
         [JsonProperty("asset_crc")] public uint assetCRC { get; init; }
 
-        /// <summary>In a sidecar, the length of the file as it is stored.</summary>
         /// <summary>SHA-256 in lower-case hex: in the manifest that of the download, in a sidecar that of the file as it is stored.</summary>
         [JsonProperty("sha256")] public string? Hash { get; init; }
 
+        /// <summary>In a sidecar, the length of the file as it is stored.</summary>
         [JsonProperty("uncompressed_asset_size")] public ulong uncompressed_asset_size { get; init; }
 
         [JsonProperty("download_asset_size")] public ulong download_asset_size { get; init; }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Pipelines;
 using Brask.Client;
 using Brask.Pellam;
 using Brask.Sarvik.UI;
@@ -152,6 +153,16 @@ public sealed class DLCManagerTests : UITest
         Assert.True(Shows("The download arrived damaged."));
         Assert.True(Directory.GetFiles(Stored("")).Sum(stored => new FileInfo(stored).Length) < 20 << 20);
         Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void A_download_of_which_nothing_more_arrives_fails()
+    {
+        using var stalled = new StreamContent(new Pipe().Reader.AsStream());
+        using var file = new DownloadHandlerFile(Stored("a.bin"), 100, FileShare.None) { MaxSilence = TimeSpan.FromMilliseconds(1) };
+        var receiving = file.ReceiveAsync(stalled, CancellationToken.None);
+        Until(() => receiving.IsCompleted);
+        Assert.IsType<HttpRequestException>(receiving.Exception?.InnerException);
     }
 
     [Fact]
