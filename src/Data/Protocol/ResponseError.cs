@@ -11,6 +11,8 @@ public sealed class ResponseError
     /// <summary>The server has too much to do. Nothing was changed.</summary>
     public const string TRY_LATER = "ID_ERROR_TRY_LATER";
 
+    private const string UNREADABLE = "ID_ERROR_PARSING_RESPONSE";
+
     public const int DEFAULT_DELAY_RETRY_SECONDS = 5;
 
     public ResponseError()
@@ -30,8 +32,8 @@ public sealed class ResponseError
 
     public bool retriable { get; set; }
 
-    /// <summary>The server was not reached, or its answer was lost.</summary>
-    [JsonIgnore] public bool IsConnectionLost => retriable && fatal;
+    /// <summary>The server was not reached, or its answer was lost or unreadable. It may have done what was asked.</summary>
+    [JsonIgnore] public bool IsConnectionLost => retriable && (fatal || message == UNREADABLE);
 
     /// <summary>The player gets an alert, and the game restarts.</summary>
     public bool fatal { get; set; }
@@ -45,7 +47,7 @@ public sealed class ResponseError
     /// <summary>The answer is dropped: no retry, no middleware, no callback.</summary>
     public bool ignore { get; set; }
 
-    public static ResponseError ParsingError() => new("ID_ERROR_PARSING_RESPONSE") { retriable = true };
+    public static ResponseError ParsingError() => new(UNREADABLE) { retriable = true };
 
     public static ResponseError TimedOut() => new("ID_ERROR_CANNOT_CONNECT") { retriable = true, fatal = true };
 

@@ -77,6 +77,18 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_result_whose_answers_were_unreadable_can_be_sent_again()
+    {
+        var battle = StartLevel(Level(First));
+        Server.Faults.Forge = (path, answer) => path == "/battle/complete" ? "<html>" : answer;
+        Assert.Throws<ServiceException>(() => Report(battle, ResultTypes.WIN));
+        Assert.NotEmpty(Errors);
+
+        Server.Faults.Forge = null;
+        Assert.NotEmpty(Report(battle, ResultTypes.WIN).Rewards);
+    }
+
+    [Fact]
     public void A_long_party_is_cut_a_support_hero_joins_and_the_tutorial_brings_its_own_heroes()
     {
         var config = StartLevel(Level(First), [.. PartyIds, Heroes.UserMercenaries.Mercenaries![^1].ID], "bot_1");

@@ -148,6 +148,7 @@ public sealed class RequestTests : OnlineTest
     [InlineData("""["{\"message\": \"No\"}"]""", "No")]
     [InlineData("[]", "ID_ERROR_PARSING_RESPONSE")]
     [InlineData("[null]", "ID_ERROR_PARSING_RESPONSE")]
+    [InlineData("[null, null]", "ID_ERROR_PARSING_RESPONSE")]
     [InlineData("""[null, {"headers": {"token": "secret"}, "stat": 7}]""", "ID_ERROR_PARSING_RESPONSE")]
     public void An_acknowledgement_is_an_error_or_an_envelope(string arguments, string? expected)
     {

@@ -37,6 +37,16 @@ public sealed class ColiseumScreenTests : HubTest
     }
 
     [Fact]
+    public void An_arena_that_the_server_does_not_describe_leads_back_to_the_valley()
+    {
+        _ = Errors;
+        using var refusal = Refusing("/coliseum/get");
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Coliseum);
+        Tap("Continue");
+        UntilFront<HubUIController>();
+    }
+
+    [Fact]
     public void Shortly_before_the_end_no_fight_begins_and_the_buttons_stay_usable()
     {
         _ = Errors;

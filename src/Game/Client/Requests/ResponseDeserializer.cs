@@ -43,7 +43,7 @@ public static partial class ResponseDeserializer
         try
         {
             if (arguments[0].Type == JTokenType.Null)
-                result = Read<T>(arguments[1].CreateReader());
+                result = Read<T>(arguments[1].CreateReader()) ?? throw new JsonSerializationException("The answer is empty.");
             else
                 error = SilenceIfBackground(ReadError(arguments[0]), request);
         }

@@ -24,7 +24,11 @@ public sealed partial class BattleManager
         where TPayload : StartBattlePayload
         where TResponse : StartBattleResponsePayload => Service.StartBattle<TPayload, TResponse>(gameMode, data, (error, response) =>
     {
-        error ??= response?.Payload == null ? ClientUtils.ProcessingError() : null;
+        if (error == null && response?.Payload == null)
+        {
+            error = ClientUtils.ProcessingError();
+            ClientErrorManager.ShowErrorMessage(error.message);
+        }
         callback.Complete(error, response);
         // The borrowed hero now has a cooldown.
         if (error == null && !string.IsNullOrEmpty(data.SupportId))

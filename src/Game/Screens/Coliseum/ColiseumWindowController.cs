@@ -32,7 +32,7 @@ public sealed class ColiseumWindowController : SarvikWindowController, IWindowCo
     /// <summary>By tab id, which is the index of its button.</summary>
     private readonly Dictionary<int, ColiseumListController> _tabs = [];
 
-    /// <summary>Null until the server has answered, and after a failure.</summary>
+    /// <summary>Null until the server has answered.</summary>
     private List<Coliseum>? _coliseums;
     private Config _config = new();
 
@@ -102,13 +102,20 @@ public sealed class ColiseumWindowController : SarvikWindowController, IWindowCo
 
     private void LoadColiseums()
     {
-        CallServer<List<Coliseum>>(Coliseums.GetAllColiseums, ShowColiseums, _ => ShowColiseums(null));
+        CallServer<List<Coliseum>>(Coliseums.GetAllColiseums, ShowColiseums, _ => LeaveEmptyArena());
         NotificationsManager.Instance.RemoveAllNotifications(NotificationType.COLISEUM);
+    }
+
+    /// <summary>After a failure there may be nothing to see here.</summary>
+    private void LeaveEmptyArena()
+    {
+        if (_coliseums == null)
+            OnBackButton();
     }
 
     private void ShowColiseums(List<Coliseum>? coliseums)
     {
-        _coliseums = coliseums;
+        _coliseums = coliseums ?? [];
         foreach (var list in _tabs.Values)
             list.Object.Destroy();
         _tabs.Clear();
