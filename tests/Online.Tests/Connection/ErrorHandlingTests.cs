@@ -80,6 +80,22 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
+    public void A_player_whom_a_silent_server_keeps_waiting_can_connect_anew()
+    {
+        Server.Faults.Next(Path, FaultStage.Request, Fault.Swallow);
+        Connection.Client!.At(Path).Post<BaseResponseWrapper>(null);
+        Frame(21, seconds: 1);
+        Tap("Keep waiting");
+        Until(() => Alerts == 0);
+        Assert.Equal(0, restarts);
+
+        Frame(21, seconds: 1);
+        Tap("Reconnect");
+        Until(() => Alerts == 0);
+        Assert.Equal(1, restarts);
+    }
+
+    [Fact]
     public void Several_expired_requests_restart_the_game_once()
     {
         Refuse(Path, new Refusal("", ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE));

@@ -3,6 +3,8 @@ using Brask.Gameplay.Combat;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
+using Brask.Sarvik;
+using Brask.Sarvik.UI;
 using Engine;
 
 namespace Brask.Client;
@@ -14,6 +16,7 @@ public sealed partial class ClientManager : Component
 
     private readonly List<ClientListener> listeners = [];
     private readonly SlowConnectionIndicator slowConnection = new();
+    private readonly SilentServerQuestion silentServer = new();
     private readonly AnswerMiddleware answers = new();
 
     public static ClientManager? Instance => _instance.Live();
@@ -33,6 +36,9 @@ public sealed partial class ClientManager : Component
     public Action? OnClientDataDownloaded { get; set; }
 
     public UserManager UserManager => ServiceLocator.Require<UserManager>();
+
+    /// <summary>False during the start.</summary>
+    private static bool IsPlaying => GameModeManager.Instance is { CurrentModeType: > GameModeManager.GameModeType.TransitionMode };
 
     public void Connect()
     {
@@ -119,8 +125,13 @@ public sealed partial class ClientManager : Component
         SetState(ConnectionState.DISCONNECTED);
     }
 
-    // In a battle, nobody waits for the heartbeat.
-    protected override void OnFrame() => slowConnection.Update(Client?.GetActiveRequestCount() > 0 && !CombatGameManager.IsUnderWay, Clock.RealDelta);
+    protected override void OnFrame()
+    {
+        bool isWaiting = Client?.GetActiveRequestCount() > 0;
+        // In a battle, nobody waits for the heartbeat.
+        slowConnection.Update(isWaiting && !CombatGameManager.IsUnderWay, Clock.RealDelta);
+        silentServer.Update(isWaiting && (WindowsManager.IsInputBlocked || !IsPlaying), Clock.RealDelta);
+    }
 
     protected override void OnDestroy()
     {

@@ -12,6 +12,8 @@ public sealed class LoadingLayerController : Component
     /// <summary>Whether a loading view is shown. The back key is ignored meanwhile.</summary>
     public bool Showing => _loadingDict.Values.Any(static view => view.Live() != null);
 
+    public bool BlocksInput => blockedSince != null;
+
     /// <param name="alwaysShow">It stays when another view is shown after it.</param>
     public void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow)
     {

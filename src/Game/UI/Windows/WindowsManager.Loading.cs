@@ -8,6 +8,9 @@ public sealed partial class WindowsManager : IWindowsManager
 {
     [Stored] private LoadingLayerController? LoadingLayerController = null;
 
+    /// <summary>A loading view lets no press through.</summary>
+    public static bool IsInputBlocked => _instance.Live()?.LoadingLayerController.Live() is { BlocksInput: true };
+
     /// <param name="blockInput">Whether input is blocked meanwhile.</param>
     /// <param name="alwaysShow">It stays when another view is shown after it.</param>
     public static void ShowLoading(LoadingViewType type, bool blockInput, bool alwaysShow = false) =>

@@ -51,7 +51,9 @@ public sealed partial class WindowsManager : Component
     protected override void OnLateFrame()
     {
         UpdateViewSize();
-        if (Input.Back && BackButtonEnabled && !IsFading && LoadingLayerController?.Showing != true)
+        // A message lies over the loading view.
+        bool isWaiting = LoadingLayerController?.Showing == true && GetWindowCountForLayer(UILayer.CRITICAL) == 0;
+        if (Input.Back && BackButtonEnabled && !IsFading && !isWaiting)
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.BACK_BUTTON_PRESSED);
     }
 
