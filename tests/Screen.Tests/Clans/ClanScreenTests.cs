@@ -223,12 +223,15 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
-    public void Help_takes_the_request_away_and_earns_loyalty()
+    public void Help_takes_the_request_away_and_earns_loyalty_that_counts_anew_at_midnight()
     {
         OpenClan(GuildTabsController.TabName.ClanHelp);
         Until(() => FindCells<GuildFeedRequestHelpCellController>().Count == 3);
         Tap("ID_BUTTON_HELP");
         Until(() => FindCells<GuildFeedRequestHelpCellController>().Count == 2 && !Shows("0 of 100"));
+
+        Pass(TimeSpan.FromHours(12));
+        Until(() => Shows("0 of 100"));
     }
 
     [Fact]

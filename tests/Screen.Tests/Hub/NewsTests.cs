@@ -63,6 +63,17 @@ public sealed class NewsTests : HubTest
     }
 
     [Fact]
+    public void Midnight_brings_the_next_news_under_the_open_window()
+    {
+        Open<NewsPopupController>(Const.NEWS_POPUP_PREFAB, UILayer.POPUP);
+        Until(() => Shows("The Great Lamp Race"));
+
+        Pass(TimeSpan.FromDays(3));
+
+        Until(() => Shows("The Spring Sweep"));
+    }
+
+    [Fact]
     public void An_empty_feed_says_so()
     {
         ShowFeed();

@@ -28,6 +28,6 @@ public sealed class GuildLoyaltyWidget : UIComponentBase
 
     public void SetLoyaltyText(string text) => _LoyaltyText.SafeSetText(text);
 
-    /// <param name="resetTime">A Unix timestamp in seconds.</param>
-    public void SetTimeText(double resetTime) => _ResetTimer?.Init(resetTime, format: LocalizeText("ID_GUILD_LOYALTY_RESET_TIMER"));
+    /// <param name="resetTime">A Unix timestamp in seconds. Then the next day is shown.</param>
+    public void SetTimeText(double resetTime) => _ResetTimer?.Init(resetTime, Init, LocalizeText("ID_GUILD_LOYALTY_RESET_TIMER"));
 }

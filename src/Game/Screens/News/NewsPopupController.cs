@@ -2,6 +2,7 @@ using Brask.Pellam.Services;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Pellam.UI.News;
 
@@ -14,11 +15,15 @@ public sealed class NewsPopupController : SarvikWindowController
     public override void OnOpen()
     {
         base.OnOpen();
-        ServiceLocator.Require<GiftsNewsManager>().GetNewsFromServer(error =>
-        {
-            // The news that are known already are better than an endless wait.
-            if (error != null && !Destroyed)
-                GetInChildren<NewsFeedController>()?.GetNews();
-        });
+        LoadNews();
     }
+
+    /// <summary>Midnight brings others.</summary>
+    [Handler]
+    public void LoadNews() => ServiceLocator.Require<GiftsNewsManager>().GetNewsFromServer(error =>
+    {
+        // The news that are known already are better than an endless wait.
+        if (error != null && !Destroyed)
+            GetInChildren<NewsFeedController>()?.GetNews();
+    });
 }
