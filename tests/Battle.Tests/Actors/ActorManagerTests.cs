@@ -174,6 +174,17 @@ public sealed class ActorManagerTests : ActorTest
     }
 
     [Fact]
+    public void Who_is_pushed_away_while_he_stands_doesnt_crawl_after_his_place()
+    {
+        EnterAndHold();
+        var place = Leader.Transform.WorldPosition + new Vector3(1, 0, 0);
+        Leader.CombatLerp.Lerp(agentSpeed: 1, place);
+        for (int frame = 0; frame < 20; frame++)
+            Leader.Transform.WorldPosition = Leader.CombatLerp.Lerp(agentSpeed: 0, place);
+        Assert.Equal(place.X, Leader.Transform.WorldPosition.X, 0.1);
+    }
+
+    [Fact]
     public void A_second_spawn_keeps_the_actor()
     {
         EnterAndHold();

@@ -14,8 +14,12 @@ public sealed class CombatLerpController : Component, ISimEventListener
     /// <summary>A throw covers this many times its remaining distance per second.</summary>
     private const float ThrowRate = 12;
 
-    private const float MaxStepLength = 1.4f;
+    /// <summary>Three steps of a combo, and the metre by which an agent who was just running is ahead.</summary>
+    private const float MaxStepLength = 2.2f;
     private const float StepSpeed = 7;
+
+    /// <summary>Who is pushed away while he stands follows at least this fast. His last speed may have been next to nothing.</summary>
+    private const float PushedSpeed = 4;
 
     public SimAgent? Agent { get; private set; }
     public FIntVector2 AgentPosition { get; private set; }
@@ -72,7 +76,8 @@ public sealed class CombatLerpController : Component, ISimEventListener
 
         // The simulation makes the steps of a combo at once, and then stands still.
         bool steps = registers is { UsingAttackSkill: true } && throwSpeed < MaxStepLength * ThrowRate;
-        float speed = steps ? Math.Min(throwSpeed, StepSpeed) : IsThrown ? throwSpeed : CurrentLerpSpeed;
+        float glideSpeed = agentSpeed < 1 ? Math.Max(CurrentLerpSpeed, Math.Min(throwSpeed, PushedSpeed)) : CurrentLerpSpeed;
+        float speed = steps ? Math.Min(throwSpeed, StepSpeed) : IsThrown ? throwSpeed : glideSpeed;
         return Ease.MoveTowards(position, agentPos, speed * Clock.Delta);
     }
 }

@@ -27,6 +27,9 @@ public sealed partial class CombatActorAnimator
     /// <summary>The first step of the combo that is running, counted from 0; null outside the combo.</summary>
     public int? ActiveComboStep => Array.IndexOf(comboActive, true) is >= 0 and int step ? step : null;
 
+    /// <summary>A combo that is cancelled in the frame in which it begins again would otherwise be looped after its end.</summary>
+    public void SkipLoop() => _loopBasicAttack = true;
+
     private void TrackStates()
     {
         Track("an_chr_idle_default", isRunning =>

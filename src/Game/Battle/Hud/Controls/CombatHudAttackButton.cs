@@ -220,6 +220,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private void Cancel(CombatActor leader, StateInfo state)
     {
         CancelBasicAttackTiming(leader, state.Length - GetElapsed(state));
+        leader.AnimControl!.SkipLoop();
         _holdingAttackButton = false;
     }
 }
