@@ -228,6 +228,8 @@ public sealed class StandInTests : RestTest, IDeviceUI
 
     Task<bool?> IDeviceUI.AskIfKnownHere() => Task.FromResult<bool?>(false);
 
+    Task IDeviceUI.ShowQueue(CancellationToken admitted) => Task.Delay(System.Threading.Timeout.Infinite, admitted);
+
     Task<bool> IDeviceUI.ConfirmPayment(string goodsName, string price) => Task.FromResult(true);
 
     void IDeviceUI.ShowHelpDesk()

@@ -60,7 +60,7 @@ public sealed partial class AuthenticateZorvex
     {
         if (BanCodes.Contains(error.Code))
             return "ID_ERROR_USER_BANNED";
-        return error.Message is ResponseError.DISK_FULL or ResponseError.TRY_LATER ? error.Message : CannotConnectText;
+        return error.Message == ResponseError.DISK_FULL ? error.Message : CannotConnectText;
     }
 
     private void LoginVia(string method, Action<string?> callback)

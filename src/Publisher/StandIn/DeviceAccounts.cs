@@ -11,6 +11,9 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     private static readonly AuthProviderCode[] Providers = [AuthProviderCode.Google, AuthProviderCode.Facebook, AuthProviderCode.Playzorv];
 
     private const int UnknownRequestCode = 404;
+    private const int TryLaterCode = 429;
+
+    private static readonly TimeSpan queueInterval = TimeSpan.FromSeconds(2);
 
     private readonly IdentityFile identities = new();
     private string? session;
@@ -30,7 +33,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     /// <returns>The account. A failed sign-in leaves the old session in place.</returns>
     public async Task<JToken> SignIn(AuthProviderCode provider)
     {
-        var result = (await platform.Post("sign-in", await Identify(provider))).AsObject();
+        var result = (await PostInTurn("sign-in", await Identify(provider))).AsObject();
         session = result.Require("session").AsText();
         ProviderStates.LastProvider = provider.WireName();
         return account = result.Require("account");
@@ -41,7 +44,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     /// <summary>Finds the provider's account without signing in to it.</summary>
     public async Task<JToken> FindTransferTarget(AuthProviderCode provider)
     {
-        var account = await platform.Post("account", await Identify(provider));
+        var account = await PostInTurn("account", await Identify(provider));
         transferTarget = provider;
         return account;
     }
@@ -95,6 +98,33 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         if (!ProviderStates.IsSignedIn(provider) && !await ui.ConfirmAccount(provider))
             throw DeviceException.Canceled();
         ProviderStates.SetSignedIn(provider, true);
+    }
+
+    /// <summary>A public server lets new players in one after the other. It is asked until it has a place, or the player won't wait any longer.</summary>
+    private async Task<JToken> PostInTurn(string path, object identity)
+    {
+        Task? givingUp = null;
+        using var admitted = new CancellationTokenSource();
+        try
+        {
+            while (true)
+            {
+                try
+                {
+                    return await platform.Post(path, identity);
+                }
+                catch (DeviceException refusal) when (refusal.Code == TryLaterCode)
+                {
+                    givingUp ??= ui.ShowQueue(admitted.Token);
+                }
+                if (await Task.WhenAny(givingUp, Task.Delay(queueInterval)) == givingUp)
+                    throw DeviceException.Canceled();
+            }
+        }
+        finally
+        {
+            admitted.Cancel();
+        }
     }
 
     private async Task<object> Identify(AuthProviderCode provider)

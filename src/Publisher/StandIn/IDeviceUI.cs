@@ -17,6 +17,11 @@ public interface IDeviceUI
     /// <returns>Null if he gives no answer.</returns>
     Task<bool?> AskIfKnownHere();
 
+    /// <summary>Tells the player that he waits until the server lets him in.</summary>
+    /// <param name="admitted">Takes the message away.</param>
+    /// <returns>Ends when he doesn't want to wait any longer, or with the message.</returns>
+    Task ShowQueue(CancellationToken admitted);
+
     Task<bool> ConfirmPayment(string goodsName, string price);
 
     /// <summary>Stands in for the support form.</summary>

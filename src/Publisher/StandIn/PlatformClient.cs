@@ -8,45 +8,11 @@ namespace ZorvSDK.StandIn;
 /// <summary>Calls the publisher's part of the local server.</summary>
 internal sealed class PlatformClient
 {
-    private const int TryLaterCode = 429;
-    private const int MaxAttempts = 5;
-
-    private static readonly TimeSpan retryDelay = TimeSpan.FromSeconds(2);
-
     public string? ApiUrl { get; set; }
 
-    /// <summary>A server that lets new players in one after the other is asked a few times.</summary>
     /// <returns>The answer's result; an empty object if it has none.</returns>
     /// <exception cref="DeviceException">The server refused, or gave no readable answer.</exception>
     public async Task<JToken> Post(string path, object body)
-    {
-        for (int attempt = 1; ; attempt++)
-        {
-            try
-            {
-                return await PostOnce(path, body);
-            }
-            catch (DeviceException refusal) when (refusal.Code == TryLaterCode && attempt < MaxAttempts)
-            {
-                await Task.Delay(retryDelay);
-            }
-        }
-    }
-
-    /// <summary>For a request whose failure must not fail the call that makes it.</summary>
-    public async Task PostIfPossible(string path, object body)
-    {
-        try
-        {
-            await Post(path, body);
-        }
-        catch (DeviceException error)
-        {
-            Utils.DebugLog($"'{path}' failed: {error.Message}");
-        }
-    }
-
-    private async Task<JToken> PostOnce(string path, object body)
     {
         string address = ApiUrl?.TrimEnd('/') ?? throw new DeviceException(ErrorCode.ERR_NOT_SET_SERVER_URL, "NOT_SET_SERVER_URL");
         try
@@ -68,6 +34,19 @@ internal sealed class PlatformClient
         catch (JsonException)
         {
             throw new DeviceException(ErrorCode.ERR_INVALID_RESPONSE_DATA, $"The answer to '{path}' cannot be read");
+        }
+    }
+
+    /// <summary>For a request whose failure must not fail the call that makes it.</summary>
+    public async Task PostIfPossible(string path, object body)
+    {
+        try
+        {
+            await Post(path, body);
+        }
+        catch (DeviceException error)
+        {
+            Utils.DebugLog($"'{path}' failed: {error.Message}");
         }
     }
 

@@ -59,16 +59,17 @@ public sealed class SignInTests : AccountTest
     }
 
     [Fact]
-    public void A_server_that_takes_no_new_players_for_a_moment_is_asked_again()
+    public void Whoever_comes_to_a_crowded_server_waits_and_gets_in_by_himself()
     {
-        bool refused = false;
         using (Refuse("/zorv/sign-in", 429, ResponseError.TRY_LATER))
         {
-            Server.Routes.Listen("/zorv/sign-in", _ => refused = true);
             BeginStart(GUEST);
-            Until(() => refused);
+            TapWhenShown(Cancel);
+            TapWhenShown(PlayAsGuest);
+            Until(() => Shows(LocalizationManager.Instance!.Localize("ID_QUEUE_TEXT")));
         }
         UntilSignedIn();
+        Until(() => Find<PretendedSheetController>() == null);
         Assert.False(ClientErrorManager.FatalErrorActive);
     }
 

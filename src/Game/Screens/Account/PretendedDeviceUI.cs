@@ -19,6 +19,9 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public static void KnownHereSheet() => _ = new PretendedDeviceUI().AskIfKnownHere();
 
     [SampleScreen]
+    public static void QueueSheet() => _ = new PretendedDeviceUI().ShowQueue(default);
+
+    [SampleScreen]
     public static void PaymentSheet()
     {
         var ui = new PretendedDeviceUI();
@@ -39,6 +42,8 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public Task<bool> ConfirmNewPlayer() => PretendedSheetController.Ask(PretendedSheetController.NEW_PLAYER_PATH);
 
     public Task<bool?> AskIfKnownHere() => PretendedSheetController.Choose(PretendedSheetController.KNOWN_HERE_PATH);
+
+    public Task ShowQueue(CancellationToken admitted) => PretendedSheetController.Choose(PretendedSheetController.QUEUE_PATH, end: admitted);
 
     public Task<bool> ConfirmPayment(string goodsName, string price) =>
         PretendedSheetController.Ask(PretendedSheetController.PAYMENT_PATH, goodsName, price);

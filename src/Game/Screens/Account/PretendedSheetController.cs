@@ -10,6 +10,7 @@ public sealed class PretendedSheetController : WindowController
     public const string PLAYER_PATH = "Login/LostAccountSheet";
     public const string NEW_PLAYER_PATH = "Login/NewPlayerSheet";
     public const string KNOWN_HERE_PATH = "Login/KnownHereSheet";
+    public const string QUEUE_PATH = "Login/QueueSheet";
 
     [Stored] private Label? _Subject = null;
     [Stored] private Label? _Price = null;
@@ -21,8 +22,9 @@ public sealed class PretendedSheetController : WindowController
     public static async Task<bool> Ask(string path, string subject = "", string price = "", string? icon = null) =>
         await Choose(path, subject, price, icon) == true;
 
+    /// <param name="end">Takes the sheet away as if the player had cancelled it.</param>
     /// <returns>Yes, no, or null if the player gives no answer.</returns>
-    public static Task<bool?> Choose(string path, string subject = "", string price = "", string? icon = null)
+    public static Task<bool?> Choose(string path, string subject = "", string price = "", string? icon = null, CancellationToken end = default)
     {
         // Above the loading view behind which the game waits for the device.
         if (WindowsManager.Open<PretendedSheetController>(path, UILayer.CRITICAL) is not { } sheet)
@@ -31,6 +33,7 @@ public sealed class PretendedSheetController : WindowController
         sheet._Price?.Text = price;
         if (icon != null)
             sheet._Icon?.Sprite = Assets.Load<Sprite>(icon);
+        end.Register(sheet.Cancel);
         return sheet.answer.Task;
     }
 
@@ -58,7 +61,7 @@ public sealed class PretendedSheetController : WindowController
 
     private void Answer(bool? agreed)
     {
-        if (IsClosing)
+        if (IsClosing || Destroyed)
             return;
         // The answer may open the next window, which must not find this one still in front.
         Close(_ => answer.TrySetResult(agreed));
