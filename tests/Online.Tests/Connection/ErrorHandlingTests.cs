@@ -121,17 +121,17 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
-    public void A_socket_that_stays_down_is_fatal_after_three_attempts()
+    public void A_socket_that_stays_down_is_fatal_after_four_attempts()
     {
         Server.Faults.RefuseSockets = true;
         Server.Faults.CutSockets();
         var socket = Connection.Client!.Socket!;
-        while (Alerts == 0 && socket.ReconnectAttempts <= 3)
+        while (Alerts == 0 && socket.ReconnectAttempts <= 4)
         {
             Until(() => !socket.IsOpen && !socket.IsConnecting);
             Frame(seconds: 1);
         }
-        Assert.Equal((3, Words("ID_ERROR_CONNECTION_FAILED")), (socket.ReconnectAttempts, Text("Message")));
+        Assert.Equal((4, Words("ID_ERROR_CONNECTION_FAILED")), (socket.ReconnectAttempts, Text("Message")));
     }
 
     [Fact]
