@@ -53,6 +53,9 @@ public sealed class EarlierIdentityTests : AccountTest
         PressKey(Key.Escape);
         TapWhenShown("ID_LOGIN_AS_GUEST");
         TapWhenShown("ID_KNOWN_HERE_NO");
+        TapWhenShown("ID_RETURN");
+        TapWhenShown("ID_KNOWN_HERE_NO");
+        TapWhenShown("ID_NEW_PLAYER_AGREE");
         UntilSignedIn();
         Assert.NotEqual(player, PlayerId);
     }

@@ -19,6 +19,9 @@ public sealed class PretendedDeviceUI : IDeviceUI
     public static void KnownHereSheet() => _ = new PretendedDeviceUI().AskIfKnownHere();
 
     [SampleScreen]
+    public static void NewHereSheet() => _ = PretendedSheetController.Ask(PretendedSheetController.NEW_HERE_PATH);
+
+    [SampleScreen]
     public static void QueueSheet() => _ = new PretendedDeviceUI().ShowQueue(default);
 
     [SampleScreen]
@@ -41,7 +44,15 @@ public sealed class PretendedDeviceUI : IDeviceUI
 
     public Task<bool> ConfirmNewPlayer() => PretendedSheetController.Ask(PretendedSheetController.NEW_PLAYER_PATH);
 
-    public Task<bool?> AskIfKnownHere() => PretendedSheetController.Choose(PretendedSheetController.KNOWN_HERE_PATH);
+    /// <summary>A slip would cost the player his progress, so he can go back.</summary>
+    public async Task<bool?> AskIfKnownHere()
+    {
+        bool? answer;
+        do
+            answer = await PretendedSheetController.Choose(PretendedSheetController.KNOWN_HERE_PATH);
+        while (answer == false && !await PretendedSheetController.Ask(PretendedSheetController.NEW_HERE_PATH));
+        return answer;
+    }
 
     public Task ShowQueue(CancellationToken admitted) => PretendedSheetController.Choose(PretendedSheetController.QUEUE_PATH, end: admitted);
 

@@ -10,6 +10,7 @@ public sealed class PretendedSheetController : WindowController
     public const string PLAYER_PATH = "Login/LostAccountSheet";
     public const string NEW_PLAYER_PATH = "Login/NewPlayerSheet";
     public const string KNOWN_HERE_PATH = "Login/KnownHereSheet";
+    public const string NEW_HERE_PATH = "Login/NewHereSheet";
     public const string QUEUE_PATH = "Login/QueueSheet";
 
     [Stored] private Label? _Subject = null;
