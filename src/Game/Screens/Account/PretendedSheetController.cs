@@ -38,7 +38,7 @@ public sealed class PretendedSheetController : WindowController
         return sheet.answer.Task;
     }
 
-    // The window manager ignores the back key while the loading view below this sheet shows.
+    // None of its buttons takes the back key.
     protected override void OnFrame()
     {
         if (!Input.Back)
