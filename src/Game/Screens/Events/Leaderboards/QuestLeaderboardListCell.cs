@@ -7,6 +7,8 @@ public sealed class QuestLeaderboardListCell : LeaderboardListBaseCell
     {
         /// <summary>Set for a clan's row.</summary>
         public string GuildId = "";
+
+        public Config() => ScoreFormat = "{0:N0}";
     }
 
     public override void OnClick()
