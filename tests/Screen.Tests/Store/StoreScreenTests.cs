@@ -199,6 +199,21 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void New_offers_that_have_come_by_themselves_are_not_paid_for()
+    {
+        GoToFeature(Feature.Store, "ROTATING");
+        Until(() => Find<RotatingStoreProductCellController>() != null);
+        int premium = Stat.TotalPremiumCurrency;
+        Tap("Refresh");
+        Pass(TimeSpan.FromHours(6));
+
+        AcceptOffer();
+
+        Until(() => Shows("new things already"));
+        Assert.Equal(premium, Stat.TotalPremiumCurrency);
+    }
+
+    [Fact]
     public void What_was_sold_out_is_offered_again_after_midnight()
     {
         // The day is a Sunday, with which the weekly limit ends.

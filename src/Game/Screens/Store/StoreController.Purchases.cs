@@ -50,11 +50,24 @@ public sealed partial class StoreController
         }
     }
 
-    /// <summary>Asks whether to pay for new offers now.</summary>
-    public void RefreshTimedStore(ITimedStore store) => AskToPay(
-        "ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE",
-        store.RefreshCostType, store.RefreshCost,
-        loading => manager.PayToRefreshRotatingStore((_, _) => loading.Dispose()));
+    /// <summary>Asks whether to pay for new offers now. If they have come by themselves before the answer, nothing is paid.</summary>
+    public void RefreshTimedStore(ITimedStore store)
+    {
+        double due = store.RefreshTime;
+        AskToPay(
+            "ID_RESET_STORE_CONFIRMATION_HEADER", "ID_RESET_STORE_CONFIRMATION_DESC", "ID_BUTTON_RESET_STORE",
+            store.RefreshCostType, store.RefreshCost,
+            loading =>
+            {
+                if (ServiceLocator.Require<ITimeProvider>().GetUTCTime() < due)
+                {
+                    manager.PayToRefreshRotatingStore((_, _) => loading.Dispose());
+                    return;
+                }
+                loading.Dispose();
+                GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_STORE_ALREADY_NEW"));
+            });
+    }
 
     /// <summary>Asks whether to pay for one more slot.</summary>
     public void ExpandStore(IExpandableStore store) => AskToPay(
