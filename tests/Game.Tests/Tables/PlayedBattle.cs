@@ -9,10 +9,11 @@ namespace Brask.Tests.GameData;
 internal sealed class PlayedBattle(GamedataWrapper tables)
 {
     private const int MaxLevel = 60;
+    private const int MaxStars = 6;
 
     private readonly SimSystemClientGameDataProvider provider = new(tables);
 
-    /// <summary>The first three heroes of every player, raised until they are as strong as the level asks. At the highest level they also become rarer.</summary>
+    /// <summary>The first three heroes of every player, raised until they are as strong as the level asks. At the highest level they also become rarer, and then awaken.</summary>
     public static List<UserMercenary> PartyFor(ChapterLevelData level)
     {
         int heroLevel = 1;
@@ -21,6 +22,8 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
             party = Party(++heroLevel, "runa_fire", "eskil_water", "maren_wind");
         if (MightUtility.GetMight(party) < level.RecommendedMight)
             party.ForEach(hero => hero.Rarity = hero.GetGameData()!.MaxRarity);
+        if (MightUtility.GetMight(party) < level.RecommendedMight)
+            party.ForEach(hero => hero.GID = hero.GetGameData()!.AwakenTo);
         return party;
     }
 
@@ -34,6 +37,16 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
     })];
 
     public bool Wins(List<UserMercenary> party, ChapterLevelData level, int seed) => Wins(CampaignInput(party, level, seed));
+
+    /// <summary>Whether a party as strong as the level asks wins it. What the best heroes lack, their talismans bring.</summary>
+    public bool WinsAsAsked(ChapterLevelData level, int seed)
+    {
+        var party = PartyFor(level);
+        var input = CampaignInput(party, level, seed);
+        if (MightUtility.GetMight(party) < level.RecommendedMight)
+            input.PlayerInput.Talismans = party.ConvertAll(_ => CreateTalismanSet());
+        return Wins(input);
+    }
 
     public SimSystem Start(SimInput input) => new(input, provider);
 
@@ -90,6 +103,12 @@ internal sealed class PlayedBattle(GamedataWrapper tables)
             standing |= anybody;
         }
     }
+
+    private List<SimTalismanModel> CreateTalismanSet() =>
+    [
+        .. tables.Talismans.Items.Where(talisman => talisman.SetId == tables.TalismanSets.Items[0].ID)
+            .Select(talisman => new SimTalismanModel { Gid = talisman.ID, Evo = MaxStars, Level = 1, SecondaryStats = [] }),
+    ];
 
     private bool Wins(SimInput input)
     {

@@ -18,7 +18,7 @@ public sealed class SampleBattleTests : IDisposable
     public void A_party_as_strong_as_a_level_asks_wins_it()
     {
         var lost = game.Gamedata!.ChapterLevels.Items.FindAll(level =>
-            Enumerable.Range(1, 5).Where(seed => battle.Wins(PlayedBattle.PartyFor(level), level, seed)).Take(2).Count() < 2);
+            Enumerable.Range(1, 5).Where(seed => battle.WinsAsAsked(level, seed)).Take(2).Count() < 2);
 
         Assert.Empty(lost.Select(level => level.ID));
     }
