@@ -20,13 +20,16 @@ public sealed class MadeUpGrowth(Player madeUp, double time)
 
     private const int TalismanStepsPerLevel = 2;
 
+    // Whoever begins above this level wears talismans already.
+    private const int LastLevelWithoutTalismans = 30;
+
     /// <summary>It goes on when he has reached the highest level.</summary>
     public int LevelsGained { get; } = CountLevelsGained(madeUp, time);
 
     public int Level => Math.Min(madeUp.MadeUp!.Level + LevelsGained, Tables.PlayerExperience.GetMaxLevel());
 
     /// <summary>With each of the first steps every hero puts on a talisman, with each later one all of them rise by a level.</summary>
-    public int TalismanSteps => TalismanStepsPerLevel * LevelsGained;
+    public int TalismanSteps => TalismanStepsPerLevel * (LevelsGained + Math.Max(0, madeUp.MadeUp!.Level - LastLevelWithoutTalismans));
 
     internal List<HeroTemplate> Party => [.. madeUp.MadeUp!.Party.Select((hero, index) => Raise(HeroTemplate.Parse(hero), index))];
 

@@ -20,9 +20,9 @@ public sealed class MadeUpPlayersFeature : ServerFeature
     private static void Grow(Player player)
     {
         var (growth, shown) = (new MadeUpGrowth(player, player.Call.NowSeconds), player.State<ShownGrowth>());
-        if (shown.LevelsGained == growth.LevelsGained)
+        if (shown.LevelsGained == growth.LevelsGained && shown.Party.SequenceEqual(player.MadeUp!.Party))
             return;
-        shown.LevelsGained = growth.LevelsGained;
+        (shown.LevelsGained, shown.Party) = (growth.LevelsGained, player.MadeUp!.Party);
         using var scope = player.UseAsRecordOwner();
         player.SetLevel(player.Call.Tables.PlayerExperience.FindByPK(growth.Level)!);
         PreparedCastles.FillMadeUp(player);
@@ -63,6 +63,9 @@ public sealed class MadeUpPlayersFeature : ServerFeature
     {
         /// <summary>Null until the player's records have been brought up to date for the first time.</summary>
         public int? LevelsGained { get; set; }
+
+        /// <summary>As content/server had it then.</summary>
+        public List<string> Party { get; set; } = [];
     }
 
     private sealed class LastGrowth

@@ -13,12 +13,18 @@ public static class World
     /// <summary>Words of made-up players, in the server's language if content/server has them.</summary>
     internal static string Translate(this ServerCall call, string english) => call.Content.ReadWords(call.Language).GetValueOrDefault(english, english);
 
-    /// <summary>A saved game gets the made-up players who have come since.</summary>
+    /// <summary>A saved game gets the made-up players who have come since, and the others' parties as they are now.</summary>
     internal static void SetUp(ServerCall call)
     {
-        var known = call.Store.All<MadeUpPlayer>().ConvertAll(madeUp => madeUp.Name);
-        foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players").Where(row => !known.Contains(row.Name)))
-            PlayerFactory.Create(call, row with { Castle = call.Translate(row.Castle), Line = call.Translate(row.Line) });
+        var known = call.Store.Keys<MadeUpPlayer>().ConvertAll(id => (Id: id, MadeUp: call.Store.FindWhole<MadeUpPlayer>(id)));
+        foreach (var row in call.Content.Read<List<MadeUpPlayer>>("players"))
+        {
+            var (id, madeUp) = known.Find(player => player.MadeUp?.Name == row.Name);
+            if (madeUp == null)
+                PlayerFactory.Create(call, row with { Castle = call.Translate(row.Castle), Line = call.Translate(row.Line) });
+            else if (!madeUp.Party.SequenceEqual(row.Party))
+                call.Store.Put(id, madeUp with { Party = row.Party });
+        }
         if (known.Count > 0)
             return;
         foreach (var feature in call.Features)

@@ -25,6 +25,29 @@ public sealed class MadeUpGrowthTests : ServerTest
         Assert.Equal(before, await LookAroundAsync());
     }
 
+    [Fact]
+    public async Task A_saved_game_gets_the_parties_that_made_up_players_have_now()
+    {
+        Options = Options with { DataFolder = TempFolder };
+        var now = await FindKindsAsync();
+        Server.Run(call =>
+        {
+            var player = call.GetMadeUpPlayer("The Landlord");
+            call.Store.Put(player.Id, player.MadeUp! with { Party = ["ulmar_awk_evil:58:6:5", "tove_awk_evil:58:6:5", "ama_awk_holy:57:6:5"] });
+        });
+        Assert.NotEqual(now, await FindKindsAsync());
+
+        StopServer();
+        Assert.Equal(now, await FindKindsAsync());
+
+        async Task<List<string>> FindKindsAsync()
+        {
+            Clock.Advance(TimeSpan.FromDays(1));
+            await LookAroundAsync();
+            return Server.Run(call => call.GetMadeUpPlayer("The Landlord").Heroes.Select(hero => hero.GID).ToList());
+        }
+    }
+
     /// <summary>As a real player's request finds them.</summary>
     private async Task<List<(string Name, int Level, int Might, int Castle, string Heroes)>> LookAroundAsync()
     {
