@@ -30,6 +30,12 @@ internal sealed class OpenBattle
     /// <summary>What a win in the coliseum brings.</summary>
     public int Points { get; set; }
 
+    /// <summary>The opponent in the coliseum.</summary>
+    public string OpponentId { get; set; } = "";
+
+    /// <summary>Null for a real player and for a level: the <see cref="RivalRating"/> doesn't follow these.</summary>
+    public Risk? Risk { get; set; }
+
     public Siege? Siege { get; set; }
 
     /// <summary>The rooms of a siege in the order of the attack.</summary>

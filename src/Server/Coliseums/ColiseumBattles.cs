@@ -14,6 +14,8 @@ internal sealed class ColiseumBattles : IBattleRules
         party.ForEach(new ColiseumRests(player).SpendEnergy);
         battle.Party = party.ConvertAll(hero => hero.ID);
         battle.Season = entry.Season;
+        battle.OpponentId = opponent.OpponentId;
+        battle.Risk = entry.GetRisk(opponent);
         battle.Points = ColiseumPoints.ForWin(player.Call.Tables, entry.Row, party, party.Sum(player.GetMight), opponent.Might, entry.Progress.Streak);
         return new StartColiseumResponsePayload { OpponentId = opponent.OpponentId };
     }
@@ -35,6 +37,9 @@ internal sealed class ColiseumBattles : IBattleRules
 
     private static void Score(Player player, ColiseumEntry entry, OpenBattle battle, bool won)
     {
+        if (battle.Risk is { } risk)
+            player.State<RivalRatings>().Coliseum.Record(risk, won);
+
         // The ranking of an ended season is final.
         if (!entry.Season.IsRunning(player.Call))
             return;
@@ -43,6 +48,7 @@ internal sealed class ColiseumBattles : IBattleRules
         player.Stat.ColiseumHighestWinStreak = Math.Max(player.Stat.ColiseumHighestWinStreak, progress.Streak);
         entry.AddPoints(won ? battle.Points : -battle.Points * LossPercent / 100);
         entry.PayMilestones();
-        entry.DrawOpponents(avoid: []);
+        // A friend stays in the list.
+        entry.DrawOpponents(avoid: battle.Risk == null ? [] : [battle.OpponentId]);
     }
 }

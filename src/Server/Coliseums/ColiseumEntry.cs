@@ -69,19 +69,31 @@ internal sealed class ColiseumEntry(Player player, Season season)
             DrawOpponents(avoid: []);
     }
 
-    /// <summary>Draws opponents near the party's might, weakest first. A winning streak raises the might that is looked for.</summary>
+    /// <summary>
+    /// Draws real players near the party's might, and fills the other places with made-up ones, each of another risk.
+    /// The weakest stands first. A winning streak raises the might that is looked for.
+    /// </summary>
     /// <param name="avoid">Ids of players who are drawn only if there are too few others.</param>
     public void DrawOpponents(List<string> avoid)
     {
         int raisePercent = Call.Tables.ColiseumStreakModifier.GetStreakModifier(Progress.Streak)?.UpperMightMultiplier ?? 0;
         int might = Progress.Mercenaries.Values.Sum(hero => hero.Might) * (100 + raisePercent) / 100;
-        var nearest = player.RivalsNear(might, Feature).OrderBy(rival => avoid.Contains(rival.Id)).Take(Row.OpponentNumber + SpareOpponents);
-        Progress.Opponents =
-        [
-            .. nearest.OrderBy(rival => rival.IsMadeUp).ThenBy(_ => Call.Random.Next()).Take(Row.OpponentNumber)
-                .Select(rival => ToOpponent(Call.GetPlayer(rival.Id))).OrderBy(opponent => opponent.Might),
-        ];
+        var rivals = player.RivalsNear(might, Feature).OrderBy(rival => avoid.Contains(rival.Id)).ToList();
+        var drawn = rivals.Take(Row.OpponentNumber + SpareOpponents).Where(rival => !rival.IsMadeUp).OrderBy(_ => Call.Random.Next()).Take(Row.OpponentNumber).ToList();
+        while (drawn.Count < Row.OpponentNumber && FindMadeUp((Risk)drawn.Count) is { } found)
+            drawn.Add(found);
+        Progress.Opponents = [.. drawn.Select(rival => ToOpponent(Call.GetPlayer(rival.Id))).OrderBy(opponent => opponent.Might)];
+
+        PlayerSummary? FindMadeUp(Risk risk)
+        {
+            int target = player.State<RivalRatings>().Coliseum.GetMight(might, risk);
+            return rivals.Where(rival => rival.IsMadeUp && !drawn.Contains(rival)).MinBy(rival => (avoid.Contains(rival.Id), Math.Abs(rival.Might - target)));
+        }
     }
+
+    /// <returns>Null for a real player.</returns>
+    public Risk? GetRisk(ColiseumOpponent opponent) =>
+        Call.GetPlayer(opponent.OpponentId).MadeUp == null ? null : (Risk)Math.Min(Progress.Opponents.IndexOf(opponent), (int)Risk.High);
 
     /// <summary>Points never fall below 0.</summary>
     public void AddPoints(int points)

@@ -5,7 +5,8 @@ internal sealed class SiegeBattles : IBattleRules
 {
     public StartBattleResponsePayload Start(Player player, BattleRequest request, OpenBattle battle)
     {
-        var offer = SiegeSearch.Get(player).Offer;
+        var search = SiegeSearch.Get(player);
+        var offer = search.Offer;
         var rooms = GetPath(offer.GetOpenRooms(player.Call), request.Path);
         player.GetBattleParty(offer.Party, offer.Party.Count);
 
@@ -15,6 +16,7 @@ internal sealed class SiegeBattles : IBattleRules
         player.Call.Store.Remove<SiegeSearch>(player.Id);
 
         battle.Siege = offer;
+        battle.Risk = search.Risk;
         battle.Party = offer.Party;
         battle.Path = request.Path;
         battle.Loot = rooms.ConvertAll(room => new LootInfo { Id = room.ID, Items = room.ItemDrops });
@@ -30,6 +32,7 @@ internal sealed class SiegeBattles : IBattleRules
         rewards.AddRange(Consumables.StackProductDrops(player.GrantBoosted(earned)));
 
         ReturnUnusedTalents(player, battle.Siege, report);
+        Rate(player, battle, report.Won);
 
         var match = SiegeHistory.Settle(player, Describe(player, battle) with
         {
@@ -48,7 +51,14 @@ internal sealed class SiegeBattles : IBattleRules
     public void Abandon(Player player, OpenBattle battle)
     {
         ReturnUnusedTalents(player, battle.Siege!, null);
+        Rate(player, battle, isWon: false);
         SiegeHistory.Settle(player, Describe(player, battle));
+    }
+
+    private static void Rate(Player player, OpenBattle battle, bool isWon)
+    {
+        if (battle.Risk is { } risk)
+            player.State<RivalRatings>().Siege.Record(risk, isWon);
     }
 
     private static FoughtSiege Describe(Player player, OpenBattle battle) => new(battle.Id, battle.Siege!, battle.Path, player.Call.NowSeconds);

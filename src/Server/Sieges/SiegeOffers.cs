@@ -7,14 +7,6 @@ internal static class SiegeOffers
 
     private const int NearestCount = 3;
 
-    // The might that suits a player, in percent of his party's. He meets stronger castles when he has more influence than others of his might, and much weaker ones when he has less.
-    private const int EvenMightPercent = 93;
-    private const int MinMightPercent = 75;
-    private const int MaxMightPercent = 110;
-    private const int InfluencePerMorePercent = 40;
-    private const int InfluencePerLessPercent = 10;
-    private const int PeerCount = 5;
-
     // An even match moves this much influence to a winning attacker. Each 25 that the defender is ahead add one, and so do three percent of might.
     private const int EvenStake = 24;
     private const int MaxStakeShift = 16;
@@ -24,22 +16,22 @@ internal static class SiegeOffers
     private const int MinRewardPercent = 70;
     private const int MaxRewardPercent = 150;
 
-    /// <summary>One search offers by turns an even castle, a stronger and a weaker one: in percent of the might that suits the player.</summary>
-    private static readonly int[] offeredMightPercents = [100, 118, 82];
+    /// <summary>One search offers by turns an even castle, a stronger and a weaker one.</summary>
+    private static readonly Risk[] offeredRisks = [Risk.Even, Risk.High, Risk.Low];
 
-    /// <summary>A real player whose might is near, if there is one; otherwise whoever comes nearest to the might that is due.</summary>
-    /// <param name="might">The attacking party's.</param>
     /// <param name="offerCount">How many castles the search has offered before.</param>
+    public static Risk GetRisk(int offerCount) => offeredRisks[offerCount % offeredRisks.Length];
+
+    /// <summary>A real player whose might is near, if there is one; otherwise the made-up one who comes nearest to the risk.</summary>
+    /// <param name="might">The attacking party's.</param>
     /// <param name="avoidedIds">These come again only when no one else is left, the earliest first.</param>
-    public static Player FindOpponent(Player attacker, int might, int offerCount, List<string> avoidedIds)
+    public static Player FindOpponent(Player attacker, int might, Risk risk, List<string> avoidedIds)
     {
         var open = attacker.RivalsNear(might, Feature)
             .Where(rival => rival.ShieldEnd <= attacker.Call.NowSeconds && !IsMadeUpClanMate(attacker, rival))
             .ToList();
         Refusal.Unless(open.Count > 0, "ID_ERROR_NO_OPPONENT_FOUND");
-        int lead = attacker.Stat.Influences - (int)open.Take(PeerCount).Average(rival => rival.Influence);
-        int suitablePercent = Math.Clamp(EvenMightPercent + (lead / (lead > 0 ? InfluencePerMorePercent : InfluencePerLessPercent)), MinMightPercent, MaxMightPercent);
-        int target = might * suitablePercent / 100 * offeredMightPercents[offerCount % offeredMightPercents.Length] / 100;
+        int target = attacker.State<RivalRatings>().Siege.GetMight(might, risk);
         var fresh = open.FindAll(rival => !avoidedIds.Contains(rival.Id));
         var found = fresh.Take(NearestCount).FirstOrDefault(rival => !rival.IsMadeUp)
             ?? fresh.MinBy(rival => Math.Abs(rival.Might - target))
@@ -87,6 +79,8 @@ internal static class SiegeOffers
     /// <summary>The stronger the castle, the more there is to win and the less to lose.</summary>
     private static SiegeRewards CreateRewards(Player attacker, int might, Player defender)
     {
+        if (defender.MadeUp != null)
+            might = attacker.State<RivalRatings>().Siege.GetMight(might, Risk.Even);
         var row = attacker.Call.Tables.PlayerExperience.FindByPK(defender.Stat.Level)!;
         int influence = attacker.Stat.Influences;
         int risk = Math.Clamp(defender.GetMainPartyMight() * 100 / Math.Max(1, might), MinRewardPercent, MaxRewardPercent);

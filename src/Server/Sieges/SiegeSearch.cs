@@ -6,6 +6,9 @@ internal sealed class SiegeSearch
     /// <summary>The party and its talents, with the opponent as he was when he was found.</summary>
     public Siege Offer { get; set; } = new();
 
+    /// <summary>The current opponent's; null for a real player.</summary>
+    public Risk? Risk { get; set; }
+
     /// <summary>Everyone offered in this search, the current opponent last.</summary>
     public List<string> OfferedIds { get; set; } = [];
 

@@ -108,7 +108,9 @@ public sealed class SiegesFeature : ServerFeature
 
         // The castles attacked last, or left, are not offered again at once.
         List<string> avoid = [.. player.State<SiegeHistory>().Attacks.TakeLast(RestingCastles).Select(last => last.BattlePayload!.OpponentInfo!.Id), search.LeftId ?? "", .. search.OfferedIds];
-        var opponent = SiegeOffers.FindOpponent(player, party.Select(player.GetHero).Sum(player.GetMight), search.OfferedIds.Count, avoid);
+        var risk = SiegeOffers.GetRisk(search.OfferedIds.Count);
+        var opponent = SiegeOffers.FindOpponent(player, party.Select(player.GetHero).Sum(player.GetMight), risk, avoid);
+        search.Risk = opponent.MadeUp == null ? null : risk;
         search.Offer = SiegeOffers.Create(player, party, search.Offer.AttackTalents, opponent);
         search.OfferedIds.Add(opponent.Id);
         search.RevealedRooms.Clear();

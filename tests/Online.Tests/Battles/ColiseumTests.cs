@@ -35,6 +35,18 @@ public sealed class ColiseumTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void Whoever_loses_meets_weaker_opponents()
+    {
+        Enter();
+        int[] mights = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            Battle(ResultTypes.LOSS);
+            return Progress.Opponents.Sum(opponent => opponent.Might);
+        })];
+        Assert.True(mights[0] > mights[^1]);
+    }
+
+    [Fact]
     public void Three_battles_tire_a_hero_until_he_is_refreshed_or_has_rested()
     {
         Enter();

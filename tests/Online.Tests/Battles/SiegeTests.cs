@@ -27,7 +27,7 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.True(Call<Castle>(Castle.GetCastle).ShieldEnd <= RecordContext.Current.Now + 1);
         Assert.Distinct(offers.Select(offer => offer.OpponentInfo!.Id));
         Assert.All(offers, offer => Assert.InRange(offer.OpponentMercenaries.Count, 5, 10));
-        Assert.InRange(offers[0].OpponentInfo!.Level, 32, 40);
+        Assert.InRange(offers[0].OpponentInfo!.Level, 28, 40);
     }
 
     [Theory]
@@ -59,6 +59,20 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
     {
         var found = Enumerable.Range(0, 4).Select(_ => Search().OpponentInfo!.Id).ToList();
         Assert.All(found.Zip(found.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Theory]
+    [InlineData(ResultTypes.LOSS)]
+    [InlineData(ResultTypes.WIN)]
+    public void Whoever_loses_meets_weaker_castles_and_whoever_wins_stronger_ones(ResultTypes result)
+    {
+        int[] mights = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            int might = Search().OpponentInfo!.PartyInfo.Sum(hero => hero.Might);
+            Report(StartSiege(), result);
+            return might;
+        })];
+        Assert.Equal(result == ResultTypes.WIN, mights[^1] > mights[0]);
     }
 
     [Theory]

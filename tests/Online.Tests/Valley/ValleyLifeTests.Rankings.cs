@@ -17,13 +17,18 @@ public sealed partial class ValleyLifeTests
 
     protected override CompleteBattleResult Fight(CombatModeConfig config)
     {
+        string place = FindOpponent(config) is { } opponent ? $"against {opponent.Nickname} with {opponent.PartyInfo.Sum(hero => hero.Might)}" : config.LevelDataID;
         var result = base.Fight(config);
         bool isWon = result.MatchResult == SimSystem.ResultTypes.WIN;
         if (config.CombatModeType == CombatModeTypes.SIEGE)
             (sieges, siegesWon) = (sieges + 1, siegesWon + (isWon ? 1 : 0));
-        diary.Write($"{(isWon ? "won" : "LOST")} {config.CombatModeType} {config.LevelDataID}");
+        diary.Write($"{(isWon ? "won" : "LOST")} {config.CombatModeType} {place}");
         return result;
     }
+
+    private static UserInfo? FindOpponent(CombatModeConfig config) => config.CombatModeType == CombatModeTypes.SIEGE
+        ? Sieges.Siege!.OpponentInfo
+        : Coliseums.UserColiseum.GetOpponentUserInfo(config.ColiseumInput?.ColiseumId ?? "", config.ColiseumInput?.OpponentId ?? "");
 
     /// <summary>Each ranking brings a letter when it ends.</summary>
     private void ReadLetters()

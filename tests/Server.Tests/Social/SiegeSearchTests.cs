@@ -9,7 +9,7 @@ public sealed class SiegeSearchTests : ServerTest
     [Fact]
     public async Task One_search_offers_an_even_castle_a_risk_and_an_easy_one_and_pays_for_the_risk()
     {
-        var client = await SignInAsync(influence: 400);
+        var client = await SignInAsync();
         List<Siege> offers = [await SearchAsync(client), await OfferNextAsync(), await OfferNextAsync()];
 
         int[] byRisk = [2, 0, 1];
@@ -21,20 +21,13 @@ public sealed class SiegeSearchTests : ServerTest
         IEnumerable<int> Order(Func<Siege, int> getFigure) => Enumerable.Range(0, offers.Count).OrderBy(index => getFigure(offers[index]));
     }
 
-    [Fact]
-    public async Task Who_has_won_more_trophies_than_others_of_his_might_meets_stronger_castles()
-    {
-        var (beaten, winner) = (await SearchAsync(await SignInAsync(influence: 0)), await SearchAsync(await SignInAsync(influence: 1200)));
-        Assert.True(beaten.OpponentInfo!.PartyInfo.Sum(hero => hero.Might) < winner.OpponentInfo!.PartyInfo.Sum(hero => hero.Might));
-    }
-
     /// <summary>A player of some weeks. His shield keeps real players apart, who would be offered to one another first.</summary>
-    private async Task<TestClient> SignInAsync(int influence)
+    private async Task<TestClient> SignInAsync()
     {
-        var client = await SignInAsync($"{influence} trophies");
+        var client = await SignInAsync("some weeks");
         WithPlayer(client, player =>
         {
-            (player.Stat.Level, player.Stat.Influences, player.Castle.ShieldEnd) = (20, influence, Shielded);
+            (player.Stat.Level, player.Stat.Influences, player.Castle.ShieldEnd) = (20, 400, Shielded);
             foreach (var hero in player.MainParty)
                 (hero.Level, hero.EvoId) = (30, "evo_3");
         });
