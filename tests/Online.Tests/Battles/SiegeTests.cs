@@ -30,6 +30,20 @@ public sealed class SiegeTests() : MonthTest(PlayerPreset.Veteran)
         Assert.InRange(offers[0].OpponentInfo!.Level, 28, 40);
     }
 
+    [Fact]
+    public void A_search_whose_answers_were_unreadable_is_not_paid_again()
+    {
+        int coins = Stat.SoftCurrency;
+        Server.Faults.Forge = (path, answer) => path == "/siege/set-party-and-get-opponent" ? "<html>" : answer;
+        Refused<Siege>(done => Sieges.RegisterPartyAndGetOpponent(PartyIds, [], done));
+        Server.Faults.Forge = null;
+
+        Search();
+        int afterOne = Stat.SoftCurrency;
+        Search();
+        Assert.Equal(coins - afterOne, afterOne - Stat.SoftCurrency);
+    }
+
     [Theory]
     [InlineData("/siege/create-empty-siege")]
     [InlineData("/siege/recharge-talent")]

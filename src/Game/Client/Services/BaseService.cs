@@ -7,6 +7,9 @@ namespace Brask.Client.Service;
 /// <param name="client">Without one, every call goes through the connection manager's current client.</param>
 public class BaseService(Client? client = null)
 {
+    /// <summary>The last request of <see cref="PostOnce{T}(string, string?, object?)"/> whose answer was lost.</summary>
+    private (string Key, string RequestId) unanswered;
+
     public Client Client => client ?? ClientManager.CurrentClient;
 
     protected bool DefaultSilent { get; init; }
@@ -22,6 +25,27 @@ public class BaseService(Client? client = null)
 
     protected Task<T?> DefaultPostHelper<T>(string path, object? body, bool? silent = null) =>
         AsTask<T>(done => DefaultPostHelper(path, body, done, silent));
+
+    /// <summary>
+    /// For what costs something. When its answer gets lost and the player asks for the same again, it goes under its old id: the
+    /// server doesn't carry it out once more, but answers what it has done.
+    /// </summary>
+    /// <param name="subject">Tells apart what is asked for on one path.</param>
+    protected Task<T?> PostOnce<T>(string path, string? subject, object? body) => AsTask<T>(done => PostOnce(path, subject, body, done));
+
+    /// <inheritdoc cref="PostOnce{T}(string, string?, object?)"/>
+    protected void PostOnce<T>(string path, string? subject, object? body, Action<ResponseError?, T?>? callback)
+    {
+        string key = path + subject;
+        string requestId = unanswered.Key == key ? unanswered.RequestId : RequestIds.Next();
+        unanswered = default;
+        Client.At(path, requestId).Body(body).Post(Unwrap<T>((error, result) =>
+        {
+            if (error is { IsConnectionLost: true })
+                unanswered = (key, requestId);
+            callback?.Invoke(error, result);
+        }));
+    }
 
     protected void DefaultGetHelper(string path, Action<ResponseError?>? callback, bool? silent = null) =>
         DefaultGetHelper(path, null, callback, silent);

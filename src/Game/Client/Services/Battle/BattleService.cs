@@ -9,9 +9,6 @@ public sealed class BattleService : BaseService
 {
     private const string CompletePath = "/battle/complete";
 
-    /// <summary>The last request whose answer was lost. It is repeated under its old id, so that the server carries it out once.</summary>
-    private (string Key, string RequestId) unanswered;
-
     /// <returns>The "battleType" of a request; empty for a value that is no kind of battle.</returns>
     public static string ConvertCombatModeToString(CombatModeTypes mode) =>
         mode == CombatModeTypes.TIMEDUNGEON ? "TIME_DUNGEON" : Enum.GetName(mode) ?? "";
@@ -87,22 +84,6 @@ public sealed class BattleService : BaseService
     {
         UnsentResult.Forget();
         BattleUnderWay.End();
-    }
-
-    private async Task<T?> PostOnce<T>(string path, string? battleId, object body)
-    {
-        string key = path + battleId;
-        string requestId = unanswered.Key == key ? unanswered.RequestId : RequestIds.Next();
-        unanswered = default;
-        try
-        {
-            return await AsTask<T>(done => Client.At(path, requestId).Body(body).Post(Unwrap(done)));
-        }
-        catch (ServiceException failure) when (failure.Error.IsConnectionLost)
-        {
-            unanswered = (key, requestId);
-            throw;
-        }
     }
 
     private static object Body(CombatModeTypes mode, object payload) => new { payload, battleType = ConvertCombatModeToString(mode) };

@@ -11,7 +11,8 @@ public sealed class SiegeService : BaseService
     public Task<CreateEmptySiegeResponse?> CreateEmptySiege() => DefaultGetHelper<CreateEmptySiegeResponse>("/siege/create-empty-siege", body: null);
 
     public Task<Siege?> RegisterPartyAndGetOpponent(List<string> partyIds, List<string> attackTalentsIds) =>
-        DefaultPostHelper<Siege>("/siege/set-party-and-get-opponent", new { party = partyIds, attackTalents = attackTalentsIds });
+        PostOnce<Siege>(
+            "/siege/set-party-and-get-opponent", string.Join(' ', [.. partyIds, .. attackTalentsIds]), new { party = partyIds, attackTalents = attackTalentsIds });
 
     public Task<Siege?> GetNextSiege() => DefaultGetHelper<Siege>("/siege/get-next-opponent", body: null);
 
