@@ -141,6 +141,17 @@ public sealed class HeldAttackTests : HudTest
         Play(() => IsSwinging, maxSeconds: 2);
     }
 
+    [Fact]
+    public void Who_flinches_strikes_back_at_once()
+    {
+        EnterWithFoe("runa_fire", 1.2f);
+        Leader.AnimControl!.Hit();
+        Play(() => Leader.AnimControl.IsPlaying("an_chr_hit"), maxSeconds: 1);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(0.3);
+        Assert.True(IsSwinging);
+    }
+
     private bool IsSwinging => CombatActorAnimator.ComboStates.Any(Leader.AnimControl!.IsIn);
 
     private void StartSwing()

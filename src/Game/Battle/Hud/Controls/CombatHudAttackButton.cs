@@ -44,7 +44,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private static CombatActor? Leader => CombatActorManager.Instance?.GetLeaderActor() is { Agent: not null, AnimControl.Animator: not null } leader ? leader : null;
 
-    public static bool CanPlayAttackCombo(StateInfo state) => state.Is("an_chr_idle_default") || state.Is("an_chr_move");
+    /// <summary>Also while he flinches: among several foes, he would hardly ever get to strike.</summary>
+    public static bool CanPlayAttackCombo(StateInfo state) => state.Is("an_chr_idle_default") || state.Is("an_chr_move") || state.Is("an_chr_hit");
 
     public static bool PlayingAttackCombo(StateInfo state) => GetComboStep(state) >= 0;
 
