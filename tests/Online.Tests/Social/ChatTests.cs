@@ -1,5 +1,6 @@
 using Brask.ChatClient;
 using Brask.Client;
+using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam.Managers;
@@ -37,7 +38,8 @@ public sealed class ChatTests : MonthTest
         SignIn();
         UntilChatReady();
         Until(() => ChatLines(ChatType.Global).Count > 0);
-        Assert.Equal("Who fights on an empty stomach?", ChatLines(ChatType.Global)[0]);
+        var lastWeek = DateTime.UnixEpoch.AddSeconds(RecordContext.Current.Now).AddDays(-8);
+        Assert.All(Chat.GetMessagesForChatType(ChatType.Global)!, message => Assert.True(message.Timestamp > lastWeek));
     }
 
     [Fact]

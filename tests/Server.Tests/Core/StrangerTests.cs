@@ -24,7 +24,9 @@ public class StrangerTests : ServerTest
             refusals.Add((await client.RequestAsync("/user/guest")).Error);
 
         var refusal = refusals[^1]!;
-        Assert.Equal((19, true, 2), (refusals.FindIndex(error => error != null), refusal.retriable, refusal.retryDelaySeconds));
+        Assert.Equal((true, 2), (refusal.retriable, refusal.retryDelaySeconds));
+        // Every two seconds, one more has a place.
+        Assert.InRange(refusals.FindIndex(error => error != null), 19, 30);
         Assert.Equal(refusal.message, (await client.RequestAsync("/zorv/sign-in", identity with { secret = new string('8', 64) })).Error?.message);
         Assert.Null((await client.RequestAsync("/zorv/sign-in", identity)).Error);
         Assert.Null((await friend.SignInAsync("friend")).Error);

@@ -43,7 +43,7 @@ public partial class CombatActor
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
     /// <param name="hadFoe">A combo that began with nobody in reach goes on until somebody is near.</param>
     public bool HasLostFoe(bool hadFoe) => IsPlayedByHand && (FindFoe() is { } foe && IsNear(foe)
-        ? GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && !SteersAwayFrom(foe)
+        ? GetDistanceBeyondReach(foe) > StepDistance && !SteersAwayFrom(foe)
         : hadFoe);
 
     /// <summary>Leaves a swing whose blow is still to come. The simulation plays it out, but it shows nothing more.</summary>
