@@ -60,6 +60,28 @@ public sealed class StoreManagerTests : OnlineTest
         Assert.Equal(100, Stored(player => player.Stat.TotalPremiumCurrency));
     }
 
+    /// <summary>Whoever tries again gets what he has paid for. Who comes back later buys another one.</summary>
+    [Fact]
+    public void A_purchase_whose_answers_were_unreadable_is_not_paid_again()
+    {
+        Arrange(player => player.Grant("hc", 1000));
+        int funds = Stat.TotalPremiumCurrency;
+        LoseAnswer();
+        Buy("coin_sack");
+        int price = funds - Stat.TotalPremiumCurrency;
+        LoseAnswer();
+        Pass(TimeSpan.FromMinutes(2));
+        Buy("coin_sack");
+        Assert.Equal(funds - (3 * price), Stat.TotalPremiumCurrency);
+
+        void LoseAnswer()
+        {
+            Server.Faults.Forge = (path, answer) => path == "/products/buy" ? "<html>" : answer;
+            Refusal("coin_sack");
+            Server.Faults.Forge = null;
+        }
+    }
+
     [Fact]
     public void Ten_summons_need_ten_free_slots()
     {

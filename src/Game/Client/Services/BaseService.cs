@@ -1,3 +1,5 @@
+using Brask.Client.Model;
+
 namespace Brask.Client.Service;
 
 /// <summary>
@@ -7,8 +9,11 @@ namespace Brask.Client.Service;
 /// <param name="client">Without one, every call goes through the connection manager's current client.</param>
 public class BaseService(Client? client = null)
 {
-    /// <summary>The last request of <see cref="PostOnce{T}(string, string?, object?)"/> whose answer was lost.</summary>
-    private (string Key, string RequestId) unanswered;
+    /// <summary>For <see cref="PostOnce{T}(string, string?, object?, double)"/>: a player who tries again doesn't wait that long.</summary>
+    protected const double RetrySeconds = 60;
+
+    /// <summary>The last request of <see cref="PostOnce{T}(string, string?, object?, double)"/> whose answer was lost.</summary>
+    private (string Key, string RequestId, double Time) unanswered;
 
     public Client Client => client ?? ClientManager.CurrentClient;
 
@@ -31,18 +36,21 @@ public class BaseService(Client? client = null)
     /// server doesn't carry it out once more, but answers what it has done.
     /// </summary>
     /// <param name="subject">Tells apart what is asked for on one path.</param>
-    protected Task<T?> PostOnce<T>(string path, string? subject, object? body) => AsTask<T>(done => PostOnce(path, subject, body, done));
+    /// <param name="repeatSeconds">Who asks for the same later than that wants it once more.</param>
+    protected Task<T?> PostOnce<T>(string path, string? subject, object? body, double repeatSeconds = double.MaxValue) =>
+        AsTask<T>(done => PostOnce(path, subject, body, done, repeatSeconds));
 
-    /// <inheritdoc cref="PostOnce{T}(string, string?, object?)"/>
-    protected void PostOnce<T>(string path, string? subject, object? body, Action<ResponseError?, T?>? callback)
+    /// <inheritdoc cref="PostOnce{T}(string, string?, object?, double)"/>
+    protected void PostOnce<T>(string path, string? subject, object? body, Action<ResponseError?, T?>? callback, double repeatSeconds = double.MaxValue)
     {
         string key = path + subject;
-        string requestId = unanswered.Key == key ? unanswered.RequestId : RequestIds.Next();
+        bool isRepeated = unanswered.Key == key && RecordContext.Current.Now - unanswered.Time < repeatSeconds;
+        string requestId = isRepeated ? unanswered.RequestId : RequestIds.Next();
         unanswered = default;
         Client.At(path, requestId).Body(body).Post(Unwrap<T>((error, result) =>
         {
             if (error is { IsConnectionLost: true })
-                unanswered = (key, requestId);
+                unanswered = (key, requestId, RecordContext.Current.Now);
             callback?.Invoke(error, result);
         }));
     }

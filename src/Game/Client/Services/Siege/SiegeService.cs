@@ -12,7 +12,8 @@ public sealed class SiegeService : BaseService
 
     public Task<Siege?> RegisterPartyAndGetOpponent(List<string> partyIds, List<string> attackTalentsIds) =>
         PostOnce<Siege>(
-            "/siege/set-party-and-get-opponent", string.Join(' ', [.. partyIds, .. attackTalentsIds]), new { party = partyIds, attackTalents = attackTalentsIds });
+            "/siege/set-party-and-get-opponent", string.Join(' ', [.. partyIds, .. attackTalentsIds]),
+            new { party = partyIds, attackTalents = attackTalentsIds }, RetrySeconds);
 
     public Task<Siege?> GetNextSiege() => DefaultGetHelper<Siege>("/siege/get-next-opponent", body: null);
 
