@@ -22,13 +22,27 @@ public sealed class HeldAttackTests : HudTest
     }
 
     [Fact]
-    public void A_leader_who_strikes_at_nobody_near_only_steps_forward_with_his_combo()
+    public void Who_strikes_at_nobody_near_swings_once_and_stays_where_he_is()
     {
         EnterWithFoe("runa_fire", 9);
         var start = Leader.AgentPosVector3;
+        var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
+        StartSwing();
+        Seconds(3);
+        Assert.Single(misses);
+        Assert.InRange(Vector3.Distance(start, Leader.AgentPosVector3), 0, 1.5f);
+    }
+
+    [Fact]
+    public void A_leader_who_finds_the_way_himself_also_does_so_while_attack_is_held()
+    {
+        var foe = EnterWithFoe("runa_fire", 9);
+        Battle.SetAutoControls(SimSystem.AutoControlStates.SIMPLE);
+        Battle.UpdateSimAutoControls();
+        var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
         InputFeed.KeyDown(Key.Space);
-        Seconds(2);
-        Assert.InRange(Vector3.Distance(start, Leader.AgentPosVector3), 0.3f, 1.5f);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 5);
+        Assert.Empty(misses);
     }
 
     [Fact]

@@ -4,12 +4,12 @@ using Engine;
 
 namespace Brask.Gameplay.Combat;
 
-// Bringing a leader who is played by hand within reach of a foe.
+// Bringing a leader whose attack is held within reach of a foe, also while he otherwise moves by himself.
 public partial class CombatActor
 {
     // In metres beyond the reach of the attack. The steps of a combo bridge the first; farther than the last nobody counts as near.
     private const float StepDistance = 1;
-    private const float NearDistance = 4;
+    private const float NearDistance = 6;
 
     /// <summary>Who runs up to a foe stops only when he has come a little closer than he must.</summary>
     private const float ArrivedDistance = -0.3f;
@@ -37,14 +37,12 @@ public partial class CombatActor
 
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
-    private bool IsPlayedByHand =>
-        MercReg is { Active: true, Sim: { IsAutoMove: false, IsReplayPlayback: false, Paused: false, MatchOver: false } } registers && !registers.PropEffects.IsIncapacitated();
+    private bool CanBeLed =>
+        MercReg is { Active: true, Sim: { IsReplayPlayback: false, Paused: false, MatchOver: false } } registers && !registers.PropEffects.IsIncapacitated();
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
-    /// <param name="hadFoe">A combo that began with nobody in reach goes on until somebody is near.</param>
-    public bool HasLostFoe(bool hadFoe) => IsPlayedByHand && (FindFoe() is { } foe && IsNear(foe)
-        ? GetDistanceBeyondReach(foe) > StepDistance && !SteersAwayFrom(foe)
-        : hadFoe);
+    public bool HasLostFoe() =>
+        CanBeLed && (FindFoe() is not { } foe || !IsNear(foe) || (GetDistanceBeyondReach(foe) > StepDistance && !SteersAwayFrom(foe)));
 
     /// <summary>Leaves a swing whose blow is still to come. The simulation plays it out, but it shows nothing more.</summary>
     public void LeaveSwing()
@@ -57,13 +55,13 @@ public partial class CombatActor
 
     /// <summary>Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.</summary>
     public bool IsLedElsewhere() =>
-        IsPlayedByHand && ManualMoveVec != Vector3.Zero && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0 || GetSteeringTo(foe) < BackCosine);
+        CanBeLed && ManualMoveVec != Vector3.Zero && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0 || GetSteeringTo(foe) < BackCosine);
 
     /// <summary>Runs on toward a near foe until the attack reaches him, but waits at the edge of ground where a skill is about to land.</summary>
     /// <returns>False when there is nobody to run to, or the player steers elsewhere.</returns>
     public bool RunToFoe()
     {
-        if (!IsPlayedByHand || FindFoe() is not { } foe || !IsNear(foe) || SteersAwayFrom(foe))
+        if (!CanBeLed || FindFoe() is not { } foe || !IsNear(foe) || SteersAwayFrom(foe))
             return false;
         if (GetDistanceBeyondReach(foe) < ArrivedDistance)
             return ChoosesAgain(foe);
@@ -76,7 +74,7 @@ public partial class CombatActor
     private void KeepUpWithFoe(float dt)
     {
         timeToStep -= dt;
-        if (!IsLeader || MercReg is not { UsingAttackSkill: true } registers || !IsPlayedByHand || FindTarget() is not { } foe
+        if (!IsLeader || MercReg is not { UsingAttackSkill: true, SkillLoadout.IsBasicAttackTriggeredByUser: true } registers || !CanBeLed || FindTarget() is not { } foe
             || TurnsFrom(foe) || foe.Health < 1 || timeToStep > 0 || !IsMelee || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe)
             || WouldRunIntoDanger(foe))
             return;

@@ -30,7 +30,9 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     /// <summary>The combo began with a foe in reach.</summary>
     private bool hadFoe;
 
-    /// <summary>The last combo has lost its foe. A button that is still held waits for the next one instead of striking the air.</summary>
+    /// <summary>
+    /// A held button waits for a foe instead of striking the air: after the first swing, or at once where the leader finds the way himself.
+    /// </summary>
     private bool waitsForFoe;
 
     /// <summary>A press that came while the leader could not start a combo, which still counts once.</summary>
@@ -73,7 +75,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     public void OnDown()
     {
-        waitsForFoe = false;
+        waitsForFoe = CombatGameManager.Instance is { IsAutoMove: true };
         if (CombatHudManager.Instance?.HudVisible != true || Leader is not { } leader)
             return;
         var state = GetState(leader);
@@ -125,10 +127,11 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         }
         else if (_basicAttackStarted && !_holdingAttackButton)
             UpdateReleased(leader, state);
-        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe(hadFoe))
+        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe())
         {
             Cancel(leader, state);
-            leader.LeaveSwing();
+            if (hadFoe)
+                leader.LeaveSwing();
             waitsForFoe = true;
         }
         else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.IsLedElsewhere())
