@@ -19,7 +19,7 @@ public sealed class MadeUpClansFeature : ServerFeature
             guild.Created = call.Now.AddDays(-row.DaysOld);
             foreach (var (name, rank) in row.Members.Skip(1))
                 clan.Admit(players[name], rank);
-            BackdateChat(clan);
+            BackdateNews(clan, TimeSpan.FromDays(row.DaysOld));
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class MadeUpClansFeature : ServerFeature
         foreach (var member in clan.Members.Where(member => member.IsMadeUp))
             clan.Chat.Post(member.Id, new TextPayload { Message = member.MadeUp!.Line });
         clan.Chat.Post(player.Id, new MercEvolvedPayload { UserId = player.Id, GameDataId = player.MainParty[0].GID, Stars = player.MainParty[0].GetEvoLevel() });
-        BackdateChat(clan);
+        BackdateNews(clan, TimeSpan.FromHours(12));
         MadeUpMembers.SendApplicant(clan);
     }
 
@@ -61,11 +61,13 @@ public sealed class MadeUpClansFeature : ServerFeature
             MadeUpMembers.ActIfDue(call, call.Player.Stat.GuildId);
     }
 
-    private static void BackdateChat(Clan clan)
+    /// <summary>Spreads what has just been posted evenly over the time until now.</summary>
+    private static void BackdateNews(Clan clan, TimeSpan duration)
     {
-        var history = clan.Chat.History;
-        foreach (var (index, message) in history.Index())
-            message.Timestamp = clan.Call.Now.AddHours(index - history.Count);
+        var now = clan.Call.Now;
+        var news = clan.Chat.History.FindAll(message => message.Timestamp == now);
+        foreach (var (index, message) in news.Index())
+            message.Timestamp = now - (duration * (news.Count - index) / news.Count);
     }
 
     /// <param name="Members">Ranks by name, the leader first.</param>
