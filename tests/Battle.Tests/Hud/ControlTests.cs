@@ -90,6 +90,17 @@ public sealed class ControlTests : HudTest
         Assert.Matches(@"^\d[.,]\d$", Find<CombatHudDodgeButton>()!.GetInChildren<Label>()!.Text);
     }
 
+    [Fact]
+    public void A_dodge_that_is_pressed_a_moment_too_early_still_comes()
+    {
+        EnterByHand();
+        var dodge = Leader.MercReg!.DodgeController;
+        PressKey(Key.LeftShift);
+        Play(() => dodge.DodgeRechargeTimer is > 0 and < 300, maxSeconds: 5);
+        PressKey(Key.LeftShift);
+        Play(() => dodge.DodgeRechargeTimer > 300, maxSeconds: 1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

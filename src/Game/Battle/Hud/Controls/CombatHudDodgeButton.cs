@@ -7,6 +7,9 @@ namespace Brask.Sarvik.UI;
 /// <summary>Makes its hero dodge, again and again while it is held, and shows the dodge's cooldown.</summary>
 public sealed class CombatHudDodgeButton : Component, IPointerDown, IPointerUp
 {
+    /// <summary>A press that comes while the hero can't dodge, such as at the end of a skill, still counts for this long.</summary>
+    private const float RememberedSeconds = 0.4f;
+
     private const string CLIP_BTN_IDLE = "BtnLoadoutSlotIdleNew";
     private const string CLIP_BTN_ACTIVE = "BtnLoadoutSlotActive";
     private const string CLIP_BTN_BLOCKED = "BtnLoadoutSlotBlocked";
@@ -20,6 +23,7 @@ public sealed class CombatHudDodgeButton : Component, IPointerDown, IPointerUp
     private CombatActor? _actor;
     private StateAnim _currentStateAnim = StateAnim.None;
     private bool _wantsDodge;
+    private double pressedAt = double.MinValue;
     private int shownTenths = -1;
 
     private enum StateAnim
@@ -36,8 +40,10 @@ public sealed class CombatHudDodgeButton : Component, IPointerDown, IPointerUp
 
     public void StartDodge()
     {
-        if (Dodge?.CanStartDodge() == true)
-            CurrentBattle.Send(new SimCommand_UseDodge(CurrentBattle.Tick, _actor!.Agent!.AgentID));
+        if (Dodge?.CanStartDodge() != true)
+            return;
+        CurrentBattle.Send(new SimCommand_UseDodge(CurrentBattle.Tick, _actor!.Agent!.AgentID));
+        pressedAt = double.MinValue;
     }
 
     public void OnPointerDown(PointerEvent e) => Press();
@@ -47,20 +53,20 @@ public sealed class CombatHudDodgeButton : Component, IPointerDown, IPointerUp
     [Handler]
     public void Press()
     {
-        _wantsDodge = true;
+        (_wantsDodge, pressedAt) = (true, Clock.Now);
         StartDodge();
     }
 
     [Handler]
     public void Release() => _wantsDodge = false;
 
-    protected override void OnDisable() => (_wantsDodge, _currentStateAnim) = (false, StateAnim.None);
+    protected override void OnDisable() => (_wantsDodge, pressedAt, _currentStateAnim) = (false, double.MinValue, StateAnim.None);
 
     protected override void OnFrame()
     {
         if (Dodge is not { } dodge)
             return;
-        if (_wantsDodge)
+        if (_wantsDodge || Clock.Now - pressedAt < RememberedSeconds)
             StartDodge();
         ShowCooldown(dodge.DodgeRechargeTimer, dodge.DodgeRechargeTime);
         ShowState(!dodge.CanDodge() ? StateAnim.Blocked : dodge.DodgeRechargeTimer < 1 ? StateAnim.Active : StateAnim.Idle);
