@@ -21,11 +21,10 @@ out vec4 result;
 
 void main()
 {
-    float stripe = step(0.5, fract((world.x + world.z * 0.6 + world.y) * 1.2));
-    float alpha = _Alpha * mix(0.5, 0.9, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)))
-        * (1.0 - smoothstep(0.25, 0.45, abs(local.z)));
     // Only the band lies beside the wall's plane. It needs more strength, or it is lost on pale stone.
-    if (abs(local.z) > 0.01)
-        alpha = min(alpha * 2.0, 0.9);
+    float weakest = abs(local.z) > 0.01 ? 0.65 : 0.5;
+    float stripe = step(0.5, fract((world.x + world.z * 0.6 + world.y) * 1.2));
+    float alpha = _Alpha * mix(weakest, 0.9, stripe) * (1.0 - local.y / 1.6) * (1.0 - smoothstep(0.42, 0.5, abs(local.x)))
+        * (1.0 - smoothstep(0.25, 0.45, abs(local.z)));
     result = vec4(vec3(1.0, 0.78, 0.36) * alpha, alpha);
 }
