@@ -25,20 +25,26 @@ public static class HeldAttackBenchmark
 
     /// <summary>Goal: no more than 5 of 100 swings hit nothing, and three in a row hardly ever.</summary>
     [Measure]
-    public static string SwingsThatHitNothing()
+    public static string SwingsThatHitNothing() => Measure(SimSystem.AutoControlStates.MANUAL);
+
+    /// <summary>As every new player fights.</summary>
+    [Measure]
+    public static string SwingsInAutoMoveThatHitNothing() => Measure(SimSystem.AutoControlStates.SIMPLE);
+
+    private static string Measure(SimSystem.AutoControlStates control)
     {
         using var host = EngineHost.Headless();
         BattleBench.AddBattleServices(ScreenBoot.StartOffline());
         var leaders = Gamedata.Mercenaries.Items.Where(hero => hero.InCollection && !hero.IsAwakened).Select(hero => hero.ID!);
-        return string.Join('\n', leaders.Select(leader => $"{leader,-14} {CountSwings(host, leader)}").Prepend(""));
+        return string.Join('\n', leaders.Select(leader => $"{leader,-14} {CountSwings(host, control, leader)}").Prepend(""));
     }
 
-    private static SwingCounter CountSwings(EngineHost host, string leader)
+    private static SwingCounter CountSwings(EngineHost host, SimSystem.AutoControlStates control, string leader)
     {
         var swings = new SwingCounter();
         foreach (string level in levels)
             for (int seed = 1; seed <= BattlesOfEachKind; seed++)
-                Fight(host, CreateBattle(leader, level, seed), swings);
+                Fight(host, control, CreateBattle(leader, level, seed), swings);
         return swings;
     }
 
@@ -53,13 +59,13 @@ public static class HeldAttackBenchmark
         return config;
     }
 
-    private static void Fight(EngineHost host, CombatMode.CombatModeConfig config, SwingCounter swings)
+    private static void Fight(EngineHost host, SimSystem.AutoControlStates control, CombatMode.CombatModeConfig config, SwingCounter swings)
     {
         GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.CombatMode, config, forceLoad: true);
         while (CombatGameManager.Instance is not { HasSim: true })
             WaitForLoading(host);
         var battle = CombatGameManager.Instance;
-        battle.SetAutoControls(SimSystem.AutoControlStates.MANUAL);
+        battle.SetAutoControls(control);
         swings.ListenTo(battle);
         var player = new HandPlayer(battle);
         for (double now = 0; now < MaxSeconds && !battle.Sim.MatchOver && Scenes.All<CombatHudReviveController>().Count == 0; now += FrameTime)

@@ -42,12 +42,14 @@ public partial class CombatActor
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
     public bool HasLostFoe() =>
-        CanBeLed && (FindFoe() is not { } foe || !IsNear(foe) || (GetDistanceBeyondReach(foe) > StepDistance && !SteersAwayFrom(foe)));
+        CanBeLed && (FindFoe() is not { } foe || !IsNear(foe) || (GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && !SteersAwayFrom(foe)));
 
-    /// <summary>Leaves a swing whose blow is still to come. The simulation plays it out, but it shows nothing more.</summary>
+    /// <summary>
+    /// Leaves a swing whose blow is still to come, unless its foe is only a step out of reach. The simulation plays it out, but it shows nothing more.
+    /// </summary>
     public void LeaveSwing()
     {
-        if (SkillController?.IsWindingUp() == true)
+        if (SkillController?.IsWindingUp() == true && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > StepDistance))
             AbortBasicAttack();
     }
 
