@@ -32,9 +32,9 @@ public sealed class CombatLoadingScreenController : LoadingViewController
     private void Show(MercenaryData hero)
     {
         var evolution = Gamedata.Evolution.FindByPK($"evo_{hero.MaxEvo}");
-        // The might is that of the grown hero.
+        // Level, rarity and might are those of the grown hero.
         _CardWidget?.Init(new() { MercenaryData = hero, Level = evolution?.MaxLevel ?? 1 });
-        _Card?.SetFrame(RarityHelper.RarityCardFramePaths[RarityHelper.GetMercenaryRarity(hero.MinRarity)]);
+        _Card?.SetFrame(RarityHelper.RarityCardFramePaths[RarityHelper.GetMercenaryRarity(hero.MaxRarity)]);
         _Card?.SetBackground(hero.Affinity);
         _NameLabel?.Text = LocalizeText(hero.LocalizationName);
         _ClassWidget?.Init(new() { Class = hero.Class });
