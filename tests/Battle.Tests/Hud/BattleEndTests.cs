@@ -61,7 +61,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Tap("Quit");
         Tap("QuitButton");
         WaitForResults();
-        Assert.Equal((true, false), (Shows("Defeat"), Shows("Next")));
+        Assert.Equal((true, true, false), (Shows("Defeat"), Shows("You called your heroes back."), Shows("Next")));
     }
 
     [Fact]

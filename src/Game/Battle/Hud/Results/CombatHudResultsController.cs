@@ -30,6 +30,7 @@ public sealed partial class CombatHudResultsController : WindowController
     [Stored] private Label? _PODHeaderVictoryText = null;
     [Stored] private Label? _PODHeaderDefeatText = null;
     [Stored] private SceneObject? _DefeatContainer = null;
+    [Stored] private Label? _DefeatHint = null;
     [Stored] private SceneObject? _StarsContainer = null;
     [Stored] private List<StarObjectiveWidget> _Stars = [];
     [Stored] private SceneObject? _TimesUpObject = null;
@@ -93,6 +94,10 @@ public sealed partial class CombatHudResultsController : WindowController
         string defeatText = IsWon ? "" : GetDefeatText();
         DefeatMissionText.SafeSetText(defeatText);
         DefeatMissionText.SafeSetActive(defeatText != "");
+
+        // A party that still stands has not been beaten.
+        bool hasGivenUp = defeatText == "" && !_config.TimesUp && battle?.Sim.AgentController.HasRemainingPlayerControllableAgents() == true;
+        _DefeatHint?.TextKey = hasGivenUp ? "ID_HUD_GAVE_UP" : "ID_HUD_DEFEAT_HINT";
     }
 
     private void ShowTowerHeader(Label? header, string textId, bool shown)
