@@ -199,6 +199,11 @@ internal sealed partial class Dispatcher : IDisposable
                 throw Refusal.TryLater(slowWorkRetryDelay);
             request.SlowResults.Add(slow.Run());
         }
+        // The lanes close with the server. The client will send this request again, too.
+        catch (ObjectDisposedException) when (disposed)
+        {
+            return;
+        }
         catch (Exception failure)
         {
             send(new(ToError(failure, request.Path)));
