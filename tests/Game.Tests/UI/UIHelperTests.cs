@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brask.Pellam.Services;
 using Brask.Sarvik.UI;
 using Engine;
 using static Brask.Sarvik.UI.SarvikFeatureNavigation;
@@ -34,6 +35,13 @@ public sealed class UIHelperTests : UITest
     [InlineData(720 * 86400, "2 years ago")]
     public void An_age_is_told_in_its_largest_unit(double seconds, string text) =>
         Assert.Equal(text, UITimeUtility.GetTimeStampInDeltaTextFormat(TimeSpan.FromSeconds(seconds)));
+
+    [Fact]
+    public void A_day_of_another_year_says_which_year()
+    {
+        var day = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime().AddYears(-2);
+        Assert.EndsWith($" {day.Year}", UITimeUtility.GetDeltaFromDate(day), StringComparison.Ordinal);
+    }
 
     [Fact]
     public void Colours_are_written_and_read_as_texts()

@@ -26,14 +26,18 @@ public static class UITimeUtility
         (2, 1, "ID_SECONDS_AGO"),
     ];
 
-    /// <summary>How long ago the date was, or the day itself when that is more than a week.</summary>
+    /// <summary>How long ago the date was. When that is more than a week, the day itself, and in another year its month.</summary>
     /// <param name="date">UTC.</param>
     public static string GetDeltaFromDate(DateTime date)
     {
-        var delta = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime() - date;
-        return delta.Days < MAX_RELATIVE_DAYS
-            ? GetTimeStampInDeltaTextFormat(delta)
-            : DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime().ToString("M", GetCulture());
+        var now = ServiceLocator.Require<ITimeProvider>().GetUTCDateTime();
+        var delta = now - date;
+        if (delta.Days < MAX_RELATIVE_DAYS)
+            return GetTimeStampInDeltaTextFormat(delta);
+        var day = ToLocal(date);
+        return day.ToString(day.Year == ToLocal(now).Year ? "M" : "Y", GetCulture());
+
+        static DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(utc, DateTimeKind.Utc).ToLocalTime();
     }
 
     public static string GetTimeStampInDeltaTextFormat(TimeSpan delta)
