@@ -166,6 +166,21 @@ public sealed class HeldAttackTests : HudTest
         Assert.True(IsSwinging);
     }
 
+    /// <summary>With only things left to break, the simulation aims at the gate.</summary>
+    [Fact]
+    public void A_near_barrel_comes_before_a_far_gate()
+    {
+        EnterWithFoe("runa_fire", 15, "campaign_normal_ch2_4");
+        var foes = Battle.ActorManager.GetAllActorsByTeam(1).Where(foe => foe.MercReg != null).ToLookup(foe => foe.Object.Name.Contains("prop_barrel"));
+        foes[false].Where(foe => !foe.Object.Name.Contains("prop_gate")).ToList().ForEach(Kill);
+        var barrel = foes[true].First();
+        barrel.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 400));
+        Seconds(1);
+
+        InputFeed.KeyDown(Key.Space);
+        Play(() => barrel.MercReg!.Health < barrel.MercReg.HealthMax, maxSeconds: 4);
+    }
+
     private bool IsSwinging => CombatActorAnimator.ComboStates.Any(Leader.AnimControl!.IsIn);
 
     private void StartSwing()

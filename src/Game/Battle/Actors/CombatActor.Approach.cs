@@ -125,10 +125,10 @@ public partial class CombatActor
         return false;
     }
 
-    /// <summary>Whom the player has chosen, or the leader's target, or who will be the next one when it has died.</summary>
+    /// <summary>Whom the player has chosen, or the leader's target, or who is closest when it has died or is far away.</summary>
     private SimMercAgentRegisters? FindFoe() =>
         FindFighter(ChosenFoeID) is { Health: > 0 } chosen ? chosen
-        : FindTarget() is { Health: > 0 } target ? target
+        : FindTarget() is { Health: > 0 } target && IsNear(target) ? target
         : FindClosestFoe();
 
     private SimMercAgentRegisters? FindClosestFoe() =>
