@@ -125,11 +125,13 @@ internal sealed class ColiseumEntry(Player player, Season season)
     private ColiseumOpponent ToOpponent(Player rival)
     {
         var (heroes, talismans) = rival.Snapshot(rival.MainParty.Take(Row.MaxMercs));
+        int might = heroes.Sum(hero => hero.Might);
         return new()
         {
             OpponentId = rival.Id,
             OpponentInfo = rival.CreateProfile(),
-            Might = heroes.Sum(hero => hero.Might),
+            Might = might,
+            EvenMight = rival.MadeUp == null ? 0 : player.State<RivalRatings>().Coliseum.GetEvenMight(might),
             Mercenaries = heroes.BySlot(),
             Talismans = talismans,
         };
