@@ -55,7 +55,12 @@ public sealed class MapController : UIComponentBase
             candidate.Select();
         }
         else
+        {
+            // In a narrow window, it may lie beyond the edge.
+            if (_mapButtonControllers.FindLast(button => button.ChapterID.StartsWith("ch", StringComparison.Ordinal) && GetState(button) == MapButtonController.State.ON) is { } newest)
+                _mapScrollController.ScrollTo(newest.Rect);
             EnableManualScroll(true);
+        }
         _mapLoaded = true;
         GameEventsManager.Instance.BroadcastMessage(CAMPAIGN_MAP_LOADED);
         onComplete?.Invoke();
