@@ -184,7 +184,7 @@ public sealed class ChatScreenTests : HubTest
     {
         Prefs.SetText(
             ChatMessageListNavigation.LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + Get<IUserProvider>().User!.Id,
-            $"{Get<ITimeProvider>().GetUTCTime() - TimeSpan.FromHours(8.5).TotalSeconds}");
+            $"{Get<ITimeProvider>().GetUTCTime() - TimeSpan.FromHours(13).TotalSeconds}");
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
         UntilLoaded();
