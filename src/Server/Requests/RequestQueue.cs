@@ -78,10 +78,10 @@ internal sealed class RequestQueue
 
     private void RunAll()
     {
-        while (TakeNext() is { } line)
+        while (TakeNext() is var (line, request))
         {
             long start = Stopwatch.GetTimestamp();
-            line.Requests.Peek().RunSynchronously();
+            request.RunSynchronously();
             double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
             lock (gate)
             {
@@ -93,13 +93,13 @@ internal sealed class RequestQueue
         }
     }
 
-    private Line? TakeNext()
+    private (Line Line, Task Request)? TakeNext()
     {
         lock (gate)
         {
             isRunning = waiting.TryDequeue(out var line, out double used);
             usedByLast = Math.Max(usedByLast, used);
-            return line;
+            return isRunning ? (line!, line!.Requests.Peek()) : null;
         }
     }
 

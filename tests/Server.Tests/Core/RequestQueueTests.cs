@@ -1,0 +1,19 @@
+namespace Brask.Server.Tests;
+
+public class RequestQueueTests
+{
+    /// <summary>A single one that is lost would hold up all others for ever.</summary>
+    [Fact]
+    public async Task Requests_that_come_all_at_once_are_all_run()
+    {
+        var queue = new RequestQueue();
+        for (int player = 0; player < 20_000; player++)
+        {
+            string id = $"{player}";
+            int count = 0;
+            var requests = Enumerable.Range(0, 4).Select(_ => Task.Run(() => Task.WhenAll(Enumerable.Range(0, 20).Select(_ => queue.Run(id, () => count++)))));
+            await Task.WhenAll(requests).WaitAsync(TimeSpan.FromSeconds(30));
+            Assert.Equal(80, count);
+        }
+    }
+}
