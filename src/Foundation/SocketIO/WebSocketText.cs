@@ -11,7 +11,7 @@ public static class WebSocketText
 
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
     /// <param name="findMaxBytes">Is asked once about a message that is longer than <paramref name="maxBytes"/>, and gets its beginning.</param>
-    /// <param name="onReceived">Hears of each part of such a message that is kept, in bytes.</param>
+    /// <param name="onReceived">Hears of each part that is kept, in bytes.</param>
     /// <exception cref="MessageTooLongException">The message is too long. It was skipped, and the socket can go on.</exception>
     public static async Task<string?> ReceiveTextAsync(
         this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null, Action<int>? onReceived = null)
@@ -23,11 +23,12 @@ public static class WebSocketText
             if (chunk.MessageType == WebSocketMessageType.Close)
                 return null;
             if (message.WrittenCount <= maxBytes)
+            {
                 message.Advance(chunk.Count);
+                onReceived?.Invoke(chunk.Count);
+            }
             if (message.WrittenCount > maxBytes && findMaxBytes != null)
                 (maxBytes, findMaxBytes) = (findMaxBytes(GetBeginning()), null);
-            else if (findMaxBytes == null && message.WrittenCount <= maxBytes)
-                onReceived?.Invoke(chunk.Count);
             if (!chunk.EndOfMessage)
                 continue;
             return message.WrittenCount <= maxBytes

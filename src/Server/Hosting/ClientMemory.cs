@@ -1,43 +1,70 @@
-using System.Collections.Concurrent;
-
 namespace Brask.Server;
 
-/// <summary>Keeps in bounds what all clients together make the server hold: answers that they don't read, and long requests that take their time.</summary>
+/// <summary>Keeps in bounds what all clients together make the server hold: answers that they don't read, and requests that are arriving or waiting.</summary>
 /// <param name="max">In characters or bytes: it is a rough measure.</param>
 internal sealed class ClientMemory(long max)
 {
     private readonly long max = max;
-    private readonly ConcurrentDictionary<Share, bool> shares = [];
+    private readonly Lock gate = new();
+    private readonly HashSet<Share> shares = [];
     private long held;
 
     /// <param name="cut">Ends the client's connection.</param>
     public Share Open(Action cut)
     {
         var share = new Share(this, cut);
-        shares[share] = true;
+        lock (gate)
+            shares.Add(share);
         return share;
     }
 
-    /// <summary>What one connection holds. Past the common limit, the largest is cut off, not whoever comes next.</summary>
+    /// <summary>
+    /// The largest connection of the player who holds most. A stranger with thousands of small ones must not crowd out a friend
+    /// with a single long request; all who aren't signed in count as one player.
+    /// </summary>
+    private Share? FindGreediest() =>
+        shares.GroupBy(share => share.PlayerId).MaxBy(player => player.Sum(share => share.Held))?.MaxBy(share => share.Held);
+
+    /// <summary>What one connection holds. Past the common limit, the greediest is cut off, not whoever comes next.</summary>
     public sealed class Share(ClientMemory memory, Action cut) : IDisposable
     {
-        private long held;
+        /// <summary>Null for a client who isn't signed in.</summary>
+        public string? PlayerId { get; set; }
 
-        public long Held => Interlocked.Read(ref held);
+        public long Held { get; private set; }
+
+        /// <summary>Requests that still wait for their turn are dropped then.</summary>
+        public bool IsCut { get; private set; }
 
         public void Add(int length)
         {
-            Interlocked.Add(ref held, length);
-            if (Interlocked.Add(ref memory.held, length) > memory.max && length > 0)
-                memory.shares.Keys.MaxBy(share => share.Held)?.Cut();
+            Share? greediest = null;
+            lock (memory.gate)
+            {
+                if (!memory.shares.Contains(this))
+                    return;
+                Held += length;
+                memory.held += length;
+                if (length > 0 && memory.held > memory.max)
+                    greediest = memory.FindGreediest();
+            }
+            greediest?.Cut();
         }
 
-        public void Cut() => cut();
+        public void Cut()
+        {
+            IsCut = true;
+            Dispose();
+            cut();
+        }
 
         public void Dispose()
         {
-            memory.shares.TryRemove(this, out _);
-            Add(-(int)Held);
+            lock (memory.gate)
+            {
+                if (memory.shares.Remove(this))
+                    memory.held -= Held;
+            }
         }
     }
 }

@@ -14,11 +14,15 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         // The context is used for another request once this one's connection is lost.
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         string path = context.Request.Path.Value!;
+        string? playerId = memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
-        string? playerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
-        var reply = await ExchangeAsync<Reply>(context, send => dispatcher.Queue.Run(playerId, () => Handle(path, headers, body, send)));
+        var reply = await ExchangeAsync<Reply>(context, send => dispatcher.Queue.Run(playerId, () =>
+        {
+            if (!memory.IsCut)
+                Handle(path, headers, body, send);
+        }));
         reply = faults.Change(path, reply);
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
@@ -81,15 +85,12 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         using var body = new MemoryStream();
         byte[] chunk = new byte[4096];
         long length = 0;
-        int? maxLongBytes = null;
+        int? maxBytes = null;
         while (await request.Body.ReadAsync(chunk) is > 0 and var count)
         {
             length += count;
-            if (length <= dispatcher.Options.MaxRequestBytes)
-            {
-                body.Write(chunk, 0, count);
-            }
-            else if (length <= (maxLongBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
+            if (length <= dispatcher.Options.MaxRequestBytes
+                || length <= (maxBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
             {
                 body.Write(chunk, 0, count);
                 memory.Add(count);

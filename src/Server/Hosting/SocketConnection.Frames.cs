@@ -17,8 +17,12 @@ internal sealed partial class SocketConnection
     {
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
             return Receive(text);
-        string? playerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
-        await dispatcher.Queue.Run(playerId, () => Receive(text));
+        await dispatcher.Queue.Run(memory.PlayerId, () =>
+        {
+            if (!memory.IsCut)
+                Receive(text);
+        });
+        memory.PlayerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
         return true;
     }
 
