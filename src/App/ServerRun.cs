@@ -20,7 +20,8 @@ public static class ServerRun
         using var stop = new ManualResetEventSlim();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-        using var server = Start(options, isPublic: true, Console.WriteLine);
+        using ServerLog log = new(Console.Out), errors = new(Console.Error);
+        using var server = Start(options, isPublic: true, log, errors);
         Console.WriteLine(server.Address);
         stop.Wait();
 
@@ -32,7 +33,7 @@ public static class ServerRun
     }
 
     /// <summary>A port that the player asked for, or that a proxy leads to, is not swapped for a free one.</summary>
-    public static GameServer Start(RunOptions options, bool isPublic = false, Action<string>? log = null)
+    public static GameServer Start(RunOptions options, bool isPublic = false, ServerLog? log = null, ServerLog? errors = null)
     {
         try
         {
@@ -45,7 +46,8 @@ public static class ServerRun
                 NewPlayers = options.NewPlayers,
                 Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
                 IsPublic = isPublic,
-                Log = log,
+                Log = log == null ? null : log.Write,
+                OnError = errors == null ? Console.Error.WriteLine : errors.Write,
             });
             File.WriteAllLines(GetAddressFile(options), [server.Address, options.PublicAddress ?? server.Address]);
             return server;
