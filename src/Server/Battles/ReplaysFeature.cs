@@ -10,6 +10,9 @@ public sealed class ReplaysFeature : ServerFeature
     /// <summary>Of all players. A replay can have megabytes, and a full disk would stop the server.</summary>
     private const int MaxReplaysInAll = 100;
 
+    /// <summary>Twenty of the longest in one answer would take more memory than a small server has.</summary>
+    private const int MaxListedLength = 8 << 20;
+
     public override void MapRoutes(Routes routes)
     {
         routes.Add("/user-replay/save", Save, storeAnswer: false, bringsReplay: true);
@@ -23,20 +26,26 @@ public sealed class ReplaysFeature : ServerFeature
         replay.ID = call.NewId();
         GiveEachADocument(call.Player);
         call.Store.Put(GetKey(call.Player, replay), new UploadedReplay(call.NowSeconds, replay));
-        KeepNewest(call, GetPrefix(call.Player), MaxReplays);
-        KeepNewest(call, "", MaxReplaysInAll);
+        KeepNewest<UploadedReplay>(call, GetPrefix(call.Player), MaxReplays);
+        KeepNewest<UploadedReplay>(call, "", MaxReplaysInAll);
         return replay;
     }
 
-    private static void KeepNewest(PlayerCall call, string prefix, int count) => call.Store.Keys<UploadedReplay>(prefix)
-        .OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(call.Store.Remove<UploadedReplay>);
+    /// <summary>For documents whose keys are a player's id, a slash and their own id, since ids count upwards.</summary>
+    internal static void KeepNewest<T>(ServerCall call, string prefix, int count) where T : class => call.Store.Keys<T>(prefix)
+        .OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(call.Store.Remove<T>);
 
+    /// <returns>The newest ones that fit into an answer, oldest first.</returns>
     private static Replays List(PlayerCall call, string startTime, string endTime)
     {
         double start = ParseTime(startTime), end = ParseTime(endTime);
         GiveEachADocument(call.Player);
-        var uploads = call.Store.All<UploadedReplay>(GetPrefix(call.Player)).FindAll(upload => start <= upload.Time && upload.Time <= end);
-        return new() { ReplayList = uploads.ConvertAll(upload => upload.Replay) };
+        int length = 0;
+        var newestFirst = call.Store.Keys<UploadedReplay>(GetPrefix(call.Player)).AsEnumerable().Reverse()
+            .Select(call.Store.FindWhole<UploadedReplay>).OfType<UploadedReplay>()
+            .Where(upload => start <= upload.Time && upload.Time <= end)
+            .TakeWhile(upload => (length += upload.Replay.data.Length) <= MaxListedLength);
+        return new() { ReplayList = [.. newestFirst.Reverse().Select(upload => upload.Replay)] };
     }
 
     /// <summary>Older saved games hold a player's replays in one document.</summary>

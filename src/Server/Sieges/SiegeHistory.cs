@@ -8,6 +8,12 @@ internal sealed class SiegeHistory
 {
     private const int MaxBattles = 20;
 
+    /// <summary>More than the longest siege takes when its player steers without a pause. A longer one is not kept.</summary>
+    private const int MaxReplayLength = 3 << 20;
+
+    /// <summary>What fifty players have at the most. Strangers could fill the disk with more.</summary>
+    private const int MaxReplaysInAll = 2000;
+
     // Besiegers could take turns at one castle until nothing is left.
     private const int MaxLossPerDay = 60;
 
@@ -84,8 +90,11 @@ internal sealed class SiegeHistory
             return;
         var (store, battles) = (player.Call.Store, getList(player.State<SiegeHistory>()));
         battles.Insert(battles.FindLastIndex(earlier => earlier.TimeStamp <= entry.TimeStamp) + 1, entry);
-        if (replay != null)
+        if (replay is { Value: string { Length: <= MaxReplayLength } })
+        {
             store.Put(ReplayKey(player, entry.BattleId), new SiegeReplay(replay));
+            ReplaysFeature.KeepNewest<SiegeReplay>(player.Call, "", MaxReplaysInAll);
+        }
         if (battles.Count <= MaxBattles)
             return;
         store.Remove<SiegeReplay>(ReplayKey(player, battles[0].BattleId));

@@ -18,6 +18,17 @@ public class UploadedReplaysTests : ServerTest
         Assert.Equal([.. Enumerable.Range(1, 18).Select(number => $"old {number}"), "new 1", "new 2"], replays.ReplayList.Select(replay => replay.data));
     }
 
+    [Fact]
+    public async Task Of_the_longest_only_as_many_are_listed_as_fit_into_an_answer()
+    {
+        var client = await SignInAsync();
+        for (int i = 0; i < 4; i++)
+            Assert.Null((await client.RequestAsync("/user-replay/save", new { replay = new Replay { filename = $"{i}", data = new('x', 3 << 20) } })).Error);
+
+        var replays = (await client.RequestAsync("/user-replay/get-time", new { startTime = "0", endTime = $"{int.MaxValue}" })).Result<Replays>();
+        Assert.Equal(["2", "3"], replays.ReplayList.Select(replay => replay.filename));
+    }
+
     // Stored documents are named after their class.
     private sealed record Upload(double Time, Replay Replay);
 
