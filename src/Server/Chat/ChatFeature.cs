@@ -8,7 +8,10 @@ public sealed class ChatFeature : ServerFeature
 {
     private const string ChatToken = "chat";
     private const int ChannelSize = 50;
+    /// <summary>Of one player. Nobody types so fast, but without a limit a single one clears a channel of all others' words in a moment.</summary>
+    private const int MaxRecentTexts = 10;
 
+    private static readonly TimeSpan recently = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan historyAge = TimeSpan.FromDays(7);
     private static readonly TimeSpan replyDelay = TimeSpan.FromSeconds(4);
     private static readonly TimeSpan replyPause = TimeSpan.FromMinutes(2);
@@ -110,9 +113,13 @@ public sealed class ChatFeature : ServerFeature
         Refusal.Unless(call.Peer.Rooms.Contains(room.Id), "ID_CHANNEL_NOT_CONNECTED");
         string text = CheckText(call, message);
         Refusal.Unless(Names.IsVisible(text), "ID_ERROR_MESSAGE_EMPTY");
+        Refusal.Unless(room.History.Count(IsRecentText) < MaxRecentTexts, "ID_ERROR_MESSAGES_TOO_FAST");
         room.Post(call.Peer.PlayerId!, new TextPayload { Message = text });
         if (room.Peers.Count == 1)
             call.Schedule(replyDelay, later => Reply(later, new(later, room.Channel)));
+
+        bool IsRecentText(ChatMessage earlier) =>
+            earlier.From == call.Peer.PlayerId && earlier.Payload is TextPayload && call.Now - earlier.Timestamp < recently;
     }
 
     /// <summary>A made-up player answers somebody who is alone in a channel with his one line.</summary>

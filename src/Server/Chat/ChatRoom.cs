@@ -36,7 +36,7 @@ internal sealed class ChatRoom(ServerCall call, ChatChannel channel)
     public void Join(SocketPeer peer)
     {
         if (peer.Rooms.Add(Id) && History.Count > 0)
-            call.Emit(peer, MessageEvent, History);
+            call.Emit([peer], MessageEvent, History);
     }
 
     /// <summary>Sends the message to everybody in the room, the sender included.</summary>
@@ -45,7 +45,7 @@ internal sealed class ChatRoom(ServerCall call, ChatChannel channel)
         var message = new ChatMessage(Id, from, payload) { MessageId = call.NewId(), Timestamp = call.Now };
         History.Add(message);
         History.RemoveRange(0, Math.Max(0, History.Count - HistoryLength));
-        Peers.ForEach(peer => call.Emit(peer, MessageEvent, message));
+        call.Emit(Peers, MessageEvent, message);
         return message;
     }
 
@@ -55,7 +55,7 @@ internal sealed class ChatRoom(ServerCall call, ChatChannel channel)
         foreach (var peer in Peers.Where(peer => peer.PlayerId == playerId))
         {
             peer.Rooms.Remove(Id);
-            call.Emit(peer, "chatControlMessage", new ChatControlMessage { Payload = new LeaveControlPayload { Reason = reason, ChannelId = Id } });
+            call.Emit([peer], "chatControlMessage", new ChatControlMessage { Payload = new LeaveControlPayload { Reason = reason, ChannelId = Id } });
         }
     }
 

@@ -93,8 +93,8 @@ internal sealed partial class Clan
 
     private void SendToListeners(string name, object payload)
     {
-        foreach (var peer in Call.Peers(SocketFrame.DefaultNamespace).Where(peer => peer.Rooms.Contains(ListenersRoom) && Guild.Users.ContainsKey(peer.PlayerId ?? "")))
-            Call.Emit(peer, name, null, new { payload });
+        var listeners = Call.Peers(SocketFrame.DefaultNamespace).Where(peer => peer.Rooms.Contains(ListenersRoom) && Guild.Users.ContainsKey(peer.PlayerId ?? ""));
+        Call.Emit(listeners, name, null, new { payload });
     }
 
     private sealed class ClanFeed : List<GuildFeedItem>;

@@ -14,12 +14,8 @@ public partial class ServerCall
 
     /// <summary>Sends a "push" to the player's game sockets. A player who is offline misses it.</summary>
     /// <param name="members">The payload without its type: <c>new { mercId }</c>.</param>
-    public void Push(string playerId, SocketPushMessageType type, object? members = null)
-    {
-        var message = CreatePush(type, members);
-        foreach (var peer in GameSockets(playerId))
-            Emit(peer, "push", message);
-    }
+    public void Push(string playerId, SocketPushMessageType type, object? members = null) =>
+        Emit(GameSockets(playerId), "push", CreatePush(type, members));
 
     /// <summary>A push for a client that gets it with an answer.</summary>
     public static JObject CreatePush(SocketPushMessageType type, object? members)
@@ -37,11 +33,15 @@ public partial class ServerCall
         Send(playerId, pending);
     }
 
-    /// <summary>Sends a socket event with the arguments as they are now.</summary>
-    public void Emit(SocketPeer peer, string name, params object?[] arguments)
+    /// <summary>Sends a socket event with the arguments as they are now. It is written once, however many receive it.</summary>
+    /// <param name="peers">All in one namespace.</param>
+    public void Emit(IEnumerable<SocketPeer> peers, string name, params object?[] arguments)
     {
-        string frame = SocketCodec.Encode(SocketFrame.Event(peer.Namespace, null, name, arguments.Select(ServerJson.ToToken)));
-        AfterCommit(() => peer.Send(frame));
+        List<SocketPeer> receivers = [.. peers];
+        if (receivers.Count == 0)
+            return;
+        string frame = SocketCodec.Encode(SocketFrame.Event(receivers[0].Namespace, null, name, arguments.Select(ServerJson.ToToken)));
+        AfterCommit(() => receivers.ForEach(peer => peer.Send(frame)));
     }
 
     /// <summary>Runs work in a transaction of its own once the delay has passed on the server's clock. A restart forgets it.</summary>
@@ -52,8 +52,7 @@ public partial class ServerCall
     internal void Send(string playerId, PendingEvent pending)
     {
         var message = new JObject { ["payload"] = pending.Payload, ["_msg_id_"] = pending.Id, ["_must_ack_"] = true };
-        foreach (var peer in GameSockets(playerId))
-            Emit(peer, pending.Name, null, message);
+        Emit(GameSockets(playerId), pending.Name, null, message);
     }
 
     private IEnumerable<SocketPeer> GameSockets(string playerId) => Peers(SocketFrame.DefaultNamespace).Where(peer => peer.PlayerId == playerId);

@@ -108,7 +108,7 @@ public sealed class ChatTests : MonthTest
         Server.Run(call =>
         {
             object[] messages = [Message("1", new { type = 8 }), 7, Message("2", new { type = 1, message = "Still here" })];
-            call.Emit(call.Peers("/chat").Single(), "chatMessage", (object)messages);
+            call.Emit(call.Peers("/chat"), "chatMessage", (object)messages);
             return true;
         });
 

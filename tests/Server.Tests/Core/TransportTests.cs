@@ -158,7 +158,7 @@ public class TransportTests : ServerTest
         Server.Routes.AddSocketEvent("/room", "say", (SocketCall call, string words) =>
         {
             foreach (var peer in call.Peers("/room"))
-                call.Emit(peer, "said", words);
+                call.Emit([peer], "said", words);
             return new { words };
         });
         var (speaker, listener) = (await ConnectAsync(), await ConnectAsync());
