@@ -75,8 +75,9 @@ public sealed class ClansFeature : ServerFeature
     /// <summary>The clans at which the player has asked come first.</summary>
     private static SearchGuildResponse Search(PlayerCall call, [Body] SearchGuildQuery query)
     {
-        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild)).Select(clan => clan.Describe(call.Player));
-        return new() { Guilds = [.. found.OrderByDescending(guild => guild.HasAsked).ThenByDescending(guild => guild.Influence).Take(MaxSearchResults)] };
+        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild))
+            .OrderByDescending(clan => clan.IsWaitingForAnswer(call.Player)).ThenByDescending(clan => clan.Influence).Take(MaxSearchResults);
+        return new() { Guilds = [.. found.Select(clan => clan.Describe(call.Player))] };
 
         bool IsMatch(Guild guild) => (Contains(guild.Name, query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
             && (string.IsNullOrEmpty(query.Region) || guild.Region == query.Region)

@@ -51,14 +51,25 @@ public sealed class NewsFeature : ServerFeature
             player.State<Openings>()[feature.Id] = player.Call.NowSeconds;
     }
 
+    /// <summary>News that are gone never come back, so neither do the answers to them.</summary>
+    internal static void ForgetOldMarks(PlayerCall call)
+    {
+        var marks = call.Player.State<NewsMarks>();
+        foreach (string id in marks.Keys.Except(Publish(call).Select(item => item._id)).ToList())
+            marks.Remove(id);
+    }
+
     private static List<NewsData> List(PlayerCall call)
     {
-        var news = call.Content.Read<List<Announcement>>("news").ConvertAll(item => Publish(call.Player, item)).OfType<NewsData>().ToList();
+        var news = Publish(call);
         var marks = call.Player.State<NewsMarks>();
         var listed = news.FindAll(item => !IsAnswered(item, marks.GetValueOrDefault(item._id)) && IsFor(call.Player, item._id));
         listed.Find(item => item._id == FirstStarHint)?.Payload?.HeroId = call.Player.MainParty.Find(HeroRules.IsReadyToEvolve)!.ID;
         return listed;
     }
+
+    private static List<NewsData> Publish(PlayerCall call) =>
+        [.. call.Content.Read<List<Announcement>>("news").Select(item => Publish(call.Player, item)).OfType<NewsData>()];
 
     /// <returns>The item with its date; null outside the time in which it holds.</returns>
     private static NewsData? Publish(Player player, Announcement announcement)

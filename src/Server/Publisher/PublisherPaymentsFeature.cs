@@ -5,6 +5,8 @@ namespace Brask.Server;
 /// <summary>The publisher's store, as the device stand-in uses it. Payments are pretended; the orders are kept.</summary>
 public sealed class PublisherPaymentsFeature : ServerFeature
 {
+    /// <summary>Of one account. Of more, those that are settled are forgotten.</summary>
+    private const int MaxOrders = 100;
     private const string Currency = "USD";
     private const decimal MicrosPerUnit = 1_000_000;
     private const int ConsumableGoods = 1;
@@ -28,7 +30,11 @@ public sealed class PublisherPaymentsFeature : ServerFeature
         var orders = OrdersOf(call, session);
         var goods = FindGoods(call, goodsKey) ?? throw Refusal.NotFound();
         if (orders.Find(order => order.PaymentId == paymentId) is not { } paid)
+        {
+            if (orders.Count >= MaxOrders)
+                orders.Remove(orders.Find(order => order is { Finished: true, Granted: true }) ?? throw new Refusal("ID_ERROR_PURCHASE_LIMIT_REACHED"));
             orders.Add(paid = new PaidOrder { PaymentId = paymentId, GoodsKey = goodsKey, GoodsName = goods.Name, AmountMicros = Micros(goods) });
+        }
         return Describe(paid);
     }
 

@@ -7,6 +7,7 @@ namespace Brask.Server;
 public sealed class SettingsFeature : ServerFeature
 {
     private const int MaxIdLength = 100;
+    private const int MaxNewsMarks = 100;
 
     public override void MapRoutes(Routes routes)
     {
@@ -32,7 +33,10 @@ public sealed class SettingsFeature : ServerFeature
     {
         if (newsId.Length > MaxIdLength || type is not ("skip" or "rated" or NewsMarks.NeverAgain))
             throw Refusal.BadRequest();
-        call.Player.State<NewsMarks>()[newsId] = type;
+        var marks = call.Player.State<NewsMarks>();
+        marks[newsId] = type;
+        if (marks.Count > MaxNewsMarks)
+            NewsFeature.ForgetOldMarks(call);
         if (type == RateMyAppData.RATED_FLAG)
             ThankForRating(call);
     }

@@ -6,6 +6,8 @@ namespace Brask.Server;
 public sealed class UserFeature : ServerFeature
 {
     private const int MaxSearchResults = 50;
+    /// <summary>More than any screen shows. Each takes a third of a millisecond, in which everybody waits.</summary>
+    private const int MaxProfiles = 150;
 
     public override void MapRoutes(Routes routes)
     {
@@ -45,9 +47,9 @@ public sealed class UserFeature : ServerFeature
         return new() { UserInfo = player.CreateProfile(gameStats) };
     }
 
-    /// <summary>Unknown ids are left out.</summary>
+    /// <summary>Unknown ids are left out, and so are too many.</summary>
     private static UserInfoResponse GetProfiles(PlayerCall call, List<string?> ids) =>
-        new() { UserInfo = [.. ids.Distinct().Select(call.FindPlayer).OfType<Player>().Select(player => player.CreateProfile())] };
+        new() { UserInfo = [.. ids.Distinct().Take(MaxProfiles).Select(call.FindPlayer).OfType<Player>().Select(player => player.CreateProfile())] };
 
     private static SearchUserResponse Search(PlayerCall call, [Body] SearchUserQuery query)
     {

@@ -1,5 +1,7 @@
 using System.Net.WebSockets;
 using Brask.Client;
+using Brask.Client.Model;
+using Brask.SocketIO;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Server.Tests;
@@ -89,6 +91,88 @@ public class StrangerTests : ServerTest
                 // It has been dropped.
             }
             Assert.Null((await reader.RequestAsync(SetUp)).Error);
+        }
+    }
+
+    [Fact]
+    public async Task Many_short_beginnings_are_dropped_before_a_friends_long_request()
+    {
+        Options = Options with { MaxClientMemory = 2 << 20 };
+        var friend = await SignInAsync("friend");
+        var strangers = await Task.WhenAll(Enumerable.Range(0, 40).Select(_ => BeginMessageAsync()));
+
+        int ask = await friend.SendRequestAsync("/user-replay/save", new { replay = new Replay { data = new('x', 600_000) } }, slowParts: 5);
+
+        Assert.Null((await friend.ReceiveAnswerAsync(ask)).Error);
+        await Task.WhenAny(strangers.Select(ReadToTheEndAsync)).WaitAsync(TimeSpan.FromSeconds(10));
+        Array.ForEach(strangers, stranger => stranger.Dispose());
+
+        async Task<ClientWebSocket> BeginMessageAsync()
+        {
+            var socket = new ClientWebSocket { Options = { Proxy = null } };
+            await socket.ConnectAsync(new(Server.Address.Replace("http", "ws") + SocketCodec.PathAndQuery), default);
+            try
+            {
+                await socket.SendAsync(new byte[60_000], WebSocketMessageType.Text, endOfMessage: false, default);
+            }
+            catch (WebSocketException)
+            {
+                // It has been dropped already.
+            }
+            return socket;
+        }
+    }
+
+    [Fact]
+    public async Task Whoever_writes_faster_than_anybody_can_is_held_up()
+    {
+        const string room = "vimo-global-1";
+        var client = await SignInAsync();
+        await client.JoinAsync("/chat");
+        string token = (string)(await client.RequestAsync("/chat/MessagingToken")).Envelope["result"]!["token"]!;
+        await client.EmitAsync("/chat", "POST/user/AuthUser", new { token });
+        await client.EmitAsync("/chat", "POST/user/JoinChannel", new { channelId = room });
+
+        Assert.Equal(10, await CountPostsAsync());
+        Clock.Advance(TimeSpan.FromSeconds(10));
+        Assert.Equal(10, await CountPostsAsync());
+
+        async Task<int> CountPostsAsync()
+        {
+            int posted = 0;
+            for (int i = 0; i < 15; i++)
+                posted += (await client.EmitAsync("/chat", "POST/user/PostMessage", new { channelId = room, message = "Hello" }))["err"] is { HasValues: true } ? 0 : 1;
+            return posted;
+        }
+    }
+
+    /// <summary>A document that grows with each request makes all of its player's requests slower, and everybody waits for them.</summary>
+    [Fact]
+    public async Task What_a_player_repeats_without_end_is_not_kept_without_end()
+    {
+        var client = await SignInAsync();
+        string session = (string)(await client.RequestAsync("/zorv/sign-in", new { provider = "guest", secret = new string('7', 64) })).Envelope["result"]!["session"]!;
+        ResponseError? refusal = null;
+        for (int i = 0; i < 300; i++)
+        {
+            Assert.Null((await client.RequestAsync("/settings/mark-news-as-read", new { newsId = $"{i}", type = "skip" })).Error);
+            refusal = (await client.RequestAsync("/zorv/pay", new { session, goodsKey = "sarvik.rose_pouch", paymentId = Guid.NewGuid() })).Error;
+        }
+
+        Assert.InRange(WithPlayer(client, player => player.State<NewsMarks>().Count), 1, 100);
+        Assert.Equal("ID_ERROR_PURCHASE_LIMIT_REACHED", refusal?.message);
+    }
+
+    private static async Task ReadToTheEndAsync(WebSocket socket)
+    {
+        try
+        {
+            while (await socket.ReceiveTextAsync(int.MaxValue, default) != null)
+                continue;
+        }
+        catch (WebSocketException)
+        {
+            // It has been dropped.
         }
     }
 }
