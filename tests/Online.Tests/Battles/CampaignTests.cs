@@ -85,6 +85,7 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
         Assert.NotEmpty(Errors);
 
         Server.Faults.Forge = null;
+        Pass(TimeSpan.FromMinutes(2));
         Assert.NotEmpty(Report(battle, ResultTypes.WIN).Rewards);
     }
 

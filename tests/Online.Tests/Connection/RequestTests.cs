@@ -56,6 +56,31 @@ public sealed class RequestTests : OnlineTest
         Assert.Equal((null, 1, before + 1), (Assert.Single(outcomes), handled, Stat.SoftCurrency));
     }
 
+    /// <summary>The game says that it didn't work, and the player presses again.</summary>
+    [Fact]
+    public void What_is_asked_for_again_after_a_lost_answer_is_carried_out_once()
+    {
+        AskFor("hero", answerIsLost: true);
+        AskFor("hero");
+        Assert.Equal(1, handled);
+        AskFor("hero");
+        Assert.Equal(2, handled);
+
+        AskFor("hero", answerIsLost: true);
+        AskFor("another hero");
+        AskFor("hero");
+        Assert.Equal(5, handled);
+
+        void AskFor(string target, bool answerIsLost = false)
+        {
+            outcomes.Clear();
+            Server.Faults.Forge = (path, answer) => path == Path && answerIsLost ? "<html>" : answer;
+            Send(request => request.Body(new { target }));
+            Until(() => outcomes.Count == 1);
+            Assert.Equal(answerIsLost, outcomes[0] != null);
+        }
+    }
+
     [Fact]
     public void A_request_that_the_computer_has_slept_through_is_not_carried_out_twice()
     {

@@ -19,7 +19,7 @@ public sealed partial class Client(string? uri = null)
 
     private const int LatencySamples = 3;
 
-    private readonly Dictionary<string, RequestBuilder> activeRequests = [];
+    private readonly HashSet<RequestBuilder> activeRequests = [];
     private readonly ConcurrentDictionary<string, Action> waitingResponses = [];
     private readonly Lock gate = new();
 
@@ -32,12 +32,13 @@ public sealed partial class Client(string? uri = null)
 
     internal SocketJsonEncoder Encoder { get; } = new();
 
-    /// <param name="requestId">For a request that may be sent again after a failure: the server carries out each id once.</param>
-    public RequestBuilder At(string path, string? requestId = null)
+    internal LostRequests LostRequests { get; } = new();
+
+    public RequestBuilder At(string path)
     {
-        var request = new RequestBuilder(this, path, requestId ?? RequestIds.Next());
+        var request = new RequestBuilder(this, path);
         lock (gate)
-            activeRequests.TryAdd(request.RequestId, request);
+            activeRequests.Add(request);
         return request;
     }
 
@@ -47,7 +48,7 @@ public sealed partial class Client(string? uri = null)
         int count = 0;
         lock (gate)
         {
-            foreach (var request in activeRequests.Values)
+            foreach (var request in activeRequests)
                 count += request.IsBackground || request.IsCanceled ? 0 : 1;
         }
         return count;
@@ -57,7 +58,7 @@ public sealed partial class Client(string? uri = null)
     public RequestBuilder[] GetPendingRequests()
     {
         lock (gate)
-            return [.. activeRequests.Values];
+            return [.. activeRequests];
     }
 
     public void CancelPendingRequests()
@@ -69,7 +70,7 @@ public sealed partial class Client(string? uri = null)
     public void RequestDone(RequestBuilder request)
     {
         lock (gate)
-            activeRequests.Remove(request.RequestId);
+            activeRequests.Remove(request);
         RemoveWaitingResponse(request.RequestId);
     }
 

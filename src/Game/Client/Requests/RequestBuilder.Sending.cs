@@ -38,9 +38,29 @@ public sealed partial class RequestBuilder
         Method = method;
         callback = (error, response) => onAnswer?.Invoke(error, (T?)response);
         transmit = Transmit<T>;
+        if (!TryWriteBody())
+        {
+            QueueFinalStep(ClientUtils.ProcessingError(), null);
+            return;
+        }
+        RequestId = client.LostRequests.TakeId(this) ?? RequestId;
         client.AddWaitingResponse(RequestId, Cancel);
         firstSent = EasyTimer.Time.GetUtcNow();
         Send();
+    }
+
+    private bool TryWriteBody()
+    {
+        try
+        {
+            BodyStr();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            LogManager.LogError($"Could not write the request {Path}: {failure}", LogChannel.SERVER);
+            return false;
+        }
     }
 
     private void Send()
@@ -96,6 +116,8 @@ public sealed partial class RequestBuilder
     private void Finish(ResponseError? error, BaseResponseWrapper? response)
     {
         client.RequestDone(this);
+        if (IsCanceled || error is { IsConnectionLost: true })
+            client.LostRequests.Add(this);
         if (IsCanceled)
         {
             callback!(ResponseError.Aborted(), null);

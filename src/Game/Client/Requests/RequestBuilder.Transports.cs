@@ -1,4 +1,5 @@
 using Brask.Pellam;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Client;
 
@@ -10,18 +11,10 @@ public sealed partial class RequestBuilder
         if (IsCanceled)
             return;
         var attempt = inFlight = new RequestAttempt(TimeoutMs, OnAttemptSettled);
-        try
-        {
-            if (forceSocket || (!forceHttp && client.Socket is { IsOpen: true }))
-                SendOverSocket<T>(attempt);
-            else
-                SendOverHttp<T>(attempt);
-        }
-        catch (Exception failure)
-        {
-            LogManager.LogError($"Could not write the request {Path}: {failure}", LogChannel.SERVER);
-            attempt.Fail(ClientUtils.ProcessingError());
-        }
+        if (forceSocket || (!forceHttp && client.Socket is { IsOpen: true }))
+            SendOverSocket<T>(attempt);
+        else
+            SendOverHttp<T>(attempt);
     }
 
     private void SendOverSocket<T>(RequestAttempt attempt) where T : BaseResponseWrapper
@@ -31,7 +24,7 @@ public sealed partial class RequestBuilder
             attempt.Fail(ResponseError.NoConnection());
             return;
         }
-        var forgetAck = socket.Emit(Path, client.Encoder.Encode(JsonSerialize(new Payload(headers, body))), arguments =>
+        var forgetAck = socket.Emit(Path, client.Encoder.Encode(JsonSerialize(new Payload(headers, new JRaw(BodyStr())))), arguments =>
         {
             if (arguments == null)
                 attempt.Fail(ResponseError.TimedOut());

@@ -21,6 +21,7 @@ public sealed partial class RequestBuilder
     private readonly Client client;
     private readonly Dictionary<string, string> headers = [];
     private object? body;
+    private string? bodyText;
     private int maxAttempts = Client.MAX_ATTEMPTS;
     private bool forceHttp;
     private bool forceSocket;
@@ -29,10 +30,10 @@ public sealed partial class RequestBuilder
     private Action<long, long?>? onDownloadProgress;
     private string analyticsTarget = "placeholder";
 
-    internal RequestBuilder(Client client, string path, string requestId) => (this.client, Path, RequestId) = (client, path, requestId);
+    internal RequestBuilder(Client client, string path) => (this.client, Path) = (client, path);
 
     /// <summary>The same for all attempts, so that the server carries the request out only once.</summary>
-    public string RequestId { get; }
+    public string RequestId { get; private set; } = RequestIds.Next();
 
     public string Path { get; }
 
@@ -43,6 +44,9 @@ public sealed partial class RequestBuilder
     public bool IsBackground { get; private set; }
 
     public bool IsBlocking { get; private set; }
+
+    /// <summary>Set by <see cref="MeantOnce"/>.</summary>
+    public bool IsMeantOnce { get; private set; }
 
     /// <summary>The number of attempts made so far.</summary>
     public int Attempt { get; private set; }
@@ -63,6 +67,9 @@ public sealed partial class RequestBuilder
 
     /// <summary>The game cannot go on without the answer: any failure ends in the fatal alert.</summary>
     public RequestBuilder FatalOnError() => With(() => fatalOnError = true);
+
+    /// <summary>After a lost answer, the same is never wanted a second time, however late the player asks again.</summary>
+    public RequestBuilder MeantOnce() => With(() => IsMeantOnce = true);
 
     public RequestBuilder ForceHTTP() => With(() => forceHttp = true);
 
@@ -86,7 +93,8 @@ public sealed partial class RequestBuilder
 
     public string GetAnalyticsTarget() => analyticsTarget;
 
-    public string BodyStr() => JsonSerialize(body);
+    /// <summary>Written once: all attempts send the same, whatever becomes of the record meanwhile.</summary>
+    public string BodyStr() => bodyText ??= JsonSerialize(body);
 
     public string JsonSerialize(object? record) => JsonConvert.SerializeObject(record, settings);
 

@@ -1,5 +1,3 @@
-using Brask.Client.Model;
-
 namespace Brask.Client.Service;
 
 /// <summary>
@@ -9,12 +7,6 @@ namespace Brask.Client.Service;
 /// <param name="client">Without one, every call goes through the connection manager's current client.</param>
 public class BaseService(Client? client = null)
 {
-    /// <summary>For <see cref="PostOnce{T}(string, string?, object?, double)"/>: a player who tries again doesn't wait that long.</summary>
-    protected const double RetrySeconds = 60;
-
-    /// <summary>The last request of <see cref="PostOnce{T}(string, string?, object?, double)"/> whose answer was lost.</summary>
-    private (string Key, string RequestId, double Time) unanswered;
-
     public Client Client => client ?? ClientManager.CurrentClient;
 
     protected bool DefaultSilent { get; init; }
@@ -30,30 +22,6 @@ public class BaseService(Client? client = null)
 
     protected Task<T?> DefaultPostHelper<T>(string path, object? body, bool? silent = null) =>
         AsTask<T>(done => DefaultPostHelper(path, body, done, silent));
-
-    /// <summary>
-    /// For what costs something. When its answer gets lost and the player asks for the same again, it goes under its old id: the
-    /// server doesn't carry it out once more, but answers what it has done.
-    /// </summary>
-    /// <param name="subject">Tells apart what is asked for on one path.</param>
-    /// <param name="repeatSeconds">Who asks for the same later than that wants it once more.</param>
-    protected Task<T?> PostOnce<T>(string path, string? subject, object? body, double repeatSeconds = double.MaxValue) =>
-        AsTask<T>(done => PostOnce(path, subject, body, done, repeatSeconds));
-
-    /// <inheritdoc cref="PostOnce{T}(string, string?, object?, double)"/>
-    protected void PostOnce<T>(string path, string? subject, object? body, Action<ResponseError?, T?>? callback, double repeatSeconds = double.MaxValue)
-    {
-        string key = path + subject;
-        bool isRepeated = unanswered.Key == key && RecordContext.Current.Now - unanswered.Time < repeatSeconds;
-        string requestId = isRepeated ? unanswered.RequestId : RequestIds.Next();
-        unanswered = default;
-        Client.At(path, requestId).Body(body).Post(Unwrap<T>((error, result) =>
-        {
-            if (error is { IsConnectionLost: true })
-                unanswered = (key, requestId, RecordContext.Current.Now);
-            callback?.Invoke(error, result);
-        }));
-    }
 
     protected void DefaultGetHelper(string path, Action<ResponseError?>? callback, bool? silent = null) =>
         DefaultGetHelper(path, null, callback, silent);

@@ -40,7 +40,7 @@ public sealed class BattleService : BaseService
         });
         try
         {
-            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, payload.BattleId, request);
+            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, request);
             Settle();
             return answer;
         }
@@ -75,9 +75,12 @@ public sealed class BattleService : BaseService
 
     /// <param name="potionId">Empty pays the level's revive price instead.</param>
     public Task<ReviveResponse?> Revive(CombatModeTypes mode, string battleId, string potionId) =>
-        PostOnce<ReviveResponse>("/battle/Revive", battleId, new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
+        PostOnce<ReviveResponse>("/battle/Revive", new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
 
     public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) => DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload));
+
+    /// <summary>For what the player may ask for again minutes later, since the battle waits for him.</summary>
+    private Task<T?> PostOnce<T>(string path, object body) => AsTask<T>(done => Client.At(path).Body(body).MeantOnce().Post(Unwrap(done)));
 
     /// <summary>The server has counted the last battle.</summary>
     private static void Settle()

@@ -11,9 +11,7 @@ public sealed class SiegeService : BaseService
     public Task<CreateEmptySiegeResponse?> CreateEmptySiege() => DefaultGetHelper<CreateEmptySiegeResponse>("/siege/create-empty-siege", body: null);
 
     public Task<Siege?> RegisterPartyAndGetOpponent(List<string> partyIds, List<string> attackTalentsIds) =>
-        PostOnce<Siege>(
-            "/siege/set-party-and-get-opponent", string.Join(' ', [.. partyIds, .. attackTalentsIds]),
-            new { party = partyIds, attackTalents = attackTalentsIds }, RetrySeconds);
+        DefaultPostHelper<Siege>("/siege/set-party-and-get-opponent", new { party = partyIds, attackTalents = attackTalentsIds });
 
     public Task<Siege?> GetNextSiege() => DefaultGetHelper<Siege>("/siege/get-next-opponent", body: null);
 

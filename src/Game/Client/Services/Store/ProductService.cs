@@ -13,11 +13,11 @@ public sealed class ProductService : BaseService
         store == null ? null : new() { Products = [.. store.UserProducts.Select(owned => owned.Product).OfType<Product>()], RotatingStore = store.RotatingStore }));
 
     public void Buy(string productId, bool useFreeTokens, string? receipt, Action<ResponseError?, ProductDropWrapper?>? callback) =>
-        PostOnce("/products/buy", productId, new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens }, callback, RetrySeconds);
+        DefaultPostHelper("/products/buy", new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens }, callback);
 
     public void MultiBuy(string productId, bool useFreeTokens, string? receipt, Action<ResponseError?, List<ProductDropWrapper>?>? callback, int buyCount) =>
-        PostOnce(
-            "/products/multibuy", productId, new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens, buyCount = buyCount }, callback, RetrySeconds);
+        DefaultPostHelper(
+            "/products/multibuy", new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens, buyCount = buyCount }, callback);
 
     /// <summary>Collects the goods of all real-money purchases that are paid but not yet granted.</summary>
     public void ClaimIAP(Action<ResponseError?, List<ProductDropWrapper>?>? callback) => DefaultGetHelper("/products/check-purchase", callback);
