@@ -13,6 +13,8 @@ public sealed class BraskVideoPlayerManager : VideoPlayerManager
 
     private VideoPlayerController? videoPlayer;
 
+    public bool IsPlaying => videoPlayer.Live() != null;
+
     public BraskVideoPlayerManager() => RegisterVideoPlayer(new BraskEngineVideoPlayer());
 
     public override void Play(string videoUrl, Action<string>? callback, bool absolute, bool allowSkip)

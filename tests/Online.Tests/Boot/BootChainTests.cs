@@ -257,6 +257,24 @@ public sealed class BootChainTests : UITest
     }
 
     [Fact]
+    public void A_start_that_waits_for_the_server_says_so_until_it_answers()
+    {
+        Scenes.Load(VimoBoot.SCENE);
+        UntilHubEntered(1);
+        server.Faults.RefuseSockets = true;
+        ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
+        TapIn<AlertController>(Continue);
+        Until(() => ClientManager.Instance!.State == ConnectionState.CONNECTING);
+        Assert.False(Shows("Quit game"));
+        Until(() => Shows("Quit game"));
+
+        server.Faults.RefuseSockets = false;
+        UntilHubEntered(2);
+        Assert.False(Shows("Quit game"));
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
     public void A_failed_set_up_keeps_the_empty_player_out_of_the_hub()
     {
         _ = Errors;

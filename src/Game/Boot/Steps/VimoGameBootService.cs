@@ -32,6 +32,7 @@ public sealed partial class VimoGameBootService : IGameBootService
         manager.GetOrAdd<ResolutionManager>();
         yield return Wait.For(OpenCoreBundles());
         manager.GetOrAdd<GameModeManager>();
+        ConnectingNotice.Prepare();
         GamedataManager.Instance!.PreloadLastTables();
         yield return PlayIntro();
         yield return Wait.For(lookUp);

@@ -7,6 +7,9 @@ public sealed partial class ClientManager
 {
     private StepHandle? heartbeat;
 
+    /// <summary>False from each start and restart until the player's state has arrived.</summary>
+    public bool IsPlayerSetUp => heartbeat != null;
+
     public void StartHeartbeatCoroutine()
     {
         StopHeartbeat();
