@@ -9,7 +9,7 @@ public sealed class CampaignsFeature : ServerFeature
     {
         routes.Add("/campaign/getCampaigns", (PlayerCall call) => new GetCampaignsResponse { Campaigns = new CampaignProgress(call.Player).Campaigns }, storeAnswer: false);
         routes.Add("/battle/Raid", Raid);
-        routes.Add("/timed-dungeon/GetTimedDungeons", (PlayerCall call) => Describe(SeasonCalendar.Running(call, SeasonCalendar.Dungeon)));
+        routes.Add("/timed-dungeon/GetTimedDungeons", (PlayerCall call) => Describe(SeasonCalendar.Running(call, SeasonCalendar.Dungeon)), storeAnswer: false);
         routes.Add("/timed-dungeon/GetUpcomingTimedDungeons", (PlayerCall call) => Describe(SeasonCalendar.Latest(call, SeasonCalendar.Dungeon, offset: 1)));
     }
 

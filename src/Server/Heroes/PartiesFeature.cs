@@ -5,7 +5,7 @@ public sealed class PartiesFeature : ServerFeature
 {
     public override void MapRoutes(Routes routes)
     {
-        routes.Add("/user-parties/get", (PlayerCall call) => call.Player.Parties);
+        routes.Add("/user-parties/get", (PlayerCall call) => call.Player.Parties, storeAnswer: false);
         routes.Add("/user-parties/update", Update);
     }
 

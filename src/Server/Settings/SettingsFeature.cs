@@ -11,7 +11,7 @@ public sealed class SettingsFeature : ServerFeature
 
     public override void MapRoutes(Routes routes)
     {
-        routes.Add("/settings", (PlayerCall call) => call.Player.Settings);
+        routes.Add("/settings", (PlayerCall call) => call.Player.Settings, storeAnswer: false);
         routes.Add("/settings/options", SaveOptions);
         routes.Add("/settings/save-control-type", SaveControlType);
         routes.Add("/settings/mark-news-as-read", MarkNews);

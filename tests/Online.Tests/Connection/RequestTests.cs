@@ -70,12 +70,13 @@ public sealed class RequestTests : OnlineTest
         AskFor("another hero");
         AskFor("hero");
         Assert.Equal(5, handled);
+        Assert.NotEmpty(Errors);
 
         void AskFor(string target, bool answerIsLost = false)
         {
             outcomes.Clear();
             Server.Faults.Forge = (path, answer) => path == Path && answerIsLost ? "<html>" : answer;
-            Send(request => request.Body(new { target }));
+            Send(request => request.Body(new { target }).MaxAttempts(1));
             Until(() => outcomes.Count == 1);
             Assert.Equal(answerIsLost, outcomes[0] != null);
         }
