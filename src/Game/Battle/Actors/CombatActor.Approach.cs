@@ -42,7 +42,7 @@ public partial class CombatActor
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
     public bool HasLostFoe() =>
-        CanBeLed && (FindFoe() is not { } foe || !IsNear(foe) || (GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && !SteersAwayFrom(foe)));
+        CanBeLed && (FindFoe() is not { } foe || (GetDistanceBeyondReach(foe) > (IsMelee ? StepDistance : 0) && !SteersAwayFrom(foe)));
 
     /// <summary>
     /// Leaves a swing whose blow is still to come, unless its foe is only a step out of reach. The simulation plays it out, but it shows nothing more.
@@ -53,7 +53,7 @@ public partial class CombatActor
             AbortBasicAttack();
     }
 
-    public bool HasFoeInReach() => FindFoe() is { } foe && GetDistanceBeyondReach(foe) <= 0 && IsNear(foe);
+    public bool HasFoeInReach() => FindFoe() is { } foe && GetDistanceBeyondReach(foe) <= 0;
 
     /// <summary>Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.</summary>
     public bool IsLedElsewhere() =>
@@ -63,7 +63,7 @@ public partial class CombatActor
     /// <returns>False when there is nobody to run to, or the player steers elsewhere.</returns>
     public bool RunToFoe()
     {
-        if (!CanBeLed || FindFoe() is not { } foe || !IsNear(foe) || SteersAwayFrom(foe))
+        if (!CanBeLed || FindFoe() is not { } foe || SteersAwayFrom(foe))
             return false;
         if (GetDistanceBeyondReach(foe) < ArrivedDistance)
             return ChoosesAgain(foe);
@@ -125,11 +125,11 @@ public partial class CombatActor
         return false;
     }
 
-    /// <summary>Whom the player has chosen, or the leader's target, or who is closest when it has died or is far away.</summary>
+    /// <summary>The near foe whom the player has chosen, or the leader's target, or who is closest when it has died or is far away.</summary>
     private SimMercAgentRegisters? FindFoe() =>
-        FindFighter(ChosenFoeID) is { Health: > 0 } chosen ? chosen
-        : FindTarget() is { Health: > 0 } target && IsNear(target) ? target
-        : FindClosestFoe();
+        FindFighter(ChosenFoeID) is { Health: > 0 } chosen ? GetIfNear(chosen) : GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
+
+    private SimMercAgentRegisters? GetIfNear(SimMercAgentRegisters? foe) => foe is { Health: > 0 } && IsNear(foe) ? foe : null;
 
     private SimMercAgentRegisters? FindClosestFoe() =>
         MercReg!.Sim.AgentController.FindClosestOpposingMercReg(MercReg.GetPosition(), MercReg.Team);
