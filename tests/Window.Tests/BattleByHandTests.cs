@@ -126,6 +126,9 @@ public sealed class BattleByHandTests : IDisposable
             hero.MercReg!.LifeSpan = 1;
         yield return Wait.For(Click("_ReviveButton"));
         yield return Until(IsInControl);
+
+        // While the offer still closes, Escape belongs to it.
+        yield return Until(() => Scenes.All<CombatHudReviveController>().Count == 0);
         yield return Until(() => WindowsManager.Instance!.BackButtonEnabled);
         yield return Until(() => Scenes.Find("Pause")?.Get<ButtonBaseController>()?.CanBeClicked() == true);
         Do("keydown Escape");
