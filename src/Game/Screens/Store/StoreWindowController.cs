@@ -83,7 +83,10 @@ public sealed class StoreWindowController : SarvikWindowController
     public override void OnBackButton()
     {
         base.OnBackButton();
-        HubMode.ShowHubMode(new() { WindowsInfo = WayBack }, null);
+        if (PartyManagementMode.Shows(WayBack))
+            WayBack!.OpenWindows();
+        else
+            HubMode.ShowHubMode(new() { WindowsInfo = WayBack }, null);
     }
 
     public override void Close()
