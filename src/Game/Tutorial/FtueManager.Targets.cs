@@ -49,7 +49,8 @@ public sealed partial class FtueManager
     private void CheckTargets(FtueStep step)
     {
         nextSearch = Clock.RealNow + SearchSeconds;
-        if (WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > 0)
+        // What lies over the target will go.
+        if (WindowsManager.GetWindowCountForLayer(UILayer.LOADING) > 0 || WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) > 0)
             return;
         bool isLost = step.HasLostTarget;
         if (!isLost && step.CanPressTargets)

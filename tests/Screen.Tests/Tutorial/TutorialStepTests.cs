@@ -70,6 +70,22 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
+    public void Who_wants_to_leave_a_step_is_asked_and_finds_it_again_if_he_stays()
+    {
+        Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "FTE_BUTTON_CLICK_Campaign", EventOnly = true });
+        Frame(60);
+        PressKey(Key.Escape);
+        UntilFront<AlertController>();
+        Assert.True(Shows("Leave the valley?"));
+        Frame(60 * 5);
+        Assert.NotNull(Obstacle("Campaign"));
+
+        PressKey(Key.Escape);
+        Until(() => Obstacle("Campaign") == null && Obstacle("Heroes") == "is covered");
+        Assert.Equal(Id + ", step 0", FtueManager.GetCurrentStepId());
+    }
+
+    [Fact]
     public void One_step_after_the_other_lights_the_same_target()
     {
         var first = new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "first", EventOnly = true };
@@ -288,8 +304,9 @@ public sealed class TutorialStepTests : HubTest
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);
         UntilFront<SettingsController>();
         PressKey(Key.Escape);
-        Frame(30);
-        Assert.IsType<SettingsController>(Front);
+        UntilFront<AlertController>();
+        PressKey(Key.Escape);
+        UntilFront<SettingsController>();
 
         Until(() => !FtueManager.HoldsPlayer);
         PressKey(Key.Escape);
@@ -309,8 +326,9 @@ public sealed class TutorialStepTests : HubTest
         PressKey(Key.Escape);
         Until(() => Find<AlertController>() == null);
         PressKey(Key.Escape);
-        Frame(30);
-        Assert.IsNotType<HubUIController>(Front);
+        UntilFront<AlertController>();
+        PressKey(Key.Escape);
+        UntilFront<AchievementListController>();
 
         Send("go");
         Until(() => Scenes.All<FtueComponent>().Count > 0);
