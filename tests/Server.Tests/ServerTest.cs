@@ -43,12 +43,12 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Connects and signs in; an account that is new gets a player of the preset.</summary>
-    protected async Task<TestClient> SignInAsync(string account = "account", PlayerPreset preset = PlayerPreset.New)
+    protected async Task<TestClient> SignInAsync(string account = "account", PlayerPreset preset = PlayerPreset.New, string language = "en")
     {
         if (Server.Run(call => PublisherLinks.FindPlayer(call, account) == null))
             Server.PreparePlayer(account, preset);
         var client = await ConnectAsync();
-        await client.SignInAsync(account);
+        await client.SignInAsync(account, language);
         return client;
     }
 

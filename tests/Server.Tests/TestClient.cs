@@ -34,10 +34,10 @@ public sealed class TestClient(GameServer server) : IDisposable
         return await ReceiveAsync(frame => frame.Kind is FrameKind.Connect or FrameKind.ConnectError);
     }
 
-    public async Task<TestAnswer> SignInAsync(string accountId)
+    public async Task<TestAnswer> SignInAsync(string accountId, string language = "en")
     {
         Headers["authntoken"] = server.IssueAuthnToken(accountId);
-        var answer = await RequestAsync("/user/login/zorvex", new { lang = "en" });
+        var answer = await RequestAsync("/user/login/zorvex", new { lang = language });
         Headers.Remove("authntoken");
         Headers["brask-token"] = answer.Part<Dictionary<string, string>>("headers")["token"];
         PlayerId = (string)answer.Envelope["user"]!["_id"]!;

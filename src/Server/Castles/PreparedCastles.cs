@@ -43,7 +43,7 @@ internal static class PreparedCastles
         foreach (var talent in player.Call.Tables.CastleTalents.Items.Where(talent => talent.IsAttackTalent))
             player.Castle.Talents.Unlocked[talent.ID] = 1;
         player.Castle.SectionStats["keep"] = new("fire");
-        player.Castle.CastleName = player.Call.Translate("The Last Lamp");
+        player.Castle.CastleName = MadeUpWords.Mark("The Last Lamp");
     }
 
     /// <summary>The keep is manned first, and the first to get a second defender.</summary>

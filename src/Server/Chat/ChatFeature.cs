@@ -96,7 +96,7 @@ public sealed class ChatFeature : ServerFeature
         var talk = talks[(int)(call.Now - DateTime.UnixEpoch).TotalDays % talks.Count];
         foreach (var (index, line) in talk.Index())
         {
-            var message = room.Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = call.Translate(line.Text) });
+            var message = room.Post(call.GetMadeUpPlayer(line.From).Id, new TextPayload { Message = MadeUpWords.Mark(line.Text) });
             message.Timestamp = call.Now.AddMinutes(index - talk.Count);
         }
     }
@@ -129,7 +129,7 @@ public sealed class ChatFeature : ServerFeature
         if (speakers.Count == 0 || call.Store.Find<LastReply>(room.Id)?.Time + replyPause > call.Now)
             return;
         var speaker = call.Random.Pick(speakers);
-        room.Post(speaker.Id, new TextPayload { Message = speaker.MadeUp!.Line });
+        room.Post(speaker.Id, new TextPayload { Message = MadeUpWords.Mark(speaker.MadeUp!.Line) });
         call.Store.Put(room.Id, new LastReply(call.Now));
     }
 

@@ -79,7 +79,7 @@ public sealed class ClansFeature : ServerFeature
             .OrderByDescending(clan => clan.IsWaitingForAnswer(call.Player)).ThenByDescending(clan => clan.Influence).Take(MaxSearchResults);
         return new() { Guilds = [.. found.Select(clan => clan.Describe(call.Player))] };
 
-        bool IsMatch(Guild guild) => (Contains(guild.Name, query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
+        bool IsMatch(Guild guild) => (Contains(call.Say(guild.Name), query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
             && (string.IsNullOrEmpty(query.Region) || guild.Region == query.Region)
             && guild.GuildType == (query.GuildType ?? guild.GuildType)
             && guild.TotalUsers >= (query.MinMembers ?? 0) && guild.TotalUsers <= (query.MaxMembers ?? int.MaxValue)

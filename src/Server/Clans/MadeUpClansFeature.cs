@@ -14,7 +14,9 @@ public sealed class MadeUpClansFeature : ServerFeature
         foreach (var row in call.Content.Read<List<Row>>("clans"))
         {
             var guild = ClanSettings.Create(call, row.Clan);
-            (guild.Name, guild.Tag, guild.Message) = (call.Translate(guild.Name), call.Translate(guild.Tag), call.Translate(guild.Message));
+            // The tag becomes the clan's id, which is the same for everybody.
+            guild.Tag = call.Content.Say(MadeUpWords.Mark(guild.Tag), call.Language);
+            (guild.Name, guild.Message) = (MadeUpWords.Mark(guild.Name), MadeUpWords.Mark(guild.Message));
             var clan = Clan.Found(players[row.Members.Keys.First()], guild);
             guild.Created = call.Now.AddDays(-row.DaysOld);
             foreach (var (name, rank) in row.Members.Skip(1))
@@ -36,7 +38,7 @@ public sealed class MadeUpClansFeature : ServerFeature
         clan.SetRank(player, GuildUserStatus.CO_LEADER, by: leader);
         clan.Chat.Post(leader.Id, new PlayerLevelUpPayload { UserId = leader.Id, PlayerLevel = leader.Stat.Level });
         foreach (var member in clan.Members.Where(member => member.IsMadeUp))
-            clan.Chat.Post(member.Id, new TextPayload { Message = member.MadeUp!.Line });
+            clan.Chat.Post(member.Id, new TextPayload { Message = MadeUpWords.Mark(member.MadeUp!.Line) });
         clan.Chat.Post(player.Id, new MercEvolvedPayload { UserId = player.Id, GameDataId = player.MainParty[0].GID, Stars = player.MainParty[0].GetEvoLevel() });
         BackdateNews(clan, TimeSpan.FromHours(12));
         MadeUpMembers.SendApplicant(clan);

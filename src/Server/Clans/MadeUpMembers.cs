@@ -50,7 +50,7 @@ internal static class MadeUpMembers
         if (guild.GuildType == GuildTypes.OPEN)
             clan.Admit(applicant);
         else
-            clan.Apply(applicant, applicant.MadeUp!.Line);
+            clan.Apply(applicant, MadeUpWords.Mark(applicant.MadeUp!.Line));
         Act(clan);
     }
 

@@ -17,6 +17,7 @@ public sealed class ServerContent
     private ServerContent(string folder)
     {
         Folder = folder;
+        WordLanguages = [.. Directory.GetFiles(Path.Combine(folder, "server"), "words.*.json").Select(file => Path.GetFileName(file).Split('.')[1])];
         PackedFiles = Directory.GetFiles(Path.Combine(folder, "../out/gamedata"), "*.json.gzip").ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
         byte[] tables = CompressionHelper.Decompress(PackedFiles[TablesFile]);
         reading = Task.Run(() => ServerJson.Read<GamedataWrapper>(CompressionHelper.BytesToString(tables)));
@@ -35,6 +36,9 @@ public sealed class ServerContent
 
     internal string TablesHash { get; }
 
+    /// <summary>Those into which the words of made-up people are translated.</summary>
+    internal IReadOnlyList<string> WordLanguages { get; }
+
     /// <summary>Changes with any table or text. It is part of their address, by which the client caches them.</summary>
     internal string Version { get; }
 
@@ -43,11 +47,9 @@ public sealed class ServerContent
         (T)documents.GetOrAdd((name, typeof(T)), _ => ServerJson.Read<T>(File.ReadAllText(Path.Combine(Folder, "server", name + ".json"))));
 
     /// <summary>Reads content/server/words.LANGUAGE.json: translations by their English text. English itself, and languages without such a file, have none.</summary>
-    internal Dictionary<string, string> ReadWords(string language)
-    {
-        string name = "words." + language;
-        return Path.GetFileName(name) == name && File.Exists(Path.Combine(Folder, "server", name + ".json")) ? Read<Dictionary<string, string>>(name) : [];
-    }
+    /// <param name="language">As a client names it: it may be anything.</param>
+    internal Dictionary<string, string> ReadWords(string language) =>
+        WordLanguages.Contains(language) ? Read<Dictionary<string, string>>("words." + language) : [];
 
     internal static ServerContent Load(string? folder) => byFolder.GetOrAdd(Path.GetFullPath(folder ?? FindFolder()), path => new(path));
 

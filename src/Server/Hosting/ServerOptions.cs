@@ -32,7 +32,10 @@ public sealed record ServerOptions
     /// <summary>What a player has at the first sign-in.</summary>
     public PlayerPreset NewPlayers { get; init; } = PlayerPreset.New;
 
-    /// <summary>Which language the made-up players speak, from the day on which the database is made: "de".</summary>
+    /// <summary>
+    /// In which language made-up clans get their short names when the database is made: "de". As a clan's id, the short name
+    /// is the same for everybody. All else is read in the reader's language.
+    /// </summary>
     public string Language { get; init; } = "en";
 
     /// <summary>Real time, whatever the <see cref="Clock"/>: a test that skips a day must not lose its sockets.</summary>

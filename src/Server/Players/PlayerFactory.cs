@@ -6,13 +6,13 @@ public static class PlayerFactory
     /// <summary>A new player chooses a name in the tutorial. Prepared ones get names that tell them apart.</summary>
     public static Player Create(ServerCall call, PlayerPreset preset)
     {
-        string name = call.Translate(preset == PlayerPreset.New ? "Guest" : "Keeper");
+        string name = MadeUpWords.Mark(preset == PlayerPreset.New ? "Guest" : "Keeper");
         return Create(call, PlayerTemplates.For(call, preset), preset, preset == PlayerPreset.New ? name : Nicknames.GetFree(call, name), null);
     }
 
     /// <summary>Makes a further made-up player; those of content/server/players.json exist from the start.</summary>
     public static Player Create(ServerCall call, MadeUpPlayer row) =>
-        Create(call, PlayerTemplates.For(call, row), PlayerPreset.MadeUp, call.Translate(row.Name), row);
+        Create(call, PlayerTemplates.For(call, row), PlayerPreset.MadeUp, MadeUpWords.Mark(row.Name), row);
 
     private static Player Create(ServerCall call, PlayerTemplate template, PlayerPreset preset, string name, MadeUpPlayer? madeUp)
     {

@@ -1,7 +1,7 @@
 namespace Brask.Server;
 
 /// <summary>What searches ask about a player. It is kept in memory, so that they read no records but those of whom they find.</summary>
-/// <param name="Nickname">With its code.</param>
+/// <param name="Nickname">With its code, and as it is stored: <see cref="MadeUpWords"/>.</param>
 /// <param name="Might">The main party's; 0 without one.</param>
 /// <param name="ShieldEnd">A Unix timestamp in seconds.</param>
 /// <param name="ClanId">Empty for none.</param>

@@ -24,7 +24,7 @@ internal static class PlayerTemplates
         Party = [.. Enumerable.Range(0, row.Party.Count)],
         Talismans = [],
         Worn = [],
-        Castle = new() { Name = row.Castle, Defenders = row.Party.ConvertAll(KindOf) },
+        Castle = new() { Name = MadeUpWords.Mark(row.Castle), Defenders = row.Party.ConvertAll(KindOf) },
     };
 
     private static PlayerTemplate Veteran(PlayerTemplate start, GamedataWrapper tables)

@@ -10,9 +10,6 @@ public static class World
     public static Player GetMadeUpPlayer(this ServerCall call, string name) =>
         call.MadeUpPlayers().Find(player => player.MadeUp!.Name == name) ?? throw new KeyNotFoundException($"There is no made-up player '{name}'.");
 
-    /// <summary>Words of made-up players, in the server's language if content/server has them.</summary>
-    internal static string Translate(this ServerCall call, string english) => call.Content.ReadWords(call.Language).GetValueOrDefault(english, english);
-
     /// <summary>A saved game gets the made-up players who have come since, and the others' parties as they are now.</summary>
     internal static void SetUp(ServerCall call)
     {
@@ -21,7 +18,7 @@ public static class World
         {
             var (id, madeUp) = known.Find(player => player.MadeUp?.Name == row.Name);
             if (madeUp == null)
-                PlayerFactory.Create(call, row with { Castle = call.Translate(row.Castle), Line = call.Translate(row.Line) });
+                PlayerFactory.Create(call, row);
             else if (!madeUp.Party.SequenceEqual(row.Party))
                 call.Store.Put(id, madeUp with { Party = row.Party });
         }

@@ -21,8 +21,9 @@ public sealed class PublisherPaymentsFeature : ServerFeature
     }
 
     /// <summary>Unknown keys are left out.</summary>
-    private static List<object> ListItems(ServerCall call, List<string> goodsKeys) =>
-        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(call, goods))];
+    /// <param name="language">In which the prices are written.</param>
+    private static List<object> ListItems(ServerCall call, List<string> goodsKeys, string language = "en") =>
+        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(goods, call.Content.WordLanguages.Contains(language) ? language : "en"))];
 
     /// <param name="paymentId">Made by the device, so that a request sent twice pays once.</param>
     private static object Pay(ServerCall call, string session, string goodsKey, Guid paymentId)
@@ -56,14 +57,14 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     private static long Micros(Product goods) => (long)((decimal)goods.Price * MicrosPerUnit);
 
-    private static string FormatPrice(ServerCall call, Product goods)
+    private static string FormatPrice(Product goods, string language)
     {
-        var format = (NumberFormatInfo)CultureInfo.CreateSpecificCulture(call.Language).NumberFormat.Clone();
+        var format = (NumberFormatInfo)CultureInfo.CreateSpecificCulture(language).NumberFormat.Clone();
         format.CurrencySymbol = "$";
         return goods.Price.ToString("C2", format);
     }
 
-    private static object Describe(ServerCall call, Product goods) => new
+    private static object Describe(Product goods, string language) => new
     {
         pg_goods_key = goods.ProductBundleId,
         details = new
@@ -72,7 +73,7 @@ public sealed class PublisherPaymentsFeature : ServerFeature
             title = goods.Name,
             description = goods.Description,
             type = "inapp",
-            price = FormatPrice(call, goods),
+            price = FormatPrice(goods, language),
             price_currency_code = Currency,
             price_amount_micros = Micros(goods),
             display_price = (decimal)goods.Price,

@@ -14,7 +14,7 @@ internal static class Envelope
             ["gamedata"] = ServerJson.ToToken(ContentNetwork.Announce(call.Content, call.Address)),
         };
         if (answer.ResultJson != null)
-            envelope["result"] = new JRaw(answer.ResultJson);
+            envelope["result"] = Raw(answer.ResultJson, call, player);
         if (answer.SessionToken != null)
             envelope["headers"] = new JObject { ["token"] = answer.SessionToken };
         if (player != null)
@@ -25,12 +25,14 @@ internal static class Envelope
     private static void AddRecords(JObject envelope, Answer answer, Player player)
     {
         if (answer.Parts.HasFlag(EnvelopeParts.User))
-            envelope["user"] = new JRaw(ServerJson.Write(player.User));
+            envelope["user"] = Raw(ServerJson.Write(player.User), player.Call, player);
         if (answer.Parts.HasFlag(EnvelopeParts.Stat))
-            envelope["stat"] = new JRaw(ServerJson.Write(player.Stat));
+            envelope["stat"] = Raw(ServerJson.Write(player.Stat), player.Call, player);
         if (answer.Parts.HasFlag(EnvelopeParts.Inventory))
             envelope["inventory"] = new JRaw(ServerJson.Write(Without(player.Inventory, answer.ItemsAddedByClient)));
     }
+
+    private static JRaw Raw(string json, ServerCall call, Player? reader) => new(call.Content.Say(json, reader?.User.Language));
 
     // The client merges the envelope first and then adds the drops; they would count twice otherwise.
     private static Inventory Without(Inventory inventory, Dictionary<string, int> items) => new()

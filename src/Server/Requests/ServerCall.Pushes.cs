@@ -33,7 +33,7 @@ public partial class ServerCall
         Send(playerId, pending);
     }
 
-    /// <summary>Sends a socket event with the arguments as they are now. It is written once, however many receive it.</summary>
+    /// <summary>Sends a socket event with the arguments as they are now. It is written once for all who read the same language.</summary>
     /// <param name="peers">All in one namespace.</param>
     public void Emit(IEnumerable<SocketPeer> peers, string name, params object?[] arguments)
     {
@@ -41,7 +41,11 @@ public partial class ServerCall
         if (receivers.Count == 0)
             return;
         string frame = SocketCodec.Encode(SocketFrame.Event(receivers[0].Namespace, null, name, arguments.Select(ServerJson.ToToken)));
-        AfterCommit(() => receivers.ForEach(peer => peer.Send(frame)));
+        foreach (var readers in receivers.GroupBy(peer => MadeUpWords.AreIn(frame) ? FindLanguage(peer) : null))
+        {
+            string said = Content.Say(frame, readers.Key);
+            AfterCommit(() => readers.ToList().ForEach(peer => peer.Send(said)));
+        }
     }
 
     /// <summary>Runs work in a transaction of its own once the delay has passed on the server's clock. A restart forgets it.</summary>
@@ -54,6 +58,8 @@ public partial class ServerCall
         var message = new JObject { ["payload"] = pending.Payload, ["_msg_id_"] = pending.Id, ["_must_ack_"] = true };
         Emit(GameSockets(playerId), pending.Name, null, message);
     }
+
+    private string? FindLanguage(SocketPeer peer) => peer.PlayerId is { } reader ? Store.FindWhole<User>(reader)?.Language : null;
 
     private IEnumerable<SocketPeer> GameSockets(string playerId) => Peers(SocketFrame.DefaultNamespace).Where(peer => peer.PlayerId == playerId);
 }

@@ -54,7 +54,7 @@ public sealed class UserFeature : ServerFeature
     private static SearchUserResponse Search(PlayerCall call, [Body] SearchUserQuery query)
     {
         var found = call.Summaries().Where(player => player.Id != call.Player.Id
-            && player.Nickname.Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
+            && call.Say(player.Nickname).Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
             && player.Level >= query.MinLevel
             && (query.AlreadyInGuild || player.ClanId == ""));
         return new() { Users = [.. found.Take(MaxSearchResults).Select(player => ToSearchResult(call.GetPlayer(player.Id)))] };

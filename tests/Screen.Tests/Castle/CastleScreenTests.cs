@@ -232,14 +232,14 @@ public sealed class CastleScreenTests : HubTest
     {
         GoToFeature(Feature.CastleMenu);
         UntilFront<CastleMainMenuWindowController>();
-        string name = Saved.CastleName;
+        var names = (Text("_CastleNameText"), Saved.CastleName);
         Tap("Rename");
         UntilFront<CastleRenameWindowController>();
         Type("_UsernameInputField", "Draughty Hall");
         PressKey(Key.Escape);
 
         UntilFront<CastleMainMenuWindowController>();
-        Assert.Equal((name, name), (Text("_CastleNameText"), Saved.CastleName));
+        Assert.Equal(names, (Text("_CastleNameText"), Saved.CastleName));
     }
 
     [Fact]

@@ -1,22 +1,51 @@
 using Brask.ChatClient;
+using Brask.Client;
+using Brask.Client.Model;
+using Brask.Client.Service;
 
 namespace Brask.Server.Tests;
 
 public sealed class MadeUpWordsTests : ServerTest
 {
-    [Fact]
-    public void On_a_German_machine_everything_that_made_up_players_say_and_name_is_German()
+    [Theory]
+    [InlineData("en", "Aunt Thunder", "Closed on Mondays", "It is always Monday somewhere.")]
+    [InlineData("de", "Tante Donner", "Montags zu", "Irgendwo ist immer Montag.")]
+    [InlineData("../fr", "Aunt Thunder", "Closed on Mondays", "It is always Monday somewhere.")]
+    public async Task Everybody_reads_made_up_people_in_his_own_language_and_finds_them_by_it(string language, string player, string clan, string notice)
     {
-        Options = Options with { Language = "de" };
-        Server.Run(call =>
-        {
-            var words = call.Content.ReadWords("de");
-            var shown = call.MadeUpPlayers().SelectMany(player => (string[])[player.MadeUp!.Line, player.MadeUp.Castle, player.Castle.CastleName])
-                .Concat(Clan.All(call).SelectMany(clan => (string[])[clan.Guild.Name, clan.Guild.Message]))
-                .Concat(ChatRoom.Numbered(call, 1).History.Select(message => message.Payload).OfType<TextPayload>().Select(text => text.Message));
+        var client = await SignInAsync(preset: PlayerPreset.Veteran, language: language);
 
-            Assert.Empty(shown.Except(words.Values));
-            return true;
-        });
+        var guild = Assert.Single((await client.RequestAsync("/guild/SearchGuild", new SearchGuildQuery { Name = clan })).Result<SearchGuildResponse>().Guilds);
+        Assert.Equal((clan, notice), (guild.Name, guild.Message));
+        var found = Assert.Single((await client.RequestAsync("/user/search", new SearchUserQuery { NickName = player, AlreadyInGuild = true })).Result<SearchUserResponse>().Users);
+        Assert.Equal(player, User.GetDisplayName(found.Nickname));
+    }
+
+    [Fact]
+    public async Task Friends_in_one_chat_read_the_same_talk_each_in_his_own_language()
+    {
+        var talks = await Task.WhenAll(ReadTalkAsync("en"), ReadTalkAsync("de"));
+        var german = Server.Run(call => call.Content.ReadWords("de"));
+        Assert.NotEmpty(talks[0]);
+        Assert.Equal(talks[0].Select(line => german[line]), talks[1]);
+    }
+
+    [Fact]
+    public async Task A_clan_is_not_founded_under_a_name_that_another_has_in_any_language()
+    {
+        var client = await SignInAsync(preset: PlayerPreset.Veteran);
+        await client.RequestAsync("/guild/LeaveGuild");
+        foreach (string name in (string[])["Montags zu", "closed on mondays"])
+            Assert.Equal("ID_ERROR_GUILD_NAME_TAKEN", (await client.RequestAsync("/guild/CreateGuild", new Guild { Name = name, Tag = "NEW" })).Error?.message);
+    }
+
+    private async Task<List<string>> ReadTalkAsync(string language)
+    {
+        var client = await SignInAsync(language, language: language);
+        await client.JoinAsync("/chat");
+        var token = new { (await client.RequestAsync("/chat/MessagingToken")).Result<MessagingTokenResponse>().Token };
+        await client.EmitAsync("/chat", "POST/user/AuthUser", token);
+        await client.EmitAsync("/chat", "POST/user/JoinRandomGlobalChannel", new { });
+        return [.. (await client.TakeEventsAsync()).SelectMany(frame => frame.Data!.SelectTokens("$..message")).Select(text => (string)text!)];
     }
 }

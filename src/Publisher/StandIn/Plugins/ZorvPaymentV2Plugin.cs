@@ -1,3 +1,4 @@
+using Engine;
 using Newtonsoft.Json.Linq;
 using ZorvSDK.Base;
 using ZorvSDK.Core;
@@ -22,7 +23,7 @@ internal sealed class ZorvPaymentV2Plugin : PaymentPlugin
 
     private async Task<JToken> GetItems(JToken goodsKeys)
     {
-        var items = await platform.Post("items", new { goodsKeys });
+        var items = await platform.Post("items", new { goodsKeys, language = Device.Current.Language });
         foreach (var item in items)
             Translate(item.AsObject().Require("details"), "title", "description");
         return items;
