@@ -8,6 +8,8 @@ public sealed class UserFeature : ServerFeature
     private const int MaxSearchResults = 50;
     /// <summary>More than any screen shows. Each takes a third of a millisecond, in which everybody waits.</summary>
     private const int MaxProfiles = 150;
+    /// <summary>Each name is remembered for good, so that nobody gets the one that another player has given up.</summary>
+    private const int MaxNamesPerDay = 20;
 
     public override void MapRoutes(Routes routes)
     {
@@ -33,10 +35,19 @@ public sealed class UserFeature : ServerFeature
         string name = Names.Check(nickname, constants.GetUsernameMinLength(), constants.GetUsernameMaxLength(), constants.GetUsernameRegexExpression());
         if (name != User.GetDisplayName(user.Nickname))
         {
+            CountNewName(call);
             user.Nickname = Nicknames.WithCode(call, name);
             Clan.Of(call.Player)?.PushChange(renamed: call.Player);
         }
         return user;
+    }
+
+    private static void CountNewName(PlayerCall call)
+    {
+        var names = call.Player.State<NewNames>();
+        if (names.Day != call.Now.Date)
+            (names.Day, names.Count) = (call.Now.Date, 0);
+        Refusal.Unless(++names.Count <= MaxNamesPerDay, "ID_ERROR_TOO_MANY_NAMES");
     }
 
     private static UserProfileResponse GetProfile(PlayerCall call, string userId, bool gameStats = false)
@@ -75,5 +86,11 @@ public sealed class UserFeature : ServerFeature
     {
         call.Log($"Attribution of player {call.Player.Id}: {attribution}");
         return new { result = true };
+    }
+
+    private sealed class NewNames
+    {
+        public DateTime Day { get; set; }
+        public int Count { get; set; }
     }
 }

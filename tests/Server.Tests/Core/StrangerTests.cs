@@ -152,15 +152,16 @@ public class StrangerTests : ServerTest
     {
         var client = await SignInAsync();
         string session = (string)(await client.RequestAsync("/zorv/sign-in", new { provider = "guest", secret = new string('7', 64) })).Envelope["result"]!["session"]!;
-        ResponseError? refusal = null;
+        ResponseError? payment = null, name = null;
         for (int i = 0; i < 300; i++)
         {
+            name = (await client.RequestAsync("/user/set-nickname", new { nickname = $"Name {i}" })).Error;
             Assert.Null((await client.RequestAsync("/settings/mark-news-as-read", new { newsId = $"{i}", type = "skip" })).Error);
-            refusal = (await client.RequestAsync("/zorv/pay", new { session, goodsKey = "sarvik.rose_pouch", paymentId = Guid.NewGuid() })).Error;
+            payment = (await client.RequestAsync("/zorv/pay", new { session, goodsKey = "sarvik.rose_pouch", paymentId = Guid.NewGuid() })).Error;
         }
 
         Assert.InRange(WithPlayer(client, player => player.State<NewsMarks>().Count), 1, 100);
-        Assert.Equal("ID_ERROR_PURCHASE_LIMIT_REACHED", refusal?.message);
+        Assert.Equal(("ID_ERROR_PURCHASE_LIMIT_REACHED", "ID_ERROR_TOO_MANY_NAMES"), (payment?.message, name?.message));
     }
 
     private static async Task ReadToTheEndAsync(WebSocket socket)
