@@ -126,6 +126,18 @@ public sealed class HeldAttackTests : HudTest
     }
 
     [Fact]
+    public void Who_steers_sideways_on_such_ground_leaves_it_though_attack_is_held()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.2f, "coliseum");
+        StartSwing();
+        Post(SimEventTypes.TELEGRAPH_SKILL, new SimEvent.SkillTelegraphInfo("ember_slash", 0, 1500, Leader.MercReg!.GetPosition()), foe.Agent);
+        float start = Leader.AgentPosVector3.X;
+        InputFeed.KeyDown(Key.D);
+        Seconds(1.2);
+        Assert.InRange(Leader.AgentPosVector3.X, start + 1, start + 8);
+    }
+
+    [Fact]
     public void A_swing_that_a_menu_interrupts_goes_on_after_it()
     {
         EnterWithFoe("runa_fire", 1.2f);

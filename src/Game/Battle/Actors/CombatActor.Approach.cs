@@ -55,9 +55,14 @@ public partial class CombatActor
 
     public bool HasFoeInReach() => FindFoe() is { } foe && GetDistanceBeyondReach(foe) <= 0;
 
-    /// <summary>Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.</summary>
+    /// <summary>
+    /// Whether the player steers, and no foe is within reach or he turns his back on him. The leader then walks, also while attack is held.
+    /// From ground where a skill is about to land, he also walks sideways.
+    /// </summary>
     public bool IsLedElsewhere() =>
-        CanBeLed && ManualMoveVec != Vector3.Zero && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0 || GetSteeringTo(foe) < BackCosine);
+        CanBeLed && ManualMoveVec != Vector3.Zero
+        && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0
+            || GetSteeringTo(foe) < (IsEndangered(Transform.WorldPosition) ? TowardCosine : BackCosine));
 
     /// <summary>Runs on toward a near foe until the attack reaches him, but waits at the edge of ground where a skill is about to land.</summary>
     /// <returns>False when there is nobody to run to, or the player steers elsewhere.</returns>
