@@ -45,6 +45,30 @@ public sealed class HeldAttackTests : HudTest
         Assert.Empty(misses);
     }
 
+    /// <summary>In "Auto move", the leader may begin a combo by himself while the one that the button has left blends out.</summary>
+    [Fact]
+    public void The_end_of_a_held_attack_does_not_hide_the_swings_that_follow()
+    {
+        var foe = EnterWithFoe("zeba_wind", 4);
+        var next = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        Battle.SetAutoControls(SimSystem.AutoControlStates.SIMPLE);
+        Battle.UpdateSimAutoControls();
+        InputFeed.KeyDown(Key.Space);
+        Play(() => Leader.MercReg!.SkillLoadout.IsBasicAttackTriggeredByUser && IsSwinging, maxSeconds: 3);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 1);
+        Kill(foe);
+        Play(() => foe.MercReg!.Health < 1, maxSeconds: 1);
+        Frame(3, 1.0 / 30);
+        next.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 150));
+        int hiddenFrames = 0;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            Frame(1, 1.0 / 30);
+            hiddenFrames = Leader.MercReg.UsingAttackSkill && !IsSwinging ? hiddenFrames + 1 : 0;
+            Assert.InRange(hiddenFrames, 0, 8);
+        }
+    }
+
     [Fact]
     public void Who_lets_go_on_the_way_stops()
     {

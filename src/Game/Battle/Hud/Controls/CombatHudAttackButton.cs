@@ -198,7 +198,11 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private void UpdateCancel(CombatActor leader, StateInfo state)
     {
-        if (CanPlayAttackCombo(state) && leader.MercReg is not { UsingAttackSkill: true })
+        // In "Auto move", the leader may begin his next combo by himself while this one blends out. That isn't the button's to end.
+        bool hasEnded = leader.MercReg is { UsingAttackSkill: true } registers
+            ? !registers.SkillLoadout.IsBasicAttackTriggeredByUser
+            : CanPlayAttackCombo(state);
+        if (hasEnded)
         {
             _cancellingAttack = false;
         }
@@ -224,6 +228,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private void Cancel(CombatActor leader, StateInfo state)
     {
         CancelBasicAttackTiming(leader, state.Length - GetElapsed(state));
+        // The simulation would say so a tick later, and not at all once the battle is won.
+        leader.FinishBasicAttack();
         leader.AnimControl!.SkipLoop();
         _holdingAttackButton = false;
     }
