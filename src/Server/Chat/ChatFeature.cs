@@ -37,7 +37,7 @@ public sealed class ChatFeature : ServerFeature
     internal static string CheckText(ServerCall call, string text)
     {
         Refusal.Unless(text.Length <= call.Tables.Constants.GetIntConstant("chat_message_max_length", 256), "ID_ERROR_MESSAGE_TOO_LONG");
-        return Names.OnOneLine(text).Trim();
+        return Names.OnOneLine(MadeUpWords.Unmark(text)).Trim();
     }
 
     private static int CountChannels(ServerCall call) => call.Tables.Constants.GetIntConstant("chat_max_channel", 9999);

@@ -32,7 +32,7 @@ internal static partial class ClanSettings
             && form.MinInfluence >= 0 && form.MinInfluence <= tables.Constants.GetIntConstant("guild_requirements_max_trophies", 5000);
         if (!isValid)
             throw Refusal.BadRequest();
-        guild.Message = form.Message;
+        guild.Message = MadeUpWords.Unmark(form.Message);
         guild.GuildType = form.GuildType;
         guild.Region = form.Region == "" ? tables.GuildLocations.Items[0].ID : form.Region;
         guild.MinCastleLevel = form.MinCastleLevel;

@@ -15,6 +15,9 @@ internal static partial class MadeUpWords
     /// <param name="english">As content/server writes it.</param>
     public static string Mark(string english) => $"{Start}{english}{End}";
 
+    /// <returns>The player's text without such marks.</returns>
+    public static string Unmark(string written) => written.Replace(Start, ' ').Replace(End, ' ');
+
     /// <param name="text">Any text or JSON.</param>
     public static bool AreIn(string text) => text.Contains(Start);
 

@@ -39,6 +39,16 @@ public sealed class MadeUpWordsTests : ServerTest
             Assert.Equal("ID_ERROR_GUILD_NAME_TAKEN", (await client.RequestAsync("/guild/CreateGuild", new Guild { Name = name, Tag = "NEW" })).Error?.message);
     }
 
+    [Fact]
+    public async Task What_a_player_writes_is_never_translated()
+    {
+        var client = await SignInAsync(preset: PlayerPreset.Veteran, language: "de");
+        await client.RequestAsync("/guild/LeaveGuild");
+        var guild = new Guild { Name = "Plain words", Tag = "NEW", Message = "\uE000Closed on Mondays\uE001" };
+        var founded = (await client.RequestAsync("/guild/CreateGuild", guild)).Result<CreateGuildResponse>().Guild!;
+        Assert.Equal("Closed on Mondays", founded.Message.Trim());
+    }
+
     private async Task<List<string>> ReadTalkAsync(string language)
     {
         var client = await SignInAsync(language, language: language);
