@@ -10,8 +10,11 @@ public sealed class ReplaysFeature : ServerFeature
     /// <summary>Of all players. A replay can have megabytes, and a full disk would stop the server.</summary>
     private const int MaxReplaysInAll = 100;
 
-    /// <summary>Twenty of the longest in one answer would take more memory than a small server has.</summary>
-    private const int MaxListedLength = 8 << 20;
+    /// <summary>Some minutes of a battle. Everybody waits while a longer one is stored, for half a second at the worst.</summary>
+    private const int MaxLength = 1 << 20;
+
+    /// <summary>Of all replays in one answer.</summary>
+    private const int MaxListedLength = 2 << 20;
 
     public override void MapRoutes(Routes routes)
     {
@@ -23,6 +26,8 @@ public sealed class ReplaysFeature : ServerFeature
     {
         if (string.IsNullOrEmpty(replay.data))
             throw Refusal.BadRequest();
+        if (replay.data.Length > MaxLength)
+            throw Refusal.TooLarge();
         replay.ID = call.NewId();
         GiveEachADocument(call.Player);
         call.Store.Put(GetKey(call.Player, replay), new UploadedReplay(call.NowSeconds, replay));

@@ -23,7 +23,7 @@ public class UploadedReplaysTests : ServerTest
     {
         var client = await SignInAsync();
         for (int i = 0; i < 4; i++)
-            Assert.Null((await client.RequestAsync("/user-replay/save", new { replay = new Replay { filename = $"{i}", data = new('x', 3 << 20) } })).Error);
+            Assert.Null((await client.RequestAsync("/user-replay/save", new { replay = new Replay { filename = $"{i}", data = new('x', 800_000) } })).Error);
 
         var replays = (await client.RequestAsync("/user-replay/get-time", new { startTime = "0", endTime = $"{int.MaxValue}" })).Result<Replays>();
         Assert.Equal(["2", "3"], replays.ReplayList.Select(replay => replay.filename));
