@@ -112,6 +112,26 @@ public sealed class HeldAttackTests : HudTest
         Play(() => next.MercReg.Health < next.MercReg.HealthMax, maxSeconds: 3);
     }
 
+    [Fact]
+    public void Who_strikes_the_last_blow_ends_his_combo()
+    {
+        EnterWithFoe("runa_fire", 1.5f, "campaign_normal_ch2_3");
+        Battle.ActorManager.GetAllActorsByTeam(1).ForEach(Kill);
+        SimMercAgentRegisters? boss = null;
+        Play(() => (boss = FindBoss()) != null, maxSeconds: 20);
+        Leader.MercReg!.SetPosition(boss!.GetPosition() - new FIntVector2(0, 200));
+        boss.Health = 1;
+        InputFeed.KeyDown(Key.Space);
+        Play(() => Battle.HasMatchEnded, maxSeconds: 20);
+
+        int? lastSwing = Leader.AnimControl!.ActiveComboStep;
+        for (int frame = 0; frame < 45; frame++)
+        {
+            Frame(1, 1.0 / 30);
+            Assert.True(Leader.AnimControl.ActiveComboStep is not { } swing || swing == lastSwing);
+        }
+    }
+
     [Theory]
     [InlineData(1.2f)]
     [InlineData(9)]
@@ -218,6 +238,9 @@ public sealed class HeldAttackTests : HudTest
     }
 
     private bool IsSwinging => CombatActorAnimator.ComboStates.Any(Leader.AnimControl!.IsIn);
+
+    private SimMercAgentRegisters? FindBoss() =>
+        Battle.ActorManager.GetAllActorsByTeam(1).Find(foe => foe.MercReg is { Active: true, AIType: SimMercAgentRegisters.AITypes.BOSS })?.MercReg;
 
     private void StartSwing()
     {
