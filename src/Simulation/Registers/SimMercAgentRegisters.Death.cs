@@ -39,6 +39,8 @@ public partial class SimMercAgentRegisters
         // The shots that were on their way and the push of the last blow are long over.
         PropEffects.DelayedPropertyEffectsDict.Clear();
         ForceVelocity = FIntVector2.zero;
+        // A swing that death broke off would count as one that the player holds, and never end.
+        SkillLoadout.ToggleBasicAttack(false);
         Destroy = false;
         PendingActive = Active = true;
         Revived = true;

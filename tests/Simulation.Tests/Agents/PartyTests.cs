@@ -172,6 +172,16 @@ public class PartyTests
     }
 
     [Fact]
+    public void Who_fell_in_a_swing_can_end_the_next_one_after_a_revive()
+    {
+        var crowd = new TestBattle(SampleBattles.Crowd()).Run(10);
+        crowd.RunUntil(() => crowd.Get(1001).UsingAttackSkill).Do(() => crowd.Get(1001).ApplyKill(true));
+        crowd.Run(60).Do(() => crowd.Sim.AgentController.ReviveAllies(100));
+
+        crowd.RunUntil(() => crowd.Get(1001).UsingAttackSkill).RunUntil(() => !crowd.Get(1001).UsingAttackSkill, 300);
+    }
+
+    [Fact]
     public void A_party_that_falls_after_its_leading_support_hero_is_offered_a_revive()
     {
         battle.Run(60).Do(() => Agents.ActivateSupportMerc(0)).Run(35).Do(() => Agents.ChangeLeader(0, 3));
