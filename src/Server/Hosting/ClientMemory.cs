@@ -19,13 +19,19 @@ internal sealed class ClientMemory(long max)
     }
 
     /// <summary>
-    /// The largest connection of the player who holds most. A stranger with thousands of small ones must not crowd out a friend
-    /// with a single long request; all who aren't signed in count as one player.
+    /// The largest connections of the players who hold most, so many that the next search is far away. A stranger with thousands
+    /// of small ones must not crowd out a friend with a single long request; all who aren't signed in count as one player.
     /// </summary>
-    private Share? FindGreediest() =>
-        shares.GroupBy(share => share.PlayerId).MaxBy(player => player.Sum(share => share.Held))?.MaxBy(share => share.Held);
+    private List<Share> FindGreediest()
+    {
+        long freed = 0;
+        return [.. shares.GroupBy(share => share.PlayerId)
+            .OrderByDescending(player => player.Sum(share => share.Held))
+            .SelectMany(player => player.OrderByDescending(share => share.Held))
+            .TakeWhile(share => (freed += share.Held) - share.Held < max / 4)];
+    }
 
-    /// <summary>What one connection holds. Past the common limit, the greediest is cut off, not whoever comes next.</summary>
+    /// <summary>What one connection holds. Past the common limit, the greediest are cut off, not whoever comes next.</summary>
     public sealed class Share(ClientMemory memory, Action cut) : IDisposable
     {
         /// <summary>Null for a client who isn't signed in.</summary>
@@ -38,7 +44,7 @@ internal sealed class ClientMemory(long max)
 
         public void Add(int length)
         {
-            Share? greediest = null;
+            List<Share>? greediest = null;
             lock (memory.gate)
             {
                 if (!memory.shares.Contains(this))
@@ -48,7 +54,7 @@ internal sealed class ClientMemory(long max)
                 if (length > 0 && memory.held > memory.max)
                     greediest = memory.FindGreediest();
             }
-            greediest?.Cut();
+            greediest?.ForEach(share => share.Cut());
         }
 
         public void Cut()
