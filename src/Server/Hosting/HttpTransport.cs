@@ -18,10 +18,11 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
-        var reply = await ExchangeAsync<Reply>(context, send => dispatcher.Queue.Run(playerId, () =>
+        var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge()));
+        var reply = await ExchangeAsync<Reply>(context, send => _ = dispatcher.QueueAsync(playerId, body?.Length ?? 0, tree, () =>
         {
             if (!memory.IsCut)
-                Handle(path, headers, body, send);
+                Handle(path, headers, tree, send);
         }));
         reply = faults.Change(path, reply);
         // From 500 on the client would not read the body, and would send the request again.
@@ -61,12 +62,11 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         }
     }
 
-    /// <param name="body">Null if it was too long.</param>
-    private void Handle(string path, Dictionary<string, string> headers, string? body, Action<Reply> send)
+    private void Handle(string path, Dictionary<string, string> headers, Lazy<JToken?> body, Action<Reply> send)
     {
         try
         {
-            dispatcher.Handle(new(path, headers, body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge())), send);
+            dispatcher.Handle(new(path, headers, body.Value), send);
         }
         catch (Refusal refusal)
         {

@@ -11,28 +11,28 @@ internal sealed partial class SocketConnection
 
     private readonly Dictionary<string, SocketPeer> peers = [];
 
-    /// <summary>Requests wait for their turn before they are read: as a tree of tokens they take fifty times their length.</summary>
     /// <returns>False when the client closes the connection.</returns>
     private async Task<bool> ReceiveAsync(string text)
     {
+        var message = new Lazy<Message>(() => Read(text));
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
-            return Receive(text);
-        await dispatcher.Queue.Run(memory.PlayerId, () =>
+            return Receive(text, message);
+        await dispatcher.QueueAsync(memory.PlayerId, text.Length, message, () =>
         {
             if (!memory.IsCut)
-                Receive(text);
+                Receive(text, message);
         });
         memory.PlayerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
         return true;
     }
 
     /// <inheritdoc cref="ReceiveAsync(string)"/>
-    private bool Receive(string text)
+    private bool Receive(string text, Lazy<Message> message)
     {
         SocketFrame frame;
         try
         {
-            frame = SocketCodec.Decode(text, RequestReader.ReadTree);
+            frame = message.Value.Frame;
         }
         catch (FormatException)
         {
@@ -51,7 +51,7 @@ internal sealed partial class SocketConnection
                 dispatcher.Peers.Remove(peer);
                 break;
             case FrameKind.Event:
-                ReceiveEvent(frame);
+                ReceiveEvent(frame, message.Value.Payload);
                 break;
         }
         return frame.Kind != FrameKind.Close;
@@ -69,15 +69,15 @@ internal sealed partial class SocketConnection
         Send(new SocketFrame(FrameKind.Connect, nameSpace, Data: new JObject { ["sid"] = NewSid() }));
     }
 
-    private void ReceiveEvent(SocketFrame frame)
+    private void ReceiveEvent(SocketFrame frame, JObject? payload)
     {
         string path = frame.EventName!;
         if (!peers.TryGetValue(frame.Namespace, out var peer))
             Acknowledge(frame, new(Refusal.BadRequest().ToError()));
         else if (frame.Namespace != SocketFrame.DefaultNamespace)
             Pass(FaultStage.Request, () => dispatcher.HandleSocketEvent(new(path, noHeaders, frame.Arguments.FirstOrDefault()), peer, SendReply));
-        else if (ReadRequest(frame, peer) is { } request)
-            Pass(FaultStage.Request, () => dispatcher.Handle(request, SendReply));
+        else if (payload != null)
+            Pass(FaultStage.Request, () => dispatcher.Handle(new(path, ReadHeaders(payload), payload["body"], peer), SendReply));
         else
             Acknowledge(frame, new(Refusal.BadRequest().ToError()));
 
@@ -86,39 +86,41 @@ internal sealed partial class SocketConnection
         void Pass(FaultStage stage, Action deliver) => faults.Pass(path, stage, deliver, socket.Abort);
     }
 
-    /// <summary>A request's one argument is JSON text that holds its headers and body.</summary>
-    private static Request? ReadRequest(SocketFrame frame, SocketPeer? peer)
+    /// <exception cref="FormatException">It is no frame.</exception>
+    private static Message Read(string text)
     {
+        var frame = SocketCodec.Decode(text, RequestReader.ReadTree);
         try
         {
-            if (frame.Arguments is not [JValue { Value: string json }] || RequestReader.ReadTree(json) is not JObject payload)
-                return null;
-            var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-            foreach (var (name, value) in payload["headers"] as JObject ?? [])
-                headers[name] = value?.ToString() ?? "";
-            return new(frame.EventName!, headers, payload["body"], peer);
+            return new(frame, frame.Arguments is [JValue { Value: string json }] ? RequestReader.ReadTree(json) as JObject : null);
         }
         catch (JsonException)
         {
-            return null;
+            return new(frame, null);
         }
     }
 
-    /// <param name="beginning">42["/battle/complete","{\"headers\":{…},\"body\":…</param>
-    private int FindMaxBytes(string beginning) => ReadWithoutBody(beginning) is { } request
-        ? dispatcher.FindMaxBytes(request.Path, request.Headers.GetValueOrDefault(Sessions.TokenHeader))
-        : Options.MaxRequestBytes;
+    private static Dictionary<string, string> ReadHeaders(JObject payload)
+    {
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, value) in payload["headers"] as JObject ?? [])
+            headers[name] = value?.ToString() ?? "";
+        return headers;
+    }
 
-    private static Request? ReadWithoutBody(string beginning)
+    /// <param name="beginning">42["/battle/complete","{\"headers\":{…},\"body\":…</param>
+    private int FindMaxBytes(string beginning)
     {
         int bodyStart = beginning.IndexOf(""",\"body\":""", StringComparison.Ordinal);
         try
         {
-            return bodyStart > 0 && SocketCodec.Decode(beginning[..bodyStart] + """}"]""") is { Kind: FrameKind.Event } frame ? ReadRequest(frame, peer: null) : null;
+            return bodyStart > 0 && Read(beginning[..bodyStart] + """}"]""") is { Frame.Kind: FrameKind.Event, Payload: { } payload } message
+                ? dispatcher.FindMaxBytes(message.Frame.EventName!, ReadHeaders(payload).GetValueOrDefault(Sessions.TokenHeader))
+                : Options.MaxRequestBytes;
         }
         catch (FormatException)
         {
-            return null;
+            return Options.MaxRequestBytes;
         }
     }
 
@@ -138,4 +140,7 @@ internal sealed partial class SocketConnection
             ? SocketFrame.Ack(request.Namespace, id, error, reply.Data)
             : SocketFrame.Ack(request.Namespace, id, new JObject { ["err"] = error, ["result"] = reply.Data }));
     }
+
+    /// <param name="Payload">A request's one argument is JSON text that holds its headers and body. Null for anything else.</param>
+    private sealed record Message(SocketFrame Frame, JObject? Payload);
 }

@@ -17,6 +17,9 @@ internal sealed partial class Dispatcher : IDisposable
 
     private readonly Lock gate = new();
     private readonly Database database;
+    /// <summary>Everybody waits while a request runs, and reading megabytes takes longer than most. So that has a queue of its own.</summary>
+    private readonly RequestQueue reading = new();
+    private readonly RequestQueue running = new();
     private readonly AnswerLog answers;
     private readonly HashSet<string> reportedDamage = [];
 
@@ -54,7 +57,6 @@ internal sealed partial class Dispatcher : IDisposable
     public SocketPeers Peers { get; } = new();
     public PlayerDirectory Players { get; } = new();
     public ClientMemory ClientMemory { get; }
-    public RequestQueue Queue { get; } = new();
     public SlowLanes SlowLanes { get; } = new();
     public string Address { get; set; } = "";
 
@@ -63,6 +65,17 @@ internal sealed partial class Dispatcher : IDisposable
 
     /// <summary>By player: the records that somebody else's request has changed since his last answer.</summary>
     public Dictionary<string, EnvelopeParts> UnsentChanges { get; } = [];
+
+    /// <summary>Runs a request when its turn comes. Until then it isn't read, since as a tree of tokens it takes fifty times its length.</summary>
+    /// <param name="playerId">Null for a client who isn't signed in.</param>
+    /// <param name="length">In characters.</param>
+    /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
+    public async Task QueueAsync<T>(string? playerId, int length, Lazy<T> request, Action run)
+    {
+        if (length > Options.MaxRequestBytes)
+            await reading.Run(playerId, () => _ = request.Value).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await running.Run(playerId, run);
+    }
 
     /// <param name="send">Gets the reply after the commit and before any push. It must not block.</param>
     public void Handle(Request request, Action<Reply> send) => Respond(request, send, call =>
