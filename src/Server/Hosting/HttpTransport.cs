@@ -19,11 +19,21 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
         var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge()));
-        var reply = await ExchangeAsync<Reply>(context, send => _ = dispatcher.QueueAsync(playerId, body?.Length ?? 0, tree, () =>
+        var turn = Task.CompletedTask;
+        Reply reply;
+        try
         {
-            if (!memory.IsCut)
-                Handle(path, headers, tree, send);
-        }));
+            reply = await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(playerId, body?.Length ?? 0, tree, () =>
+            {
+                if (!memory.IsCut)
+                    Handle(path, headers, tree, send);
+            }));
+        }
+        finally
+        {
+            // The request of a client who has hung up still waits, and counts as his memory.
+            await turn;
+        }
         reply = faults.Change(path, reply);
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;

@@ -38,7 +38,8 @@ internal sealed class RequestQueue
     /// <returns>Completes when the request has run.</returns>
     public Task Run(string? playerId, Action request)
     {
-        var task = new Task(request);
+        // Whoever awaits it goes on elsewhere. Reading a client's next messages here would hold up everybody.
+        var task = new Task(request, TaskCreationOptions.RunContinuationsAsynchronously);
         lock (gate)
         {
             var line = GetLine(playerId);

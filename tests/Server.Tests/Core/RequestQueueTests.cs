@@ -16,4 +16,24 @@ public class RequestQueueTests
             Assert.Equal(80, count);
         }
     }
+
+    [Fact]
+    public async Task What_follows_a_players_request_holds_up_nobody()
+    {
+        var queue = new RequestQueue();
+        using ManualResetEventSlim isAwaited = new(), isAnswered = new();
+        var busy = GoOnAsync(queue.Run("busy", isAwaited.Wait));
+        var friend = queue.Run("friend", () => { });
+        isAwaited.Set();
+
+        Assert.Same(friend, await Task.WhenAny(friend, Task.Delay(TimeSpan.FromSeconds(10))));
+        isAnswered.Set();
+        await busy;
+
+        async Task GoOnAsync(Task request)
+        {
+            await request.ConfigureAwait(false);
+            isAnswered.Wait();
+        }
+    }
 }

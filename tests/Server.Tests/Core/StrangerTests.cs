@@ -124,6 +124,28 @@ public class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task Requests_of_clients_who_have_hung_up_count_until_their_turn()
+    {
+        Options = Options with { MaxClientMemory = 1 << 20 };
+        int answered = 0;
+        Server.Routes.Replace("/user/splash", (ServerCall _) => ++answered);
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new(Server.Address), Timeout = TimeSpan.FromSeconds(0.5) };
+        using var isFree = new ManualResetEventSlim();
+        var busy = Task.Run(() => Server.Run(_ => isFree.Wait(TimeSpan.FromSeconds(30))));
+
+        for (int i = 0; i < 4; i++)
+        {
+            var requests = Task.WhenAll(Enumerable.Range(0, 15).Select(_ => http.PostAsync("/user/splash", new StringContent($"'{new string('x', 60_000)}'"))));
+            await Assert.ThrowsAnyAsync<Exception>(() => requests);
+        }
+        isFree.Set();
+        await busy;
+        await (await ConnectAsync()).RequestAsync("/user/splash");
+
+        Assert.InRange(answered, 1, 20);
+    }
+
+    [Fact]
     public async Task Whoever_writes_faster_than_anybody_can_is_held_up()
     {
         const string room = "vimo-global-1";
