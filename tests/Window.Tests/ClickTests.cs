@@ -19,6 +19,18 @@ public sealed class ClickTests : IDisposable
     public void A_resting_mouse_clicks_where_it_is_although_Tab_has_moved_the_pointer() => window.Run(ClickAfterTab);
 
     [Fact]
+    public void A_window_is_never_wider_than_its_display()
+    {
+        window.Run(ReadWidth, width: 1600);
+
+        static IEnumerator<Wait> ReadWidth()
+        {
+            yield return Wait.Seconds(0.5);
+            Assert.Equal(1280, Screen.Width);
+        }
+    }
+
+    [Fact]
     public void The_title_bars_button_ends_the_game_at_any_moment()
     {
         // The steps don't come to their end.

@@ -24,11 +24,11 @@ public sealed class EngineWindow : IDisposable, ILogSink
     public VirtualScreen Screen { get; } = new(1280, 720, outlivesClients: true);
 
     /// <summary>Opens a window, runs the steps and closes it. A failed step or a logged error fails the test.</summary>
-    public void Run(Func<IEnumerator<Wait>> steps)
+    public void Run(Func<IEnumerator<Wait>> steps, int width = 1280)
     {
         Task? run = null;
         var folder = Directory.CreateTempSubdirectory("sarvik-window-");
-        EngineHost.Run(new() { Title = TITLE, Folder = folder.FullName, Start = Start });
+        EngineHost.Run(new() { Title = TITLE, Folder = folder.FullName, Width = width, Start = Start });
         folder.Delete(recursive: true);
         Assert.True(errors.Count == 0, string.Join('\n', errors));
         run!.GetAwaiter().GetResult();

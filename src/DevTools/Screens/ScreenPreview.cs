@@ -35,6 +35,7 @@ public static class ScreenPreview
             IsTemporary = true,
             Width = options.Width,
             Height = options.Height,
+            KeepsSize = options.PngFile != null,
             Start = () => App.Run(Show(screen, options)).Then(ending =>
             {
                 failed = ending == Ending.Failed;

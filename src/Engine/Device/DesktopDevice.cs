@@ -25,16 +25,7 @@ internal sealed class DesktopDevice(string folder) : IDevice
 
     public int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    public Vector2 ScreenSize
-    {
-        get
-        {
-            if (!GameWindow.IsOpen)
-                return Screen.Size;
-            int monitor = Raylib.GetCurrentMonitor();
-            return new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        }
-    }
+    public Vector2 ScreenSize => GameWindow.IsOpen ? GameWindow.DisplaySize : Screen.Size;
 
     public float DotsPerInch
     {

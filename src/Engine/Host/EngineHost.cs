@@ -54,6 +54,8 @@ public sealed class EngineHost : IDisposable
     {
         NativeHeap.KeepNoLargeBlocks();
         GameWindow.Open(options.Title, options.Width, options.Height);
+        if (!options.KeepsSize)
+            GameWindow.FitDisplay();
         AudioDevice.Open();
         var host = new EngineHost();
         try

@@ -16,6 +16,9 @@ public sealed record HostOptions
 
     public int Height { get; init; } = 720;
 
+    /// <summary>Keeps that size also on a smaller display, as pictures need it.</summary>
+    public bool KeepsSize { get; init; }
+
     /// <summary>Runs after the engine has started, before the first frame.</summary>
     public Action? Start { get; init; }
 }

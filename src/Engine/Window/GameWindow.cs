@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Raylib_cs;
 
 namespace Engine;
@@ -18,6 +19,16 @@ internal static class GameWindow
     public static bool CloseRequested { get; private set; }
 
     public static bool Minimized => IsOpen && Raylib.IsWindowMinimized();
+
+    /// <summary>The size of the display that has the window.</summary>
+    public static Vector2 DisplaySize
+    {
+        get
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            return new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
+    }
 
     /// <exception cref="NoDisplayException">No window can open here.</exception>
     public static void Open(string title, int width, int height)
@@ -40,6 +51,19 @@ internal static class GameWindow
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
         (IsOpen, CloseRequested) = (true, false);
         WindowInput.Start();
+        Screen.ReadSize();
+    }
+
+    /// <summary>Shrinks a window that is larger than its display, so that every button can be reached.</summary>
+    public static void FitDisplay()
+    {
+        var display = DisplaySize;
+        int width = Raylib.GetScreenWidth(), height = Raylib.GetScreenHeight();
+        if (width <= display.X && height <= display.Y)
+            return;
+        Raylib.SetWindowSize(Math.Min(width, (int)display.X), Math.Min(height, (int)display.Y));
+        var corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Screen.ReadSize();
     }
 
