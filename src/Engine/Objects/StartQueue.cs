@@ -13,6 +13,8 @@ internal static class StartQueue
     {
         FrameLoop.Add(FrameStep.Start, RunRound);
         FrameLoop.Add(FrameStep.Late, RunAll);
+        // What OnLateFrame has made must not be drawn unstarted either.
+        FrameLoop.Add(FrameStep.Remove, RunAll);
         EngineHost.OnReset(() => waiting.Clear());
     }
 

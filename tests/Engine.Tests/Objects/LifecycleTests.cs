@@ -60,6 +60,18 @@ public sealed class LifecycleTests : HeadlessTest
     }
 
     [Fact]
+    public void An_object_created_in_OnLateFrame_starts_before_it_is_drawn()
+    {
+        new SceneObject("opener").Add<Acting>().Late = opener =>
+        {
+            new SceneObject("window").Add<Recorder>();
+            opener.Late = null;
+        };
+        Host.Frame();
+        Assert.Equal("window Create, window Enable, window Start", Recorder.TakeCalls());
+    }
+
+    [Fact]
     public void Destroyed_objects_stay_complete_until_the_end_of_the_frame()
     {
         var list = new SceneObject("list");
