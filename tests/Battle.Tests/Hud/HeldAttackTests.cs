@@ -10,7 +10,7 @@ public sealed class HeldAttackTests : HudTest
 {
     [Theory]
     [InlineData("runa_fire", 2.5f)]
-    [InlineData("runa_fire", 5)]
+    [InlineData("runa_fire", 10)]
     [InlineData("maren_wind", 8)]
     public void The_first_blow_of_a_held_attack_reaches_a_near_foe(string hero, float distance)
     {
@@ -24,7 +24,7 @@ public sealed class HeldAttackTests : HudTest
     [Fact]
     public void Who_strikes_at_nobody_near_swings_once_and_stays_where_he_is()
     {
-        EnterWithFoe("runa_fire", 9);
+        EnterWithFoe("runa_fire", 14);
         var start = Leader.AgentPosVector3;
         var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
         StartSwing();

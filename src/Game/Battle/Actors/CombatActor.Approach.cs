@@ -7,9 +7,8 @@ namespace Brask.Gameplay.Combat;
 // Bringing a leader whose attack is held within reach of a foe, also while he otherwise moves by himself.
 public partial class CombatActor
 {
-    // In metres beyond the reach of the attack. The steps of a combo bridge the first; farther than the last nobody counts as near.
+    /// <summary>In metres beyond the reach of the attack. The steps of a combo bridge it.</summary>
     private const float StepDistance = 1;
-    private const float NearDistance = 6;
 
     /// <summary>Who runs up to a foe stops only when he has come a little closer than he must.</summary>
     private const float ArrivedDistance = -0.3f;
@@ -34,6 +33,9 @@ public partial class CombatActor
     /// moved, also on the way to him.
     /// </summary>
     public int ChosenFoeID { get; set; }
+
+    /// <summary>In metres beyond the reach of the attack. About as far as the screen shows; farther away, nobody counts as near.</summary>
+    private float NearDistance => IsMelee ? 11 : 6;
 
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
