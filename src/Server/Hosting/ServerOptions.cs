@@ -52,7 +52,7 @@ public sealed record ServerOptions
     /// <summary>The characters that may wait for a client to read them. With more, its connection is cut.</summary>
     public int MaxUnsentLength { get; init; } = 8 << 20;
 
-    /// <summary>What all clients together may leave unread, or send in long requests at once. The one with the most is cut.</summary>
+    /// <summary>What all clients together may leave unread, or have sent without an answer yet. Who holds most is cut.</summary>
     public int MaxClientMemory { get; init; } = 128 << 20;
 
     /// <summary>

@@ -1,5 +1,6 @@
 using Brask.Client;
 using Brask.Client.Model;
+using Brask.Client.Service;
 using Brask.Pellam;
 using Brask.Pellam.Managers;
 using Brask.Pellam.Services;
@@ -66,6 +67,19 @@ public sealed class RealMoneyTests : AccountTest
         Assert.Equal((0, 2), Goods);
 
         StartGame();
+
+        Assert.Equal((500, 11), Goods);
+    }
+
+    [Fact]
+    public void A_purchase_after_a_claim_whose_answer_was_lost_brings_its_own_goods()
+    {
+        Server.Faults.Forge = (path, answer) => path == ClaimPath ? "<html>" : answer;
+        Assert.NotNull(AnswerTo<ResponseError?>(done => Get<ProductService>().ClaimIAP((error, _) => done(error))));
+        _ = Errors;
+
+        Server.Faults.Forge = null;
+        Assert.Null(BuyChest(Pay));
 
         Assert.Equal((500, 11), Goods);
     }

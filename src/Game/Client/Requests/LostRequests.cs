@@ -26,6 +26,7 @@ internal sealed class LostRequests
         lock (gate)
         {
             return byPath.Remove(request.Path, out var lost)
+                && !request.IsMeantAnew
                 && lost.Body == request.BodyStr()
                 && (request.IsMeantOnce || EasyTimer.Time.GetUtcNow() - lost.Time < retryTime)
                     ? lost.Id

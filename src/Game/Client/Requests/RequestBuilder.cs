@@ -48,6 +48,9 @@ public sealed partial class RequestBuilder
     /// <summary>Set by <see cref="MeantOnce"/>.</summary>
     public bool IsMeantOnce { get; private set; }
 
+    /// <summary>Set by <see cref="MeantAnew"/>.</summary>
+    public bool IsMeantAnew { get; private set; }
+
     /// <summary>The number of attempts made so far.</summary>
     public int Attempt { get; private set; }
 
@@ -70,6 +73,9 @@ public sealed partial class RequestBuilder
 
     /// <summary>After a lost answer, the same is never wanted a second time, however late the player asks again.</summary>
     public RequestBuilder MeantOnce() => With(() => IsMeantOnce = true);
+
+    /// <summary>There is something new to answer, also right after the same request whose answer was lost.</summary>
+    public RequestBuilder MeantAnew() => With(() => IsMeantAnew = true);
 
     public RequestBuilder ForceHTTP() => With(() => forceHttp = true);
 

@@ -48,7 +48,7 @@ internal static class RealMoneyPurchase
     private static ResponseError ToResponseError(IapError error, bool silent = false) => new($"{error.Code} : {error.Message}") { silent = silent };
 
     private static void Claim(int attemptsLeft, Action<ResponseError?, List<ProductDropWrapper>?> callback) =>
-        ServiceLocator.Require<ProductService>().ClaimIAP((error, wrappers) =>
+        ServiceLocator.Require<ProductService>().ClaimIAP(isRetry: attemptsLeft < ClaimAttempts, callback: (error, wrappers) =>
         {
             if (error != null)
                 LogManager.LogError("Check Purchases failed: " + error);

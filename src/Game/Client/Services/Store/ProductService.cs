@@ -20,7 +20,12 @@ public sealed class ProductService : BaseService
             "/products/multibuy", new BuyProductRequest { productId = productId, receipt = receipt, free_token = useFreeTokens, buyCount = buyCount }, callback);
 
     /// <summary>Collects the goods of all real-money purchases that are paid but not yet granted.</summary>
-    public void ClaimIAP(Action<ResponseError?, List<ProductDropWrapper>?>? callback) => DefaultGetHelper("/products/check-purchase", callback);
+    /// <param name="isRetry">Nothing was paid since the last claim, whose answer was lost.</param>
+    public void ClaimIAP(Action<ResponseError?, List<ProductDropWrapper>?>? callback, bool isRetry = false)
+    {
+        var request = Client.At("/products/check-purchase");
+        (isRetry ? request : request.MeantAnew()).Get(Unwrap(callback));
+    }
 
     public void BuyPVPChestWithTimer(string productId, Action<ResponseError?, ProductDropWrapper?>? callback) =>
         DefaultPostHelper("/products/chest/timer/buy", new BuyProductRequest { productId = productId }, callback);
