@@ -97,7 +97,8 @@ public sealed partial class GachaListController
         if (!IsFragment(product))
             return;
         var (owned, needed) = product.GetRecipeItemsInventoryCount();
-        _FragmentProgress.Set(needed < 1 ? 0 : Math.Min(1, (float)owned / needed), product.GetFormattedPrice(currencyCost: false, 1));
+        string amount = GachaPrice.ShowItem(product, product.GetFormattedPrice(currencyCost: false, 1));
+        _FragmentProgress.Set(needed < 1 ? 0 : Math.Min(1, (float)owned / needed), amount);
     }
 
     private void ShowTexts(Product product)
