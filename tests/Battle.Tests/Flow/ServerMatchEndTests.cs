@@ -80,6 +80,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         PlayToTheEnd();
         Until(() => Scenes.All<AlertController>().Count == 1);
         Assert.Equal((3, null), (completed, Result));
+        Assert.True(Shows("Quit game"));
 
         Server.Faults.Rule = null;
         Server.Faults.RefuseSockets = false;

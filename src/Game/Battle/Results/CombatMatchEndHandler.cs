@@ -93,7 +93,7 @@ public static partial class CombatMatchEndHandler
             catch (ServiceException failure) when (CanBeRepeated(failure.Error))
             {
                 if (failure.Error.IsConnectionLost)
-                    ClientErrorManager.ShowErrorMessage("ID_RESULT_WAITS_TITLE", "ID_RESULT_WAITS_TEXT", "ID_BOOT_RETRY", callback: null);
+                    OfferToSendAgain();
                 await App.Run(WaitForConfirmation()).Task;
                 // Something worse has happened meanwhile.
                 if (!CombatGameManager.IsUnderWay)
@@ -101,6 +101,18 @@ public static partial class CombatMatchEndHandler
             }
         }
     }
+
+    private static void OfferToSendAgain() => Alert.Show(new()
+    {
+        Title = Texts.Localize("ID_RESULT_WAITS_TITLE"),
+        Message = Texts.Localize("ID_RESULT_WAITS_TEXT"),
+        ShowClose = false,
+        ButtonConfigs =
+        [
+            Alert.GetContinueButton("ID_BOOT_RETRY", action: null),
+            new() { PrefabName = Alert.GENERIC_RED_BUTTON_PREFAB, ButtonText = Texts.Localize("ID_QUITGAME_QUIT"), Order = -1, ButtonAction = App.Quit },
+        ],
+    });
 
     private static bool CanBeRepeated(ResponseError error) =>
         CombatGameManager.IsUnderWay && (error.IsConnectionLost || error.message == ResponseError.DISK_FULL);
