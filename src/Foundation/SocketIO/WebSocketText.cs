@@ -19,7 +19,11 @@ public static class WebSocketText
         var message = new ArrayBufferWriter<byte>();
         while (true)
         {
-            var chunk = await socket.ReceiveAsync(message.GetMemory(ChunkBytes), cancel).ConfigureAwait(false);
+            var receiving = socket.ReceiveAsync(message.GetMemory(ChunkBytes), cancel);
+            // Whoever sends without a pause would keep this thread, and others wait for one.
+            if (receiving.IsCompleted)
+                await Task.Yield();
+            var chunk = await receiving.ConfigureAwait(false);
             if (chunk.MessageType == WebSocketMessageType.Close)
                 return null;
             if (message.WrittenCount <= maxBytes)
