@@ -10,6 +10,9 @@ internal sealed partial class Dispatcher : IDisposable
     private const int InternalErrorCode = 500;
     private const int MaxSignedIn = 10_000;
 
+    /// <summary>In characters: more than most battles' results have. Reading them takes a few milliseconds.</summary>
+    private const int MaxQuickLength = 1 << 19;
+
     /// <summary>No clock that shows an earlier time is right.</summary>
     private static readonly DateTime firstRelease = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -17,7 +20,8 @@ internal sealed partial class Dispatcher : IDisposable
 
     private readonly Lock gate = new();
     private readonly Database database;
-    /// <summary>Everybody waits while a request runs, and reading megabytes takes longer than most. So that has a queue of its own.</summary>
+
+    /// <summary>Everybody waits while a request runs, and reading megabytes takes longer than most. So the longest have a queue of their own for it.</summary>
     private readonly RequestQueue reading = new();
     private readonly RequestQueue running = new();
     private readonly AnswerLog answers;
@@ -72,7 +76,7 @@ internal sealed partial class Dispatcher : IDisposable
     /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
     public async Task QueueAsync<T>(string? playerId, int length, Lazy<T> request, Action run)
     {
-        if (length > Options.MaxRequestBytes)
+        if (length > MaxQuickLength)
             await reading.Run(playerId, () => _ = request.Value).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         await running.Run(playerId, run);
     }
