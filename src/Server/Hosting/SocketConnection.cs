@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using Brask.SocketIO;
@@ -8,6 +9,9 @@ namespace Brask.Server;
 /// <summary>One WebSocket: the handshake, the pings, and a loop each for receiving and sending.</summary>
 internal sealed partial class SocketConnection(WebSocket socket, Dispatcher dispatcher, NetworkFaults faults)
 {
+    /// <summary>Far more than a game ever sends. Whoever sends faster is read no faster, or he would take all of the machine's time.</summary>
+    private const int MaxMessagesPerSecond = 1000;
+
     private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
@@ -58,8 +62,16 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
 
     private async Task ReceiveAsync(CancellationToken cancel)
     {
+        int count = 0;
+        long countedSince = Stopwatch.GetTimestamp();
         for (bool isOpen = true; isOpen;)
         {
+            if (++count > MaxMessagesPerSecond)
+            {
+                if (TimeSpan.FromSeconds(1) - Stopwatch.GetElapsedTime(countedSince) is { Ticks: > 0 } rest)
+                    await Task.Delay(rest, cancel);
+                (count, countedSince) = (1, Stopwatch.GetTimestamp());
+            }
             int received = 0;
             try
             {
