@@ -455,7 +455,7 @@ public sealed class TutorialStepTests : HubTest
     public void The_castle_asks_for_a_name_when_it_is_first_entered()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleMenu);
-        Until(() => Shows("no name on its door"));
+        Until(() => Shows("Give the castle a name"));
         Tap("Rename");
         Until(() => Find<CastleRenameWindowController>() != null);
         Type("_UsernameInputField", "Lampenheim");

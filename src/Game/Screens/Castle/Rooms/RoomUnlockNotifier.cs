@@ -94,7 +94,7 @@ public sealed class RoomUnlockNotifier : BaseNotifier
         _BGImage.Object.Active = true;
         _RoomUnlocked.Init(room.LocName, room.LocDescription, CastleRooms.LoadIcon(room));
         _PhaseText.Text = room.Phase;
-        _DefenseText.Text = CastleRooms.FormatMight(room.BaseMight);
+        _DefenseText.Text = CastleRooms.GetMightText(room, isLocal: true);
         _LocationIcon.Text = CastleRooms.GetLocationIcon(room);
         var perk = CastleRooms.FindPerk(room);
         _BattlePerkUnlocked.Object.Active = perk != null;

@@ -108,7 +108,9 @@ public sealed partial class TalentInformationWindowController
         // The list of its places takes a defence out.
         _UnequipButton.Object.Active = isInSlot && !_Config!.IsDefenseTalent;
         _EquipButton.SetState(canEquip ? ButtonState.ACTIVE : ButtonState.DISABLED);
-        if (_slotData != null && Gamedata.CastleSections.FindByPK(_slotData.Section) is { } room)
+        if (State.AvailableState == TalentConfig.State.Locked)
+            _EquipButton.SetText($"{Const.INLINE_ICON_LOCK} " + LocalizeText("ID_PLAYER_LEVELUP_LEVEL_FORMAT", CastleRooms.GetLevelRequirement(Talent.AchievementRequirements)));
+        else if (_slotData != null && Gamedata.CastleSections.FindByPK(_slotData.Section) is { } room)
             _EquipButton.SetText(Const.INLINE_ICON_EQUIPPED + " " + LocalizeText("ID_TALENT_EQUIP_BUTTON_FORMAT", LocalizeText(room.LocName), _slotData.Order));
     }
 
