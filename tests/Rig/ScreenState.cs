@@ -28,7 +28,8 @@ public static class ScreenState
         target.Rect!.ToScreen(target.Rect.Area.Center) ?? throw new InvalidOperationException($"{target.Path} is in no canvas.");
 
     /// <summary>Whether a player can press the control. Those outside all windows, such as a scene's own, don't count.</summary>
-    public static bool CanReach(Control control) => control.GetInParents<Canvas>()?.Camera != null && FindObstacle(control) == null;
+    public static bool CanReach(Control control) =>
+        Scenes.All<Canvas>().Exists(canvas => canvas.Camera != null && control.Object.IsWithin(canvas.Object)) && FindObstacle(control) == null;
 
     /// <summary>Why a click on the control's middle would not reach it; null if it would.</summary>
     public static string? FindObstacle(Control control)

@@ -43,7 +43,8 @@ internal static class TwoSides
             records[$"item {item.ID}"] = $"{item.Quantity} times";
         records["castle"] = ServerJson.Write(new
         {
-            castle.CastleName,
+            // The server keeps the first one between two marks, to say it in each reader's language.
+            name = castle.CastleName.Trim('\uE000', '\uE001'),
             defenders = castle.MercenaryIds.OrderBy(slot => slot.Key),
             equipped = castle.Talents.Equipped.OrderBy(slot => slot.Key),
             unlocked = castle.Talents.Unlocked.OrderBy(talent => talent.Key, StringComparer.Ordinal),
