@@ -9,7 +9,7 @@ namespace Brask.Server;
 /// <summary>One WebSocket: the handshake, the pings, and a loop each for receiving and sending.</summary>
 internal sealed partial class SocketConnection(WebSocket socket, Dispatcher dispatcher, NetworkFaults faults)
 {
-    /// <summary>Far more than a game ever sends. Whoever sends faster is read no faster, or he would take all of the machine's time.</summary>
+    /// <summary>Far more than a game ever sends. Whoever sends faster is cut, or he would take all of the machine's time and memory.</summary>
     private const int MaxMessagesPerSecond = 1000;
 
     private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
@@ -68,8 +68,11 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
         {
             if (++count > MaxMessagesPerSecond)
             {
-                if (TimeSpan.FromSeconds(1) - Stopwatch.GetElapsedTime(countedSince) is { Ticks: > 0 } rest)
-                    await Task.Delay(rest, cancel);
+                if (Stopwatch.GetElapsedTime(countedSince) < TimeSpan.FromSeconds(1))
+                {
+                    memory.Cut();
+                    return;
+                }
                 (count, countedSince) = (1, Stopwatch.GetTimestamp());
             }
             int received = 0;
