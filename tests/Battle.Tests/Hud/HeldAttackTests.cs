@@ -10,21 +10,21 @@ public sealed class HeldAttackTests : HudTest
 {
     [Theory]
     [InlineData("runa_fire", 2.5f)]
-    [InlineData("runa_fire", 10)]
+    [InlineData("runa_fire", 14)]
     [InlineData("maren_wind", 8)]
     public void The_first_blow_of_a_held_attack_reaches_a_near_foe(string hero, float distance)
     {
         var foe = EnterWithFoe(hero, distance);
         var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
         InputFeed.KeyDown(Key.Space);
-        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 5);
         Assert.Empty(misses);
     }
 
     [Fact]
     public void Who_strikes_at_nobody_near_swings_once_and_stays_where_he_is()
     {
-        EnterWithFoe("runa_fire", 14);
+        EnterWithFoe("runa_fire", 20);
         var start = Leader.AgentPosVector3;
         var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
         StartSwing();
@@ -263,7 +263,7 @@ public sealed class HeldAttackTests : HudTest
         foreach (var other in Battle.ActorManager.GetAllActorsByTeam(1))
         {
             other.MercReg?.SetWait(-1);
-            other.MercReg?.SetPosition(place + new FIntVector2(0, other == foe ? (int)(distance * 100) : 1500));
+            other.MercReg?.SetPosition(place + new FIntVector2(0, other == foe ? (int)(distance * 100) : 2500));
         }
         Seconds(0.5);
         return foe;

@@ -34,8 +34,8 @@ public partial class CombatActor
     /// </summary>
     public int ChosenFoeID { get; set; }
 
-    /// <summary>In metres beyond the reach of the attack. About as far as the screen shows; farther away, nobody counts as near.</summary>
-    private float NearDistance => IsMelee ? 11 : 6;
+    /// <summary>In metres beyond the reach of the attack. As far as a siege's towers shoot, also from above the screen; farther away, nobody counts as near.</summary>
+    private float NearDistance => IsMelee ? 15 : 6;
 
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
