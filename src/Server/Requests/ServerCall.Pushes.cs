@@ -41,7 +41,8 @@ public partial class ServerCall
         if (receivers.Count == 0)
             return;
         string frame = SocketCodec.Encode(SocketFrame.Event(receivers[0].Namespace, null, name, arguments.Select(ServerJson.ToToken)));
-        foreach (var readers in receivers.GroupBy(peer => MadeUpWords.AreIn(frame) ? FindLanguage(peer) : null))
+        bool needsLanguage = MadeUpWords.AreIn(frame);
+        foreach (var readers in receivers.GroupBy(peer => needsLanguage ? FindLanguage(peer) : null))
         {
             string said = Content.Say(frame, readers.Key);
             AfterCommit(() => readers.ToList().ForEach(peer => peer.Send(said)));
