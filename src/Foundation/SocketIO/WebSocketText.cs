@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Net.WebSockets;
 using System.Text;
 
@@ -7,7 +6,7 @@ namespace Brask.SocketIO;
 /// <summary>Sends and receives whole text messages.</summary>
 public static class WebSocketText
 {
-    private const int ChunkBytes = 4096;
+    private const int BeginningBytes = 4096;
 
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
     /// <param name="findMaxBytes">Is asked once about a message that is longer than <paramref name="maxBytes"/>, and gets its beginning.</param>
@@ -16,31 +15,26 @@ public static class WebSocketText
     public static async Task<string?> ReceiveTextAsync(
         this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null, Action<int>? onReceived = null)
     {
-        var message = new ArrayBufferWriter<byte>();
+        using var message = new ArrivingText();
         while (true)
         {
-            var receiving = socket.ReceiveAsync(message.GetMemory(ChunkBytes), cancel);
+            var receiving = socket.ReceiveAsync(message.GetFreeChunk(), cancel);
             // Whoever sends without a pause would keep this thread, and others wait for one.
             if (receiving.IsCompleted)
                 await Task.Yield();
             var chunk = await receiving.ConfigureAwait(false);
             if (chunk.MessageType == WebSocketMessageType.Close)
                 return null;
-            if (message.WrittenCount <= maxBytes)
+            if (message.Length <= maxBytes)
             {
-                message.Advance(chunk.Count);
+                message.Keep(chunk.Count);
                 onReceived?.Invoke(chunk.Count);
             }
-            if (message.WrittenCount > maxBytes && findMaxBytes != null)
-                (maxBytes, findMaxBytes) = (findMaxBytes(GetBeginning()), null);
-            if (!chunk.EndOfMessage)
-                continue;
-            return message.WrittenCount <= maxBytes
-                ? Encoding.UTF8.GetString(message.WrittenSpan)
-                : throw new MessageTooLongException(maxBytes, GetBeginning());
+            if (message.Length > maxBytes && findMaxBytes != null)
+                (maxBytes, findMaxBytes) = (findMaxBytes(message.Read(BeginningBytes)), null);
+            if (chunk.EndOfMessage)
+                return message.Length <= maxBytes ? message.Read() : throw new MessageTooLongException(maxBytes, message.Read(BeginningBytes));
         }
-
-        string GetBeginning() => Encoding.UTF8.GetString(message.WrittenSpan[..Math.Min(message.WrittenCount, ChunkBytes)]);
     }
 
     /// <remarks>A WebSocket allows one send at a time.</remarks>

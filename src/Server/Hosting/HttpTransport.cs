@@ -1,4 +1,4 @@
-using System.Text;
+using Brask.SocketIO;
 using Microsoft.AspNetCore.Http;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -92,20 +92,19 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
     private async Task<string?> ReadBodyAsync(HttpRequest request, ClientMemory.Share memory)
     {
         // An oversized body is still read to its end, or the client would see a broken connection instead of the error.
-        using var body = new MemoryStream();
-        byte[] chunk = new byte[4096];
+        using var body = new ArrivingText();
         long length = 0;
         int? maxBytes = null;
-        while (await request.Body.ReadAsync(chunk) is > 0 and var count)
+        while (await request.Body.ReadAsync(body.GetFreeChunk()) is > 0 and var count)
         {
             length += count;
             if (length <= dispatcher.Options.MaxRequestBytes
                 || length <= (maxBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
             {
-                body.Write(chunk, 0, count);
+                body.Keep(count);
                 memory.Add(count);
             }
         }
-        return length > body.Length ? null : Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)length);
+        return length > body.Length ? null : body.Read();
     }
 }

@@ -53,7 +53,7 @@ public sealed record ServerOptions
     public int MaxUnsentLength { get; init; } = 8 << 20;
 
     /// <summary>What all clients together may leave unread, or have sent without an answer yet. Who holds most is cut.</summary>
-    public int MaxClientMemory { get; init; } = 128 << 20;
+    public int MaxClientMemory { get; init; } = 64 << 20;
 
     /// <summary>
     /// Strangers can reach it: new players come one after the other, and a battle that was won sooner than anybody could
