@@ -83,11 +83,14 @@ public sealed class BattlesFeature : ServerFeature
         return new { battleResult = (int)payload.Result, rewards = call.ClientWillAdd(rewards), party = battle.FindHeroes(player), payload = answer };
     }
 
-    /// <summary>A stranger reports wins that he never fought. A little later the same report is taken, so that no battle is ever lost by this.</summary>
+    /// <summary>
+    /// A stranger reports battles that he never fought, and defeats bring experience too. A little later the same report is
+    /// taken, so that no battle is ever lost by this.
+    /// </summary>
     private static void CheckDuration(ServerCall call, OpenBattle battle, BattleReport report)
     {
-        int clearedRooms = report.Won ? battle.CountRooms(call.Tables) : report.SectionRewardIndexes.Count;
-        double missing = battle.StartedAt + (clearedRooms * MinSecondsPerRoom) - call.NowSeconds;
+        int rooms = report.Won ? battle.CountRooms(call.Tables) : Math.Max(1, report.SectionRewardIndexes.Count);
+        double missing = battle.StartedAt + (rooms * MinSecondsPerRoom) - call.NowSeconds;
         if (missing > 0)
             throw Refusal.TryLater(TimeSpan.FromSeconds(missing));
     }

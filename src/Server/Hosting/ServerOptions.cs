@@ -56,8 +56,8 @@ public sealed record ServerOptions
     public int MaxClientMemory { get; init; } = 64 << 20;
 
     /// <summary>
-    /// Strangers can reach it: new players come one after the other, and a battle that was won sooner than anybody could
-    /// have fought it is refused.
+    /// Strangers can reach it: new players come one after the other, and a battle that ended sooner than anybody could have
+    /// fought it is refused.
     /// </summary>
     public bool IsPublic { get; init; }
 

@@ -34,8 +34,10 @@ public class StrangerTests : ServerTest
         Assert.Null((await friend.SignInAsync("friend")).Error);
     }
 
-    [Fact]
-    public async Task A_win_is_taken_only_after_the_time_that_it_needs()
+    [Theory]
+    [InlineData(ResultTypes.WIN)]
+    [InlineData(ResultTypes.LOSS)]
+    public async Task A_battles_end_is_taken_only_after_the_time_that_it_needs(ResultTypes result)
     {
         var client = await SignInAsync(preset: PlayerPreset.Veteran);
         async Task<string> StartAsync() => (string)(await client.RequestAsync("/battle/start", new
@@ -43,17 +45,16 @@ public class StrangerTests : ServerTest
             battleType = "CAMPAIGN",
             payload = new { party = WithPlayer(client, player => player.MainParty.ConvertAll(hero => hero.ID)), level = new { chapter = "ch1", difficulty = "normal", level = 1 } },
         })).Envelope["result"]!["battleId"]!;
-        async Task<ResponseError?> CompleteAsync(string battleId, ResultTypes result) =>
+        async Task<ResponseError?> CompleteAsync(string battleId) =>
             (await client.RequestAsync("/battle/complete", new { battleType = "CAMPAIGN", payload = new { battleId, result } })).Error;
 
-        Assert.Null(await CompleteAsync(await StartAsync(), ResultTypes.LOSS));
         string battle = await StartAsync();
         Clock.Advance(TimeSpan.FromSeconds(1));
-        var refusal = (await CompleteAsync(battle, ResultTypes.WIN))!;
+        var refusal = (await CompleteAsync(battle))!;
         Clock.Advance(TimeSpan.FromSeconds(refusal.retryDelaySeconds));
 
         Assert.True(refusal is { retriable: true, retryDelaySeconds: > 0 });
-        Assert.Null(await CompleteAsync(battle, ResultTypes.WIN));
+        Assert.Null(await CompleteAsync(battle));
     }
 
     [Fact]
