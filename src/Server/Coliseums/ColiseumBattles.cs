@@ -11,6 +11,8 @@ internal sealed class ColiseumBattles : IBattleRules
         var entry = ColiseumEntry.ForFighting(player, request.CId);
         var opponent = entry.Progress.Opponents.Find(offered => offered.OpponentId == request.OpponentId) ?? throw Refusal.NotFound();
         var party = entry.GetParty(request.Party);
+        // A weaker one would earn many times the points.
+        Refusal.Unless(entry.HasOpponentsFor(party), "ID_ERROR_NO_OPPONENT_YET");
         party.ForEach(new ColiseumRests(player).SpendEnergy);
         battle.Party = party.ConvertAll(hero => hero.ID);
         battle.Season = entry.Season;

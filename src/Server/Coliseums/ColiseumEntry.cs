@@ -62,12 +62,16 @@ internal sealed class ColiseumEntry(Player player, Season season)
     /// <summary>The same heroes keep their opponents, so that only a paid reroll brings others.</summary>
     public void SetParty(List<UserMercenary> party)
     {
-        bool isSameParty = party.Select(hero => hero.ID).ToHashSet().SetEquals(Progress.Mercenaries.Values.Select(hero => hero.ID));
+        bool keepsOpponents = HasOpponentsFor(party);
         var (heroes, talismans) = player.Snapshot(party);
         (Progress.Mercenaries, Progress.Talismans) = (heroes.BySlot(), talismans);
-        if (!isSameParty || Progress.Opponents.Count == 0)
+        if (!keepsOpponents)
             DrawOpponents(avoid: []);
     }
+
+    /// <returns>Whether the opponents were drawn for these heroes.</returns>
+    public bool HasOpponentsFor(List<UserMercenary> party) =>
+        Progress.Opponents.Count > 0 && party.Select(hero => hero.ID).ToHashSet().SetEquals(Progress.Mercenaries.Values.Select(hero => hero.ID));
 
     /// <summary>
     /// Draws real players near the party's might, and fills the other places with made-up ones, each of another risk.

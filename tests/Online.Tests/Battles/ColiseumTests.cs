@@ -35,6 +35,16 @@ public sealed class ColiseumTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
+    public void Opponents_fight_only_the_party_that_they_were_found_for()
+    {
+        Enter();
+        var weakest = Stored(player => player.Heroes.OrderBy(hero => hero.Level).Take(3).Select(hero => hero.ID).ToList());
+        var payload = new StartColiseumPayload(weakest, coliseumId, Progress.Opponents[^1].OpponentId);
+        var refusal = Refused<StartBattleResponse<StartColiseumResponsePayload>>(done => Battles.StartBattle(CombatModeTypes.COLISEUM_APVP, payload, done));
+        Assert.Equal("ID_ERROR_NO_OPPONENT_YET", refusal.message);
+    }
+
+    [Fact]
     public void Whoever_loses_meets_weaker_opponents()
     {
         Enter();
