@@ -28,7 +28,10 @@ internal sealed class SiegeHistory
         bool won = siege.Result == ResultTypes.WIN;
         int stake = siege.Offer.SiegeRewards!.GetOutcomeForResult(won)!.DeltaInfluences;
         var attack = SiegeLeague.AddInfluence(attacker, stake, isAttacker: true);
-        var defense = SiegeLeague.AddInfluence(defender, won ? -LimitLoss(defender, stake / 2) : -stake, isAttacker: false);
+        // Whoever had found the castle before may still attack it.
+        bool isShielded = defender.Castle.ShieldEnd > siege.Time;
+        int defenderStake = !won ? -stake : isShielded ? 0 : -LimitLoss(defender, stake / 2);
+        var defense = SiegeLeague.AddInfluence(defender, defenderStake, isAttacker: false);
         attack.Rewards = siege.Rewards;
         CountForAttacker(attacker, won);
 

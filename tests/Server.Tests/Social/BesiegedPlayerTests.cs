@@ -38,6 +38,21 @@ public sealed class BesiegedPlayerTests : ServerTest
         Assert.Equal([60, 60], losses);
     }
 
+    [Fact]
+    public async Task A_shield_also_holds_off_whoever_had_found_the_castle_before()
+    {
+        var (attacker, defender) = (await SignInAsync("attacker", PlayerPreset.Veteran), await SignInAsync("defender", PlayerPreset.Veteran));
+        var trophies = WithPlayer(attacker, player =>
+        {
+            var besieged = player.Call.GetPlayer(defender.PlayerId);
+            int before = besieged.Stat.Influences;
+            besieged.Castle.ShieldEnd = player.Call.NowSeconds + 1;
+            Besiege(player, besieged, "siege");
+            return (before, besieged.Stat.Influences);
+        });
+        Assert.Equal(trophies.before, trophies.Influences);
+    }
+
     private static void Besiege(Player attacker, Player defender, string id)
     {
         var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
