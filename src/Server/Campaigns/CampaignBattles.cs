@@ -9,12 +9,14 @@ internal sealed class CampaignBattles(string gameMode) : IBattleRules
     {
         var level = LevelRules.GetLevel(player.Call, gameMode, request.Level);
         var progress = new CampaignProgress(player);
-        Refusal.Unless(progress.Find(level) != null, "ID_ERROR_LEVEL_NOT_OPEN");
+        var record = progress.Find(level);
+        Refusal.Unless(record != null, "ID_ERROR_LEVEL_NOT_OPEN");
         if (gameMode == TimedMode)
         {
             player.RequireFeature("DailyDungeon");
             battle.Season = SeasonCalendar.Running(player.Call, SeasonCalendar.Dungeon).Find(dungeon => dungeon.RowId == level.ChapterID);
             Refusal.Unless(battle.Season != null, "ID_ERROR_SEASON_NOT_RUNNING");
+            Refusal.Unless(!record.HasBeenPlayed, "ID_CAMPAIGN_ALREADY_COMPLETED_CALLOUT");
         }
         var answer = new LevelRules(player, level).Start(request, battle);
         answer.UpdatedCampaign = progress.Open(level);

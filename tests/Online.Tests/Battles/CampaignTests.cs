@@ -146,6 +146,7 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
         Arrange(player => player.Stat.Level = 4);
         Win(cellar, "COMPLETE_LEVEL");
         Assert.True(Campaigns.GetUserCampaignLevel(cellar)!.HasBeenPlayed);
+        Assert.Equal("ID_CAMPAIGN_ALREADY_COMPLETED_CALLOUT", RefusedStart(cellar));
 
         PassDays(1);
 
