@@ -43,6 +43,9 @@ public partial class SimMercAgentRegisters
 
     public bool TelegraphSkills() => IsMighty || AIType == AITypes.CATAPULT;
 
+    /// <summary>Towers and catapults use their skills on whoever is in the room.</summary>
+    public bool ShootsAtAnyDistance => AIType is AITypes.TOWER or AITypes.CATAPULT;
+
     public bool UsesMana() => AIType is not (AITypes.TOWER or AITypes.CATAPULT or AITypes.ESCORT);
 
     public bool CanBePromotedToLeader() => Active && Health >= 1 && AIType is AITypes.ALLY or AITypes.ALLY_SUPPORT;

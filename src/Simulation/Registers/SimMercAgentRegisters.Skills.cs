@@ -105,7 +105,7 @@ public partial class SimMercAgentRegisters
             return false;
         if (Sim.GetAgentRegFromID(SkillLoadout.FindAutoTargetId(skill)) is not { } target)
             return false;
-        if (AIType is AITypes.TOWER or AITypes.CATAPULT)
+        if (ShootsAtAnyDistance)
             return true;
 
         return skill.PatternData is { } pattern

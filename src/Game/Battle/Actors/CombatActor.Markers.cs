@@ -22,6 +22,13 @@ public partial class CombatActor
 
     private const float GoMarkerDistance = 6;
     private const float GoMarkerDelaySeconds = 5;
+
+    /// <summary>In metres on the ground behind him, for a camera that looks straight ahead.</summary>
+    private const float HiddenByLeader = 2.7f;
+
+    /// <summary>In metres from the leader to an arrow's tip.</summary>
+    private const float ArrowLength = 2.4f;
+
     private const float DefaultMaxEnemyArrowDistance = 10;
 
     // The velocity decays without ever reaching zero for many frames.
@@ -69,6 +76,19 @@ public partial class CombatActor
         if (MercReg is not { Team: SimAgentController.PLAYER_TEAM })
             CurrentBattle.Hud?.SetHealthBarVisibility(visible, this);
         UpdateIndicatorVisibility(visible, checkLeader: true);
+    }
+
+    /// <summary>Lets one of the leader's arrows point at a place. Where his own head would hide it, it stands farther ahead.</summary>
+    public void PointArrow(SceneObject arrow, Vector3 place)
+    {
+        arrow.Transform.WorldPosition = Transform.WorldPosition;
+        var way = (place - Transform.WorldPosition) with { Y = 0 };
+        if (Angles.LookAlong(way) is not { } rotation)
+            return;
+        arrow.Transform.WorldRotation = rotation;
+        var ahead = arrow.Transform.Forward;
+        float hidden = HiddenByLeader * Vector3.Dot(ahead, SarvikCameraManager.RenderCam?.Transform.Forward ?? Vector3.Zero);
+        arrow.Transform.WorldPosition += ahead * MathF.Max(0, MathF.Min(hidden, way.Length() - ArrowLength));
     }
 
     private static void Show(SceneObject? marker, bool shown) => marker.Live()?.Active = shown;
@@ -149,11 +169,8 @@ public partial class CombatActor
     {
         if (WaypointIndicator == null || MercReg == null)
             return;
-        var toGoal = EngineSimMathUtils.ToVector3SimToWorld(MercReg.WaypointNextGoalPos) - WaypointIndicator.Transform.WorldPosition;
-        if (Angles.LookAlong(toGoal) is not { } rotation)
-            return;
-        WaypointIndicator.Transform.WorldRotation = rotation;
-        GoIndicator?.Transform.WorldRotation = rotation;
-        GoIndicator?.Transform.WorldPosition = Transform.WorldPosition + Vector3.Normalize(toGoal) * GoMarkerDistance;
+        PointArrow(WaypointIndicator, EngineSimMathUtils.ToVector3SimToWorld(MercReg.WaypointNextGoalPos));
+        GoIndicator?.Transform.WorldRotation = WaypointIndicator.Transform.WorldRotation;
+        GoIndicator?.Transform.WorldPosition = Transform.WorldPosition + WaypointIndicator.Transform.Forward * GoMarkerDistance;
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class CombatHudController
     public SceneObject ObjectiveMarkerTemplate = null!;
     public SceneObject EnemyArrowTemplate = null!;
 
+    /// <summary>In metres. Who is nearer is in plain sight, and the arrow would lie on him.</summary>
+    private const float MinEnemyArrowDistance = 4;
+
     // Above the bar, the marker would cover the damage numbers.
     private static readonly Vector2 besideHealthBar = new(-57, 0);
 
@@ -189,7 +192,6 @@ public sealed partial class CombatHudController
     {
         if (battle.ActorManager.GetLeaderActor() is not { } leader)
             return;
-        var origin = leader.Transform.WorldPosition;
         bool arrowsVisible = _healthBarsVisible && CombatHudManager.Instance?.HudVisible == true;
         foreach (var (enemy, arrow) in EnemyArrows)
         {
@@ -199,11 +201,10 @@ public sealed partial class CombatHudController
                 continue;
             }
 
-            var toEnemy = enemy.Transform.WorldPosition - origin;
-            arrow.Active = arrowsVisible && toEnemy.Length() <= MaxEnemyArrowDistance;
-            arrow.Transform.WorldPosition = origin;
-            if (Angles.LookAlong(toEnemy with { Y = 0 }) is { } rotation)
-                arrow.Transform.WorldRotation = rotation;
+            float distance = Vector3.Distance(enemy.Transform.WorldPosition, leader.Transform.WorldPosition);
+            bool isThreat = distance <= MaxEnemyArrowDistance || enemy.MercReg is { ShootsAtAnyDistance: true };
+            arrow.Active = arrowsVisible && isThreat && distance > MinEnemyArrowDistance;
+            leader.PointArrow(arrow, enemy.Transform.WorldPosition);
         }
     }
 }
