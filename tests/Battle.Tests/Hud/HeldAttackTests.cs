@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Gameplay.Combat;
+using Brask.Sarvik.DevTools;
 using Brask.Simulation;
 using Engine;
 
@@ -10,7 +11,7 @@ public sealed class HeldAttackTests : HudTest
 {
     [Theory]
     [InlineData("runa_fire", 2.5f)]
-    [InlineData("runa_fire", 14)]
+    [InlineData("runa_fire", 10)]
     [InlineData("maren_wind", 8)]
     public void The_first_blow_of_a_held_attack_reaches_a_near_foe(string hero, float distance)
     {
@@ -24,7 +25,7 @@ public sealed class HeldAttackTests : HudTest
     [Fact]
     public void Who_strikes_at_nobody_near_swings_once_and_stays_where_he_is()
     {
-        EnterWithFoe("runa_fire", 20);
+        EnterWithFoe("runa_fire", 14);
         var start = Leader.AgentPosVector3;
         var misses = Record(SimEventTypes.ACCURACY_MISS_SKILL);
         StartSwing();
@@ -220,6 +221,21 @@ public sealed class HeldAttackTests : HudTest
         InputFeed.KeyDown(Key.Space);
         Seconds(0.3);
         Assert.True(IsSwinging);
+    }
+
+    /// <summary>A tower shoots through the whole room, from far above the screen.</summary>
+    [Fact]
+    public void A_held_attack_leads_to_the_tower_that_is_left_also_after_a_leader_has_fallen()
+    {
+        SimInputCreator.SiegeV3Input castle = new() { Rooms = [new() { RoomID = "drawbridge", Talents = [new() { ID = "def_watch_lamp" }] }] };
+        Enter(BenchBattles.Siege(TestRoster.Create(Gamedata, ["runa_fire", "maren_wind"]), castle, castleLevel: 0), SimSystem.AutoControlStates.MANUAL);
+        WaitForControl();
+        var tower = WaitForEnemy();
+        Assert.True(Hud.EnemyArrows[tower].Active);
+        InputFeed.KeyDown(Key.Space);
+        Seconds(2);
+        Kill(Leader);
+        Play(() => tower.MercReg!.Health < tower.MercReg.HealthMax, maxSeconds: 15);
     }
 
     /// <summary>With only things left to break, the simulation aims at the gate.</summary>

@@ -34,8 +34,8 @@ public partial class CombatActor
     /// </summary>
     public int ChosenFoeID { get; set; }
 
-    /// <summary>In metres beyond the reach of the attack. As far as a siege's towers shoot, also from above the screen; farther away, nobody counts as near.</summary>
-    private float NearDistance => IsMelee ? 15 : 6;
+    /// <summary>In metres beyond the reach of the attack. About as far as the screen shows; farther away, only who shoots at any distance counts as near.</summary>
+    private float NearDistance => IsMelee ? 11 : 6;
 
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
@@ -146,7 +146,7 @@ public partial class CombatActor
     private SimMercAgentRegisters? FindFighter(int id) => MercReg!.Sim.AgentController.GetMercAgentRegFromID(id);
 
     private bool IsNear(SimMercAgentRegisters foe) =>
-        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID) && foe.CanDamage()
+        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID || foe.ShootsAtAnyDistance) && foe.CanDamage()
         && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
