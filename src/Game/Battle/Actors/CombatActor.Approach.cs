@@ -96,8 +96,10 @@ public partial class CombatActor
     // The second command ends the order that the first one gives.
     private bool TurnsFrom(SimMercAgentRegisters target)
     {
+        // From one who has fallen also to one who is only a step away.
+        float farthest = target.Health > 0 ? -SafeDepth : StepDistance;
         if ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()
-            || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > -SafeDepth || !IsNear(next))
+            || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > farthest || !IsNear(next))
             return false;
         CurrentBattle.Send(new SimCommand_PlayerTarget(CurrentBattle.Tick, MercReg!.Team, next.AgentID));
         CurrentBattle.Send(new SimCommand_ClearPlayerTarget(CurrentBattle.Tick, MercReg.Team));
