@@ -34,13 +34,15 @@ internal sealed class ClientMemory(long max)
     /// <summary>What one connection holds. Past the common limit, the greediest are cut off, not whoever comes next.</summary>
     public sealed class Share(ClientMemory memory, Action cut) : IDisposable
     {
+        private readonly CancellationTokenSource cutOff = new();
+
         /// <summary>Null for a client who isn't signed in.</summary>
         public string? PlayerId { get; set; }
 
         public long Held { get; private set; }
 
-        /// <summary>Requests that still wait for their turn are dropped then.</summary>
-        public bool IsCut { get; private set; }
+        /// <summary>Is cancelled when the client is cut. Its requests that still wait for their turn go then, and what they hold with them.</summary>
+        public CancellationToken CutOff => cutOff.Token;
 
         public void Add(int length)
         {
@@ -59,7 +61,7 @@ internal sealed class ClientMemory(long max)
 
         public void Cut()
         {
-            IsCut = true;
+            cutOff.Cancel();
             Dispose();
             cut();
         }

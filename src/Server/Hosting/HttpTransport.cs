@@ -14,7 +14,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         // The context is used for another request once this one's connection is lost.
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         string path = context.Request.Path.Value!;
-        string? playerId = memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
+        memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
@@ -23,11 +23,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         Reply reply;
         try
         {
-            reply = await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(playerId, body?.Length ?? 0, tree, () =>
-            {
-                if (!memory.IsCut)
-                    Handle(path, headers, tree, send);
-            }));
+            reply = await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body?.Length ?? 0, tree, () => Handle(path, headers, tree, send)));
         }
         finally
         {
@@ -99,7 +95,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         {
             length += count;
             if (length <= dispatcher.Options.MaxRequestBytes
-                || length <= (maxBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader])))
+                || length <= (maxBytes ??= dispatcher.FindMaxBytes(request.Path.Value!, request.Headers[Sessions.TokenHeader], memory)))
             {
                 body.Keep(count);
                 memory.Add(count);

@@ -17,11 +17,7 @@ internal sealed partial class SocketConnection
         var message = new Lazy<Message>(() => Read(text));
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
             return Receive(text, message);
-        await dispatcher.QueueAsync(memory.PlayerId, text.Length, message, () =>
-        {
-            if (!memory.IsCut)
-                Receive(text, message);
-        });
+        await dispatcher.QueueAsync(memory, text.Length, message, () => Receive(text, message));
         memory.PlayerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
         return true;
     }
@@ -115,7 +111,7 @@ internal sealed partial class SocketConnection
         try
         {
             return bodyStart > 0 && Read(beginning[..bodyStart] + """}"]""") is { Frame.Kind: FrameKind.Event, Payload: { } payload } message
-                ? dispatcher.FindMaxBytes(message.Frame.EventName!, ReadHeaders(payload).GetValueOrDefault(Sessions.TokenHeader))
+                ? dispatcher.FindMaxBytes(message.Frame.EventName!, ReadHeaders(payload).GetValueOrDefault(Sessions.TokenHeader), memory)
                 : Options.MaxRequestBytes;
         }
         catch (FormatException)

@@ -71,14 +71,14 @@ internal sealed partial class Dispatcher : IDisposable
     public Dictionary<string, EnvelopeParts> UnsentChanges { get; } = [];
 
     /// <summary>Runs a request when its turn comes. Until then it isn't read, since as a tree of tokens it takes fifty times its length.</summary>
-    /// <param name="playerId">Null for a client who isn't signed in.</param>
     /// <param name="length">In characters.</param>
     /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
-    public async Task QueueAsync<T>(string? playerId, int length, Lazy<T> request, Action run)
+    /// <exception cref="OperationCanceledException">The client was cut before.</exception>
+    public async Task QueueAsync<T>(ClientMemory.Share client, int length, Lazy<T> request, Action run)
     {
         if (length > MaxQuickLength)
-            await reading.Run(playerId, () => _ = request.Value).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        await running.Run(playerId, run);
+            await reading.Run(client.PlayerId, () => _ = request.Value, client.CutOff).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await running.Run(client.PlayerId, run, client.CutOff);
     }
 
     /// <param name="send">Gets the reply after the commit and before any push. It must not block.</param>
@@ -98,12 +98,14 @@ internal sealed partial class Dispatcher : IDisposable
         return new JRaw(Invoke(handler, request, new SocketCall(call.Transaction, peer)).ResultJson ?? "{}");
     });
 
-    /// <returns>The longest body or socket message for this path. Only who is signed in brings a replay.</returns>
-    public int FindMaxBytes(string path, string? sessionToken)
+    /// <summary>Only who is signed in brings a replay. He then waits for his own turn, also with his first request over this connection.</summary>
+    /// <returns>The longest body or socket message for this path.</returns>
+    public int FindMaxBytes(string path, string? sessionToken, ClientMemory.Share client)
     {
-        bool bringsReplay = Routes.Find(path) is { BringsReplay: true }
-            && Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) != null;
-        return bringsReplay ? Options.MaxReplayBytes : Options.MaxRequestBytes;
+        if (Routes.Find(path) is not { BringsReplay: true } || Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) is not { } playerId)
+            return Options.MaxRequestBytes;
+        client.PlayerId = playerId;
+        return Options.MaxReplayBytes;
     }
 
     /// <returns>The player's id; null for a token that hasn't been used yet.</returns>

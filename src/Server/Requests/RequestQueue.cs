@@ -35,11 +35,12 @@ internal sealed class RequestQueue
     private bool isRunning;
 
     /// <param name="playerId">Null for a client who isn't signed in.</param>
+    /// <param name="cancel">Drops the request if it hasn't begun.</param>
     /// <returns>Completes when the request has run.</returns>
-    public Task Run(string? playerId, Action request)
+    public Task Run(string? playerId, Action request, CancellationToken cancel = default)
     {
         // Whoever awaits it goes on elsewhere. Reading a client's next messages here would hold up everybody.
-        var task = new Task(request, TaskCreationOptions.RunContinuationsAsynchronously);
+        var task = new Task(request, cancel, TaskCreationOptions.RunContinuationsAsynchronously);
         lock (gate)
         {
             var line = GetLine(playerId);
@@ -82,7 +83,7 @@ internal sealed class RequestQueue
         while (TakeNext() is var (line, request))
         {
             long start = Stopwatch.GetTimestamp();
-            request.RunSynchronously();
+            RunUnlessCancelled(request);
             double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
             lock (gate)
             {
@@ -91,6 +92,19 @@ internal sealed class RequestQueue
                 if (line.Requests.Count > 0)
                     waiting.Enqueue(line, line.Used);
             }
+        }
+    }
+
+    private static void RunUnlessCancelled(Task request)
+    {
+        try
+        {
+            if (!request.IsCanceled)
+                request.RunSynchronously();
+        }
+        catch (InvalidOperationException) when (request.IsCanceled)
+        {
+            // In this very moment.
         }
     }
 

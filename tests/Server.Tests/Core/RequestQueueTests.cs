@@ -36,4 +36,29 @@ public class RequestQueueTests
             isAnswered.Wait();
         }
     }
+
+    /// <summary>A stranger's requests hold megabytes each, and he sends the next ones while the dropped ones would still wait.</summary>
+    [Fact]
+    public async Task A_dropped_request_holds_nothing_while_others_run()
+    {
+        var queue = new RequestQueue();
+        using ManualResetEventSlim isFree = new();
+        using var cut = new CancellationTokenSource();
+        var busy = queue.Run("player", isFree.Wait);
+        var (dropped, body) = Send();
+        var next = queue.Run("player", () => { });
+
+        await cut.CancelAsync();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => dropped);
+        GC.Collect();
+        Assert.False(body.IsAlive);
+        isFree.Set();
+        await Task.WhenAll(busy, next).WaitAsync(TimeSpan.FromSeconds(10));
+
+        (Task, WeakReference) Send()
+        {
+            byte[] sent = new byte[1000];
+            return (queue.Run("player", () => Assert.Fail($"{sent.Length}"), cut.Token), new(sent));
+        }
+    }
 }

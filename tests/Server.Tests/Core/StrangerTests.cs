@@ -95,16 +95,21 @@ public class StrangerTests : ServerTest
         }
     }
 
-    [Fact]
-    public async Task Many_short_beginnings_are_dropped_before_a_friends_long_request()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Many_short_beginnings_are_dropped_before_a_friends_long_request(bool isHisFirstOverHttp)
     {
         Options = Options with { MaxClientMemory = 2 << 20 };
         var friend = await SignInAsync("friend");
         var strangers = await Task.WhenAll(Enumerable.Range(0, 40).Select(_ => BeginMessageAsync()));
 
-        int ask = await friend.SendRequestAsync("/user-replay/save", new { replay = new Replay { data = new('x', 600_000) } }, slowParts: 5);
+        object body = new { replay = new Replay { data = new('x', 600_000) } };
+        var answer = isHisFirstOverHttp
+            ? await friend.HttpAsync("/user-replay/save", ServerJson.Write(body))
+            : await friend.ReceiveAnswerAsync(await friend.SendRequestAsync("/user-replay/save", body, slowParts: 5));
 
-        Assert.Null((await friend.ReceiveAnswerAsync(ask)).Error);
+        Assert.Null(answer.Error);
         await Task.WhenAny(strangers.Select(ReadToTheEndAsync)).WaitAsync(TimeSpan.FromSeconds(10));
         Array.ForEach(strangers, stranger => stranger.Dispose());
 
