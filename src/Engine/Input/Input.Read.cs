@@ -52,6 +52,8 @@ public static partial class Input
     {
         if (happened.Type is InputEvent.Kind.Press or InputEvent.Kind.KeyDown or InputEvent.Kind.Touch)
             LastPress = Clock.RealNow;
+        if (happened.Type is InputEvent.Kind.KeyDown)
+            LastKeyPress = Clock.RealNow;
         switch (happened.Type)
         {
             case InputEvent.Kind.Move:
@@ -96,7 +98,7 @@ public static partial class Input
         typed.Clear();
         touches.Clear();
         PointerPosition = lastPosition = PointerDelta = Wheel = default;
-        LastPress = double.NegativeInfinity;
+        LastPress = LastKeyPress = double.NegativeInfinity;
         MultiTouch = true;
         clipboard = "";
     }

@@ -22,6 +22,9 @@ internal static class FtueHintPlace
 
     private const int MAX_LINES = 3;
 
+    /// <summary>So many letters further from the middle, a line may end with a clause.</summary>
+    private const int CLAUSE_REACH = 8;
+
     /// <summary>In a battle, it is about what happens below. Screens begin at their top with what it is about, and it leaves their controls free.</summary>
     public static void Find(BaseCalloutController hint, WindowController? screen)
     {
@@ -48,15 +51,22 @@ internal static class FtueHintPlace
     public static bool CoversControls(BaseCalloutController hint, WindowController? screen) =>
         MeasureCovered(FindControls(screen), hint.RectTransform.ToScreen(hint.RectTransform.Area)) > 0;
 
-    /// <summary>Into lines of about the same length.</summary>
+    /// <summary>Into lines of about the same length, where possible between clauses.</summary>
     private static string BreakIntoLines(string text, int lines)
     {
         var broken = new StringBuilder(text);
         for (int line = 1; line < lines; line++)
         {
             int middle = text.Length * line / lines;
-            int before = text.LastIndexOf(' ', middle), after = text.IndexOf(' ', middle);
-            int nearest = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
+            int nearest = -1, least = int.MaxValue;
+            for (int space = 1; space < text.Length; space++)
+            {
+                if (text[space] != ' ')
+                    continue;
+                int distance = Math.Abs(space - middle) - (char.IsPunctuation(text[space - 1]) ? CLAUSE_REACH : 0);
+                if (distance < least)
+                    (nearest, least) = (space, distance);
+            }
             if (nearest >= 0)
                 broken[nearest] = '\n';
         }
@@ -90,7 +100,7 @@ internal static class FtueHintPlace
             .Select(static control => control.Rect.ToScreen(control.Rect.Area)),
     ];
 
-    /// <summary>Where the player reads something on the screen, or sees what he can get, in window pixels.</summary>
+    /// <summary>Where the player reads something on the screen, or sees how far he is and what he can get, in window pixels.</summary>
     private static List<Area> FindWords(WindowController? screen)
     {
         List<Area> areas = [];
@@ -103,6 +113,8 @@ internal static class FtueHintPlace
         }
         foreach (var item in Scenes.All<ItemInfoWidget>())
             Add(item.Rect, item.Rect.Area);
+        foreach (var bar in Scenes.All<ProgressWidgetsController>())
+            Add(bar.Rect, bar.Rect.Area);
         return areas;
 
         void Add(UIRect rect, Area part)

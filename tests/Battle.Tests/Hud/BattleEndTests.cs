@@ -239,7 +239,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         WaitForControl();
         PressKey(Key.Escape);
         Seconds(0.5);
-        Assert.StartsWith("0m:", Text("PlayerCurrentTime"));
+        Assert.StartsWith("00m:", Text("PlayerCurrentTime"));
         Tap("ID_BUTTON_QUIT");
         Until(() => Find<ForfeitScreen>() is { IsIntroComplete: true });
         Assert.Contains("Bone Key", Text("_DescriptionText"));

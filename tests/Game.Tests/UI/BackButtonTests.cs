@@ -56,7 +56,7 @@ public sealed class BackButtonTests : UITest
     }
 
     [Fact]
-    public void Enter_and_Space_press_the_only_button_but_not_for_one_who_hammers_on_them()
+    public void Enter_and_Space_press_the_only_button_but_not_for_one_who_hammers_on_keys_or_has_just_seen_it()
     {
         var (button, other) = (Make("button"), Make("other"));
         other.Rect!.Position = new(300, 0);
@@ -64,6 +64,15 @@ public sealed class BackButtonTests : UITest
         Assert.Empty(heard);
 
         other.Active = false;
+        PressKey(Key.Space);
+        Assert.Empty(heard);
+        Frame(60);
+        PressKey(Key.Q);
+        PressKey(Key.Space);
+        Assert.Empty(heard);
+        Frame(60);
+        button.Active = false;
+        button.Active = true;
         PressKey(Key.Space);
         Assert.Empty(heard);
         Frame(60);

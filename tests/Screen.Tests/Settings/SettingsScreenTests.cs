@@ -119,7 +119,8 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         UntilFront<EditAccountNameController>();
         Tap("ConfirmButton");
         UntilFront<AlertController>();
-        Tap("Yes");
+        Frame(60);
+        PressKey(Key.Enter);
         UntilFront<HubUIController>();
 
         Assert.StartsWith("Ingrid", Stored(player => player.User.Nickname));

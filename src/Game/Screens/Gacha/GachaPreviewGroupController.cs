@@ -6,6 +6,7 @@ namespace Brask.Sarvik.UI;
 /// <summary>Heroes who may come out of a lamp.</summary>
 public sealed class GachaPreviewGroupController : UIComponentBase, IScrollViewDelegate
 {
+    [Stored] private Label _HeadingText = null!;
     [Stored] private ScrollView _ScrollView = null!;
     [Stored] private SceneObject _PreviewInfoButton = null!;
     [Stored] private Label _PreviewDescriptionText = null!;
@@ -16,6 +17,7 @@ public sealed class GachaPreviewGroupController : UIComponentBase, IScrollViewDe
     {
         if (heroes == null)
             return;
+        _HeadingText.TextKey = heroes.Count == 1 ? "ID_GACHA_WHO_COMES" : "ID_GACHA_WHO_MAY_COME";
         _PreviewInfoButton.Active = showInfo;
         _PreviewDescriptionText.Text = extraDesc;
         // The product names only their rarity and stars.

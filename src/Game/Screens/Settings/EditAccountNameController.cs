@@ -67,8 +67,10 @@ public sealed class EditAccountNameController : TextEntryPopup
         Close();
     }
 
-    public void ShowUsernameConfirmation(Action onYes) =>
-        Ask("ID_CONFIRM_NICKNAME_TITLE", LocalizeText("ID_CONFIRM_NICKNAME_DESC_FORMAT", RichText.Quote(Text)), "ID_BUTTON_YES", onYes);
+    public void ShowUsernameConfirmation(Action onYes) => ShowAlert(
+        "ID_CONFIRM_NICKNAME_TITLE",
+        LocalizeText("ID_CONFIRM_NICKNAME_DESC_FORMAT", RichText.Quote(Text)),
+        new Alert.ButtonConfig { ButtonText = LocalizeText("ID_BUTTON_YES"), Order = 1, ButtonAction = onYes, IsEnterButton = true });
 
     public void ShowUsernameInvalidAlert() => ShowAlert("ID_17_USERNAME_INVALID_TITLE", LocalizeText("ID_17_USERNAME_INVALID_TEXT"));
 

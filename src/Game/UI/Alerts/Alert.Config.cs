@@ -53,5 +53,8 @@ public static partial class Alert
 
         /// <summary>The back button triggers it.</summary>
         public bool IsCloseButton;
+
+        /// <summary>Enter presses it, though there are others: for questions about what has just been typed.</summary>
+        public bool IsEnterButton;
     }
 }

@@ -21,6 +21,9 @@ public class AlertController : SarvikWindowController
     [Stored] protected Label Message = null!;
     protected Alert.Config? _config;
 
+    /// <summary>The button that Enter presses, though there are others.</summary>
+    public ButtonBaseController? EnterButton { get; private set; }
+
     public virtual void SetUp(Alert.Config config)
     {
         _config = config;
@@ -77,6 +80,8 @@ public class AlertController : SarvikWindowController
         // A price below the word would stand out of the button.
         button.SetText(config.ButtonText.Replace('\n', ' '));
         button.onClick.Add(() => Press(config));
+        if (config.IsEnterButton)
+            EnterButton = button;
         if (pressedByBackKey)
             button.Object.Add<BackButtonEventController>();
     }

@@ -13,6 +13,9 @@ public sealed class BackButtonEventController : Component
     private ButtonBaseController? _buttonController;
     private bool _unregisterOnDisable = true;
 
+    /// <summary>In real time.</summary>
+    public double ShownAt { get; private set; }
+
     public void OnBackButtonEvent()
     {
         // A hidden button that has kept its position is pressed all the same.
@@ -37,7 +40,11 @@ public sealed class BackButtonEventController : Component
             LogManager.LogError("BackButtonEventController needs to be on the same object as a ButtonBaseController.");
     }
 
-    protected override void OnEnable() => BackButtonEventManager.RegisterBackButton(this);
+    protected override void OnEnable()
+    {
+        ShownAt = Clock.RealNow;
+        BackButtonEventManager.RegisterBackButton(this);
+    }
 
     protected override void OnDisable()
     {

@@ -6,26 +6,34 @@ using Engine;
 namespace Brask.Events;
 
 // Enter and Space press the button in front if there is no other, such as "Continue", and the one that the tutorial allows.
+// Enter also says yes to a question about what has just been typed.
 public sealed partial class BackButtonEventManager
 {
-    /// <summary>Whoever still hammers on the attack key doesn't mean a button.</summary>
-    private const float HAMMER_SECONDS = 0.6f;
+    /// <summary>
+    /// Whoever still hammers on the battle's keys doesn't mean a button, nor one that has just appeared. So long must the keys have
+    /// been at rest, and the button been there.
+    /// </summary>
+    private const float REST_SECONDS = 0.6f;
 
-    private double lastPress = double.MinValue;
+    /// <summary>Of any key, up to the frame before.</summary>
+    private double lastPress = double.NegativeInfinity;
 
     protected override void OnFrame()
     {
-        if (!Input.IsPressed(Key.Enter) && !Input.IsPressed(Key.PadEnter) && !Input.IsPressed(Key.Space))
-            return;
-        bool isHammering = Clock.RealNow - lastPress < HAMMER_SECONDS;
-        lastPress = Clock.RealNow;
-        if (isHammering || TextInput.AnyFocused)
+        bool isHammering = IsRecent(lastPress);
+        lastPress = Input.LastKeyPress;
+        bool isEnter = Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter);
+        if ((!isEnter && !Input.IsPressed(Key.Space)) || isHammering || TextInput.AnyFocused)
             return;
         if (Scenes.All<FtueComponent>().Find(static shown => shown.IsForced) is { } target)
             Press(target.Get<ButtonBaseController>());
-        else
-            FindOnlyButton()?.OnBackButtonEvent();
+        else if (isEnter && AlertInFront?.EnterButton is { } yes)
+            Press(yes);
+        else if (FindOnlyButton() is { } only && !IsRecent(only.ShownAt))
+            only.OnBackButtonEvent();
     }
+
+    private static bool IsRecent(double time) => Clock.RealNow - time < REST_SECONDS;
 
     private static void Press(ButtonBaseController? button)
     {

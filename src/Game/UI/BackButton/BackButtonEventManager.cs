@@ -18,6 +18,9 @@ public sealed partial class BackButtonEventManager : Component
     private readonly List<BackButtonEventController> _backButtons = [];
     public static BackButtonEventManager? Instance => _instance.Live();
 
+    private static AlertController? AlertInFront =>
+        WindowsManager.Instance?.GetTopWindowConfig()?.winController is AlertController { IsIntroComplete: true } alert ? alert : null;
+
     public static void RegisterBackButton(BackButtonEventController button) => Instance?.RegisterBackButtonInternal(button);
 
     public static void UnregisterBackButton(BackButtonEventController button) => Instance?.UnregisterBackButtonInternal(button);
@@ -42,8 +45,7 @@ public sealed partial class BackButtonEventManager : Component
 
     /// <returns>The alert in front, if the key presses none of its buttons. It closes all the same.</returns>
     private static AlertController? FindAlertWithoutButton(BackButtonEventController? newest) =>
-        WindowsManager.Instance?.GetTopWindowConfig()?.winController is AlertController { IsIntroComplete: true } alert
-        && newest?.GetInParents<AlertController>() != alert ? alert : null;
+        AlertInFront is { } alert && newest?.GetInParents<AlertController>() != alert ? alert : null;
 
     private BackButtonEventController? FindNewest() => _backButtons.FindLast(static button => button.Live() != null);
 

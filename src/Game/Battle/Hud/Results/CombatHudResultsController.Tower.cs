@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -8,6 +9,9 @@ namespace Brask.Sarvik.UI;
 public sealed partial class CombatHudResultsController
 {
     private const string PodKeys = "pod_keys";
+
+    /// <summary>Says beside the button why the party can't climb on.</summary>
+    [Stored] private Label? _NextObstacle = null;
 
     private PODManager? _podManager;
 
@@ -25,15 +29,18 @@ public sealed partial class CombatHudResultsController
     {
         if (NextLevelData == null)
             return false;
-        int keysNeeded = NextLevelData.AdditionalCost.FirstOrDefault()?.GetValue() ?? 0;
-        string? obstacle = _podManager?.IsUserPitOpen() == false ? "ID_POD_CLIMB_ENDED"
-            : IsMercenaryUnableToBattle() ? "ID_POD_MERCENARIES_UNAVAILABLE"
-            : ServiceLocator.Require<InventoryManager>().GetQuantity(PodKeys) < keysNeeded ? "ID_ERROR_NOT_ENOUGH_POD_KEYS_HEADER"
-            : null;
+        string? obstacle = FindObstacle(NextLevelData);
         if (obstacle != null)
             GlobalCalloutsController.ShowInMiddle(LocalizeText(obstacle));
         return obstacle == null;
     }
+
+    private string? FindObstacle(ChapterLevelData next) =>
+        _podManager?.IsUserPitOpen() == false ? "ID_POD_CLIMB_ENDED"
+        : IsMercenaryUnableToBattle() ? "ID_POD_MERCENARIES_UNAVAILABLE"
+        : ServiceLocator.Require<InventoryManager>().GetQuantity(PodKeys) < (next.AdditionalCost.FirstOrDefault()?.GetValue() ?? 0)
+            ? "ID_ERROR_NOT_ENOUGH_POD_KEYS_HEADER"
+        : null;
 
     private void InitTower()
     {
@@ -43,8 +50,9 @@ public sealed partial class CombatHudResultsController
             if (Destroyed || isLeaving || !_NextButton.Object.Active || CanLoadNextPODLevel())
                 return;
 
-            // It looks disabled, but a click still explains why.
+            // It looks disabled, but still answers a click.
             _NextButton.Object.GetOrAdd<OpacityGroup>().Alpha = 0.5f;
+            _NextObstacle?.TextKey = NextLevelData is { } next ? FindObstacle(next) : null;
             StopAutoLoadIfRunning();
         });
     }

@@ -71,7 +71,8 @@ public sealed class CampaignRaidWindowController : SarvikWindowController, IWind
         _config = config;
         var level = config.LevelData;
         _ChapterNameText?.Text = LocalizeText(config.ChapterData.GetLocalizedName());
-        _BattleNameText?.Text = LocalizeText("ID_BATTLE_CHAPTER_LEVEL_FORMAT", GetChapterNumber(config.ChapterData.ID), level.Level);
+        _BattleNameText?.Text = LocalizeText(
+            "ID_BATTLE_CHAPTER_LEVEL_FORMAT", GetChapterNumber(config.ChapterData.ID), level.Level, LocalizeText(level.GetLocalizedName()));
         SetStars();
         SetRewards(_RaidBonusRewardList, Consumables.GamedataToConsumables(level.RaidReward, null, null));
         _SingleRaidLabelText?.Text = LocalizeText("ID_BATTLE_RAID_TEXT", 1);
