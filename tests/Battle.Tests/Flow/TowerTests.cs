@@ -19,10 +19,7 @@ public sealed class TowerTests() : HudTest("Veteran")
     {
         OpenTower();
         string floor = Tower.GetCurrentLevel()!.ID;
-        Tap($"Fight {Const.INLINE_ICON_POD_KEY}1");
-        Until(() => Find<PartyManagementWindowController>() != null && Shows("Start"));
-        Enter(() => Tap("_StartButton"));
-        Battle.GameConfig.ReturnMode = GameModeType.HubMode;
+        StartFloor();
         PlayToTheEnd();
         // After an automatic battle the next one would begin at once.
         Battle.SetAutoControls(SimSystem.AutoControlStates.MANUAL);
@@ -40,6 +37,19 @@ public sealed class TowerTests() : HudTest("Veteran")
     }
 
     [Fact]
+    public void The_summary_says_why_a_party_with_a_fallen_hero_cannot_climb_on()
+    {
+        OpenTower();
+        StartFloor();
+        WaitForControl();
+        Battle.ActorManager.GetAllActorsByTeam(0, actor => actor != Leader && actor.MercReg is { IsPartyHero: true }).First().MercReg!.LifeSpan = 1;
+        PlayToTheEnd();
+        Play(() => Find<CombatHudResultsController>() != null);
+        Seconds(2);
+        Assert.Equal("Somebody in this party can't take another step", Text("NextObstacle"));
+    }
+
+    [Fact]
     public void A_resting_hero_is_healed_for_gems_from_his_menu()
     {
         OpenTower();
@@ -54,6 +64,14 @@ public sealed class TowerTests() : HudTest("Veteran")
         Tap($"Heal now {Const.INLINE_ICON_HARDCURRENCY}5");
         Until(() => Tower.MercenaryCanFight(resting.ID));
         Assert.True(GameCurrency.GetUserCurrencyValue(GameCurrency.Type.Premium) < gems);
+    }
+
+    private void StartFloor()
+    {
+        Tap($"Fight {Const.INLINE_ICON_POD_KEY}1");
+        Until(() => Find<PartyManagementWindowController>() != null && Shows("Start"));
+        Enter(() => Tap("_StartButton"));
+        Battle.GameConfig.ReturnMode = GameModeType.HubMode;
     }
 
     private void OpenTower()
