@@ -52,8 +52,8 @@ public static partial class Input
     {
         if (happened.Type is InputEvent.Kind.Press or InputEvent.Kind.KeyDown or InputEvent.Kind.Touch)
             LastPress = Clock.RealNow;
-        if (happened.Type is InputEvent.Kind.KeyDown)
-            LastKeyPress = Clock.RealNow;
+        if (happened.Type is InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp)
+            LastKeyChange = Clock.RealNow;
         switch (happened.Type)
         {
             case InputEvent.Kind.Move:
@@ -98,7 +98,7 @@ public static partial class Input
         typed.Clear();
         touches.Clear();
         PointerPosition = lastPosition = PointerDelta = Wheel = default;
-        LastPress = LastKeyPress = double.NegativeInfinity;
+        LastPress = LastKeyChange = double.NegativeInfinity;
         MultiTouch = true;
         clipboard = "";
     }

@@ -22,8 +22,8 @@ public static partial class Input
     /// <summary>The time at which any key, button or finger last went down.</summary>
     internal static double LastPress { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The time at which any key last went down.</summary>
-    public static double LastKeyPress { get; private set; } = double.NegativeInfinity;
+    /// <summary>The time at which any key last went down or up.</summary>
+    public static double LastKeyChange { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The wheel movement in notches; positive is up.</summary>
     public static Vector2 Wheel { get; private set; }

@@ -66,8 +66,10 @@ public sealed class BackButtonTests : UITest
         other.Active = false;
         PressKey(Key.Space);
         Assert.Empty(heard);
+        InputFeed.KeyDown(Key.Q);
         Frame(60);
-        PressKey(Key.Q);
+        InputFeed.KeyUp(Key.Q);
+        Frame(2);
         PressKey(Key.Space);
         Assert.Empty(heard);
         Frame(60);

@@ -10,20 +10,20 @@ namespace Brask.Events;
 public sealed partial class BackButtonEventManager
 {
     /// <summary>
-    /// Whoever still hammers on the battle's keys doesn't mean a button, nor one that has just appeared. So long must the keys have
+    /// Whoever still fights with the battle's keys doesn't mean a button, nor one that has just appeared. So long must the keys have
     /// been at rest, and the button been there.
     /// </summary>
     private const float REST_SECONDS = 0.6f;
 
-    /// <summary>Of any key, up to the frame before.</summary>
-    private double lastPress = double.NegativeInfinity;
+    /// <summary>When any key went down or up, until the frame before.</summary>
+    private double lastChange = double.NegativeInfinity;
 
     protected override void OnFrame()
     {
-        bool isHammering = IsRecent(lastPress);
-        lastPress = Input.LastKeyPress;
+        bool isFighting = IsRecent(lastChange);
+        lastChange = Input.LastKeyChange;
         bool isEnter = Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter);
-        if ((!isEnter && !Input.IsPressed(Key.Space)) || isHammering || TextInput.AnyFocused)
+        if ((!isEnter && !Input.IsPressed(Key.Space)) || isFighting || TextInput.AnyFocused)
             return;
         if (Scenes.All<FtueComponent>().Find(static shown => shown.IsForced) is { } target)
             Press(target.Get<ButtonBaseController>());
