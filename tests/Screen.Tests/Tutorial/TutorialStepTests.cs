@@ -99,8 +99,11 @@ public sealed class TutorialStepTests : HubTest
         Assert.NotNull(Scenes.Find("Campaign")!.Get<FtueComponent>());
     }
 
-    [Fact]
-    public void A_place_in_the_valley_takes_its_click_through_the_dimmer_once()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void A_place_in_the_valley_is_pressed_through_the_dimmer_once_but_not_through_a_question(Key? key)
     {
         var place = Scenes.Find("Summon")!;
         int clicks = 0;
@@ -113,9 +116,26 @@ public sealed class TutorialStepTests : HubTest
             EventOnly = true,
         });
         Frame(60);
-        InputFeed.Click(ScreenState.CenterOf(place));
-        Frame(5);
+        PressKey(Key.Escape);
+        UntilFront<AlertController>();
+        Frame(60);
+        PressPlace();
+        Assert.Equal(0, clicks);
+
+        PressKey(Key.Escape);
+        Until(() => Find<AlertController>() == null);
+        Frame(60);
+        PressPlace();
         Assert.Equal((1, false), (clicks, FtueManager.InTutorial));
+
+        void PressPlace()
+        {
+            if (key is { } pressed)
+                PressKey(pressed);
+            else
+                InputFeed.Click(ScreenState.CenterOf(place));
+            Frame(5);
+        }
     }
 
     [Fact]

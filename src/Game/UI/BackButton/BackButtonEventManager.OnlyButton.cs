@@ -29,6 +29,8 @@ public sealed partial class BackButtonEventManager
             Press(target.Get<ButtonBaseController>());
         else if (isEnter && AlertInFront?.EnterButton is { } yes)
             Press(yes);
+        else if (Scenes.All<FteWorldRaycaster>() is [var inWorld, ..])
+            inWorld.Press();
         else if (FindOnlyButton() is { } only && !IsRecent(only.ShownAt))
             only.OnBackButtonEvent();
     }
