@@ -42,6 +42,16 @@ public sealed class RoomChangeTests : ActorTest
         Assert.NotNull(AssetManager.Instance!.GetLoadedAsset("fx_bundle/Moves/mov_ember_slash.prefab"));
     }
 
+    [Fact]
+    public void The_next_rooms_fight_waits_until_the_player_can_act()
+    {
+        Enter(Config(TWO_ROOMS, strong: true));
+        Play(() => Dungeon.InTransition);
+        int left = Sim.TotalTicks;
+        Play(() => CombatHudManager.Instance!.HudVisible);
+        Assert.InRange(Sim.TotalTicks - left, 0, Sim.MsToTicks(900));
+    }
+
     [Theory]
     [InlineData("siege", false)]
     [InlineData("siege", true)]

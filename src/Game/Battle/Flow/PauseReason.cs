@@ -15,4 +15,7 @@ public enum PauseReason
     Timed = 1 << 5,
     ReviveOffer = 1 << 6,
     Dialogue = 1 << 7,
+
+    /// <summary>A room that the party has just entered is being introduced.</summary>
+    RoomIntro = 1 << 8,
 }

@@ -12,10 +12,14 @@ public sealed partial class CombatDungeonManager
     private const float ArrivalSeconds = 0.5f;
     private const float PlacementMarginSeconds = 0.15f;
     private const float GiveUpSeconds = 0.2f;
+    private const int PlacementMs = 700;
 
     private bool isSwappingRooms;
 
     public bool InTransition { get; private set; }
+
+    private bool IsPartyPlaced =>
+        !gameManager.Sim.Dungeon.InTransition && Room.WorldState.RoomTimerTicks >= gameManager.Sim.MsToTicks(PlacementMs);
 
     /// <summary>Goes on into the next room. In a siege the room's result screen calls this, or <see cref="Retreat"/>.</summary>
     public void FinishTransitRoom()
@@ -143,10 +147,16 @@ public sealed partial class CombatDungeonManager
         bool hasStarted = false;
         StartRoom(isTransition: false, () => hasStarted = true);
         while (!hasStarted)
+        {
+            // Nobody fights behind the room's first screen, where the player can't act. A cinematic needs the simulation.
+            if (!HasValidSimNISIntro && IsPartyPlaced)
+                gameManager.HoldSim(PauseReason.RoomIntro);
             yield return Wait.Frame;
+        }
         yield return Wait.Seconds(ArrivalSeconds);
         InTransition = isSwappingRooms = false;
         ShowHud(true);
+        gameManager.ReleaseSim(PauseReason.RoomIntro);
         gameManager.EnableNISPausing(true);
     }
 }
