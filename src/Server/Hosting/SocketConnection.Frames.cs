@@ -18,7 +18,6 @@ internal sealed partial class SocketConnection
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
             return Receive(text, message);
         await dispatcher.QueueAsync(memory, text.Length, message, () => Receive(text, message));
-        memory.PlayerId = peers.Values.Select(peer => peer.PlayerId).FirstOrDefault(id => id != null);
         return true;
     }
 
@@ -77,7 +76,12 @@ internal sealed partial class SocketConnection
         else
             Acknowledge(frame, new(Refusal.BadRequest().ToError()));
 
-        void SendReply(Reply reply) => Pass(FaultStage.Answer, () => Acknowledge(frame, faults.Change(path, reply)));
+        void SendReply(Reply reply)
+        {
+            // Who has just signed in must not be taken for a stranger: his first answers are long.
+            memory.PlayerId = peer.PlayerId ?? memory.PlayerId;
+            Pass(FaultStage.Answer, () => Acknowledge(frame, faults.Change(path, reply)));
+        }
 
         void Pass(FaultStage stage, Action deliver) => faults.Pass(path, stage, deliver, socket.Abort);
     }
