@@ -223,6 +223,20 @@ public sealed class HeldAttackTests : HudTest
         Assert.True(IsSwinging);
     }
 
+    [Fact]
+    public void Who_hands_over_the_lead_just_as_attack_is_pressed_does_not_strike_on()
+    {
+        EnterByHand(FIRST_LEVEL, strong: false, "maren_wind", "runa_fire");
+        WaitForEnemy();
+        Battle.ActorManager.GetAllActorsByTeam(1).ForEach(foe => foe.MercReg?.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 2500)));
+        var former = Leader;
+        PressKey(Key.Two);
+        InputFeed.KeyDown(Key.Space);
+        Play(() => Leader != former, maxSeconds: 1);
+        Seconds(1);
+        Assert.False(former.MercReg!.SkillLoadout.HasPendingBasicAttack());
+    }
+
     /// <summary>A tower shoots through the whole room, from far above the screen.</summary>
     [Fact]
     public void A_held_attack_leads_to_the_tower_that_is_left_also_after_a_leader_has_fallen()

@@ -18,6 +18,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private bool _holdingAttackButton;
     private bool _basicAttackStarted;
+    private int attackerId;
     private double _basicAttackStartTime;
     private bool _queuedCombo;
 
@@ -100,7 +101,8 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     public void StartBasicAttack(SimAgent leader)
     {
-        CurrentBattle.Send(new SimCommand_UseBasicAttack(CurrentBattle.Tick, leader.AgentID));
+        attackerId = leader.AgentID;
+        CurrentBattle.Send(new SimCommand_UseBasicAttack(CurrentBattle.Tick, attackerId));
         _basicAttackStarted = true;
         _basicAttackStartTime = Clock.Now;
         pressedAt = double.MinValue;
@@ -186,8 +188,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         return blend - blend * BlendPartCutOff;
     }
 
-    /// <summary>The simulation has ended the old leader's attack; a button that is still held starts the new one's.</summary>
-    private void OnNewLeader() => _basicAttackStarted = _cancellingAttack = _holdingAttackButton = false;
+    /// <summary>A button that is still held starts the new leader's attack.</summary>
+    private void OnNewLeader()
+    {
+        // The simulation ends the old one's, unless the order for it came just as he handed over.
+        if (_basicAttackStarted)
+            CurrentBattle.Send(new SimCommand_CancelBasicAttack(CurrentBattle.Tick, attackerId));
+        _basicAttackStarted = _cancellingAttack = _holdingAttackButton = false;
+    }
 
     /// <summary>Not while a cancelled combo is playing out: the simulation would go on with its blows, but the figure with no swing.</summary>
     private bool CanStart(CombatActor leader) => leader.MercReg is not { UsingAttackSkill: true } && (!waitsForFoe || leader.HasFoeInReach());
