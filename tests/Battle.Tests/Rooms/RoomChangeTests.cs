@@ -49,7 +49,7 @@ public sealed class RoomChangeTests : ActorTest
         Play(() => Dungeon.InTransition);
         int left = Sim.TotalTicks;
         Play(() => CombatHudManager.Instance!.HudVisible);
-        Assert.InRange(Sim.TotalTicks - left, 0, Sim.MsToTicks(900));
+        Assert.InRange(Sim.TotalTicks - left, 0, Sim.MsToTicks(1100));
     }
 
     [Theory]

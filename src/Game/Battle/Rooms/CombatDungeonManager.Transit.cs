@@ -12,7 +12,9 @@ public sealed partial class CombatDungeonManager
     private const float ArrivalSeconds = 0.5f;
     private const float PlacementMarginSeconds = 0.15f;
     private const float GiveUpSeconds = 0.2f;
-    private const int PlacementMs = 700;
+
+    /// <summary>In this time the party arrives in a room, and its heroes step apart.</summary>
+    private const int PlacementMs = 1000;
 
     private bool isSwappingRooms;
 
@@ -146,17 +148,21 @@ public sealed partial class CombatDungeonManager
         yield return Wait.Seconds(PlacementMarginSeconds);
         bool hasStarted = false;
         StartRoom(isTransition: false, () => hasStarted = true);
+        Run(HoldFight());
         while (!hasStarted)
-        {
-            // Nobody fights behind the room's first screen, where the player can't act. A cinematic needs the simulation.
-            if (!HasValidSimNISIntro && IsPartyPlaced)
-                gameManager.HoldSim(PauseReason.RoomIntro);
             yield return Wait.Frame;
-        }
         yield return Wait.Seconds(ArrivalSeconds);
         InTransition = isSwappingRooms = false;
         ShowHud(true);
         gameManager.ReleaseSim(PauseReason.RoomIntro);
         gameManager.EnableNISPausing(true);
+    }
+
+    /// <summary>Nobody fights behind the room's first screen, where the player can't act. A cinematic needs the simulation.</summary>
+    private IEnumerator<Wait> HoldFight()
+    {
+        yield return Wait.Until(() => IsPartyPlaced || !InTransition);
+        if (InTransition && !HasValidSimNISIntro)
+            gameManager.HoldSim(PauseReason.RoomIntro);
     }
 }
