@@ -209,9 +209,10 @@ internal sealed partial class RandomHand(Random random, Action<int> waitFrames)
             return false;
         Note("draw a way through the castle");
         hand.PressAt(ScreenState.CenterOf(room.Object));
-        while (true)
+        // An answer of the server may bring another castle in the middle of it.
+        while (room.Object.Rect!.ToScreen(room.Object.Rect.Area.Center) is { } place)
         {
-            hand.MoveTo(ScreenState.CenterOf(room.Object));
+            hand.MoveTo(place);
             var next = rooms.FindAll(next => room.RoomConfig.RoomData.Connections.Contains(next.RoomConfig.RoomData.ID));
             if (next.Count == 0 || random.Next(20) == 0)
                 break;
