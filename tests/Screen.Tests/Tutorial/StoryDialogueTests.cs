@@ -33,6 +33,18 @@ public sealed class StoryDialogueTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void Who_still_fights_with_Space_when_it_begins_misses_no_line()
+    {
+        Play("ch2_5_close");
+        for (int presses = 0; presses < 5; presses++)
+        {
+            PressKey(Key.Space);
+            Frame(8);
+        }
+        Until(() => Shows("Your king is long gone."));
+    }
+
+    [Fact]
     public void The_back_key_skips_it()
     {
         Play("ch1_3_open");
@@ -66,6 +78,7 @@ public sealed class StoryDialogueTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => Screen == null);
         Play("ch1_3_open");
         Until(() => IsRevealing("The mill"));
+        Frame(60);
         PressKey(Key.Space);
         Until(() => !IsRevealing("The mill"));
         PressKey(Key.Enter);

@@ -10,6 +10,9 @@ public sealed partial class DialogController : UIComponentBase
     private const string NONE = "NONE";
     private const string LEFT = "LEFT";
 
+    /// <summary>Whoever still fights with the battle's keys has to see first that somebody speaks.</summary>
+    private const float SECONDS_BEFORE_KEYS = 1;
+
     [Stored] private SceneObject _BgContainer = null!;
     [Stored] private SceneObject _Dimmer = null!;
     [Stored] private SceneObject _CaptionContainer = null!;
@@ -83,7 +86,7 @@ public sealed partial class DialogController : UIComponentBase
     {
         _playTime += Clock.RealDelta;
         _allowInput |= _inputDelay <= _playTime;
-        if (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter))
+        if (_playTime >= SECONDS_BEFORE_KEYS && (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter)))
             OnClickScreen();
     }
 
