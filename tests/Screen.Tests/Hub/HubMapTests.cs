@@ -115,6 +115,17 @@ public sealed class HubMapTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void A_long_press_counts_where_a_building_meets_its_sign()
+    {
+        var arena = Scenes.Find("Coliseum")!.Rect!;
+        var area = arena.ToScreen(arena.Area);
+        Hand.PressAt(new(area.Center.X, area.Min.Y - 3));
+        Frame(15);
+        Hand.Release();
+        Until(() => Shows("level 9"));
+    }
+
+    [Fact]
     public void A_place_shows_its_badge_and_can_be_reached_with_the_keyboard()
     {
         var lamp = Scenes.Find("Summon")!;
