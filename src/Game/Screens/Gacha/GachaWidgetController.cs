@@ -73,9 +73,9 @@ public sealed class GachaWidgetController : ScrollViewCell
 
     private string GetPriceText(Product product, int freeDraws)
     {
-        if (freeDraws > 0)
-            return GachaPrice.ShowItem(product, $"{Const.INLINE_ICON_STACK} ×{freeDraws}");
-        if (GachaPrice.IsFree(product))
+        if (freeDraws > 1)
+            return $"{LocalizeText("ID_BUTTON_FREE")} ×{freeDraws}";
+        if (freeDraws == 1 || GachaPrice.IsFree(product))
             return LocalizeText("ID_BUTTON_FREE");
         string price = GachaPrice.ShowItem(product, product.GetFormattedPrice(currencyCost: false, 1));
         return GachaListController.IsFragment(product) ? $"{price} {LocalizeText("ID_ITEM_FRAGMENTS")}" : price;
