@@ -21,11 +21,12 @@ internal sealed class ClientMemory(long max)
     /// <summary>
     /// The largest connections of the players who hold most, so many that the next search is far away. A stranger with thousands
     /// of small ones must not crowd out a friend with a single long request; all who aren't signed in count as one player.
+    /// Who holds far less than most stays: he may be a friend who is just signing in.
     /// </summary>
     private List<Share> FindGreediest()
     {
-        long freed = 0;
-        return [.. shares.GroupBy(share => share.PlayerId)
+        long freed = 0, little = held / shares.Count / 4;
+        return [.. shares.Where(share => share.Held >= little).GroupBy(share => share.PlayerId)
             .OrderByDescending(player => player.Sum(share => share.Held))
             .SelectMany(player => player.OrderByDescending(share => share.Held))
             .TakeWhile(share => (freed += share.Held) - share.Held < max / 4)];
@@ -62,16 +63,29 @@ internal sealed class ClientMemory(long max)
         public void Cut()
         {
             cutOff.Cancel();
-            Dispose();
-            cut();
+            if (!Close())
+                return;
+            try
+            {
+                cut();
+            }
+            catch (ObjectDisposedException)
+            {
+                // It has ended in this very moment. Whoever made the server cut it must not suffer for that.
+            }
         }
 
-        public void Dispose()
+        public void Dispose() => Close();
+
+        /// <returns>Whether it was still open.</returns>
+        private bool Close()
         {
             lock (memory.gate)
             {
-                if (memory.shares.Remove(this))
+                bool wasOpen = memory.shares.Remove(this);
+                if (wasOpen)
                     memory.held -= Held;
+                return wasOpen;
             }
         }
     }

@@ -1,0 +1,25 @@
+namespace Brask.Server.Tests;
+
+public class ClientMemoryTests
+{
+    [Fact]
+    public void A_friend_who_is_just_signing_in_is_not_cut_with_the_strangers()
+    {
+        var memory = new ClientMemory(max: 1000);
+        List<string> cut = [];
+        Hold("friend", null, 10);
+        for (int i = 0; i < 7; i++)
+            Hold($"player {i}", $"{i}", 120);
+        Hold("stranger", null, 160);
+
+        Assert.Contains("stranger", cut);
+        Assert.DoesNotContain("friend", cut);
+
+        void Hold(string name, string? playerId, int length)
+        {
+            var share = memory.Open(() => cut.Add(name));
+            share.PlayerId = playerId;
+            share.Add(length);
+        }
+    }
+}
