@@ -10,14 +10,12 @@ namespace Brask.SocketIO;
 /// </summary>
 public sealed class ArrivingText : IDisposable
 {
-    private const int ChunkBytes = 4096;
-
     private readonly Pipe bytes = new(new(pauseWriterThreshold: 0, useSynchronizationContext: false));
 
     public int Length { get; private set; }
 
-    /// <summary>Where the next bytes go. They count only after <see cref="Keep"/>.</summary>
-    public Memory<byte> GetFreeChunk() => bytes.Writer.GetMemory(ChunkBytes);
+    /// <summary>Where the next bytes go: first what is free in the last array. They count only after <see cref="Keep"/>.</summary>
+    public Memory<byte> GetFreeChunk() => bytes.Writer.GetMemory();
 
     public void Keep(int count)
     {

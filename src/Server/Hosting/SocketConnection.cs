@@ -82,6 +82,9 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             }
             catch (MessageTooLongException tooLong)
             {
+                // What was skipped no longer counts, or the answer would be one too many.
+                memory.Add(-received);
+                received = 0;
                 RefuseUnreadable(tooLong.Beginning, Refusal.TooLarge());
             }
             memory.Add(-received);

@@ -95,6 +95,15 @@ public class StrangerTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task Whoever_sends_far_too_much_hears_so_and_stays_connected()
+    {
+        var client = await SignInAsync();
+        var answer = await client.RequestAsync("/user-replay/save", new { replay = new Replay { data = new('x', 9 << 20) } });
+        Assert.Equal(Refusal.TooLarge().ToError().message, answer.Error!.message);
+        Assert.Null((await client.RequestAsync(SetUp)).Error);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Brask.SocketIO;
+
+namespace Brask.Tests.SocketIO;
+
+public class ArrivingTextTests
+{
+    /// <summary>A stranger could otherwise fill the memory with single bytes, each in an array of its own.</summary>
+    [Fact]
+    public void A_text_that_comes_byte_by_byte_is_read_whole_and_takes_little_more_than_its_length()
+    {
+        string sent = string.Concat(Enumerable.Repeat("Grüße, 灯! ", 1000));
+        byte[] bytes = Encoding.UTF8.GetBytes(sent);
+        HashSet<byte[]> arrays = new(ReferenceEqualityComparer.Instance);
+        using var text = new ArrivingText();
+        foreach (byte part in bytes)
+        {
+            var free = text.GetFreeChunk();
+            free.Span[0] = part;
+            text.Keep(1);
+            MemoryMarshal.TryGetArray<byte>(free, out var array);
+            arrays.Add(array.Array!);
+        }
+
+        Assert.Equal(sent, text.Read());
+        Assert.InRange(arrays.Sum(array => array.Length), bytes.Length, bytes.Length + 8192);
+    }
+}
