@@ -45,7 +45,7 @@ public sealed class TowerTests() : HudTest("Veteran")
         Battle.ActorManager.GetAllActorsByTeam(0, actor => actor != Leader && actor.MercReg is { IsPartyHero: true }).First().MercReg!.LifeSpan = 1;
         PlayToTheEnd();
         Play(() => Find<CombatHudResultsController>() != null);
-        Seconds(2);
+        Play(() => Text("NextObstacle") != "");
         Assert.Equal("Somebody in this party can't take another step", Text("NextObstacle"));
     }
 

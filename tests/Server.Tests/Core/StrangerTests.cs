@@ -145,8 +145,13 @@ public class StrangerTests : ServerTest
         int answered = 0;
         Server.Routes.Replace("/user/splash", (ServerCall _) => ++answered);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new(Server.Address), Timeout = TimeSpan.FromSeconds(0.5) };
-        using var isFree = new ManualResetEventSlim();
-        var busy = Task.Run(() => Server.Run(_ => isFree.Wait(TimeSpan.FromSeconds(30))));
+        using ManualResetEventSlim isBusy = new(), isFree = new();
+        var busy = Task.Run(() => Server.Run(_ =>
+        {
+            isBusy.Set();
+            return isFree.Wait(TimeSpan.FromSeconds(30));
+        }));
+        isBusy.Wait();
 
         for (int i = 0; i < 4; i++)
         {
