@@ -204,7 +204,8 @@ public sealed partial class CombatHudController
             float distance = Vector3.Distance(enemy.Transform.WorldPosition, leader.Transform.WorldPosition);
             bool isThreat = distance <= MaxEnemyArrowDistance || enemy.MercReg is { ShootsAtAnyDistance: true };
             arrow.Active = arrowsVisible && isThreat && distance > MinEnemyArrowDistance;
-            leader.PointArrow(arrow, enemy.Transform.WorldPosition);
+            if (arrow.Active)
+                leader.PointArrow(arrow, enemy.Transform.WorldPosition);
         }
     }
 }
