@@ -14,7 +14,7 @@ public sealed class CastleTestTests() : HudTest("Veteran")
         Enter(() => BattleManager.StartTestSiegeBattle(null), AutoControlStates.FULL);
         while (Find<SiegeResultsScreenController>() == null)
             Seconds(0.5);
-        Expect("Main Gate has fallen", "The defenders couldn't stop");
+        Expect("Main Gate has fallen", "Nothing here stopped");
 
         Play(() => Sim.MatchOver && Find<SiegeResultsScreenController>() is { IsClosing: false });
         Expect("Your castle has fallen", "No room could stop the attackers");
