@@ -87,7 +87,7 @@ public static partial class Assets
         {
             this.entry = entry;
             reading = Task.Run(entry.Load);
-            reading.ContinueWith(_ => App.Post(Complete), TaskScheduler.Default);
+            EngineHost.FinishBeforeEnd(reading.ContinueWith(_ => App.Post(Complete), TaskScheduler.Default));
         }
 
         /// <summary>Raised on the main thread, in step 2.</summary>

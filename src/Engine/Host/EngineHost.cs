@@ -12,6 +12,7 @@ public sealed class EngineHost : IDisposable
     private const double SECONDS_TO_SAVE = 2;
 
     private static readonly List<Action> resets = [];
+    private static readonly List<Task> unfinished = [];
     private static EngineHost? current;
 
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
@@ -109,6 +110,16 @@ public sealed class EngineHost : IDisposable
             resets.Add(reset);
     }
 
+    /// <summary>
+    /// Lets the host end only after this work on other threads, such as a file that is being written. Otherwise the program's
+    /// end would cut it off, and a next host would get its errors. It has to end by itself, soon and without any frame.
+    /// </summary>
+    public static void FinishBeforeEnd(Task work)
+    {
+        unfinished.RemoveAll(static earlier => earlier.IsCompleted);
+        unfinished.Add(work);
+    }
+
     private static void OpenSettings(string program, string? folder)
     {
         Device.Start(program, folder);
@@ -121,12 +132,20 @@ public sealed class EngineHost : IDisposable
             component.Call(hook, flag);
     }
 
+    private static void WaitForUnfinished()
+    {
+        // Whoever has begun the work deals with its failure.
+        Task.WhenAny(Task.WhenAll(unfinished)).Wait();
+        unfinished.Clear();
+    }
+
     private void End()
     {
         App.Quitting = true;
         CallAll(Hooks.Quit);
         Scenes.Reset();
         StepFunctions.EndAll();
+        WaitForUnfinished();
         Completions.DispatchAll();
         for (int i = resets.Count - 1; i >= 0; i--)
             resets[i]();

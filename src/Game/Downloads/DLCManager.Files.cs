@@ -67,6 +67,7 @@ public sealed partial class DLCManager
         var abort = new CancellationTokenSource();
         var running = Task.Run(() => CatchFailure(work, abort.Token));
         fileWork = running;
+        EngineHost.FinishBeforeEnd(running);
         try
         {
             while (!running.IsCompleted && onFrame?.Invoke() != false)

@@ -33,7 +33,7 @@ public sealed partial class GamedataManager
         {
             try
             {
-                return read(await File.ReadAllBytesAsync(copy));
+                return await Task.Run(() => read(File.ReadAllBytes(copy)));
             }
             catch (Exception damage)
             {
@@ -41,9 +41,14 @@ public sealed partial class GamedataManager
             }
         }
 
-        byte[] document = CompressionHelper.Decompress(await network.GetByteArrayAsync(url));
-        var content = read(document);
-        Keep(document, copy);
+        var (document, content) = await Task.Run(async () =>
+        {
+            byte[] document = CompressionHelper.Decompress(await network.GetByteArrayAsync(url));
+            return (document, read(document));
+        });
+        var keeping = Task.Run(() => Keep(document, copy));
+        EngineHost.FinishBeforeEnd(keeping);
+        await keeping;
         return content;
     }
 

@@ -77,7 +77,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         LocalizationWrapper? texts = null;
         try
         {
-            texts = await Task.Run(() => CachedDownload(url, ParseLanguage));
+            texts = await CachedDownload(url, ParseLanguage);
         }
         catch (Exception failure)
         {
@@ -128,7 +128,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         string error = "ID_ERROR_PROCESSING_REQUEST";
         try
         {
-            return await Task.Run(() => CachedDownload(url, document => Parse<GamedataWrapper>(Check(document, hash))));
+            return await CachedDownload(url, document => Parse<GamedataWrapper>(Check(document, hash)));
         }
         catch (WrongHashException failure)
         {

@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
@@ -6,6 +7,7 @@ using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
 using Brask.Tests.Month;
+using Engine;
 using static Brask.Simulation.SimSystem;
 
 namespace Brask.Tests.Battles;
@@ -87,6 +89,18 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
         Server.Faults.Forge = null;
         Pass(TimeSpan.FromMinutes(2));
         Assert.NotEmpty(Report(battle, ResultTypes.WIN).Rewards);
+    }
+
+    [Fact]
+    public void A_result_that_is_still_being_written_when_the_game_closes_waits_for_the_next_start()
+    {
+        var battle = StartLevel(Level(First));
+        string? kept = null;
+        EngineHost.OnReset(() => kept = UnsentResult.Find());
+        _ = Battles.CompleteBattleAsync<CompleteCampaignResponsePayload>(CombatModeTypes.CAMPAIGN, new LongResult { BattleId = battle.BattleId });
+
+        Host.Dispose();
+        Assert.Contains(battle.BattleId!, kept);
     }
 
     [Fact]
@@ -225,5 +239,12 @@ public sealed class CampaignTests() : MonthTest(PlayerPreset.AfterTutorial)
     {
         var payload = LevelPayload(Level(levelId), party);
         return Refused<StartBattleResponse<StartCampaignResponsePayload>>(done => Battles.StartBattle(payload.Level.GameMode, payload, done)).message;
+    }
+
+    private sealed class LongResult : CompleteBattlePayload
+    {
+        /// <summary>Writing it takes longer than closing the game.</summary>
+        [OnSerializing]
+        private void Wait(StreamingContext context) => Thread.Sleep(500);
     }
 }

@@ -1,5 +1,6 @@
 using Brask.Pellam;
 using Brask.Sarvik;
+using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -27,17 +28,22 @@ public sealed class BattleService : BaseService
         });
     }
 
-    /// <summary>A payload with its replay can exceed a megabyte, so a worker thread writes it. It must not change meanwhile.</summary>
+    /// <summary>
+    /// A payload with its replay can exceed a megabyte, so a worker thread writes it. It must not change meanwhile. If the game
+    /// is closed during that, the next start delivers the result.
+    /// </summary>
     public async Task<CompleteBattleResponse<TResponse>?> CompleteBattleAsync<TPayload, TResponse>(CombatModeTypes mode, TPayload payload)
         where TPayload : CompleteBattlePayload
         where TResponse : CompleteBattleResponsePayload
     {
-        var request = await Task.Run(() =>
+        var writing = Task.Run(() =>
         {
             string json = JsonConvert.SerializeObject(Body(mode, new JRaw(JsonConvert.SerializeObject(payload, JsonConfig.ServerRecords()))));
             UnsentResult.Keep(json);
             return new JRaw(json);
         });
+        EngineHost.FinishBeforeEnd(writing);
+        var request = await writing;
         try
         {
             var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, request);
