@@ -36,10 +36,12 @@ public static class ScreenState
     {
         if (!control.CanInteract)
             return "is disabled";
+        if (control.Rect.ToScreen(control.Rect.Area.Center) is not { } middle)
+            return "is in no canvas";
         if (Pointer.FindClickPoint(control) is { } point)
             return Pointer.TakesPress(point) ? null : "has only just come beneath the pointer";
         List<Graphic> hits = [];
-        Pointer.HitsAt(CenterOf(control.Object), hits);
+        Pointer.HitsAt(middle, hits);
         return hits is [var cover, ..] ? $"is covered by {cover.Object.Path}" : "is out of view";
     }
 

@@ -97,7 +97,7 @@ internal sealed partial class RandomHand
         // What it asks for may already be on its way.
         if (screen.HasChanged() || ScreenState.IsLoading || mayDoNothing.Any(target.Contains))
             return;
-        string state = button.Destroyed ? "gone" : $"now at {ScreenState.CenterOf(button.Object)}, {ScreenState.FindObstacle(button) ?? "can be reached"}";
+        string state = button.Destroyed ? "gone" : $"now at {button.Rect.ToScreen(button.Rect.Area.Center)}, {ScreenState.FindObstacle(button) ?? "can be reached"}";
         PressAt(place);
         waitFrames(FRAMES_TO_REACT);
         Faults.Add($"Nothing happened when this was pressed: {target} (at {place}, {state}; a second press {(screen.HasChanged() ? "works" : "does nothing")})");
@@ -139,8 +139,10 @@ internal sealed partial class RandomHand
                 break;
             case 2 when Scenes.All<GlobalBackButtonController>() is [.., var arrow] && arrow.GetInChildren<Control>() is { } back && ScreenState.CanReach(back):
                 Note($"press the back arrow after {frames} frames");
+                // It may be gone by then.
+                var arrowPlace = ScreenState.CenterOf(back.Object);
                 waitFrames(frames);
-                PressAt(ScreenState.CenterOf(back.Object));
+                PressAt(arrowPlace);
                 break;
         }
     }
