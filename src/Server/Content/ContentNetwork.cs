@@ -67,7 +67,7 @@ internal sealed partial class ContentNetwork(ServerContent content)
         string file = Path.GetFullPath(Path.Combine(content.Folder, relativePath));
         bool isInside = file.StartsWith(Path.TrimEndingDirectorySeparator(content.Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
         return isInside && publicFileTypes.TryGetValue(Path.GetExtension(file), out string? type) && File.Exists(file)
-            ? new(File.ReadAllBytes(file), type)
+            ? new(new FileInfo(file).Length, () => File.OpenRead(file), type)
             : null;
     }
 }

@@ -21,11 +21,11 @@ internal sealed class ClientMemory(long max)
     /// <summary>
     /// The largest connections of the players who hold most, so many that the next search is far away. A stranger with thousands
     /// of small ones must not crowd out a friend with a single long request; all who aren't signed in count as one player.
-    /// Who holds far less than most stays: he may be a friend who is just signing in.
+    /// Who holds far less than the others stays: he may be a friend who is just signing in.
     /// </summary>
     private List<Share> FindGreediest()
     {
-        long freed = 0, little = held / shares.Count / 4;
+        long freed = 0, little = held / shares.Count(share => share.Held > 0) / 4;
         return [.. shares.Where(share => share.Held >= little).GroupBy(share => share.PlayerId)
             .OrderByDescending(player => player.Sum(share => share.Held))
             .SelectMany(player => player.OrderByDescending(share => share.Held))
@@ -45,7 +45,7 @@ internal sealed class ClientMemory(long max)
         /// <summary>Is cancelled when the client is cut. Its requests that still wait for their turn go then, and what they hold with them.</summary>
         public CancellationToken CutOff => cutOff.Token;
 
-        public void Add(int length)
+        public void Add(long length)
         {
             List<Share>? greediest = null;
             lock (memory.gate)

@@ -11,8 +11,8 @@ namespace Brask.Server;
 /// <summary>The local game server and content network. It listens on loopback only.</summary>
 public sealed class GameServer : IAsyncDisposable, IDisposable
 {
-    /// <summary>What each connection may have sent before the server reads it. With thousands of them, a megabyte each would fill the memory.</summary>
-    private const int ReadBufferBytes = 16 << 10;
+    /// <summary>What each connection may have sent before the server reads it, or not read yet. With thousands of them, a megabyte each would fill the memory.</summary>
+    private const int BufferBytes = 16 << 10;
 
     private readonly Dispatcher dispatcher;
     private readonly ContentNetwork contentNetwork;
@@ -115,7 +115,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
             kestrel.Listen(IPAddress.Loopback, options.Port);
             kestrel.Limits.MaxRequestBodySize = null;
         });
-        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = ReadBufferBytes);
+        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes);
         var app = builder.Build();
         app.UseWebSockets();
         app.Run(ServeAsync);

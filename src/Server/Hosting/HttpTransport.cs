@@ -1,5 +1,6 @@
 using Brask.SocketIO;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Extensions;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -8,32 +9,19 @@ namespace Brask.Server;
 /// <summary>Requests and files over plain HTTP.</summary>
 internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
 {
+    /// <summary>What a client hasn't read yet is copied for his connection alone, so an answer goes to it in parts.</summary>
+    private const int PartBytes = 16 << 10;
+
     public async Task ServeRequestAsync(HttpContext context)
     {
         using var memory = dispatcher.ClientMemory.Open(context.Abort);
-        // The context is used for another request once this one's connection is lost.
-        var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
-        string path = context.Request.Path.Value!;
-        memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
-        string? body = HttpMethods.IsGet(context.Request.Method)
-            ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
-            : await ReadBodyAsync(context.Request, memory);
-        var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge()));
-        var turn = Task.CompletedTask;
-        Reply reply;
-        try
-        {
-            reply = await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body?.Length ?? 0, tree, () => Handle(path, headers, tree, send)));
-        }
-        finally
-        {
-            // The request of a client who has hung up still waits, and counts as his memory.
-            await turn;
-        }
-        reply = faults.Change(path, reply);
+        var reply = faults.Change(context.Request.Path.Value!, await AnswerAsync(context, memory));
+        var answer = HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error });
+        // The request itself is gone by now.
+        memory.Add(answer.Length - memory.Held);
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
-        await WriteAsync(context, HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error }));
+        await WriteAsync(context, answer);
     }
 
     public async Task ServeFileAsync(HttpContext context, Func<HostedFile?> find)
@@ -47,8 +35,32 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
     private static async Task WriteAsync(HttpContext context, HostedFile file)
     {
         context.Response.ContentType = file.ContentType;
-        context.Response.ContentLength = file.Bytes.Length;
-        await context.Response.Body.WriteAsync(file.Bytes);
+        context.Response.ContentLength = file.Length;
+        await using var content = file.Open();
+        await StreamCopyOperation.CopyToAsync(content, context.Response.Body, file.Length, PartBytes, context.RequestAborted);
+    }
+
+    /// <summary>Reads the request, and lets go of it before the client has read its answer.</summary>
+    private async Task<Reply> AnswerAsync(HttpContext context, ClientMemory.Share memory)
+    {
+        // The context is used for another request once this one's connection is lost.
+        var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        string path = context.Request.Path.Value!;
+        memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
+        string? body = HttpMethods.IsGet(context.Request.Method)
+            ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
+            : await ReadBodyAsync(context.Request, memory);
+        var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge()));
+        var turn = Task.CompletedTask;
+        try
+        {
+            return await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body?.Length ?? 0, tree, () => Handle(path, headers, tree, send)));
+        }
+        finally
+        {
+            // The request of a client who has hung up still waits, and counts as his memory.
+            await turn;
+        }
     }
 
     /// <summary>Runs the work between the faults of request and answer. It ends by cancellation if the connection is lost.</summary>

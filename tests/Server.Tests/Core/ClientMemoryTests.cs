@@ -7,6 +7,8 @@ public class ClientMemoryTests
     {
         var memory = new ClientMemory(max: 1000);
         List<string> cut = [];
+        for (int i = 0; i < 100; i++)
+            Hold("idle", null, 0);
         Hold("friend", null, 10);
         for (int i = 0; i < 7; i++)
             Hold($"player {i}", $"{i}", 120);
