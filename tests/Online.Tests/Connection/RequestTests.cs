@@ -60,15 +60,15 @@ public sealed class RequestTests : OnlineTest
     [Fact]
     public void What_is_asked_for_again_after_a_lost_answer_is_carried_out_once()
     {
-        AskFor("hero", answerIsLost: true);
-        AskFor("hero");
+        AskFor("party", answerIsLost: true);
+        AskFor("party");
         Assert.Equal(1, handled);
-        AskFor("hero");
+        AskFor("party");
         Assert.Equal(2, handled);
 
-        AskFor("hero", answerIsLost: true);
-        AskFor("another hero");
-        AskFor("hero");
+        AskFor("party", answerIsLost: true);
+        AskFor("another party");
+        AskFor("party");
         Assert.Equal(5, handled);
         Assert.NotEmpty(Errors);
 

@@ -6,18 +6,13 @@ namespace Brask.Client;
 /// </summary>
 internal sealed class LostRequests
 {
-    /// <summary>Who asks for the same later than that wants it once more.</summary>
-    private static readonly TimeSpan retryTime = TimeSpan.FromMinutes(1);
-
     private readonly Lock gate = new();
-
-    /// <summary>Only the last one of each path: what is asked for there next may undo what was asked before, as another party does.</summary>
-    private readonly Dictionary<string, (string Body, string Id, DateTimeOffset Time)> byPath = [];
+    private readonly Dictionary<string, (string Body, string Id, DateTimeOffset Time)> byKey = [];
 
     public void Add(RequestBuilder request)
     {
         lock (gate)
-            byPath[request.Path] = (request.BodyStr(), request.RequestId, EasyTimer.Time.GetUtcNow());
+            byKey[GetKey(request)] = (request.BodyStr(), request.RequestId, EasyTimer.Time.GetUtcNow());
     }
 
     /// <returns>The id of the lost request that this one repeats; null if it is a new one.</returns>
@@ -25,12 +20,14 @@ internal sealed class LostRequests
     {
         lock (gate)
         {
-            return byPath.Remove(request.Path, out var lost)
-                && !request.IsMeantAnew
+            return byKey.Remove(GetKey(request), out var lost)
                 && lost.Body == request.BodyStr()
-                && (request.IsMeantOnce || EasyTimer.Time.GetUtcNow() - lost.Time < retryTime)
+                && EasyTimer.Time.GetUtcNow() - lost.Time < request.RetryTime
                     ? lost.Id
                     : null;
         }
     }
+
+    /// <summary>Promoting a second hero leaves the first promoted, so both are remembered. A second party replaces the first, so only the last one is.</summary>
+    private static string GetKey(RequestBuilder request) => request.IsMeantOnce ? request.Path + request.BodyStr() : request.Path;
 }

@@ -48,8 +48,8 @@ public sealed partial class RequestBuilder
     /// <summary>Set by <see cref="MeantOnce"/>.</summary>
     public bool IsMeantOnce { get; private set; }
 
-    /// <summary>Set by <see cref="MeantAnew"/>.</summary>
-    public bool IsMeantAnew { get; private set; }
+    /// <summary>Who asks for the same so soon after a lost answer wants that answer. Later, he wants the same once more.</summary>
+    public TimeSpan RetryTime { get; private set; } = TimeSpan.FromMinutes(1);
 
     /// <summary>The number of attempts made so far.</summary>
     public int Attempt { get; private set; }
@@ -71,11 +71,11 @@ public sealed partial class RequestBuilder
     /// <summary>The game cannot go on without the answer: any failure ends in the fatal alert.</summary>
     public RequestBuilder FatalOnError() => With(() => fatalOnError = true);
 
-    /// <summary>After a lost answer, the same is never wanted a second time, however late the player asks again.</summary>
+    /// <summary>For what costs or gives something: the next request to the same path doesn't undo it, as another name or party would.</summary>
     public RequestBuilder MeantOnce() => With(() => IsMeantOnce = true);
 
-    /// <summary>There is something new to answer, also right after the same request whose answer was lost.</summary>
-    public RequestBuilder MeantAnew() => With(() => IsMeantAnew = true);
+    /// <summary>Sets the <see cref="RetryTime"/>.</summary>
+    public RequestBuilder RetryWithin(TimeSpan time) => With(() => RetryTime = time);
 
     public RequestBuilder ForceHTTP() => With(() => forceHttp = true);
 

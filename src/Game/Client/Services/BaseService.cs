@@ -3,6 +3,7 @@ namespace Brask.Client.Service;
 /// <summary>
 /// The base of the classes that turn one server request into one method. Each helper has a callback form and a task
 /// form, which fails with a <see cref="ServiceException"/>. A silent request runs in the background and shows no popup.
+/// What costs or gives something is posted with "once: true" (<see cref="RequestBuilder.MeantOnce"/>).
 /// </summary>
 /// <param name="client">Without one, every call goes through the connection manager's current client.</param>
 public class BaseService(Client? client = null)
@@ -11,17 +12,17 @@ public class BaseService(Client? client = null)
 
     protected bool DefaultSilent { get; init; }
 
-    protected void DefaultPostHelper(string path, object? body, Action<ResponseError?>? callback, bool? silent = null) =>
-        Request(path, body, silent).Post<BaseResponseWrapper>((error, _) => callback?.Invoke(error));
+    protected void DefaultPostHelper(string path, object? body, Action<ResponseError?>? callback, bool? silent = null, bool once = false) =>
+        Request(path, body, silent, once).Post<BaseResponseWrapper>((error, _) => callback?.Invoke(error));
 
-    protected Task DefaultPostHelper(string path, object? body, bool? silent = null) =>
-        AsTask<object>(done => DefaultPostHelper(path, body, error => done(error, null), silent));
+    protected Task DefaultPostHelper(string path, object? body, bool? silent = null, bool once = false) =>
+        AsTask<object>(done => DefaultPostHelper(path, body, error => done(error, null), silent, once));
 
-    protected void DefaultPostHelper<T>(string path, object? body, Action<ResponseError?, T?>? callback, bool? silent = null) =>
-        Request(path, body, silent).Post(Unwrap(callback));
+    protected void DefaultPostHelper<T>(string path, object? body, Action<ResponseError?, T?>? callback, bool? silent = null, bool once = false) =>
+        Request(path, body, silent, once).Post(Unwrap(callback));
 
-    protected Task<T?> DefaultPostHelper<T>(string path, object? body, bool? silent = null) =>
-        AsTask<T>(done => DefaultPostHelper(path, body, done, silent));
+    protected Task<T?> DefaultPostHelper<T>(string path, object? body, bool? silent = null, bool once = false) =>
+        AsTask<T>(done => DefaultPostHelper(path, body, done, silent, once));
 
     protected void DefaultGetHelper(string path, Action<ResponseError?>? callback, bool? silent = null) =>
         DefaultGetHelper(path, null, callback, silent);
@@ -45,9 +46,11 @@ public class BaseService(Client? client = null)
     protected static Action<ResponseError?, ResponseWrapper<T>?> Unwrap<T>(Action<ResponseError?, T?>? callback) =>
         (error, response) => callback?.Invoke(error, response == null ? default : response.result);
 
-    private RequestBuilder Request(string path, object? body, bool? silent)
+    private RequestBuilder Request(string path, object? body, bool? silent, bool once = false)
     {
         var request = Client.At(path).Body(body);
+        if (once)
+            request.MeantOnce();
         return silent ?? DefaultSilent ? request.Background() : request;
     }
 

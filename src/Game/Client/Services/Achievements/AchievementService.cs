@@ -12,7 +12,8 @@ public sealed class AchievementService(Client? client = null) : BaseService(clie
     public Task<AchievementsQuestsResponse?> GetAchievementsAsync(bool silent = false) => DefaultGetHelper<AchievementsQuestsResponse>("/achievements", body: null, silent);
 
     public Task<AchievementsQuestsResponse?> ClaimAchievementsAsync(IEnumerable<Achievement> achievements) =>
-        DefaultPostHelper<AchievementsQuestsResponse>("/achievements/claim", new ClaimAchievementRequest { a_ids = [.. achievements.Select(done => done.ID)] });
+        DefaultPostHelper<AchievementsQuestsResponse>(
+            "/achievements/claim", new ClaimAchievementRequest { a_ids = [.. achievements.Select(done => done.ID)] }, once: true);
 
     /// <summary>Called whenever the socket connects; it replaces the earlier listener.</summary>
     public void ListenToAchivementsMessages()

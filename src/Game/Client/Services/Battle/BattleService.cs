@@ -46,7 +46,7 @@ public sealed class BattleService : BaseService
         var request = await writing;
         try
         {
-            var answer = await PostOnce<CompleteBattleResponse<TResponse>>(CompletePath, request);
+            var answer = await PostInBattle<CompleteBattleResponse<TResponse>>(CompletePath, request);
             Settle();
             return answer;
         }
@@ -81,12 +81,14 @@ public sealed class BattleService : BaseService
 
     /// <param name="potionId">Empty pays the level's revive price instead.</param>
     public Task<ReviveResponse?> Revive(CombatModeTypes mode, string battleId, string potionId) =>
-        PostOnce<ReviveResponse>("/battle/Revive", new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
+        PostInBattle<ReviveResponse>("/battle/Revive", new { battleId, battleType = ConvertCombatModeToString(mode), potionId });
 
-    public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) => DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload));
+    public Task<RaidResponse?> Raid(CombatModeTypes mode, RaidPayload payload) =>
+        DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload), once: true);
 
-    /// <summary>For what the player may ask for again minutes later, since the battle waits for him.</summary>
-    private Task<T?> PostOnce<T>(string path, object body) => AsTask<T>(done => Client.At(path).Body(body).MeantOnce().Post(Unwrap(done)));
+    /// <summary>The player may ask again minutes later, since the battle waits for him.</summary>
+    private Task<T?> PostInBattle<T>(string path, object body) =>
+        AsTask<T>(done => Client.At(path).Body(body).RetryWithin(TimeSpan.MaxValue).Post(Unwrap(done)));
 
     /// <summary>The server has counted the last battle.</summary>
     private static void Settle()

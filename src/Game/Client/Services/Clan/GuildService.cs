@@ -4,7 +4,7 @@ namespace Brask.Client.Service;
 
 public sealed class GuildService : BaseService
 {
-    public Task<CreateGuildResponse?> CreateGuild(Guild guild) => DefaultPostHelper<CreateGuildResponse>("/guild/CreateGuild", guild);
+    public Task<CreateGuildResponse?> CreateGuild(Guild guild) => DefaultPostHelper<CreateGuildResponse>("/guild/CreateGuild", guild, once: true);
 
     public Task<UpdateGuildResponse?> UpdateGuild(Guild guild) => DefaultPostHelper<UpdateGuildResponse>("/guild/UpdateGuild", guild);
 
@@ -34,15 +34,15 @@ public sealed class GuildService : BaseService
 
     public Task<string?> RequestPodHelp(string mercId) => DefaultPostHelper<string>("/guild/RequestPodHelp", new { mercId });
 
-    public Task HelpPod(string msgId) => DefaultPostHelper("/guild/HelpPod", new { msgId });
+    public Task HelpPod(string msgId) => DefaultPostHelper("/guild/HelpPod", new { msgId }, once: true);
 
     public Task<string?> RequestColiseumHelp(string mercId) => DefaultPostHelper<string>("/guild/RequestColiseumHelp", new { mercId });
 
-    public Task HelpColiseum(string msgId) => DefaultPostHelper("/guild/HelpColiseum", new { msgId });
+    public Task HelpColiseum(string msgId) => DefaultPostHelper("/guild/HelpColiseum", new { msgId }, once: true);
 
     public Task<string?> RequestAttackTalentHelpAsync(string talentId) => DefaultPostHelper<string>("/guild/RequestAttackTalentHelp", new { talentId });
 
-    public Task HelpAttackTalentsAsync(string msgId) => DefaultPostHelper("/guild/HelpAttackTalent", new { msgId });
+    public Task HelpAttackTalentsAsync(string msgId) => DefaultPostHelper("/guild/HelpAttackTalent", new { msgId }, once: true);
 
     public Task<List<GuildFeedItem>?> GetStatefulGuildMessages() => DefaultGetHelper<List<GuildFeedItem>>("/guild/GetStatefulGuildMessages", body: null);
 

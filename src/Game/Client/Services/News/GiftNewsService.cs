@@ -22,5 +22,5 @@ public sealed class GiftNewsService : BaseService
 
     public Task<GetGiftsAndNewsResponse?> GetGiftsAndNewsAsync() => DefaultGetHelper<GetGiftsAndNewsResponse>("/gifts", body: null);
 
-    public Task<ClaimGiftResponse?> ClaimGiftAsync(Gift gift) => DefaultPostHelper<ClaimGiftResponse>("/gifts/claim", new { gift_uid = gift.UID });
+    public Task<ClaimGiftResponse?> ClaimGiftAsync(Gift gift) => DefaultPostHelper<ClaimGiftResponse>("/gifts/claim", new { gift_uid = gift.UID }, once: true);
 }

@@ -22,7 +22,7 @@ public sealed class SiegeService : BaseService
     public Task<LeaderBoardsResponse?> GetLeaderBoards(string? previousId) =>
         DefaultGetHelper<LeaderBoardsResponse>("/siege/getLeaderBoards", new { previousId });
 
-    public Task<Siege?> RechargeTalent(string id) => DefaultPostHelper<Siege>("/siege/recharge-talent", new { talentId = id });
+    public Task<Siege?> RechargeTalent(string id) => DefaultPostHelper<Siege>("/siege/recharge-talent", new { talentId = id }, once: true);
 
     public Task<EspionageResult?> UseEspionage(string id) => DefaultGetHelper<EspionageResult>("/siege/use-attack-talent", new { talentId = id });
 

@@ -23,5 +23,5 @@ public sealed class PODService : BaseService
         DefaultPostHelper<GetActivePODResponse>(path, null, (error, reply) => callback(error, reply?.PitOfDespair, reply?.UserPitOfDespair));
 
     private void Rest(string path, string mercId, Action<ResponseError?, MercenaryStatus?> callback) =>
-        DefaultPostHelper<MercStatResponse>(path, new { mercId }, (error, reply) => callback(error, reply?.MercStat));
+        DefaultPostHelper<MercStatResponse>(path, new { mercId }, (error, reply) => callback(error, reply?.MercStat), once: true);
 }
