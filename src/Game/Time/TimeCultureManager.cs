@@ -12,8 +12,8 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 {
     private const string CULTURE_ID = "ID_TIME_CULTURE_INFO";
 
-    private static readonly long firstSecond = new DateTimeOffset(DateTime.MinValue, TimeSpan.Zero).ToUnixTimeSeconds();
-    private static readonly long lastSecond = new DateTimeOffset(DateTime.MaxValue, TimeSpan.Zero).ToUnixTimeSeconds();
+    /// <summary>Days and months are added to the server's time, so it must stay clear of the calendar's end.</summary>
+    private static readonly double endOfServerTime = new DateTimeOffset(9000, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     /// <summary>The server's newest time, in milliseconds since 1970-01-01 UTC.</summary>
     public double ServerTS { get; private set; }
@@ -22,7 +22,7 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
     public double DeltaTS { get; private set; }
 
     /// <summary>A time beyond the calendar becomes its first or last second.</summary>
-    public static DateTime FromUnixTime(long seconds) => DateTime.UnixEpoch.AddSeconds(Math.Clamp(seconds, firstSecond, lastSecond));
+    public static DateTime FromUnixTime(long seconds) => UnixTime.ToDate(seconds);
 
     public double GetUTCTime() => Clock.RealNow - DeltaTS + (ServerTS / 1000);
 
@@ -30,10 +30,10 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
 
     public DateTime GetUTCDateTime() => DateTime.UnixEpoch.AddSeconds(GetUTCTime());
 
-    /// <summary>Ignores a late response whose time is older than one already received.</summary>
+    /// <summary>Ignores a late response whose time is older than one already received, and a time that can't be true.</summary>
     public void UpdateLocalWithServerTime(double ts)
     {
-        if (ts > ServerTS)
+        if (ts > ServerTS && ts < endOfServerTime)
             (ServerTS, DeltaTS) = (ts, Clock.RealNow);
     }
 
@@ -45,7 +45,7 @@ public sealed class TimeCultureManager : ITimeProvider, ICultureProvider
         return local;
     }
 
-    public DateTime UnixTimeStampToLocalDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(Math.Clamp(seconds, firstSecond, lastSecond)).ToLocalTime();
+    public DateTime UnixTimeStampToLocalDateTime(double seconds) => UnixTime.ToDate(seconds).ToLocalTime();
 
     /// <summary>The server time in seconds, shifted by the player's time zone.</summary>
     public double GetLocalTime() =>

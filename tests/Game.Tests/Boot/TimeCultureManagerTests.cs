@@ -34,6 +34,7 @@ public sealed class TimeCultureManagerTests : BootTest, IUserProvider
         Host.Frame(10);
         time.UpdateLocalWithServerTime(1_699_999_999_000);
         time.UpdateLocalWithServerTime(1_700_000_000_000);
+        time.UpdateLocalWithServerTime(9e15);
 
         Assert.Equal(1_700_000_010, time.GetUTCTime(), 3);
         Assert.Equal(1_700_000_010_000, time.GetUTCTimeMilliseconds(), 0);

@@ -17,8 +17,13 @@ namespace Brask.Tests.Boot;
 /// </summary>
 public sealed class OddAnswersTests : UITest
 {
-    private static readonly string[] oddTexts = ["\"\"", "\"unknown\"", "null", "{}"];
-    private static readonly string[] oddNumbers = ["-1", "0", "2147483647", "1e300", "null", "true"];
+    private static readonly string[] oddTexts =
+    [
+        "\"\"", "\"unknown\"", "null", "{}", "\"<size=9999>\\u0000\\u202e\\n\"", "\"../../settings.json\"", "\"file:///etc/passwd\"",
+        $"\"{new string('W', 1_000_000)}\"",
+    ];
+
+    private static readonly string[] oddNumbers = ["-1", "0", "0.5", "2147483647", "-2147483648", "9e18", "1e300", "null", "true"];
     private static readonly string[] oddRecords = ["null", "{}", "[]", "[null]", "\"unknown\""];
 
     private readonly GameServer server;
@@ -92,7 +97,7 @@ public sealed class OddAnswersTests : UITest
         private int untilChosen = seed % 2 == 0 ? int.MaxValue : new Random(seed).Next(AnswersOfABoot);
         private string? chosenPath, place, oddity;
 
-        public override string ToString() => $"{chosenPath} {place} = {oddity}";
+        public override string ToString() => $"{chosenPath} {place} = {oddity?[..Math.Min(oddity.Length, 50)]}";
 
         public JToken Change(string path, JToken answer)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.Pellam;
 
 namespace Brask.Client.Model;
 
@@ -20,7 +21,7 @@ public sealed class UserDailyChallengeEventInfo
     /// <summary>Days begin at midnight UTC, whatever the time at which the event started.</summary>
     /// <param name="now">UTC.</param>
     /// <returns>1 on the day of the start.</returns>
-    public int GetDay(DateTime now) => (now.Date - DateTime.UnixEpoch.AddSeconds(StartTime).Date).Days + 1;
+    public int GetDay(DateTime now) => (now.Date - UnixTime.ToDate(StartTime).Date).Days + 1;
 
     /// <returns>Null if the server names no such day.</returns>
     public string? GetState(int day) => Days.GetValueOrDefault(day.ToString(CultureInfo.InvariantCulture));

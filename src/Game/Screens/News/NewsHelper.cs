@@ -96,7 +96,7 @@ public static class NewsHelper
     public static string GetDateText(NewsData item)
     {
         var time = ServiceLocator.Require<ITimeProvider>();
-        var age = TimeSpan.FromSeconds(time.GetUTCTime() - item.Timestamp);
+        var age = UnixTime.ToSpan(time.GetUTCTime() - item.Timestamp);
         if (age.Days <= MAX_RELATIVE_DAYS)
             return UITimeUtility.GetTimeStampInDeltaTextFormat(age);
 

@@ -49,7 +49,7 @@ public sealed class TimerWidgetController : Component
     public void ShowTimeSince(double time, string format)
     {
         Stop();
-        var ago = TimeSpan.FromSeconds(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - time);
+        var ago = UnixTime.ToSpan(ServiceLocator.Require<ITimeProvider>().GetUTCTime() - time);
         TimeLabel.SafeSetText(string.Format(CultureInfo.CurrentCulture, format, ago.GetFormattedTime(MaxTimeUnits)));
     }
 
@@ -93,7 +93,7 @@ public sealed class TimerWidgetController : Component
     private void UpdateTimeLeft()
     {
         timeProvider ??= ServiceLocator.Require<ITimeProvider>();
-        expiryTime = TimeSpan.FromSeconds(time - timeProvider.GetUTCTime());
+        expiryTime = UnixTime.ToSpan(time - timeProvider.GetUTCTime());
     }
 
     private void WriteLabel()

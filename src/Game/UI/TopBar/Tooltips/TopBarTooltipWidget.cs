@@ -59,7 +59,7 @@ public sealed class TopBarTooltipWidget : TopBarTooltipBase<TopBarTooltipConfig>
 
         while (Energy is { } energy && energy.EnergyLeft < energy.MaxEnergy)
         {
-            var timeLeft = TimeSpan.FromSeconds(energy.GetNextRecoverUTC() - ServiceLocator.Require<ITimeProvider>().GetUTCTime());
+            var timeLeft = UnixTime.ToSpan(energy.GetNextRecoverUTC() - ServiceLocator.Require<ITimeProvider>().GetUTCTime());
             _RechargeText.SafeSetText(LocalizeText("ID_USER_STAT_TOOLTIP", gain, timeLeft.GetFormattedTime(MaxTimeUnits)));
             yield return Wait.RealSeconds(1);
         }
