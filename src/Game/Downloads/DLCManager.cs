@@ -1,4 +1,5 @@
 using Brask.Client;
+using Brask.Pellam;
 using Brask.Pellam.Services;
 using Engine;
 using static Brask.ManifestInfo;
@@ -60,7 +61,8 @@ public sealed partial class DLCManager : Component, IBundleManifest
     {
         if (Parse(manifestContents) is not { } manifest)
         {
-            ClientErrorManager.HandleFatalError("INVALID MANIFEST");
+            LogManager.LogError("INVALID MANIFEST", LogChannel.ASSETS);
+            ClientErrorManager.HandleFatalError("ID_ERROR_INVALID_GD_HASH");
             return false;
         }
         serverManifestInfo = manifest;

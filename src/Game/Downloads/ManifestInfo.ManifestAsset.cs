@@ -16,6 +16,11 @@ public sealed partial class ManifestInfo
         /// <summary>Listed and counted, but never fetched.</summary>
         public const string NoneTag = "DLC_None";
 
+        private const ulong MaxStatedSize = 1UL << 40;
+
+        /// <summary>With the player's own folder before them, longer ones are refused by some disks.</summary>
+        private const int MaxPathLength = 120;
+
         [JsonProperty("download_asset_id")] public string download_asset_id { get; init; } = "";
 
         /// <summary>The usable file. It differs from the fetched one only for gzip entries.</summary>
@@ -43,13 +48,17 @@ public sealed partial class ManifestInfo
         /// No form of the file may grow beyond it, from the transfer to the unpacked bundle. It is far above any real one, but
         /// in proportion to what the player has agreed to download.
         /// </summary>
-        internal long MaxFileSize => (16L << 20) + 8 * (long)Math.Min(Math.Max(uncompressed_asset_size, download_asset_size), 1UL << 40);
+        internal long MaxFileSize => (16L << 20) + 8 * (long)LargestSize;
 
         public string BundleName => Path.GetFileNameWithoutExtension(uncompressed_asset_id);
 
-        internal bool HasSafePaths => dlcTag == NoneTag || (IsInsideFolder(download_asset_id) && IsInsideFolder(uncompressed_asset_id));
+        /// <summary>Whether its sizes can be added up, and its files lie in the content folder.</summary>
+        internal bool IsSafe =>
+            LargestSize <= MaxStatedSize && (dlcTag == NoneTag || (IsInsideFolder(download_asset_id) && IsInsideFolder(uncompressed_asset_id)));
+
+        private ulong LargestSize => Math.Max(uncompressed_asset_size, download_asset_size);
 
         private static bool IsInsideFolder(string path) =>
-            path.AsSpan().IndexOfAny('\\', ':', '\0') < 0 && path.Split('/').All(part => part.Trim('.', ' ').Length > 0);
+            path.Length <= MaxPathLength && path.AsSpan().IndexOfAny('\\', ':', '\0') < 0 && path.Split('/').All(part => part.Trim('.', ' ').Length > 0);
     }
 }

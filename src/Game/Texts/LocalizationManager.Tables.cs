@@ -46,7 +46,8 @@ public sealed partial class LocalizationManager
         {
             if (data.Gamedata == null)
             {
-                ClientErrorManager.HandleFatalError("INVALID LOC DATA");
+                LogManager.LogError("INVALID LOC DATA");
+                ClientErrorManager.HandleFatalError("ID_ERROR_INVALID_GD_HASH");
                 return;
             }
             _dictionaries[Locale] = MakeTable(Locale == DEFAULT_LOCALE ? data.Gamedata.Localization : data.Gamedata.SettingsLocalization);

@@ -216,11 +216,13 @@ public sealed class DLCManagerTests : UITest
     [InlineData("{'asset_list': [{'download_asset_id': '../a', 'uncompressed_asset_id': 'a'}]}")]
     [InlineData("{'asset_list': [{'download_asset_id': 'a.gz', 'uncompressed_asset_id': '/tmp/a'}]}")]
     [InlineData("{'asset_list': [{'download_asset_id': 'a', 'uncompressed_asset_id': 'a', 'asset_crc': 'x'}]}")]
+    [InlineData("{'asset_list': [{'download_asset_id': 'a', 'uncompressed_asset_id': 'a', 'uncompressed_asset_size': 18446744073709551615}]}")]
     public void A_bad_manifest_is_fatal(string manifest)
     {
         Assert.False(downloads.RegisterManifest(manifest));
         Assert.True(ClientErrorManager.FatalErrorActive);
-        Assert.Contains("FATAL ERROR: INVALID MANIFEST", Errors);
+        Assert.Contains("INVALID MANIFEST", Errors);
+        Assert.True(Shows("The download arrived damaged. Please try again."));
     }
 
     [Theory]
