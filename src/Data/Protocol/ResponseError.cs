@@ -13,6 +13,8 @@ public sealed class ResponseError
 
     private const string UNREADABLE = "ID_ERROR_PARSING_RESPONSE";
 
+    private const int MAX_MESSAGE_LENGTH = 300;
+
     public const int DEFAULT_DELAY_RETRY_SECONDS = 5;
 
     public ResponseError()
@@ -21,8 +23,12 @@ public sealed class ResponseError
 
     public ResponseError(string message) => this.message = message;
 
-    /// <summary>A text id, or a text from the server.</summary>
-    public string message { get; set; } = "";
+    /// <summary>A text id, or the server's own words, of which a player reads one short paragraph.</summary>
+    public string message
+    {
+        get;
+        set => field = Shorten(value ?? "");
+    } = "";
 
     /// <summary>0 for failures that the client found.</summary>
     public int statusCode { get; set; }
@@ -61,4 +67,7 @@ public sealed class ResponseError
     public static ResponseError Aborted() => new("ID_ERROR_ABORTED") { silent = true };
 
     public override string ToString() => JsonConvert.SerializeObject(this);
+
+    private static string Shorten(string text) =>
+        (text.Length <= MAX_MESSAGE_LENGTH ? text : text[..MAX_MESSAGE_LENGTH] + "…").ReplaceLineEndings(" ");
 }

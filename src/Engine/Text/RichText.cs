@@ -32,7 +32,8 @@ public static class RichText
     internal static Func<string, int, Sprite?>? FindSprite { get; set; }
 
     /// <summary>Escapes player-written text for use inside markup, so that its tags have no effect.</summary>
-    public static string Quote(string text) => $"{QUOTE_START}{Unquoted(text)}{QUOTE_END}";
+    public static string Quote(string text) =>
+        Unquoted(text) is var plain && plain.AsSpan().IndexOfAny('<', '>') >= 0 ? $"{QUOTE_START}{plain}{QUOTE_END}" : plain;
 
     private static string Unquoted(string text) =>
         text.AsSpan().IndexOfAny(QUOTE_START, QUOTE_END) < 0

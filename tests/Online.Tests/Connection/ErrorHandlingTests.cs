@@ -41,6 +41,16 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
+    public void A_servers_own_words_are_one_short_paragraph_without_tags()
+    {
+        Refuse(Path, new Refusal("<size=99>Pay\nme</size>" + new string('!', 100_000), 409));
+        Refused<BaseResponseWrapper>(Connection.Client!.At(Path).Post);
+        string shown = ScreenState.Labels.Single(label => label.Text.Contains("Pay")).ShownText;
+        Assert.StartsWith("<size=99>Pay me</size>!!!", shown);
+        Assert.True(shown.Length < 400);
+    }
+
+    [Fact]
     public void Requests_that_fail_for_one_reason_tell_it_once()
     {
         Refuse(Path, Refusal.NotAllowed());

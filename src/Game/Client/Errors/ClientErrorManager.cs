@@ -80,7 +80,8 @@ public sealed partial class ClientErrorManager : Component
     private static AlertController? OpenAlert(string title, string message, string button, Action? callback) => Alert.Show(new()
     {
         Title = Texts.Localize(title),
-        Message = Texts.Localize(message),
+        // Tags in a server's own words mean nothing.
+        Message = RichText.Quote(Texts.Localize(message)),
         ShowClose = false,
         ButtonConfigs = [Alert.GetContinueButton(button, callback)],
     });
