@@ -33,12 +33,12 @@ public sealed class Font
         return new(Name, [.. all]);
     }
 
-    /// <summary>The first face that has the character, else the first of all, which draws a box.</summary>
+    /// <summary>The first face that has the character, else the last of all: of the game's faces only that one draws a box instead of nothing.</summary>
     internal int FaceFor(Rune character)
     {
         for (int i = 0; i < faces.Length; i++)
             if (faces[i].Has(character.Value))
                 return i;
-        return 0;
+        return faces.Length - 1;
     }
 }

@@ -86,6 +86,12 @@ public sealed class TextBlockTests : TextTest
         Assert.Single(mesh.Spans);
     }
 
+    [Theory]
+    [InlineData("سلام", 4)]
+    [InlineData("🙂", 1)]
+    public void Characters_that_no_font_has_are_boxes(string text, int boxes) =>
+        Assert.Equal(boxes, Fill(new() { Text = text }).Count);
+
     [Fact]
     public void Letters_larger_than_a_texture_are_stretched()
     {
