@@ -15,9 +15,6 @@ public abstract partial class OnlineTest
 
     private const int MaxStepsBack = 14;
 
-    /// <summary>What is still to come may change the screen, however many frames a slow server takes for it.</summary>
-    private static bool IsWaiting => ScreenState.IsLoading || ClientManager.Instance is { IsRestarting: true } || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0;
-
     private static bool IsBusy => IsWaiting
         || Scenes.All<WindowsManager>() is not [{ IsFading: false }]
         || GameModeManager.Instance is not { IsSwitching: false }

@@ -114,7 +114,7 @@ public abstract partial class UITest
             before = place;
             // A window that is still moving in may itself be what the loading view waits for.
             if (control == null && !find().Exists(static found => found.GetInParents<WindowController>() is { IsIntroComplete: false }))
-                UntilLoaded();
+                Until(() => !IsWaiting || find().Exists(static found => ScreenState.FindObstacle(found) == null), $"'{name}' to be there");
             Frame(3);
         }
         throw Failure(find() is [.., var found]

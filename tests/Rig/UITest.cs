@@ -1,3 +1,4 @@
+using Brask.Client;
 using Brask.Pellam;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
@@ -36,6 +37,9 @@ public abstract partial class UITest : HostTest
 
     /// <summary>Carries the managers, as in the game.</summary>
     protected SceneObject Boot { get; }
+
+    /// <summary>What is still to come may change the screen, however many frames a slow server takes for it.</summary>
+    protected static bool IsWaiting => ScreenState.IsLoading || ClientManager.Instance is { IsRestarting: true } || ClientManager.Instance?.Client?.GetPendingRequests().Length > 0;
 
     protected static WindowController? Front => WindowsManager.Instance!.GetTopWindowConfig()?.winController;
 
