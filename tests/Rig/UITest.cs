@@ -1,7 +1,9 @@
+using System.Globalization;
 using Brask.Client;
 using Brask.Pellam;
 using Brask.Sarvik.DevTools;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests;
@@ -9,6 +11,9 @@ namespace Brask.Tests;
 /// <summary>The game without a window, with all its content, in which a test opens screens and plays them.</summary>
 public abstract partial class UITest : HostTest
 {
+    static UITest() =>
+        NetworkFaults.Delay = TimeSpan.FromMilliseconds(int.Parse(Environment.GetEnvironmentVariable("SLOW_SERVER") ?? "0", CultureInfo.InvariantCulture));
+
     /// <param name="player">A prepared player to sign in on the local server; null starts no server.</param>
     /// <param name="inHub">The player then enters the hub mode, with its top bar and hub screen.</param>
     protected UITest(string? player = null, string language = LocalizationManager.DEFAULT_LOCALE, bool inHub = true)

@@ -6,6 +6,9 @@ namespace Brask.Server;
 /// <summary>Lets tests cut, delay, double or swallow what travels over socket and HTTP. It does nothing unless asked.</summary>
 public sealed class NetworkFaults
 {
+    /// <summary>Whatever a server of this process sends over its sockets arrives so much later, in its order, as on a slow line.</summary>
+    public static TimeSpan Delay { get; set; }
+
     private readonly ConcurrentDictionary<(string Path, FaultStage Stage), ConcurrentQueue<Fault>> planned = [];
 
     /// <summary>Sees the path of every request and answer, on the server's threads, and may return a fault for it.</summary>

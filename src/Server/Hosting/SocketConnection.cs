@@ -104,6 +104,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     {
         await foreach (string frame in outgoing.Reader.ReadAllAsync(cancel))
         {
+            await Task.Delay(NetworkFaults.Delay, cancel);
             await socket.SendTextAsync(frame, cancel);
             memory.Add(-frame.Length);
         }

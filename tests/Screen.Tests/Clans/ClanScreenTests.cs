@@ -298,6 +298,7 @@ public sealed class ClanScreenTests : HubTest
         var change = Clan.CurrentGuild!.Copy();
         (change.PrimaryColor, change.Message) = ("#E2503F", "Soup at nine");
         Await(other.RequestAsync("/guild/UpdateGuild", change));
+        UntilPushed();
         Tap("Region");
         UntilFront<LocationSelectionController>();
         Tap("Asia and Oceania");
