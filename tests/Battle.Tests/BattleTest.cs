@@ -88,7 +88,11 @@ public abstract class BattleTest : UITest
             // Loads finish on other threads, in real time.
             if (Battle.GameState == CombatGameManager.GameStates.LOADING || Battle.DungeonManager.InTransition)
                 Thread.Sleep(1);
-            Frame(1, 1.0 / framesPerSecond);
+            // So does the server's answer to the result.
+            if (Battle.HasMatchEnded && IsWaiting)
+                Until(() => !IsWaiting || until(), "the server");
+            else
+                Frame(1, 1.0 / framesPerSecond);
         }
     }
 
