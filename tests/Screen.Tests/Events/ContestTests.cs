@@ -18,10 +18,15 @@ public sealed class ContestTests : HubTest
 
     private static List<string?> Names => [.. Scenes.All<QuestLeaderboardListCell>().Select(row => row.Object.FindDescendant("_NameText")?.Get<Label>()?.Text)];
 
+    /// <summary>The tabs with a badge.</summary>
+    private static List<string> Marked =>
+        [.. Find<QuestTabController>()!.GetInChildren<ButtonBaseToggleGroup>()!.Object.Children.Where(tab => tab.FindDescendant("Badge") is { Active: true }).Select(tab => tab.GetInChildren<Label>()!.Text)];
+
     [Fact]
     public void The_reward_of_a_milestone_is_claimed_from_the_list()
     {
         OpenContests();
+        Assert.Equal(["Solo", "Clan", "Past"], Marked);
         int coins = Stat.SoftCurrency;
 
         Tap("ID_QUEST_TAKE_REWARD");
@@ -33,6 +38,7 @@ public sealed class ContestTests : HubTest
         PressKey(Key.Escape);
         UntilFront<QuestListWindowController>();
         Assert.DoesNotContain(Scenes.All<Label>(), label => label.TextKey == "ID_QUEST_TAKE_REWARD");
+        Assert.Equal(["Clan", "Past"], Marked);
     }
 
     [Fact]
