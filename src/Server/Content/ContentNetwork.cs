@@ -17,6 +17,9 @@ internal sealed partial class ContentNetwork(ServerContent content)
 
     private readonly Lazy<DownloadableBundles> bundles = new(() => new(content));
 
+    /// <summary>By path inside the content folder. They are few and small, and all who fetch one share its bytes.</summary>
+    private readonly Lazy<Dictionary<string, HostedFile>> publicFiles = new(() => ReadPublicFiles(content.Folder));
+
     public static bool Serves(PathString path) => path == "/version" || path.StartsWithSegments("/servers") || path.StartsWithSegments(Root);
 
     public static ResponseGameData Announce(ServerContent content, string address) => new()
@@ -36,7 +39,7 @@ internal sealed partial class ContentNetwork(ServerContent content)
             return content.PackedFiles.TryGetValue(path[GamedataFolder(content).Length..], out byte[]? bytes) ? new(bytes) : null;
         if (DownloadPath().Match(path) is { Success: true } download)
             return bundles.Value.Find(download.Groups["file"].Value);
-        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? FindPublicFile(path[Root.Length..].TrimStart('/')) : null;
+        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? publicFiles.Value.GetValueOrDefault(path[Root.Length..].TrimStart('/')) : null;
     }
 
     private static string GamedataFolder(ServerContent content) => $"{Root}/gamedata/{content.Version}/";
@@ -46,6 +49,15 @@ internal sealed partial class ContentNetwork(ServerContent content)
 
     [GeneratedRegex(@"^/content/zorv_dlc_prod/\d+/android/(?<file>.+)$")]
     private static partial Regex DownloadPath();
+
+    private static Dictionary<string, HostedFile> ReadPublicFiles(string folder)
+    {
+        var files =
+            from type in publicFileTypes
+            from file in Directory.GetFiles(folder, "*" + type.Key, SearchOption.AllDirectories)
+            select (Path.GetRelativePath(folder, file).Replace('\\', '/'), new HostedFile(File.ReadAllBytes(file), type.Value));
+        return files.ToDictionary();
+    }
 
     private ServerVersionInfo DescribeServer(string address)
     {
@@ -60,14 +72,5 @@ internal sealed partial class ContentNetwork(ServerContent content)
             DlcHost = address + Root,
             GameData = [new() { Version = gamedata.version, Hash = gamedata.hash, Url = gamedata.url }],
         };
-    }
-
-    private HostedFile? FindPublicFile(string relativePath)
-    {
-        string file = Path.GetFullPath(Path.Combine(content.Folder, relativePath));
-        bool isInside = file.StartsWith(Path.TrimEndingDirectorySeparator(content.Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
-        return isInside && publicFileTypes.TryGetValue(Path.GetExtension(file), out string? type) && File.Exists(file)
-            ? new(new FileInfo(file).Length, () => File.OpenRead(file), type)
-            : null;
     }
 }

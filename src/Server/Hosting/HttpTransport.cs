@@ -1,6 +1,5 @@
 using Brask.SocketIO;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Http.Extensions;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -18,7 +17,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         var reply = faults.Change(context.Request.Path.Value!, await AnswerAsync(context, memory));
         var answer = HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error });
         // The request itself is gone by now.
-        memory.Add(answer.Length - memory.Held);
+        memory.Add(answer.Bytes.Length - memory.Held);
         // From 500 on the client would not read the body, and would send the request again.
         context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
         await WriteAsync(context, answer);
@@ -35,9 +34,9 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
     private static async Task WriteAsync(HttpContext context, HostedFile file)
     {
         context.Response.ContentType = file.ContentType;
-        context.Response.ContentLength = file.Length;
-        await using var content = file.Open();
-        await StreamCopyOperation.CopyToAsync(content, context.Response.Body, file.Length, PartBytes, context.RequestAborted);
+        context.Response.ContentLength = file.Bytes.Length;
+        for (int start = 0; start < file.Bytes.Length; start += PartBytes)
+            await context.Response.Body.WriteAsync(file.Bytes.AsMemory(start..Math.Min(start + PartBytes, file.Bytes.Length)), context.RequestAborted);
     }
 
     /// <summary>Reads the request, and lets go of it before the client has read its answer.</summary>
