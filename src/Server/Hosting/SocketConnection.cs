@@ -79,15 +79,14 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             try
             {
                 isOpen = await socket.ReceiveTextAsync(Options.MaxRequestBytes, cancel, FindMaxBytes, Count) is { } text && await ReceiveAsync(text);
+                memory.Add(-received);
             }
             catch (MessageTooLongException tooLong)
             {
                 // What was skipped no longer counts, or the answer would be one too many.
                 memory.Add(-received);
-                received = 0;
                 RefuseUnreadable(tooLong.Beginning, Refusal.TooLarge());
             }
-            memory.Add(-received);
 
             void Count(int bytes)
             {
