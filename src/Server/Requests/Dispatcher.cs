@@ -213,7 +213,8 @@ internal sealed partial class Dispatcher : IDisposable
     {
         try
         {
-            using var place = await slow.Lane.AcquireAsync();
+            using var turn = await SlowLanes.Players.AcquireAsync(slow.PlayerId);
+            using var place = turn.IsAcquired ? await slow.Lane.AcquireAsync() : turn;
             if (!place.IsAcquired)
                 throw Refusal.TryLater(slowWorkRetryDelay);
             request.SlowResults.Add(slow.Run());

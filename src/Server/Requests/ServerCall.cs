@@ -72,7 +72,7 @@ public partial class ServerCall
             return work();
         return Transaction.SlowResultsTaken < results.Count
             ? (T)results[Transaction.SlowResultsTaken++]
-            : throw new SlowWork(lane, () => work());
+            : throw new SlowWork(Transaction.Caller?.Id ?? "", lane, () => work());
     }
 
     /// <summary>To be called before a request makes a new player.</summary>

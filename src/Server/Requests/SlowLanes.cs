@@ -10,9 +10,14 @@ internal sealed class SlowLanes : IDisposable
 
     public ConcurrencyLimiter Fighting { get; } = new(new() { PermitLimit = 2, QueueLimit = 1000 });
 
+    /// <summary>By player's id, before any lane. Whoever asks for his fights again and again holds up only himself.</summary>
+    public PartitionedRateLimiter<string> Players { get; } = PartitionedRateLimiter.Create<string, string>(
+        id => RateLimitPartition.GetConcurrencyLimiter(id, _ => new() { PermitLimit = 1, QueueLimit = 10 }));
+
     public void Dispose()
     {
         Hashing.Dispose();
         Fighting.Dispose();
+        Players.Dispose();
     }
 }

@@ -166,6 +166,26 @@ public class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_lets_the_server_fight_without_end_holds_up_only_himself()
+    {
+        const string path = "/user/heartbeat";
+        using ManualResetEventSlim isOver = new();
+        Server.Routes.Replace(path, (PlayerCall call, bool isLong) => call.RunSlowly(call.SlowLanes.Fighting, () => !isLong || isOver.Wait(TimeSpan.FromSeconds(30))));
+        var (greedy, friend) = (await SignInAsync("greedy"), await SignInAsync("friend"));
+
+        List<int> fights = [];
+        for (int i = 0; i < 5; i++)
+            fights.Add(await greedy.SendRequestAsync(path, new { isLong = true }));
+        // A socket's messages are taken in their order.
+        await greedy.RequestAsync("/user/splash");
+        await friend.RequestAsync(path, new { isLong = false }).WaitAsync(TimeSpan.FromSeconds(10));
+        isOver.Set();
+
+        foreach (int fight in fights)
+            Assert.Null((await greedy.ReceiveAnswerAsync(fight)).Error);
+    }
+
+    [Fact]
     public async Task Whoever_writes_faster_than_anybody_can_is_held_up()
     {
         const string room = "vimo-global-1";
