@@ -49,7 +49,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
-        var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge()));
+        var tree = new Lazy<JToken?>(() => body == "" ? null : RequestReader.ReadTree(body ?? throw Refusal.TooLarge(), memory.PlayerId != null));
         var turn = Task.CompletedTask;
         try
         {

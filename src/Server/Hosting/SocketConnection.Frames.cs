@@ -87,17 +87,19 @@ internal sealed partial class SocketConnection
     }
 
     /// <exception cref="FormatException">It is no frame.</exception>
-    private static Message Read(string text)
+    private Message Read(string text)
     {
-        var frame = SocketCodec.Decode(text, RequestReader.ReadTree);
+        var frame = SocketCodec.Decode(text, ReadTree);
         try
         {
-            return new(frame, frame.Arguments is [JValue { Value: string json }] ? RequestReader.ReadTree(json) as JObject : null);
+            return new(frame, frame.Arguments is [JValue { Value: string json }] ? ReadTree(json) as JObject : null);
         }
         catch (JsonException)
         {
             return new(frame, null);
         }
+
+        JToken ReadTree(string json) => RequestReader.ReadTree(json, memory.PlayerId != null);
     }
 
     private static Dictionary<string, string> ReadHeaders(JObject payload)

@@ -27,7 +27,7 @@ internal sealed partial class Dispatcher : IDisposable
     private readonly AnswerLog answers;
     private readonly HashSet<string> reportedDamage = [];
 
-    /// <summary>Players by the tokens of their sessions over HTTP.</summary>
+    /// <summary>Players by the tokens of their sessions.</summary>
     private readonly ConcurrentDictionary<string, string> signedIn = [];
 
     private DateTime now;
@@ -157,8 +157,7 @@ internal sealed partial class Dispatcher : IDisposable
     private Answer RunForPlayer(Route route, Request request, ServerCall call)
     {
         var player = Sessions.Authenticate(call);
-        if (request.Peer == null)
-            RememberSignedIn(request.Headers[Sessions.TokenHeader], player);
+        RememberSignedIn(request.Headers[Sessions.TokenHeader], player);
         using var scope = player.UseAsRecordOwner();
         string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{request.Path} {id}" : null;
         if (key != null && answers.Find(player.Id, key) is { } earlier)

@@ -53,13 +53,24 @@ public class TransportTests : ServerTest
     }
 
     [Fact]
-    public async Task Who_is_not_signed_in_brings_no_replay()
+    public async Task Who_is_not_signed_in_brings_neither_a_replay_nor_endless_lists()
     {
         var client = await ConnectAsync();
         var body = new { battleType = "SIEGE", payload = new { replayData = new { commands = new string('x', 100_000) } } };
 
         Assert.Equal(413, (await client.RequestAsync("/battle/complete", body)).Error!.statusCode);
         Assert.Equal(413, (await client.HttpAsync("/battle/complete", ServerJson.Write(body))).Error!.statusCode);
+        Assert.Equal(400, (await client.RequestAsync("/user/splash", new int[10_000])).Error!.statusCode);
+        Assert.Equal(400, (await client.HttpAsync("/user/splash", ServerJson.Write(new int[10_000]))).Error!.statusCode);
+    }
+
+    [Fact]
+    public async Task Whose_socket_breaks_is_known_over_HTTP_too()
+    {
+        var client = await SignInAsync();
+        await client.RequestAsync("/user/heartbeat");
+
+        Assert.Null((await client.HttpAsync("/user/splash", ServerJson.Write(new int[10_000]))).Error);
     }
 
     [Fact]
