@@ -131,6 +131,7 @@ public sealed class ZorvHttpTests : RestTest
         [
             (() => Platform = _ => (201, """{"error":7,"text":"t"}"""), 7),
             (() => Platform = _ => (502, "<html>"), 100109),
+            (() => Platform = _ => (200, "{}" + new string(' ', 9 << 20)), 100104),
             (() => (environment.ApiGateTimeout, Platform) = (50, _ => { Thread.Sleep(500); return (200, "{}"); }), 100104),
             (() => environment.ApiUrl = "http://127.0.0.1:1", 100104),
             (() => DeviceResult = _ => "no container", 100100),
