@@ -124,6 +124,16 @@ public sealed class SessionTests : OnlineTest
     }
 
     [Fact]
+    public void A_level_that_nobody_can_reach_is_announced_as_the_last_one()
+    {
+        var stat = Stat.Clone();
+        stat.Level = int.MaxValue;
+        Call(done => Get<UserManager>().UpdateStat(stat, done));
+        int last = Get<IGamedataProvider>().Gamedata!.PlayerExperience.GetMaxLevel();
+        Assert.Equal(last, Get<GlobalNotifierManager>().GetQueuedNotifierConfig<PlayerLevelUpNotifier.Config>()!.NewLevel);
+    }
+
+    [Fact]
     public void Statistics_that_end_the_clan_membership_still_call_back()
     {
         Stat.GuildId = "left";

@@ -14,19 +14,23 @@ internal static class StatNotifications
 {
     public static void Announce(UserStat old, UserStat stat, GamedataWrapper gamedata)
     {
-        if (stat.Level != old.Level || stat.XP != old.XP)
-            AnnounceExperience(old, stat);
-        if (stat.Level > old.Level)
-            AnnounceLevelUp(old.Level, stat.Level, gamedata);
+        var (oldLevel, newLevel) = (LimitLevel(old.Level), LimitLevel(stat.Level));
+        if (newLevel != oldLevel || stat.XP != old.XP)
+            AnnounceExperience(new() { OldLevel = oldLevel, OldXp = old.XP, NewLevel = newLevel, NewXp = stat.XP });
+        if (newLevel > oldLevel)
+            AnnounceLevelUp(oldLevel, newLevel, gamedata);
         if (HasGainedCurrency(old, stat))
             AnnounceCurrency(old, stat);
+
+        // The notices go through each level in between, and a server may send any number.
+        int LimitLevel(int level) => Math.Clamp(level, 0, Math.Max(0, gamedata.PlayerExperience.GetMaxLevel()));
     }
 
-    private static void AnnounceExperience(UserStat old, UserStat stat)
+    private static void AnnounceExperience(PlayerXPNotifier.Config gain)
     {
-        ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new PlayerLevel_AnalyticEvent { previousLevel = old.Level, newLevel = stat.Level });
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PLAYER_LEVEL_ + stat.Level);
-        Queue(Const.PLAYER_XP_WIDGET_PREFAB, new PlayerXPNotifier.Config { OldLevel = old.Level, OldXp = old.XP, NewLevel = stat.Level, NewXp = stat.XP });
+        ServiceLocator.Get<IAnalyticsManager>()?.ReportEvent(new PlayerLevel_AnalyticEvent { previousLevel = gain.OldLevel, newLevel = gain.NewLevel });
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PLAYER_LEVEL_ + gain.NewLevel);
+        Queue(Const.PLAYER_XP_WIDGET_PREFAB, gain);
     }
 
     private static void AnnounceLevelUp(int oldLevel, int newLevel, GamedataWrapper gamedata)
