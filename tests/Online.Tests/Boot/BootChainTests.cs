@@ -56,6 +56,8 @@ public sealed class BootChainTests : UITest
         UntilHubEntered(1);
         Assert.Empty(Errors);
 
+        // Requests that the restart cancels are logged too.
+        Until(() => !IsWaiting);
         var heroes = ServiceLocator.Require<MercenaryManager>();
         ClientErrorManager.HandleFatalError("ID_ERROR_CONNECTION_FAILED");
         TapIn<AlertController>(Continue);
