@@ -24,6 +24,9 @@ public sealed class PromoteTab : UpgradeTab
     /// <summary>What is missing, or else the soul dust, which the top bar doesn't show.</summary>
     [Stored] private Label? _BalanceText = null;
 
+    /// <summary>Where soul dust comes from, while it is missing.</summary>
+    [Stored] private SceneObject? _DustNote = null;
+
     /// <summary>The hero as it would be, for the preview alone.</summary>
     private readonly UserMercenary _tmpPromotedMercenary = new();
 
@@ -76,6 +79,7 @@ public sealed class PromoteTab : UpgradeTab
         _BalanceText.SafeSetText(missing.Count > 0
             ? LocalizeText("ID_PROMOTE_MISSING", GameCurrency.BuildCostString(missing, 1))
             : LocalizeText("ID_PROMOTE_BALANCE", GameCurrency.FormatWithIcon(GameCurrency.Type.SoulDust, GameCurrency.GetUserCurrencyValue(GameCurrency.Type.SoulDust))));
+        _DustNote.SafeSetActive(missing.Exists(cost => GameCurrency.GetCurrencyForGamedataId(cost.Key) == GameCurrency.Type.SoulDust));
     }
 
     private static void LoadRarityBadge(int rarity, SceneObject? container)
