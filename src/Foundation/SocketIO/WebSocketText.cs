@@ -8,6 +8,9 @@ public static class WebSocketText
 {
     private const int BeginningBytes = 4096;
 
+    /// <summary>On a busy server each pause takes long, and a battle's replay has hundreds of parts.</summary>
+    private const int PartsInARow = 16;
+
     /// <returns>The next message with its fragments joined, or null when the peer closes the connection.</returns>
     /// <param name="findMaxBytes">Is asked once about a message that is longer than <paramref name="maxBytes"/>, and gets its beginning.</param>
     /// <param name="onReceived">Hears of each part that is kept, in bytes.</param>
@@ -16,11 +19,11 @@ public static class WebSocketText
         this WebSocket socket, int maxBytes, CancellationToken cancel, Func<string, int>? findMaxBytes = null, Action<int>? onReceived = null)
     {
         using var message = new ArrivingText();
-        while (true)
+        for (int part = 0; ; part++)
         {
             var receiving = socket.ReceiveAsync(message.GetFreeChunk(), cancel);
             // Whoever sends without a pause would keep this thread, and others wait for one.
-            if (receiving.IsCompleted)
+            if (receiving.IsCompleted && part % PartsInARow == 0)
                 await Task.Yield();
             var chunk = await receiving.ConfigureAwait(false);
             if (chunk.MessageType == WebSocketMessageType.Close)
