@@ -47,7 +47,7 @@ internal sealed class ClientMemory(long max)
 
         public void Add(long length)
         {
-            List<Share>? greediest = null;
+            List<Share> greediest = [];
             lock (memory.gate)
             {
                 if (!memory.shares.Contains(this))
@@ -56,15 +56,23 @@ internal sealed class ClientMemory(long max)
                 memory.held += length;
                 if (length > 0 && memory.held > memory.max)
                     greediest = memory.FindGreediest();
+                // At once, or all who add something while the connections are ended would have the next greediest cut.
+                greediest.ForEach(share => share.Close());
             }
-            greediest?.ForEach(share => share.Cut());
+            greediest.ForEach(share => share.Disconnect());
         }
 
         public void Cut()
         {
+            if (Close())
+                Disconnect();
+        }
+
+        public void Dispose() => Close();
+
+        private void Disconnect()
+        {
             cutOff.Cancel();
-            if (!Close())
-                return;
             try
             {
                 cut();
@@ -74,8 +82,6 @@ internal sealed class ClientMemory(long max)
                 // It has ended in this very moment. Whoever made the server cut it must not suffer for that.
             }
         }
-
-        public void Dispose() => Close();
 
         /// <returns>Whether it was still open.</returns>
         private bool Close()

@@ -24,4 +24,23 @@ public class ClientMemoryTests
             share.Add(length);
         }
     }
+
+    [Fact]
+    public void What_others_send_while_clients_are_cut_costs_nobody_else_the_connection()
+    {
+        var memory = new ClientMemory(max: 1000);
+        int cut = 0;
+        var other = memory.Open(() => cut++);
+        for (int i = 0; i < 101; i++)
+            memory.Open(CutWhileAnotherSends).Add(10);
+
+        // A quarter of all is given back.
+        Assert.Equal(25, cut);
+
+        void CutWhileAnotherSends()
+        {
+            cut++;
+            other.Add(1);
+        }
+    }
 }
