@@ -47,7 +47,7 @@ internal sealed class ClientMemory(long max)
 
         public void Add(long length)
         {
-            List<Share> greediest = [];
+            List<Share>? greediest = null;
             lock (memory.gate)
             {
                 if (!memory.shares.Contains(this))
@@ -57,9 +57,9 @@ internal sealed class ClientMemory(long max)
                 if (length > 0 && memory.held > memory.max)
                     greediest = memory.FindGreediest();
                 // At once, or all who add something while the connections are ended would have the next greediest cut.
-                greediest.ForEach(share => share.Close());
+                greediest?.ForEach(share => share.Close());
             }
-            greediest.ForEach(share => share.Disconnect());
+            greediest?.ForEach(share => share.Disconnect());
         }
 
         public void Cut()
