@@ -33,12 +33,15 @@ public sealed class Font
         return new(Name, [.. all]);
     }
 
-    /// <summary>The first face that has the character, else the last of all: of the game's faces only that one draws a box instead of nothing.</summary>
+    /// <summary>
+    /// The first face that has the character. What none has is left to the last, as of the game's faces only that one draws a box for it;
+    /// tabs and the like stay invisible in the first.
+    /// </summary>
     internal int FaceFor(Rune character)
     {
         for (int i = 0; i < faces.Length; i++)
             if (faces[i].Has(character.Value))
                 return i;
-        return faces.Length - 1;
+        return Rune.IsControl(character) ? 0 : faces.Length - 1;
     }
 }

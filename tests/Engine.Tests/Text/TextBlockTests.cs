@@ -89,7 +89,8 @@ public sealed class TextBlockTests : TextTest
     [Theory]
     [InlineData("سلام", 4)]
     [InlineData("🙂", 1)]
-    public void Characters_that_no_font_has_are_boxes(string text, int boxes) =>
+    [InlineData("\t\r\u202F\u200B\uFEFF", 0)]
+    public void Letters_that_no_font_has_are_boxes_but_spaces_stay_invisible(string text, int boxes) =>
         Assert.Equal(boxes, Fill(new() { Text = text }).Count);
 
     [Fact]
