@@ -115,6 +115,14 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
+    public void There_are_never_more_beds_than_the_game_data_sell()
+    {
+        Beds.Limit = 1_000_000;
+        OpenRoster();
+        Assert.Equal(Get<IGamedataProvider>().Gamedata!.MercInventory.GetMaxCapacity(), Roster.CellCount());
+    }
+
+    [Fact]
     public void The_codex_greys_out_whom_the_player_never_had()
     {
         OpenRoster();

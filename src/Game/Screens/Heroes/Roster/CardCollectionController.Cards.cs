@@ -77,7 +77,8 @@ public partial class CardCollectionController
     /// <summary>Fills the list up to the next size of the roster, however many heroes the filter has left.</summary>
     private void AddBeds()
     {
-        int owned = GetCapacity()?.Limit ?? 0;
+        // A server may send any number.
+        int owned = Math.Min(GetCapacity()?.Limit ?? 0, Gamedata.MercInventory.GetMaxCapacity());
         int target = Gamedata.MercInventory.GetNext(owned)?.Cap ?? owned;
         while (_cards.Count < target)
             _cards.Add(_cards.Count < owned ? new() : new() { ShowBuySlot = true, OnClick = BuySlots });
