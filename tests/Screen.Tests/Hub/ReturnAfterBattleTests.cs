@@ -21,10 +21,12 @@ public sealed class ReturnAfterBattleTests() : OnlineTest(PlayerPreset.Veteran)
         Assert.Equal(level.ChapterID, Assert.IsType<CampaignWindowController.Config>(windows[1].config).OpenMapChapterId);
     }
 
-    [Fact]
-    public void A_chapter_that_was_just_opened_is_shown_until_it_has_been_tried()
+    /// <summary>After the road's end it goes on where it is hard.</summary>
+    [Theory]
+    [InlineData("campaign_normal_ch1_5", "campaign_normal_ch2_1")]
+    [InlineData("campaign_normal_ch2_5", "campaign_hard_ch1_1")]
+    public void A_chapter_that_was_just_opened_is_shown_until_it_has_been_tried(string last, string next)
     {
-        const string last = "campaign_normal_ch1_5", next = "campaign_normal_ch2_1";
         var level = Get<CampaignManager>().GetUserCampaignLevel(next)!;
         level.HasBeenPlayed = false;
         Assert.Equal(next, TransitionWindowsHelper.FindOpenedChapter(last)?.ID);
