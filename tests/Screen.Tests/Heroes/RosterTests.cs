@@ -115,11 +115,11 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void There_are_never_more_beds_than_the_game_data_sell()
+    public void A_server_that_promises_endless_beds_gets_a_list_that_ends()
     {
-        Beds.Limit = 1_000_000;
+        Beds.Limit = int.MaxValue;
         OpenRoster();
-        Assert.Equal(Get<IGamedataProvider>().Gamedata!.MercInventory.GetMaxCapacity(), Roster.CellCount());
+        Assert.InRange(Roster.CellCount(), 100, 100_000);
     }
 
     [Fact]

@@ -6,6 +6,9 @@ namespace Brask.Sarvik.UI;
 // The cards of both tabs. One without a hero is a free bed, or one for sale.
 public partial class CardCollectionController
 {
+    /// <summary>Far more than anybody has, but a bad server may name any number.</summary>
+    private const int MaxBeds = 10_000;
+
     private readonly List<UICharacterCardView.Config> _cards = [];
 
     public int CellCount() => _cards.Count;
@@ -77,8 +80,7 @@ public partial class CardCollectionController
     /// <summary>Fills the list up to the next size of the roster, however many heroes the filter has left.</summary>
     private void AddBeds()
     {
-        // A server may send any number.
-        int owned = Math.Min(GetCapacity()?.Limit ?? 0, Gamedata.MercInventory.GetMaxCapacity());
+        int owned = Math.Min(GetCapacity()?.Limit ?? 0, MaxBeds);
         int target = Gamedata.MercInventory.GetNext(owned)?.Cap ?? owned;
         while (_cards.Count < target)
             _cards.Add(_cards.Count < owned ? new() : new() { ShowBuySlot = true, OnClick = BuySlots });
