@@ -103,7 +103,8 @@ public sealed class StoreScreenTests : HubTest
         Tap(Buy);
 
         UntilFront<UpsellWindowController>();
-        Until(() => Shows("30 pieces are missing."));
+        // The offers are filled anew when the store has answered.
+        Until(() => Shows("30 pieces are missing.") && !IsWaiting);
         Assert.Equal(10, Stat.TotalPremiumCurrency);
         Tap(FindCells<StoreProductCellController>().FindLast(cell => cell is { StoreProduct.Id: "rose_window" })!.BuyButton!);
         Until(() => Find<StoreGenericCheckoutController>() != null);
