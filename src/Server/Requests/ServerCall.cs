@@ -64,7 +64,8 @@ public partial class ServerCall
 
     /// <summary>
     /// Runs work that takes long and needs no stored state, such as hashing, without making other requests wait. The handler
-    /// is left for it and starts anew, so nothing before this may outlive a refusal.
+    /// is left for it and starts anew, so nothing before this may outlive a refusal. It then draws other random numbers: the result
+    /// has to say what was drawn for the work.
     /// </summary>
     internal T RunSlowly<T>(ConcurrencyLimiter lane, Func<T> work) where T : notnull
     {

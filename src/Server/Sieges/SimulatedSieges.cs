@@ -65,7 +65,9 @@ internal static class SimulatedSieges
         var path = PickPath(call, offer.GetOpenRooms(call));
         var (input, content) = (CreateInput(attacker, offer, path), call.Content);
         var siege = new FoughtSiege(call.NewId(), offer, path, time);
-        SiegeHistory.Settle(attacker, call.RunSlowly(call.SlowLanes.Fighting, () => Play(siege, input, content)));
+        // Who attacks is drawn anew when the request goes on after this.
+        var (attackerId, fought) = call.RunSlowly(call.SlowLanes.Fighting, () => (attacker.Id, Play(siege, input, content)));
+        SiegeHistory.Settle(call.GetPlayer(attackerId), fought);
     }
 
     private static FoughtSiege Play(FoughtSiege siege, SimInput input, ServerContent content)
