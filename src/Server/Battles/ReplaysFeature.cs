@@ -31,14 +31,10 @@ public sealed class ReplaysFeature : ServerFeature
         replay.ID = call.NewId();
         GiveEachADocument(call.Player);
         call.Store.Put(GetKey(call.Player, replay), new UploadedReplay(call.NowSeconds, replay));
-        KeepNewest<UploadedReplay>(call, GetPrefix(call.Player), MaxReplays);
-        KeepNewest<UploadedReplay>(call, "", MaxReplaysInAll);
+        call.Store.KeepNewest<UploadedReplay>(GetPrefix(call.Player), MaxReplays);
+        call.Store.KeepNewest<UploadedReplay>("", MaxReplaysInAll);
         return replay;
     }
-
-    /// <summary>For documents whose keys are a player's id, a slash and their own id, since ids count upwards.</summary>
-    internal static void KeepNewest<T>(ServerCall call, string prefix, int count) where T : class => call.Store.Keys<T>(prefix)
-        .OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(call.Store.Remove<T>);
 
     /// <returns>The newest ones that fit into an answer, oldest first.</returns>
     private static Replays List(PlayerCall call, string startTime, string endTime)

@@ -15,6 +15,8 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
+    private int messageCount;
+    private long countedSince = Stopwatch.GetTimestamp();
 
     private ServerOptions Options => dispatcher.Options;
 
@@ -60,20 +62,24 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             memory.Add(frame.Length);
     }
 
+    /// <summary>Counts one more message.</summary>
+    private bool IsFlooding()
+    {
+        if (++messageCount <= MaxMessagesPerSecond)
+            return false;
+        bool isFlooding = Stopwatch.GetElapsedTime(countedSince) < TimeSpan.FromSeconds(1);
+        (messageCount, countedSince) = (1, Stopwatch.GetTimestamp());
+        return isFlooding;
+    }
+
     private async Task ReceiveAsync(CancellationToken cancel)
     {
-        int count = 0;
-        long countedSince = Stopwatch.GetTimestamp();
         for (bool isOpen = true; isOpen;)
         {
-            if (++count > MaxMessagesPerSecond)
+            if (IsFlooding())
             {
-                if (Stopwatch.GetElapsedTime(countedSince) < TimeSpan.FromSeconds(1))
-                {
-                    memory.Cut();
-                    return;
-                }
-                (count, countedSince) = (1, Stopwatch.GetTimestamp());
+                memory.Cut();
+                return;
             }
             int received = 0;
             try

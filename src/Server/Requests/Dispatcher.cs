@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 
@@ -8,10 +7,6 @@ namespace Brask.Server;
 internal sealed partial class Dispatcher : IDisposable
 {
     private const int InternalErrorCode = 500;
-    private const int MaxSignedIn = 10_000;
-
-    /// <summary>In characters: more than most battles' results have. Reading them takes a few milliseconds.</summary>
-    private const int MaxQuickLength = 1 << 19;
 
     /// <summary>No clock that shows an earlier time is right.</summary>
     private static readonly DateTime firstRelease = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -20,15 +15,8 @@ internal sealed partial class Dispatcher : IDisposable
 
     private readonly Lock gate = new();
     private readonly Database database;
-
-    /// <summary>Everybody waits while a request runs, and reading megabytes takes longer than most. So the longest have a queue of their own for it.</summary>
-    private readonly RequestQueue reading = new();
-    private readonly RequestQueue running = new();
     private readonly AnswerLog answers;
     private readonly HashSet<string> reportedDamage = [];
-
-    /// <summary>Players by the tokens of their sessions.</summary>
-    private readonly ConcurrentDictionary<string, string> signedIn = [];
 
     private DateTime now;
     private TimeSpan setBack;
@@ -60,7 +48,6 @@ internal sealed partial class Dispatcher : IDisposable
     public Routes Routes { get; } = new();
     public SocketPeers Peers { get; } = new();
     public PlayerDirectory Players { get; } = new();
-    public ClientMemory ClientMemory { get; }
     public SlowLanes SlowLanes { get; } = new();
     public string Address { get; set; } = "";
 
@@ -69,17 +56,6 @@ internal sealed partial class Dispatcher : IDisposable
 
     /// <summary>By player: the records that somebody else's request has changed since his last answer.</summary>
     public Dictionary<string, EnvelopeParts> UnsentChanges { get; } = [];
-
-    /// <summary>Runs a request when its turn comes. Until then it isn't read, since as a tree of tokens it takes fifty times its length.</summary>
-    /// <param name="length">In characters.</param>
-    /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
-    /// <exception cref="OperationCanceledException">The client was cut before.</exception>
-    public async Task QueueAsync<T>(ClientMemory.Share client, int length, Lazy<T> request, Action run)
-    {
-        if (length > MaxQuickLength)
-            await reading.Run(client.PlayerId, () => _ = request.Value, client.CutOff).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        await running.Run(client.PlayerId, run, client.CutOff);
-    }
 
     /// <param name="send">Gets the reply after the commit and before any push. It must not block.</param>
     public void Handle(Request request, Action<Reply> send) => Respond(request, send, call =>
@@ -97,19 +73,6 @@ internal sealed partial class Dispatcher : IDisposable
         var handler = Routes.FindSocketEvent(peer.Namespace, request.Path) ?? throw Refusal.NotFound();
         return new JRaw(Invoke(handler, request, new SocketCall(call.Transaction, peer)).ResultJson ?? "{}");
     });
-
-    /// <summary>Only who is signed in brings a replay. He then waits for his own turn, also with his first request over this connection.</summary>
-    /// <returns>The longest body or socket message for this path.</returns>
-    public int FindMaxBytes(string path, string? sessionToken, ClientMemory.Share client)
-    {
-        if (Routes.Find(path) is not { BringsReplay: true } || Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) is not { } playerId)
-            return Options.MaxRequestBytes;
-        client.PlayerId = playerId;
-        return Options.MaxReplayBytes;
-    }
-
-    /// <returns>The player's id; null for a token that hasn't been used yet.</returns>
-    public string? FindSignedIn(string? sessionToken) => sessionToken == null ? null : signedIn.GetValueOrDefault(sessionToken);
 
     /// <summary>Runs work that no request asked for.</summary>
     public T Run<T>(Func<ServerCall, T> work)
@@ -170,13 +133,6 @@ internal sealed partial class Dispatcher : IDisposable
         if (key != null)
             answers.Add(player.Id, key, answer, call.Now);
         return answer;
-    }
-
-    private void RememberSignedIn(string sessionToken, Player player)
-    {
-        if (signedIn.Count >= MaxSignedIn)
-            signedIn.Clear();
-        signedIn[sessionToken] = player.Id;
     }
 
     private void Respond(Request request, Action<Reply> send, Func<ServerCall, JToken> work)

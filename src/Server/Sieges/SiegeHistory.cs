@@ -96,7 +96,7 @@ internal sealed class SiegeHistory
         if (replay is { Value: string { Length: <= MaxReplayLength } })
         {
             store.Put(ReplayKey(player, entry.BattleId), new SiegeReplay(replay));
-            ReplaysFeature.KeepNewest<SiegeReplay>(player.Call, "", MaxReplaysInAll);
+            store.KeepNewest<SiegeReplay>("", MaxReplaysInAll);
         }
         if (battles.Count <= MaxBattles)
             return;

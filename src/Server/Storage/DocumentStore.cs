@@ -29,6 +29,10 @@ public sealed class DocumentStore
 
     public void Remove<T>(string key) where T : class => Replace<T>(key, null);
 
+    /// <summary>Removes the older ones of the documents whose keys begin with the prefix. Their keys are a player's id, a slash and an id of their own, and ids count upwards.</summary>
+    public void KeepNewest<T>(string prefix, int count) where T : class =>
+        Keys<T>(prefix).OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(Remove<T>);
+
     /// <returns>The keys of the documents of this class that begin with the prefix, sorted.</returns>
     public List<string> Keys<T>(string prefix = "") where T : class
     {
