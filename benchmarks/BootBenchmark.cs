@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brask.Client;
 using Brask.Pellam.UI;
 using Brask.Sarvik.DevTools;
 using Engine;
@@ -52,7 +53,7 @@ public static class BootBenchmark
 
         using var host = EngineHost.Headless();
         var downloads = ScreenBoot.StartOffline().Add<DLCManager>();
-        DLCManager.DlcHost = $"http://{listener.LocalEndpoint}";
+        DLCManager.DlcHost = ClientManager.ContentNetworkURI = $"http://{listener.LocalEndpoint}";
         downloads.InitializeDLC(BuildInfo.CL);
         long bytes = GC.GetTotalAllocatedBytes(precise: true), start = Stopwatch.GetTimestamp();
         bool? succeeded = null;

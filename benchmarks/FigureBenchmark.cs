@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brask.Sarvik;
 using Engine;
 
 namespace Brask.Benchmarks;
@@ -31,6 +32,7 @@ public static class FigureBenchmark
     public static string BattleFrameWithoutWindow()
     {
         using var host = EngineHost.Headless();
+        GameContent.AddClasses();
         CrowdBenchmark.Fill();
         Assets.OpenBundle(Path.Combine(Repository.Root, "content/bundles/sc_lvl_gate_yard_bundle"));
         Scenes.Load("sc_lvl_gate_yard_bundle/sc_lvl_gate_yard", additive: true);
