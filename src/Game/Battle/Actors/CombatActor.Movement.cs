@@ -92,11 +92,11 @@ public partial class CombatActor
         ManualMoveVec = new(dX, 0, dY);
         if (ManualMoveVec == Vector3.Zero)
             return;
-        ChosenFoeID = 0;
+        Approach.ChosenFoeID = 0;
         MoveAlong(ManualMoveVec);
     }
 
-    private void MoveAlong(Vector3 way)
+    public void MoveAlong(Vector3 way)
     {
         if (MercReg is not { Active: true } registers || CurrentBattle.Sim is not { MatchOver: false } sim || sim.Dungeon is { InTransition: true })
             return;
@@ -163,7 +163,7 @@ public partial class CombatActor
         AnimControl?.MatchStride(CombatLerp.CurrentLerpSpeed);
         if (Alive)
             UpdateFacing(dt);
-        KeepUpWithFoe(dt);
+        Approach.KeepUp(dt);
         if (Agent is not SimAgentTouch)
             CheckForLateHitEvents();
     }

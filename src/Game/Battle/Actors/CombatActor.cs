@@ -31,6 +31,7 @@ public partial class CombatActor : Actor, ISimEventListener
     public CombatSkillController? SkillController { get; private set; }
     public CombatWeaponModelManager? WeaponModelManager { get; private set; }
     public CombatLerpController CombatLerp { get; private set; } = null!;
+    public FoeApproach Approach => field ??= new(this);
     public SimEventBridge? EventReceiver { get; private set; }
 
     /// <summary>Null for agents that are not mercenaries.</summary>
@@ -242,7 +243,7 @@ public partial class CombatActor : Actor, ISimEventListener
     {
         Transform.LocalScale = _defaultScale;
         KnockedDown = HitStunned = IsDeathBySkill = IsWaiting = TelegraphingSkill = _usingSkill = _jitter = false;
-        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = ChosenFoeID = 0;
+        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = Approach.ChosenFoeID = 0;
         Velocity = Vector3.Zero;
         AttackSpeed = 1;
         OnDieVisualAction = null;

@@ -71,13 +71,20 @@ public sealed class CombatLerpController : Component, ISimEventListener
         else if (position == agentPos)
             CurrentLerpSpeed = 0;
 
-        float throwSpeed = Vector3.Distance(position, agentPos) * ThrowRate;
-        IsThrown = (IsThrown || CurrentLerpSpeed > MaxRunSpeed) && throwSpeed > MinThrowSpeed && registers?.PlayerWantsManualMove is not > 0;
-
-        // The simulation makes the steps of a combo at once, and then stands still.
-        bool steps = registers is { UsingAttackSkill: true } && throwSpeed < MaxStepLength * ThrowRate;
-        float glideSpeed = agentSpeed < 1 ? Math.Max(CurrentLerpSpeed, Math.Min(throwSpeed, PushedSpeed)) : CurrentLerpSpeed;
-        float speed = steps ? Math.Min(throwSpeed, StepSpeed) : IsThrown ? throwSpeed : glideSpeed;
+        float distance = Vector3.Distance(position, agentPos);
+        IsThrown = (IsThrown || CurrentLerpSpeed > MaxRunSpeed) && distance * ThrowRate > MinThrowSpeed && registers?.PlayerWantsManualMove is not > 0;
+        float speed = GetSpeed(distance, isAttacking: registers is { UsingAttackSkill: true }, stands: agentSpeed < 1);
         return Ease.MoveTowards(position, agentPos, speed * Clock.Delta);
+    }
+
+    private float GetSpeed(float distance, bool isAttacking, bool stands)
+    {
+        float throwSpeed = distance * ThrowRate;
+        // The simulation makes the steps of a combo at once, and then stands still.
+        if (isAttacking && distance < MaxStepLength)
+            return Math.Min(throwSpeed, StepSpeed);
+        if (IsThrown)
+            return throwSpeed;
+        return stands ? Math.Max(CurrentLerpSpeed, Math.Min(throwSpeed, PushedSpeed)) : CurrentLerpSpeed;
     }
 }

@@ -16,15 +16,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private const float BlendPartCutOff = 0.33f;
     private const float DefaultRetrySeconds = 1;
 
+    private Phase phase;
     private bool _holdingAttackButton;
-    private bool _basicAttackStarted;
     private int attackerId;
     private double _basicAttackStartTime;
     private bool _queuedCombo;
 
     /// <summary>How far the step had played when last seen; a smaller time means that the next step has begun.</summary>
     private float _queuedComboTime;
-    private bool _cancellingAttack;
     private float _cancelRetryTime;
     private bool _pointerIn, _pointerDown, keyDown;
 
@@ -40,6 +39,15 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private double pressedAt = double.MinValue;
 
     private bool isPaused;
+
+    private enum Phase
+    {
+        AtRest,
+        Attacking,
+
+        /// <summary>The last step plays out.</summary>
+        Ending,
+    }
 
     private bool IsPressed => (_pointerIn && _pointerDown) || keyDown;
 
@@ -80,7 +88,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         if (CombatHudManager.Instance?.HudVisible != true || Leader is not { } leader)
             return;
         var state = GetState(leader);
-        if (_basicAttackStarted && PlayingAttackCombo(state) && GetElapsed(state) <= GetCancelTime(leader, state))
+        if (phase == Phase.Attacking && PlayingAttackCombo(state) && GetElapsed(state) <= GetCancelTime(leader, state))
             (_queuedCombo, _queuedComboTime) = (true, GetElapsed(state));
         else
             pressedAt = Clock.Now;
@@ -91,7 +99,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     public void OnHidden()
     {
         FTEEndComponent();
-        if (_basicAttackStarted && Leader is { } leader)
+        if (phase == Phase.Attacking && Leader is { } leader)
             CancelBasicAttackTiming(leader, DefaultRetrySeconds);
     }
 
@@ -103,41 +111,45 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     {
         attackerId = leader.AgentID;
         CurrentBattle.Send(new SimCommand_UseBasicAttack(CurrentBattle.Tick, attackerId));
-        _basicAttackStarted = true;
+        phase = Phase.Attacking;
         _basicAttackStartTime = Clock.Now;
         pressedAt = double.MinValue;
-        _cancellingAttack = _queuedCombo = false;
+        _queuedCombo = false;
     }
 
     /// <param name="retrySeconds">After this time the cancel is forced; 0 or less never forces it.</param>
     public void CancelBasicAttackTiming(CombatActor leader, float retrySeconds)
     {
         CurrentBattle.Send(new SimCommand_CancelBasicAttack(CurrentBattle.Tick, leader.Agent!.AgentID));
-        _basicAttackStarted = _queuedCombo = false;
-        (_cancellingAttack, _cancelRetryTime) = (true, retrySeconds);
+        _queuedCombo = false;
+        (phase, _cancelRetryTime) = (Phase.Ending, retrySeconds);
     }
 
     public void UpdateBasicAttackTimes(CombatActor leader, StateInfo state)
     {
-        bool moves = IsPressed && !_basicAttackStarted && (leader.RunToFoe() || (!IsJustPressed && leader.IsLedElsewhere()));
-        if (_cancellingAttack)
-            UpdateCancel(leader, state);
-        else if (_holdingAttackButton && !_basicAttackStarted && !moves && CanStart(leader))
+        bool moves = IsPressed && phase != Phase.Attacking && (leader.Approach.RunToFoe() || (!IsJustPressed && leader.Approach.IsLedElsewhere()));
+        switch (phase)
         {
-            hadFoe = leader.HasFoeInReach();
-            StartBasicAttack(leader.Agent!);
+            case Phase.AtRest when _holdingAttackButton && !moves && CanStart(leader):
+                hadFoe = leader.Approach.HasFoeInReach();
+                StartBasicAttack(leader.Agent!);
+                break;
+            case Phase.Attacking when !_holdingAttackButton:
+                UpdateReleased(leader, state);
+                break;
+            case Phase.Attacking when PlayingAttackCombo(state) && leader.Approach.HasLostFoe():
+                Cancel(leader, state);
+                if (hadFoe)
+                    leader.Approach.LeaveSwing();
+                waitsForFoe = true;
+                break;
+            case Phase.Attacking when PlayingAttackCombo(state) && leader.Approach.IsLedElsewhere():
+                Cancel(leader, state);
+                break;
+            case Phase.Ending:
+                UpdateCancel(leader, state);
+                break;
         }
-        else if (_basicAttackStarted && !_holdingAttackButton)
-            UpdateReleased(leader, state);
-        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.HasLostFoe())
-        {
-            Cancel(leader, state);
-            if (hadFoe)
-                leader.LeaveSwing();
-            waitsForFoe = true;
-        }
-        else if (_basicAttackStarted && PlayingAttackCombo(state) && leader.IsLedElsewhere())
-            Cancel(leader, state);
     }
 
     protected override void OnCreate() => this.Listen(GameEventsConstants.ON_COMBAT_NEW_LEADER, OnNewLeader);
@@ -150,10 +162,10 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         if (Leader is not { } leader || isPaused || wasPaused)
             return;
         var state = GetState(leader);
-        if (_basicAttackStarted && IsInterrupted(leader))
-            _basicAttackStarted = _holdingAttackButton = false;
+        if (phase == Phase.Attacking && IsInterrupted(leader))
+            (phase, _holdingAttackButton) = (Phase.AtRest, false);
         bool resamples = _holdingAttackButton
-            ? !_basicAttackStarted || PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds
+            ? phase != Phase.Attacking || PlayingAttackCombo(state) || Clock.Now - _basicAttackStartTime > MinHoldSeconds
             : CanPlayAttackCombo(state);
         if (resamples)
             _holdingAttackButton = IsPressed || IsJustPressed;
@@ -192,13 +204,13 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private void OnNewLeader()
     {
         // The simulation ends the old one's, unless the order for it came just as he handed over.
-        if (_basicAttackStarted)
+        if (phase == Phase.Attacking)
             CurrentBattle.Send(new SimCommand_CancelBasicAttack(CurrentBattle.Tick, attackerId));
-        _basicAttackStarted = _cancellingAttack = _holdingAttackButton = false;
+        (phase, _holdingAttackButton) = (Phase.AtRest, false);
     }
 
     /// <summary>Not while a cancelled combo is playing out: the simulation would go on with its blows, but the figure with no swing.</summary>
-    private bool CanStart(CombatActor leader) => leader.MercReg is not { UsingAttackSkill: true } && (!waitsForFoe || leader.HasFoeInReach());
+    private bool CanStart(CombatActor leader) => leader.MercReg is not { UsingAttackSkill: true } && (!waitsForFoe || leader.Approach.HasFoeInReach());
 
     /// <summary>Whether a skill, a dodge or a stun has ended the attack. A button that is still held starts the next one afterwards.</summary>
     private bool IsInterrupted(CombatActor leader) =>
@@ -212,14 +224,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
             : CanPlayAttackCombo(state);
         if (hasEnded)
         {
-            _cancellingAttack = false;
+            phase = Phase.AtRest;
         }
         else if (_cancelRetryTime > 0 && (_cancelRetryTime -= Clock.Delta) <= 0)
         {
             if (leader.MercReg!.SkillLoadout.HasPendingBasicAttack())
                 CancelBasicAttackTiming(leader, DefaultRetrySeconds);
             leader.FinishBasicAttack();
-            _cancellingAttack = false;
+            phase = Phase.AtRest;
         }
     }
 

@@ -4,8 +4,8 @@ using Engine;
 
 namespace Brask.Gameplay.Combat;
 
-// Bringing a leader whose attack is held within reach of a foe, also while he otherwise moves by himself.
-public partial class CombatActor
+/// <summary>Brings a leader whose attack is held within reach of a foe, also while he otherwise moves by himself.</summary>
+public sealed class FoeApproach(CombatActor leader)
 {
     /// <summary>In metres beyond the reach of the attack. The steps of a combo bridge it.</summary>
     private const float StepDistance = 1;
@@ -34,6 +34,12 @@ public partial class CombatActor
     /// </summary>
     public int ChosenFoeID { get; set; }
 
+    private SimMercAgentRegisters? MercReg => leader.MercReg;
+
+    private Vector3 Steering => leader.ManualMoveVec;
+
+    private Vector3 Place => leader.Transform.WorldPosition;
+
     /// <summary>In metres beyond the reach of the attack. About as far as the screen shows; farther away, only who shoots at any distance counts as near.</summary>
     private float NearDistance => IsMelee ? 11 : 6;
 
@@ -51,8 +57,8 @@ public partial class CombatActor
     /// </summary>
     public void LeaveSwing()
     {
-        if (SkillController?.IsWindingUp() == true && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > StepDistance))
-            AbortBasicAttack();
+        if (leader.SkillController?.IsWindingUp() == true && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > StepDistance))
+            leader.AbortBasicAttack();
     }
 
     public bool HasFoeInReach() => FindFoe() is { } foe && GetDistanceBeyondReach(foe) <= 0;
@@ -62,9 +68,9 @@ public partial class CombatActor
     /// From ground where a skill is about to land, he also walks sideways.
     /// </summary>
     public bool IsLedElsewhere() =>
-        CanBeLed && ManualMoveVec != Vector3.Zero
+        CanBeLed && Steering != Vector3.Zero
         && (FindFoe() is not { } foe || GetDistanceBeyondReach(foe) > 0
-            || GetSteeringTo(foe) < (IsEndangered(Transform.WorldPosition) ? TowardCosine : BackCosine));
+            || GetSteeringTo(foe) < (IsEndangered(Place) ? TowardCosine : BackCosine));
 
     /// <summary>Runs on toward a near foe until the attack reaches him, but waits at the edge of ground where a skill is about to land.</summary>
     /// <returns>False when there is nobody to run to, or the player steers elsewhere.</returns>
@@ -74,22 +80,22 @@ public partial class CombatActor
             return false;
         if (GetDistanceBeyondReach(foe) < ArrivedDistance)
             return ChoosesAgain(foe);
-        if (ManualMoveVec == Vector3.Zero && !WouldRunIntoDanger(foe))
-            MoveAlong(GetWayTo(foe));
+        if (Steering == Vector3.Zero && !WouldRunIntoDanger(foe))
+            leader.MoveAlong(GetWayTo(foe));
         return true;
     }
 
     /// <summary>During a combo, turns from a foe who has fallen or walks away to another one in reach, or steps up to him.</summary>
-    private void KeepUpWithFoe(float dt)
+    public void KeepUp(float dt)
     {
         timeToStep -= dt;
-        if (!IsLeader || MercReg is not { UsingAttackSkill: true, SkillLoadout.IsBasicAttackTriggeredByUser: true } registers || !CanBeLed || FindTarget() is not { } foe
+        if (!leader.IsLeader || MercReg is not { UsingAttackSkill: true, SkillLoadout.IsBasicAttackTriggeredByUser: true } registers || !CanBeLed || FindTarget() is not { } foe
             || TurnsFrom(foe) || foe.Health < 1 || timeToStep > 0 || !IsMelee || registers.CombatTargetDistance <= GetReach(foe) || !IsNear(foe)
             || WouldRunIntoDanger(foe))
             return;
 
         for (int step = 0; step < StepsAtOnce; step++)
-            attackmove();
+            leader.attackmove();
         timeToStep = StepPause;
     }
 
@@ -119,11 +125,7 @@ public partial class CombatActor
         return true;
     }
 
-    private bool WouldRunIntoDanger(SimMercAgentRegisters foe)
-    {
-        var place = Transform.WorldPosition;
-        return IsEndangered(place + GetWayTo(foe) * StepDistance) && !IsEndangered(place);
-    }
+    private bool WouldRunIntoDanger(SimMercAgentRegisters foe) => IsEndangered(Place + GetWayTo(foe) * StepDistance) && !IsEndangered(Place);
 
     private bool IsEndangered(Vector3 place)
     {
@@ -157,10 +159,10 @@ public partial class CombatActor
     private FInt GetReach(SimMercAgentRegisters foe) => MercReg!.GetRangeFor(foe) + MercReg.RangeThreshold;
 
     private bool SteersAwayFrom(SimMercAgentRegisters foe) =>
-        ManualMoveVec != Vector3.Zero && GetSteeringTo(foe) < TowardCosine;
+        Steering != Vector3.Zero && GetSteeringTo(foe) < TowardCosine;
 
-    private float GetSteeringTo(SimMercAgentRegisters foe) => Vector3.Dot(Vector3.Normalize(ManualMoveVec), GetWayTo(foe));
+    private float GetSteeringTo(SimMercAgentRegisters foe) => Vector3.Dot(Vector3.Normalize(Steering), GetWayTo(foe));
 
     private Vector3 GetWayTo(SimMercAgentRegisters foe) =>
-        Vector3.Normalize((EngineSimMathUtils.ToVector3SimToWorld(foe.GetPosition()) - Transform.WorldPosition) with { Y = 0 });
+        Vector3.Normalize((EngineSimMathUtils.ToVector3SimToWorld(foe.GetPosition()) - Place) with { Y = 0 });
 }
