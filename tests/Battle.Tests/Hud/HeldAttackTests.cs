@@ -212,6 +212,28 @@ public sealed class HeldAttackTests : HudTest
         Play(() => IsSwinging, maxSeconds: 2);
     }
 
+    /// <summary>Its dash would otherwise show as a run without a weapon, and its blows half a second late.</summary>
+    [Theory]
+    [InlineData(0.4)]
+    [InlineData(0.5)]
+    [InlineData(0.6)]
+    public void The_end_of_a_swing_does_not_hide_the_skill_that_follows(double pause)
+    {
+        var foe = EnterWithFoe("tove_evil", 1.2f);
+        Battle.ActorManager.RefillPlayerMana(null);
+        StartSwing();
+        InputFeed.KeyUp(Key.Space);
+        Seconds(pause);
+        foe.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 500));
+        PressKey(Key.Q);
+        Play(() => Leader.AnimControl!.skill1Active, maxSeconds: 1);
+        while (Leader.MercReg.UsingSpecialSkill)
+        {
+            Assert.False(Leader.AnimControl!.IsIn("an_chr_move"));
+            Frame(1, 1.0 / 30);
+        }
+    }
+
     [Fact]
     public void Who_flinches_strikes_back_at_once()
     {

@@ -218,10 +218,10 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private void UpdateCancel(CombatActor leader, StateInfo state)
     {
-        // In "Auto move", the leader may begin his next combo by himself while this one blends out. That isn't the button's to end.
+        // The leader may use a skill while the combo blends out, or in "Auto move" begin the next one. These aren't the button's to end.
         bool hasEnded = leader.MercReg is { UsingAttackSkill: true } registers
             ? !registers.SkillLoadout.IsBasicAttackTriggeredByUser
-            : CanPlayAttackCombo(state);
+            : leader.MercReg is { UsingSpecialSkill: true } || CanPlayAttackCombo(state);
         if (hasEnded)
         {
             phase = Phase.AtRest;
