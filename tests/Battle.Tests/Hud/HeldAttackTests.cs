@@ -246,6 +246,22 @@ public sealed class HeldAttackTests : HudTest
     }
 
     [Fact]
+    public void Who_is_frozen_does_not_strike()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.2f);
+        StartSwing();
+        Leader.MercReg!.PropEffects.AddBuff("sit_down_river_ice", 1);
+        Seconds(0.5);
+        int health = foe.MercReg!.Health;
+        for (int frame = 0; frame < 50; frame++)
+        {
+            Frame(1, 1.0 / 30);
+            Assert.False(IsSwinging);
+        }
+        Assert.Equal(health, foe.MercReg.Health);
+    }
+
+    [Fact]
     public void Who_hands_over_the_lead_just_as_attack_is_pressed_does_not_strike_on()
     {
         EnterByHand(FIRST_LEVEL, strong: false, "maren_wind", "runa_fire");
