@@ -182,6 +182,13 @@ public sealed class TalismanScreenTests : HubTest
         foreach (var talisman in picked)
             Tap(GetCards().First(card => card.UserTalisman == talisman).Get<Button>()!);
         Assert.True(Shows("2 chosen"));
+
+        // They stay picked while another place is looked through for more.
+        page.SwitchTab("", 3);
+        Frame(3);
+        Assert.True(Shows("2 chosen"));
+        page.SwitchTab("", 2);
+        Frame(3);
         Tap("_SellButton");
         UntilFront<SellMultipleItemsController>();
         PressKey(Key.Escape);

@@ -89,12 +89,8 @@ public sealed partial class TalismanInventoryListWidget
             _onClick?.Invoke(item);
             return;
         }
-        if (item is Talisman talisman)
-            PickOrDrop(talisman);
-    }
-
-    private void PickOrDrop(Talisman talisman)
-    {
+        if (item is not Talisman talisman)
+            return;
         bool isPicked = SelectedTalismanIds.Add(talisman.Id);
         if (!isPicked)
             SelectedTalismanIds.Remove(talisman.Id);
@@ -105,8 +101,4 @@ public sealed partial class TalismanInventoryListWidget
             if (cell is UITalismanCardView card && card.UserTalisman == talisman)
                 card.SetSelected(isPicked);
     }
-
-    /// <summary>Nothing is sold that the player no longer sees.</summary>
-    private void DropFilteredOut() =>
-        _originalItems.Except(_items).OfType<Talisman>().Where(talisman => SelectedTalismanIds.Contains(talisman.Id)).ToList().ForEach(PickOrDrop);
 }

@@ -79,7 +79,6 @@ public sealed partial class TalismanInventoryListWidget : InventoryListWidget, I
     private void FilterTalismansBySlot(int slot)
     {
         _items = Filter(slot);
-        DropFilteredOut();
         RefreshScrollView();
     }
 
