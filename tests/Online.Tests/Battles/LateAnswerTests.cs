@@ -39,6 +39,17 @@ public sealed class LateAnswerTests() : MonthTest(PlayerPreset.Veteran)
         Assert.True(Sieges.GetCharges(Talent) > left);
     }
 
+    [Fact]
+    public void A_hero_who_has_left_the_castle_is_free()
+    {
+        var (slot, id) = Castle.Castle.MercenaryIds.First();
+        var defender = Heroes.GetUserMercenaryById(id)!;
+        CastleEditor.LocalUnequipMercenary(slot);
+        defender.HasChanged = true;
+        PayDuring("/user-mercenary/update-mercenary", () => Heroes.CheckUpdateMercenary(defender), CastleEditor.Save);
+        Assert.False(defender.CastleEquipped);
+    }
+
     private void PayDuring(string path, Action fetch, Action<Action<ResponseError?>> pay)
     {
         var arrival = new TaskCompletionSource();

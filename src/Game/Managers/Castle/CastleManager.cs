@@ -109,8 +109,10 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     {
         foreach (var hero in ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [])
         {
-            if (hero.CastleEquipped != IsMercenaryInCastleParty(hero.ID))
-                hero.CastleEquipped = !hero.CastleEquipped;
+            if (hero.CastleEquipped == IsMercenaryInCastleParty(hero.ID))
+                continue;
+            hero.CastleEquipped = !hero.CastleEquipped;
+            hero.Answers.Changed();
         }
     }
 }
