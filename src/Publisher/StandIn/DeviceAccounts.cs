@@ -179,10 +179,11 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     /// <returns>Null if he is new here.</returns>
     private async Task<string?> FindKnownHere(AuthProviderCode provider)
     {
-        bool isPossible = identities.IsNew && StandInDevice.SavedAccounts == null;
+        bool isPossible = (identities.IsNew || identities.HasReplaced) && StandInDevice.SavedAccounts == null;
         if (!isPossible || FindEarlier(provider) is not { } earlier)
             return null;
-        return await ui.AskIfKnownHere() ?? throw DeviceException.Canceled() ? earlier : null;
+        // Who was here with one account may have had another, too.
+        return identities.HasReplaced || (await ui.AskIfKnownHere() ?? throw DeviceException.Canceled()) ? earlier : null;
     }
 
     /// <returns>Null for a new player.</returns>

@@ -35,6 +35,9 @@ internal sealed class IdentityFile
     /// <summary>There were identities, but they can't be read any more.</summary>
     public bool IsDamaged { get; private set; }
 
+    /// <summary>The player was here before this folder had an identity of its own.</summary>
+    public bool HasReplaced => secrets.Keys.Any(key => key.EndsWith(ReplacedMark, StringComparison.Ordinal));
+
     /// <param name="folder">Another data folder than this installation's.</param>
     public static string? FindIn(string folder, AuthProviderCode provider) => Read(Path.Combine(folder, Name))?.GetValueOrDefault(provider.WireName());
 

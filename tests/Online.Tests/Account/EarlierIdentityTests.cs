@@ -12,10 +12,12 @@ namespace Brask.Tests.Account;
 /// <summary>A player from the time when all servers heard the same identity, on a server that has a folder of its own now.</summary>
 public sealed class EarlierIdentityTests : AccountTest
 {
-    private readonly string player;
+    private readonly string player, otherAccount;
 
     public EarlierIdentityTests()
     {
+        StartGame(LoginMethodController.GOOGLEPLAY, asksForAccount: true);
+        otherAccount = PlayerId;
         StartGame();
         player = PlayerId;
         StandInDevice.EarlierIdentities = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, "earlier")).FullName;
@@ -43,6 +45,22 @@ public sealed class EarlierIdentityTests : AccountTest
         StandInDevice.EarlierIdentities = null;
         StartGame();
         Assert.NotEqual(player, PlayerId);
+    }
+
+    [Fact]
+    public void Whoever_was_here_keeps_his_other_account_and_what_this_machine_has_stored_for_him()
+    {
+        File.WriteAllText(
+            Path.Combine(StandInDevice.EarlierIdentities!, Prefs.FileName),
+            $$"""{"ACCOUNT_PREFERENCES_OWNER": "{{player}}", "MUTED_PLAYERS_KEY": "loud", "{{otherAccount}}_MUTED_PLAYERS_KEY": "louder"}""");
+        Prefs.DeleteAll();
+        BeginStart(LoginMethodController.GUEST);
+        TapWhenShown("ID_KNOWN_HERE_YES");
+        UntilSignedIn();
+        Assert.Equal((player, "loud"), (PlayerId, Prefs.GetText("MUTED_PLAYERS_KEY")));
+
+        StartGame(LoginMethodController.GOOGLEPLAY, asksForAccount: true);
+        Assert.Equal(otherAccount, PlayerId);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Engine;
+using ZorvSDK.StandIn;
 
 namespace Brask.Pellam.Managers;
 
@@ -32,7 +33,26 @@ internal static class AccountPreferences
             Prefs.Rename(key, $"{owner}_{key}");
             Prefs.Rename($"{playerId}_{key}", key);
         }
+        if (owner == "" && StandInDevice.EarlierIdentities is { } earlier)
+            TakeFrom(Path.Combine(earlier, Prefs.FileName), playerId);
         Prefs.SetText(OwnerKey, playerId);
         Prefs.Save();
+    }
+
+    /// <summary>Whoever was on this server before it had a folder of its own has left them in the common one.</summary>
+    private static void TakeFrom(string settings, string playerId)
+    {
+        if (Prefs.GetTextFrom(settings, OwnerKey) == playerId)
+        {
+            Prefs.TakeFrom(settings, keys);
+            return;
+        }
+        foreach (string key in keys)
+        {
+            string aside = $"{playerId}_{key}";
+            Prefs.TakeFrom(settings, [aside]);
+            if (Prefs.Has(aside))
+                Prefs.Rename(aside, key);
+        }
     }
 }
