@@ -40,6 +40,9 @@ public sealed class SocketChannel(string address, SocketOptions options, string 
 
     public bool IsOpen => joined && session is { IsClosed: false };
 
+    /// <inheritdoc cref="SocketSession.IsReceiving"/>
+    public bool IsReceiving => session is { IsReceiving: true };
+
     /// <summary>Attempts since the channel was last open.</summary>
     public int ReconnectAttempts { get; private set; }
 

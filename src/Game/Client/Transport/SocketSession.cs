@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using Brask.Pellam;
@@ -15,14 +16,26 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
 {
     private const int MaxFrameBytes = 32 * 1024 * 1024;
 
+    /// <summary>Longer than a ping, and than most answers.</summary>
+    private const int LongAnswerBytes = 4096;
+
+    private static readonly TimeSpan pongInterval = TimeSpan.FromSeconds(5);
+
     private readonly Channel<SocketFrame> outbox = Channel.CreateUnbounded<SocketFrame>(new() { SingleReader = true });
     private readonly CancellationTokenSource closing = new();
     private readonly Dictionary<int, Action<IReadOnlyList<JToken>?>> pendingAcks = [];
     private readonly Lock gate = new();
     private TimeSpan maxSilence = Timeout.InfiniteTimeSpan;
     private int nextAckId;
+    private long lastPart, lastPong = Stopwatch.GetTimestamp();
+
+    /// <summary>Of the message that is on its way.</summary>
+    private int arrivedBytes;
 
     public bool IsClosed => closing.IsCancellationRequested;
+
+    /// <summary>A long answer is arriving over a slow line.</summary>
+    public bool IsReceiving => arrivedBytes >= LongAnswerBytes && Stopwatch.GetElapsedTime(Volatile.Read(ref lastPart)) < pongInterval;
 
     /// <returns>Why the session ended. The task never fails.</returns>
     public async Task<string> RunAsync()
@@ -34,8 +47,8 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
             socket.Options.Credentials = ServerPassword.Credentials;
             await socket.ConnectAsync(GetWebSocketUri(), closing.Token);
             _ = SendAsync(socket);
-            while (await socket.ReceiveTextAsync(MaxFrameBytes, closing.Token) is { } text && Handle(SocketCodec.Decode(text)))
-                closing.CancelAfter(maxSilence);
+            while (await socket.ReceiveTextAsync(MaxFrameBytes, closing.Token, onReceived: ShowLife) is { } text && Handle(SocketCodec.Decode(text)))
+                arrivedBytes = 0;
             return "Closed by the server";
         }
         catch (Exception failure)
@@ -76,6 +89,18 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
         var uri = new UriBuilder(new Uri(address.TrimEnd('/') + SocketCodec.PathAndQuery));
         uri.Scheme = uri.Scheme == Uri.UriSchemeHttps ? Uri.UriSchemeWss : Uri.UriSchemeWs;
         return uri.Uri;
+    }
+
+    /// <summary>On a slow line the server's pings wait behind a long answer, and both sides would take the other for lost.</summary>
+    private void ShowLife(int bytes)
+    {
+        arrivedBytes += bytes;
+        Volatile.Write(ref lastPart, Stopwatch.GetTimestamp());
+        closing.CancelAfter(maxSilence);
+        if (Stopwatch.GetElapsedTime(lastPong) < pongInterval)
+            return;
+        lastPong = Stopwatch.GetTimestamp();
+        outbox.Writer.TryWrite(SocketFrame.Pong);
     }
 
     /// <returns>False when the frame ends the session.</returns>
