@@ -16,6 +16,13 @@ internal sealed partial class Clan
     /// <summary>The feed's items, the oldest first.</summary>
     public List<GuildFeedItem> Feed => Call.Store.GetOrAdd<ClanFeed>(Id);
 
+    /// <returns>The player's clan, and those at which he has asked for something. No others are read: strangers may have founded thousands.</returns>
+    public static List<Clan> WaitingFor(Player player) =>
+    [
+        .. player.Call.Store.KeysOfStoredWith<ClanFeed>(player.Id).Append(player.Stat.GuildId).Distinct().Select(player.Call.Store.FindWhole<Guild>).OfType<Guild>()
+            .Select(guild => new Clan(player.Call, guild)).Where(clan => clan.Id == player.Stat.GuildId || clan.Feed.Exists(item => item.From == player.Id)),
+    ];
+
     public List<GuildFeedItem> GetFeedFor(Player member) => Feed.FindAll(item => item.ExpiresAt > Call.Now && IsShownTo(member.Id, item));
 
     /// <exception cref="Refusal">It has been answered, withdrawn or has expired.</exception>

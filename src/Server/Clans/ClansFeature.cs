@@ -41,7 +41,7 @@ public sealed class ClansFeature : ServerFeature
         return new()
         {
             Guild = guild,
-            GlobalPosition = 1 + Clan.All(call).Count(other => other.Influence > guild.Influence),
+            GlobalPosition = 1 + call.Summaries().GroupBy(player => player.ClanId).Count(other => other.Key != "" && other.Sum(player => player.Influence) > guild.Influence),
             OnlineCount = guild.Users.Keys.Count(call.IsOnline),
             Timestamp = call.Now,
         };

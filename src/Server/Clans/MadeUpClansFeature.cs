@@ -50,7 +50,7 @@ public sealed class MadeUpClansFeature : ServerFeature
     /// <summary>Includes the clans at which the player has applied.</summary>
     public override void OnSignIn(Player player)
     {
-        foreach (var clan in Clan.All(player.Call).Where(clan => clan.Id == player.Stat.GuildId || clan.Feed.Exists(item => item.From == player.Id)))
+        foreach (var clan in Clan.WaitingFor(player))
         {
             clan.Arriving = player;
             MadeUpMembers.Act(clan);

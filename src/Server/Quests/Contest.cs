@@ -58,8 +58,11 @@ internal sealed class Contest(ServerCall call, Season season)
     /// <returns>Best first. Each holds a clan's id in place of a player's.</returns>
     public List<Standing> GetClanStandings()
     {
-        var ranked = Clan.All(call).Select(clan => (clan.Id, Points: GetScore(clan)))
-            .Where(clan => clan.Points >= Math.Max(1, Row.GuildMinimumPoints)).OrderByDescending(clan => clan.Points).ToList();
+        // Only clans with points are read: strangers may have founded thousands.
+        var ranked = call.Summaries().Where(player => player.ClanId != "").GroupBy(player => player.ClanId)
+            .Select(members => (Id: members.Key, Points: members.Sum(player => Players.GetPoints(player.Id))))
+            .Where(clan => clan.Points >= Math.Max(1, Row.GuildMinimumPoints) && call.Store.FindWhole<Guild>(clan.Id) != null)
+            .OrderByDescending(clan => clan.Points).ThenBy(clan => clan.Id, StringComparer.Ordinal).ToList();
         return [.. ranked.Select((clan, index) => new Standing(clan.Id, clan.Points, 0, index + 1, (int)Math.Ceiling((index + 1) * 100.0 / ranked.Count)))];
     }
 

@@ -49,6 +49,10 @@ public sealed class DocumentStore
         return keys;
     }
 
+    /// <returns>The keys of the stored documents of this class in whose JSON the text stands. It reads none of them.</returns>
+    internal List<string> KeysOfStoredWith<T>(string text) where T : class =>
+        database.Query("SELECT key FROM documents WHERE kind = ?1 AND instr(json, ?2) > 0 ORDER BY key", typeof(T).Name, text);
+
     /// <returns>The number of <see cref="Keys"/>, without reading them.</returns>
     public int Count<T>(string prefix = "") where T : class =>
         int.Parse(database.Query($"SELECT COUNT(*) FROM documents WHERE {InRange}", typeof(T).Name, prefix, prefix + char.MaxValue)[0])
