@@ -21,11 +21,17 @@ public sealed class PublisherAccountsFeature : ServerFeature
         return new { session = PublisherSessions.Begin(call, user.GameAccountId), account = Describe(identity, user) };
     }
 
-    /// <summary>Whoever knows the old secret may also have a session.</summary>
+    /// <summary>Whoever knows the old secret may also have a session, or a token that would open the next one.</summary>
     private static void Renew(ServerCall call, [Body] DeviceIdentity identity, string next)
     {
-        if (identity.Renew(call, next) is { } user && PublisherLinks.FindPlayer(call, user.GameAccountId) is { } player)
-            call.Tokens.RevokeAll(TokenPurpose.Session, player.Id);
+        if (identity.Renew(call, next) is not { } user)
+            return;
+        PublisherSessions.EndAll(call, user.GameAccountId);
+        call.Tokens.RevokeAll(TokenPurpose.PublisherAuthn, user.GameAccountId);
+        if (PublisherLinks.FindPlayer(call, user.GameAccountId) is not { } player)
+            return;
+        call.Tokens.RevokeAll(TokenPurpose.Session, player.Id);
+        call.Tokens.RevokeAll(TokenPurpose.LinkCode, player.Id);
     }
 
     private static object FindAccount(ServerCall call, [Body] DeviceIdentity identity) => Describe(identity, identity.GetUser(call));

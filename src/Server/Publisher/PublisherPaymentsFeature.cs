@@ -20,10 +20,13 @@ public sealed class PublisherPaymentsFeature : ServerFeature
         routes.AddOpen("/zorv/restore", Restore);
     }
 
-    /// <summary>Unknown keys are left out.</summary>
+    /// <summary>Unknown keys are left out. Who names one again gets it once: thousands would hold up everybody.</summary>
     /// <param name="language">In which the prices are written.</param>
-    private static List<object> ListItems(ServerCall call, List<string> goodsKeys, string language = "en") =>
-        [.. goodsKeys.Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(goods, call.Content.WordLanguages.Contains(language) ? language : "en"))];
+    private static List<object> ListItems(ServerCall call, List<string> goodsKeys, string language = "en")
+    {
+        var format = GetPriceFormat(call.Content.WordLanguages.Contains(language) ? language : "en");
+        return [.. goodsKeys.Distinct().Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(goods, format))];
+    }
 
     /// <param name="paymentId">Made by the device, so that a request sent twice pays once.</param>
     private static object Pay(ServerCall call, string session, string goodsKey, Guid paymentId)
@@ -57,14 +60,14 @@ public sealed class PublisherPaymentsFeature : ServerFeature
 
     private static long Micros(Product goods) => (long)((decimal)goods.Price * MicrosPerUnit);
 
-    private static string FormatPrice(Product goods, string language)
+    private static NumberFormatInfo GetPriceFormat(string language)
     {
         var format = (NumberFormatInfo)CultureInfo.CreateSpecificCulture(language).NumberFormat.Clone();
         format.CurrencySymbol = "$";
-        return goods.Price.ToString("C2", format);
+        return format;
     }
 
-    private static object Describe(Product goods, string language) => new
+    private static object Describe(Product goods, NumberFormatInfo priceFormat) => new
     {
         pg_goods_key = goods.ProductBundleId,
         details = new
@@ -73,7 +76,7 @@ public sealed class PublisherPaymentsFeature : ServerFeature
             title = goods.Name,
             description = goods.Description,
             type = "inapp",
-            price = FormatPrice(goods, language),
+            price = goods.Price.ToString("C2", priceFormat),
             price_currency_code = Currency,
             price_amount_micros = Micros(goods),
             display_price = (decimal)goods.Price,

@@ -10,6 +10,8 @@ internal static class PublisherSessions
 
     public static string Begin(ServerCall call, string accountId) => call.Tokens.Issue(Purpose, accountId);
 
+    public static void EndAll(ServerCall call, string accountId) => call.Tokens.RevokeAll(Purpose, accountId);
+
     /// <exception cref="Refusal">The session is unknown or has ended.</exception>
     public static string GetAccountId(ServerCall call, string session) =>
         call.Tokens.FindSubject(Purpose, session) ?? throw new Refusal("ID_ERROR_INVALID_SESSION", InvalidSessionCode);

@@ -57,6 +57,20 @@ public sealed class PublisherTests : ServerTest
     }
 
     [Fact]
+    public async Task A_new_identity_ends_every_session_that_the_old_one_has_opened()
+    {
+        var client = await ConnectAsync();
+        var (session, _) = await SignInAtPublisher(client, "guest");
+        await Post(client, "renew", new { provider = "guest", secret = new string('7', 64), next = new string('8', 64) });
+
+        Assert.Equal(100201, (await Post(client, "authn-token", new { session, targetAppId = PublisherApps.GameServer })).Error?.statusCode);
+    }
+
+    [Fact]
+    public async Task Goods_that_are_named_again_and_again_are_listed_once() =>
+        Assert.Single((await Post(await ConnectAsync(), "items", new { goodsKeys = Enumerable.Repeat(Pouch, 1000) })).Result<JArray>());
+
+    [Fact]
     public async Task A_payment_sent_twice_is_granted_once_and_only_to_its_payer()
     {
         var device = await ConnectAsync();
