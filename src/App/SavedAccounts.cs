@@ -8,7 +8,7 @@ namespace Brask.Sarvik.App;
 public sealed class SavedAccounts(GameServer server) : ISavedAccounts
 {
     public IReadOnlyList<SavedAccount> List() => server.Run(call => PublisherLinks.ListPlayers(call)
-        .ConvertAll(player => new SavedAccount(player.User.Zorvex!.Id, User.GetDisplayName(player.User.Nickname) ?? "", player.Stat.Level)));
+        .ConvertAll(player => new SavedAccount(player.User.Zorvex!.Id, User.GetDisplayName(PublisherLinks.GetNickname(player)) ?? "", player.Stat.Level)));
 
     public void AddIdentity(SavedAccount account, string provider, string secret) =>
         server.Run(call => PublisherLinks.AddIdentity(call, account.Id, provider, secret));

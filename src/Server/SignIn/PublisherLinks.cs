@@ -9,6 +9,9 @@ public static class PublisherLinks
     public static List<Player> ListPlayers(ServerCall call) =>
         [.. call.Summaries().Select(summary => call.GetPlayer(summary.Id)).Where(player => player.User.Zorvex is { } account && FindPlayer(call, account.Id) == player).OrderByDescending(player => player.User.LastLogin)];
 
+    /// <returns>The name as the player himself reads it.</returns>
+    public static string GetNickname(Player player) => player.Call.Content.Say(player.User.Nickname ?? "", player.User.Language);
+
     /// <summary>For a device that has lost its own identity. It must never be offered to a request.</summary>
     public static void AddIdentity(ServerCall call, string accountId, string provider, string secret) =>
         new DeviceIdentity { Provider = provider, Secret = secret }.GetUser(call).GameAccountId = accountId;

@@ -41,6 +41,7 @@ public sealed class LostIdentityTests : AccountTest
         StartGame();
         string player = PlayerId;
         StandInDevice.SavedAccounts = new SavedAccounts(Server);
+        Assert.Matches(@"^\w+$", StandInDevice.SavedAccounts.List()[0].PlayerName);
         Damage(allFiles);
         if (areGone)
             Array.ForEach(allFiles, file => File.Delete(PathOf(file)));
