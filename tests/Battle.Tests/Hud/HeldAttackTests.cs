@@ -96,6 +96,20 @@ public sealed class HeldAttackTests : HudTest
         Assert.True(other.MercReg.Health < other.MercReg.HealthMax);
     }
 
+    /// <summary>A window draws two frames in each tick. An order in both would count as one to the whole party.</summary>
+    [Fact]
+    public void Whose_foe_has_fallen_turns_to_the_next_one_without_his_party()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.5f);
+        var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-160, 0));
+        var partyOrders = Record(SimEventTypes.TEAM_COMBAT_TARGET);
+        StartSwing();
+        Kill(foe);
+        Play(() => other.MercReg.Health < other.MercReg.HealthMax, framesPerSecond: 60, maxSeconds: 3);
+        Assert.Empty(partyOrders);
+    }
+
     [Fact]
     public void Who_loses_the_last_near_foe_leaves_the_swing_and_waits_for_the_next()
     {
@@ -273,6 +287,32 @@ public sealed class HeldAttackTests : HudTest
         Play(() => Leader != former, maxSeconds: 1);
         Seconds(1);
         Assert.False(former.MercReg!.SkillLoadout.HasPendingBasicAttack());
+    }
+
+    [Fact]
+    public void Who_handed_over_the_lead_on_the_run_still_strikes_when_he_has_it_back()
+    {
+        EnterByHand(FIRST_LEVEL, strong: false, "runa_fire", "eskil_water");
+        var foe = WaitForEnemy();
+        var first = Leader;
+        foreach (var other in Battle.ActorManager.GetAllActorsByTeam(1))
+        {
+            other.MercReg?.SetWait(-1);
+            other.MercReg?.SetPosition(first.MercReg!.GetPosition() + new FIntVector2(0, 2500));
+        }
+        InputFeed.KeyDown(Key.S);
+        Seconds(0.3);
+        PressKey(Key.Two);
+        Play(() => Leader != first, maxSeconds: 3);
+        InputFeed.KeyUp(Key.S);
+        Seconds(0.3);
+        var second = Leader;
+        PressKey(Key.One);
+        Play(() => Leader == first, maxSeconds: 3);
+        second.MercReg!.SetWait(-1);
+        foe.MercReg!.SetPosition(first.MercReg!.GetPosition() + new FIntVector2(0, 600));
+        InputFeed.KeyDown(Key.Space);
+        Play(() => foe.MercReg.Health < foe.MercReg.HealthMax, maxSeconds: 3);
     }
 
     /// <summary>A tower shoots through the whole room, from far above the screen.</summary>

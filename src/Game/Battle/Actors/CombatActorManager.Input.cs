@@ -48,13 +48,13 @@ public sealed partial class CombatActorManager :
         {
             CurrentBattle.Send(new SimCommand_ClearPlayerTarget(sim.TotalTicks, SimAgentController.PLAYER_TEAM));
             CurrentBattle.Hud?.PartyTargetSelected(false);
-            LeaderActor?.Approach.ChosenFoeID = 0;
+            LeaderActor?.Approach.Choose(0);
             return;
         }
         if (GetLeaderCombatTarget() == actor)
             CurrentBattle.Hud?.PartyTargetSelected(true);
         CurrentBattle.Send(new SimCommand_PlayerTarget(sim.TotalTicks, SimAgentController.PLAYER_TEAM, agent.AgentID));
-        LeaderActor?.Approach.ChosenFoeID = agent.AgentID;
+        LeaderActor?.Approach.Choose(agent.AgentID);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_COMBAT_TARGET_SINGLE_TAP);
     }
 

@@ -28,6 +28,9 @@ public sealed class FoeApproach(CombatActor leader)
 
     private float timeToStep;
 
+    /// <summary>The tick in which the leader was last ordered to attack somebody.</summary>
+    private int orderTick = -1;
+
     /// <summary>
     /// The agent whom the player clicked, until he steers elsewhere; 0 for nobody. The simulation forgets him as soon as the leader is
     /// moved, also on the way to him.
@@ -43,10 +46,16 @@ public sealed class FoeApproach(CombatActor leader)
     /// <summary>In metres beyond the reach of the attack. About as far as the screen shows; farther away, only who shoots at any distance counts as near.</summary>
     private float NearDistance => IsMelee ? 11 : 6;
 
+    /// <summary>The simulation carries an order out a tick or two later. A second one on the same foe would turn the whole party on him.</summary>
+    private bool IsOrderUnderWay => CurrentBattle.Tick - orderTick is 0 or 1;
+
     private bool IsMelee => MercReg?.RangeType == SimMercAgentRegisters.RangeTypes.MELEE;
 
     private bool CanBeLed =>
         MercReg is { Active: true, Sim: { IsReplayPlayback: false, Paused: false, MatchOver: false } } registers && !registers.PropEffects.IsIncapacitated();
+
+    /// <summary>Remembers whom the player has just ordered him to attack; 0 for nobody any more.</summary>
+    public void Choose(int foeId) => (ChosenFoeID, orderTick) = (foeId, CurrentBattle.Tick);
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
     public bool HasLostFoe() =>
@@ -107,8 +116,8 @@ public sealed class FoeApproach(CombatActor leader)
         if ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()
             || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > farthest || !IsNear(next))
             return false;
-        CurrentBattle.Send(new SimCommand_PlayerTarget(CurrentBattle.Tick, MercReg!.Team, next.AgentID));
-        CurrentBattle.Send(new SimCommand_ClearPlayerTarget(CurrentBattle.Tick, MercReg.Team));
+        if (Order(next))
+            CurrentBattle.Send(new SimCommand_ClearPlayerTarget(CurrentBattle.Tick, SimAgentController.PLAYER_TEAM));
         return true;
     }
 
@@ -121,7 +130,16 @@ public sealed class FoeApproach(CombatActor leader)
             return false;
         // An order on the present target would turn the whole party on him.
         if (MercReg.CombatTargetID != foe.AgentID)
-            CurrentBattle.Send(new SimCommand_PlayerTarget(CurrentBattle.Tick, SimAgentController.PLAYER_TEAM, foe.AgentID));
+            Order(foe);
+        return true;
+    }
+
+    private bool Order(SimMercAgentRegisters foe)
+    {
+        if (IsOrderUnderWay)
+            return false;
+        orderTick = CurrentBattle.Tick;
+        CurrentBattle.Send(new SimCommand_PlayerTarget(orderTick, SimAgentController.PLAYER_TEAM, foe.AgentID));
         return true;
     }
 
