@@ -144,38 +144,27 @@ public sealed class ControlTests : HudTest
         Assert.Equal(2, Leader.MercReg!.TeamIndex);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.2)]
-    public void Who_is_chosen_while_a_skill_plays_leads_after_it(double secondsAfterCast)
+    [Fact]
+    public void While_the_leader_casts_nobody_is_called_or_takes_the_lead()
     {
         EnterByHand();
         WaitForEnemy();
-        Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
-        var casts = Record(SimEventTypes.USE_SKILL);
+        var caster = Leader;
+        caster.MercReg!.Mana = caster.MercReg.ManaMax;
         PressKey(Key.Q);
-        Seconds(secondsAfterCast);
+        Play(() => caster.MercReg.UsingSpecialSkill, maxSeconds: 5);
         PressKey(Key.Two);
-        PressKey(Key.Three);
-        Play(() => Leader.MercReg!.TeamIndex == 2, maxSeconds: 6);
-        Seconds(1);
-        Assert.Equal((2, 1), (Leader.MercReg!.TeamIndex, casts.Count));
+        PressKey(Key.F);
+        Play(() => !caster.MercReg.UsingSpecialSkill, maxSeconds: 6);
+        Seconds(2);
+        Assert.Equal((caster, true), (Leader, Hud.SupportMercPortraitContainer!.Active));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_support_hero_comes_once_takes_the_lead_and_leaves(bool isCalledDuringSkill)
+    [Fact]
+    public void The_support_hero_comes_once_takes_the_lead_and_leaves()
     {
         EnterByHand();
         var support = Hud.SupportMercPortrait!.Actor!;
-        if (isCalledDuringSkill)
-        {
-            WaitForEnemy();
-            Leader.MercReg!.Mana = Leader.MercReg.ManaMax;
-            PressKey(Key.Q);
-            Play(() => Leader.MercReg!.UsingSpecialSkill, maxSeconds: 5);
-        }
         PressKey(Key.F);
         Play(() => Leader == support, maxSeconds: 20);
         Assert.False(Hud.SupportMercPortraitContainer!.Active);

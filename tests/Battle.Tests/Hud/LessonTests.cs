@@ -47,7 +47,10 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
         Assert.Same(first, Leader);
 
         PressKey(Key.Q);
-        Play(() => !FtueManager.InTutorial && Leader != first, maxSeconds: 5);
+        Play(() => !FtueManager.InTutorial && !first.MercReg!.UsingSpecialSkill, maxSeconds: 5);
+        Seconds(0.5);
+        PressKey(Key.Two);
+        Play(() => Leader != first, maxSeconds: 5);
     }
 
     [Fact]

@@ -30,12 +30,6 @@ public sealed partial class CombatHudController
     private CombatHudPortrait? _supportMercPortrait;
     private bool _hasUsedSupport;
 
-    /// <summary>The team index of the hero who is to lead as soon as no skill keeps the party from it; -1 for none.</summary>
-    private int nextLeader = -1;
-
-    /// <summary>The team index of the support hero who has been called and comes as soon as the leader's skill allows; -1 for none.</summary>
-    private int calledSupport = -1;
-
     public void OnActorSpawned(CombatActor actor)
     {
         if (actor.MercReg is not { } registers)
@@ -169,45 +163,22 @@ public sealed partial class CombatHudController
             portrait.PlayAnim(clip);
     }
 
+    /// <summary>The simulation ignores the change while one of the two heroes casts.</summary>
     /// <param name="index">The hero's index in the team.</param>
     public void OnPortraitClick(int index)
     {
-        if (CombatHudManager.Instance is { HudVisible: true, IsReplay: false } && _portraitsInteractive && !SkillController.IsDragging)
-            nextLeader = index;
+        // In a battle that waits for the leader's skill, another hero might never get the mana for his.
+        if (CombatHudManager.Instance is { HudVisible: true, IsReplay: false } && _portraitsInteractive && !SkillController.IsDragging && !Sim.IsSoftPaused)
+            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, index));
     }
 
     public void OnSupportPortraitClick(int index)
     {
-        if (_hasUsedSupport || battle.IsReplay)
-            return;
-        calledSupport = index;
-        UpdateSupportCall();
-    }
-
-    private void UpdateSupportCall()
-    {
-        if (calledSupport < 0 || !_skillsInteractive || _supportMercPortrait.Live() is not { } portrait)
+        if (_hasUsedSupport || !_skillsInteractive || battle.IsReplay || _supportMercPortrait.Live() is not { } portrait)
             return;
         battle.AddSimSystemCommand(new SimCommand_ActivateSupportMerc(Sim.TotalTicks, SimAgentController.PLAYER_TEAM));
         _hasUsedSupport = true;
-        Run(BringInSupport(portrait, calledSupport), nameof(BringInSupport));
-        calledSupport = -1;
-    }
-
-    /// <summary>
-    /// The simulation ignores a change while one of the two casts, so it is asked until the hero leads. In a battle that waits
-    /// for the leader's skill, another one might never get the mana for his.
-    /// </summary>
-    private void UpdateNextLeader()
-    {
-        if (nextLeader < 0 || Sim.IsSoftPaused)
-            return;
-        var agents = Sim.AgentController;
-        var next = (agents.GetAgentFromID(SimAgent.GenerateId(SimAgentController.PLAYER_TEAM, nextLeader)) as SimAgentMercenary)?.MercRegisters;
-        if (next?.CanBePromotedToLeader() != true)
-            nextLeader = -1;
-        else if (!next.UsingSpecialSkill && agents.GetLeaderAgentRegForTeam(SimAgentController.PLAYER_TEAM) is not { Health: > 0, UsingSpecialSkill: true })
-            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, nextLeader));
+        Run(BringInSupport(portrait, index), nameof(BringInSupport));
     }
 
     private void InitPortrait(CombatHudPortrait portrait, CombatActor actor, bool isSupportButton, Action<int> onSelected)

@@ -84,8 +84,6 @@ public sealed partial class CombatHudController : WindowController
             bar.OnSimTick();
         foreach (var portrait in _portraits.Values)
             portrait.OnSimTick();
-        UpdateNextLeader();
-        UpdateSupportCall();
     }
 
     /// <summary>The chat would lie between what ends the fight: the last talk and the results.</summary>

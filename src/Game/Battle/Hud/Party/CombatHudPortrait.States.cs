@@ -39,8 +39,7 @@ public sealed partial class CombatHudPortrait : IPointerDown, IPointerUp, IPoint
 
     public StateAnim CurrentState { get; private set; } = StateAnim.None;
 
-    /// <summary>The support hero can be called while the leader's skill holds him up, and then comes after it.</summary>
-    private bool TakesTaps => _config is { IsSelectable: true } && (CurrentState == StateAnim.Idle || _config.Support);
+    private bool TakesTaps => _config is { IsSelectable: true } && CurrentState == StateAnim.Idle;
 
     public string GetIdleAnimName() => _config?.Support == true ? CLIP_BTN_SUPPORT_IDLE : CLIP_BTN_IDLE;
 
