@@ -8,9 +8,6 @@ namespace Brask.Gameplay.Combat;
 // The match timer, and the countdown until a castle's defender flees.
 public sealed partial class CombatHudController
 {
-    /// <summary>A longer limit only ends battles that would go on for ever, so most players never see its clock.</summary>
-    private const int ShownFromSeconds = 300;
-
     private const int PulseFromSeconds = 30;
     private const int CountdownFromSeconds = 5;
 
@@ -42,10 +39,9 @@ public sealed partial class CombatHudController
     private void UpdateMatchTimer(int totalTicks)
     {
         int ticksLeft = MatchTickTimeout - totalTicks;
+        TimerContainer.SafeSetActive(ticksLeft > 0);
         int seconds = Sim.TicksToSeconds(ticksLeft);
-        bool isShown = ticksLeft > 0 && seconds <= ShownFromSeconds;
-        TimerContainer.SafeSetActive(isShown);
-        if (!isShown || seconds == lastTimerSeconds)
+        if (ticksLeft <= 0 || seconds == lastTimerSeconds)
             return;
         lastTimerSeconds = seconds;
         TimerPulse.SafeSetActive(seconds <= PulseFromSeconds);
