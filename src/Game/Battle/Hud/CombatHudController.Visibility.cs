@@ -34,8 +34,6 @@ public sealed partial class CombatHudController
 
     public void SetBlocksPointers(bool blocks) => _Content.BlocksHits = blocks;
 
-    public void ShowContent(bool shown) => _Content.Alpha = shown ? 1 : 0;
-
     public void PlayAnim(string name) => Play(Object, name);
 
     public void EnableHUD() => Pose(CombatHudManager.ANIMATION_OUTRO, shown: true);

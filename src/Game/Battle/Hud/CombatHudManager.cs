@@ -75,20 +75,14 @@ public sealed partial class CombatHudManager : GameManager, ISimEventListener
         gameEvents.Dispose();
     }
 
-    /// <summary>Counts shows and hides: the HUD is visible when every hide has been answered by a show.</summary>
+    /// <summary>Counts shows and hides: the HUD is visible when every hide has been answered by a show. A replay keeps it.</summary>
     /// <param name="toggleIndicators">Also switches the markers on the ground.</param>
     /// <param name="keepInteractive">The hidden HUD still takes pointers.</param>
     public void SetHudVisibility(bool enable, bool toggleIndicators, bool keepInteractive)
     {
-        if (HudController is not { } hud)
+        if (HudController == null || IsReplay)
             return;
         hudVisibilityCounter += enable ? 1 : -1;
-        if (IsReplay)
-        {
-            // It has no controls whose state would change.
-            hud.ShowContent(hudVisibilityCounter > 0);
-            return;
-        }
         if (hudVisibilityCounter > 0 == HudVisible)
             return;
         if (!enable)
