@@ -49,8 +49,6 @@ public sealed partial class CombatHudResultsController
             LoadLevel(next, party);
         else if (byItself && IsStrongEnough(party, next))
             LoadLevelWithSupport(next, party);
-        else if (IsTower)
-            ReturnToLevels(isTooWeakForFullAuto: byItself);
         else
             GoToHub(new()
             {
@@ -179,14 +177,12 @@ public sealed partial class CombatHudResultsController
         MightUtility.GetMight([.. (party?.GetCurrentParty(includeEmpty: false) ?? []).OfType<UserMercenary>()])
             >= MightUtility.CalculateRecommendedMight(level, forceCalc: false);
 
-    /// <summary>The tower then opens on the next floor by itself, and tells about a landing that has been reached.</summary>
-    private void ReturnToLevels(bool isTooWeakForFullAuto = false) => GoToHub(new()
+    private void ReturnToLevels() => GoToHub(new()
     {
         CombatModeType = _config.CombatMode,
         LevelID = _config.LevelData?.ID ?? "",
         Difficulty = _config.LevelData?.Difficulty ?? "",
         Victory = IsWon,
-        IsTooWeakForFullAuto = isTooWeakForFullAuto,
     });
 
     private void GoToHub(HubMode.HubModeConfig config)
