@@ -148,12 +148,8 @@ public sealed partial class MessagingManager
     {
         _currentChannelByChatType[channel.ChatType] = _channelByChannelId[channel.FullChannelId] = channel;
         OnChannelJoined?.Invoke(channel);
-        if (channel.ChatType == ChatType.Guild)
-            return;
-        var messages = _messageMap.FindSorted(channel.ChatType);
-        // After a lost connection, the player is where he was.
-        if (messages?.LastOrDefault(message => message.Payload is LocalJoinPayload)?.Payload is not LocalJoinPayload last || last.Channel.FullChannelId != channel.FullChannelId)
-            PostJoinLine(channel, after: messages?.LastOrDefault()?.Timestamp);
+        if (channel.ChatType != ChatType.Guild)
+            PostJoinLine(channel, after: _messageMap.FindSorted(channel.ChatType)?.LastOrDefault()?.Timestamp);
     }
 
     private void OnChatLeft(ChatChannel channel)
