@@ -15,8 +15,8 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     [Theory]
     [InlineData("tap")]
     [InlineData("key")]
-    [InlineData("drag")]
-    public void The_battle_waits_until_a_skill_is_cast_in_any_way(string way)
+    [InlineData("tap after a drag")]
+    public void The_battle_waits_until_a_skill_is_cast(string way)
     {
         EnterByHand(FirstBattle, strong: true);
         Leader.MercReg!.Mana = 0;
@@ -24,12 +24,16 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
         PlayTo(FirstBattle, 7);
         InputFeed.KeyUp(Key.A);
         var casts = Record(SimEventTypes.USE_SKILL);
-        if (way == "tap")
-            Hand.Tap(Slot(0));
-        else if (way == "key")
+        if (way == "tap after a drag")
+        {
+            Hand.Fling(Slot(0).Rect, new(-50, 0));
+            Seconds(1);
+            Assert.Empty(casts);
+        }
+        if (way == "key")
             PressKey(Key.Q);
         else
-            Hand.Fling(Slot(0).Rect, new(-50, 0));
+            Hand.Tap(Slot(0));
         Seconds(2);
         Assert.False(FtueManager.InTutorial);
         Assert.False(Sim.IsSoftPaused);

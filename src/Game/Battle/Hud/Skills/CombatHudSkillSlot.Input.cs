@@ -156,7 +156,7 @@ public sealed partial class CombatHudSkillSlot : IPointerDown, IPointerUp, IPoin
     public void OnBeginDrag(PointerEvent e)
     {
         // Dragging out of a slot that can be swapped chooses another skill; it doesn't aim.
-        if (!TakesInput || !Interactable() || _dragging || SupportSkill || MayOpenSwap)
+        if (!TakesInput || CurrentBattle.Sim?.IsSoftPaused == true || !Interactable() || _dragging || SupportSkill || MayOpenSwap)
             return;
 
         // A listener that doesn't select the slot has cast the skill at once, so the release is no tap.
