@@ -23,12 +23,12 @@ public sealed class BattleStatsTests : BattleTest
     }
 
     [Fact]
-    public void A_fallen_hero_counts_as_lost_health()
+    public void Only_who_still_stands_counts_for_the_health_that_is_left()
     {
         Enter(control: AutoControlStates.MANUAL);
         Sim.AgentController.GetAllLivingAgentsByTeam(SimAgentController.PLAYER_TEAM)[1].Registers.Health = 0;
         Stats.OnSimEvent(new(null, SimEventTypes.END_MATCH, null));
-        Assert.Equal((2, 66), (Stats.CurrentStats[StatTypes.X_ALLY_REMAINING], Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING]));
+        Assert.Equal((2, 100), (Stats.CurrentStats[StatTypes.X_ALLY_REMAINING], Stats.CurrentStats[StatTypes.X_HEALTH_REMAINING]));
     }
 
     [Theory]

@@ -65,15 +65,6 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
-    public void Who_has_lost_his_party_waits_only_until_it_lies_there()
-    {
-        Start(FIRST_LEVEL);
-        double fallenAt = Clock.Now;
-        KillParty();
-        Assert.InRange(Clock.Now - fallenAt, 1.5, 3);
-    }
-
-    [Fact]
     public void The_second_fall_loses_a_level_with_one_revive()
     {
         Start(Gamedata.ChapterLevels.Items.First(level => level is { ReviveLimit: 1, GameMode: "campaign", ChapterID: not "tutorial" }).ID);

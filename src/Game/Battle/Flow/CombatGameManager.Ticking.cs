@@ -19,7 +19,6 @@ public sealed partial class CombatGameManager
 
     private const float framerateHistoryExpireTime = 1;
     private const int NO_PENDING_PHASE = -1;
-    private const int TicksPerStepAfterDefeat = 5;
 
     private readonly Queue<FramerateHistoryInfo> framerateHistory = new(256);
     private float averageFramerate = 24;
@@ -39,12 +38,12 @@ public sealed partial class CombatGameManager
 
     private static float CurrentFramerate => Math.Clamp(1 / Clock.RealDelta, 1, 100);
 
-    /// <summary>One scheduler step. While the fallen party only lies there, and all others stand still, it is several ticks long.</summary>
+    /// <summary>One scheduler step: finishes the open tick and starts the next, so the speed is the same at every frame rate.</summary>
     public void UpdateSimTick(float stepLength)
     {
-        RunTick();
-        for (int extra = 1; extra < TicksPerStepAfterDefeat && IsPartyLying(); extra++)
-            RunTick();
+        for (int phasesLeft = Sim.NumTickPhases; phasesLeft > 0 && Sim.TickInProgress(); phasesLeft--)
+            RunPhase();
+        RunPhase();
     }
 
     private void StartStepping()
@@ -52,24 +51,6 @@ public sealed partial class CombatGameManager
         SnapshotManager = new SimSnapshotManager(Sim);
         GameTickManager.Instance?.RegisterTickUpdate(UpdateSimTick, TickRate);
         GameTickManager.Instance?.RegisterTickUpdate(SnapshotManager.UpdateTick, TickRate);
-    }
-
-    // Finishes the open tick and starts the next, so the speed is the same at every frame rate.
-    private void RunTick()
-    {
-        for (int phasesLeft = Sim.NumTickPhases; phasesLeft > 0 && Sim.TickInProgress(); phasesLeft--)
-            RunPhase();
-        RunPhase();
-    }
-
-    private bool IsPartyLying()
-    {
-        if (!Sim.AgentController.WorldState.PlayerAgentsDead)
-            return false;
-        foreach (var (_, actor) in ActorManager.Actors)
-            if (actor.MercReg is { IsPartyHero: true, FinishedDeath: false })
-                return false;
-        return true;
     }
 
     private void RunPhase()

@@ -139,15 +139,16 @@ public sealed class CombatStatsManager : GameManager, ISimEventListener
     private void CountEnd()
     {
         // From the simulation and not from the actors, whose death animations would make the stars depend on the frame rate.
-        List<SimMercAgentRegisters> party =
+        List<int> survivors =
         [
-            .. battle.Sim.AgentController.GetAllAgentsByTeam(SimAgentController.PLAYER_TEAM).Where(IsPartyMember).Select(agent => (SimMercAgentRegisters)agent.Registers),
+            .. battle.Sim.AgentController.GetAllLivingAgentsByTeam(SimAgentController.PLAYER_TEAM)
+                .Where(IsPartyMember)
+                .Select(agent => GetHealthPercentage((SimMercAgentRegisters)agent.Registers)),
         ];
         CurrentStats[StatTypes.WIN_IN_X_SECONDS] = battle.Sim.TotalSeconds;
         CurrentStats[StatTypes.COMPLETE_LEVEL] = 1;
-        CurrentStats[StatTypes.X_ALLY_REMAINING] = party.Count(hero => hero.Health > 0);
-        // The fallen count too: a wounded hero must not be worth more dead.
-        CurrentStats[StatTypes.X_HEALTH_REMAINING] = party.Count == 0 ? 0 : party.Sum(GetHealthPercentage) / party.Count;
+        CurrentStats[StatTypes.X_ALLY_REMAINING] = survivors.Count;
+        CurrentStats[StatTypes.X_HEALTH_REMAINING] = survivors.Count == 0 ? 0 : survivors.Sum() / survivors.Count;
     }
 
     private static int GetHealthPercentage(SimMercAgentRegisters hero) =>
