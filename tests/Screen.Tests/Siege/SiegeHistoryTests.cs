@@ -109,26 +109,6 @@ public sealed class SiegeHistoryTests : HubTest
         }
     }
 
-    [Fact]
-    public void A_siege_of_the_castle_during_the_game_is_reported_once_in_the_valley()
-    {
-        UntilFront<HubUIController>();
-        var covering = Open<WindowController>(Const.SETTINGS_PREFAB, UILayer.POPUP);
-        // Made-up visitors come when the history is asked for.
-        int visits = GetDefenses().Count;
-        UntilIdle();
-        Assert.Null(Find<SiegeLoginReportController>());
-        covering.Close();
-        var report = UntilFront<SiegeLoginReportController>();
-        Assert.Equal($"Your castle had {visits} visits", Text("AttackText"));
-
-        report.OnBackButton();
-        UntilFront<HubUIController>();
-        UntilPushed();
-        Frame(60);
-        Assert.Null(Find<SiegeLoginReportController>());
-    }
-
     /// <summary>Asks for the replay of the latest siege.</summary>
     private void Watch()
     {

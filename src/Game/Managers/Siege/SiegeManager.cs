@@ -53,9 +53,6 @@ public sealed partial class SiegeManager : IDisposable
     /// <summary>A Unix timestamp in seconds.</summary>
     public int SeasonEndTime { get; private set; }
 
-    /// <summary>The player's influence when he last heard of all sieges. It moves with every siege, his own and those of his castle.</summary>
-    public int? ReportedInfluences { get; set; }
-
     public Siege? EspionagedSiege { get; private set; }
 
     /// <summary>The ids of the target's revealed rooms; null without espionage.</summary>

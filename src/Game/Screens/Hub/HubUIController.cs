@@ -39,13 +39,6 @@ public sealed class HubUIController : SarvikWindowController
         base.OnReturn();
         if (!IsClosing)
             _WindowAnimator?.StartIntroSequence(BlockInput());
-        ReportVisitors();
-    }
-
-    public override void OnWindowIntroComplete()
-    {
-        base.OnWindowIntroComplete();
-        ReportVisitors();
     }
 
     /// <summary>There is nothing behind the hub to go back to.</summary>
@@ -104,20 +97,12 @@ public sealed class HubUIController : SarvikWindowController
     {
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Listen(GameEventsConstants.USER_STATS_UPDATED, ReportVisitors);
-    }
-
     protected override void OnDestroy()
     {
         if (!App.Quitting)
             WindowsManager.HideLoading(LoadingViewType.INVISIBLE);
         base.OnDestroy();
     }
-
-    private void ReportVisitors() => SiegeLoginReportController.ReportAttacksSinceLogin(this);
 
     private static void OpenCampaignMap(CampaignWindowController.Config config) =>
         WindowsManager.Open<IWindowConfigurable>(Const.CAMPAIGN_CHAPTERS_SCREEN_PREFAB, UILayer.SCREEN)?.Configure(config);

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Brask.Sarvik.UI;
 
-/// <summary>Reports the attacks on the castle since the player last looked, at login and whenever he is back in the valley.</summary>
+/// <summary>Reports the attacks on the castle since the player last looked.</summary>
 public sealed class SiegeLoginReportController : SarvikWindowController
 {
     /// <summary>Preceded by the player's id. The value is a Unix timestamp in seconds.</summary>
@@ -25,27 +25,6 @@ public sealed class SiegeLoginReportController : SarvikWindowController
     public static void CheckDefensesWhileAway(Action<List<Battle<SiegeBattlePayload>>> callback) =>
         ServiceLocator.Require<SiegeManager>().GetSiegeDefenseHistory((_, battles) =>
             callback((battles ?? []).FindAll(battle => battle.TimeStamp > GetLastSeenDate())));
-
-    /// <summary>While the player is in the game, only his influence tells that somebody has besieged his castle.</summary>
-    /// <param name="hub">The report waits until nothing covers it.</param>
-    public static void ReportAttacksSinceLogin(HubUIController hub)
-    {
-        if (ServiceLocator.Get<IUserStatProvider>()?.UserStat is not { Influences: var influences } || ServiceLocator.Get<SiegeManager>() is not { } sieges)
-            return;
-        int reported = sieges.ReportedInfluences ??= influences;
-        if (reported == influences || !IsHubFree())
-            return;
-        sieges.ReportedInfluences = influences;
-        CheckDefensesWhileAway(battles =>
-        {
-            if (battles.Count > 0 && IsHubFree())
-                WindowsManager.Open<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, UILayer.POPUP)?.Init(battles, null);
-            else if (battles.Count > 0)
-                sieges.ReportedInfluences = reported;
-        });
-
-        bool IsHubFree() => hub.Live() is { IsClosing: false } && WindowsManager.Instance?.GetTopWindowConfig()?.winController == hub && !FtueManager.InTutorial;
-    }
 
     /// <returns>When the player last saw his defences, as a Unix timestamp; 0 if never.</returns>
     public static int GetLastSeenDate()
