@@ -72,10 +72,8 @@ public sealed class StoryDialogueTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void Without_a_hand_it_plays_to_its_end_and_keys_tap_like_the_mouse()
+    public void Keys_tap_like_the_mouse()
     {
-        DialogManager.PlayDialogue("ch1_3_open", () => completions++, loadEmptyScene: false, handsFree: true);
-        Until(() => Screen == null);
         Play("ch1_3_open");
         Until(() => IsRevealing("The mill"));
         Frame(60);
@@ -85,7 +83,7 @@ public sealed class StoryDialogueTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => Shows("Mills do."));
         PressKey(Key.Escape);
         Until(() => Screen == null);
-        Assert.Equal(2, completions);
+        Assert.Equal(1, completions);
     }
 
     [Fact]

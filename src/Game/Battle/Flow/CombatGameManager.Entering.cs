@@ -38,9 +38,7 @@ public sealed partial class CombatGameManager
         if (levelData.IntroDialogue == "")
             RequestStart();
         else
-            DialogManager.PlayDialogue(
-                levelData.IntroDialogue, RequestStart, loadEmptyScene: true,
-                handsFree: SettingsManager.Instance?.Settings is { ControlType: AutoControlStates.FULL });
+            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
 
         void RequestStart()
         {

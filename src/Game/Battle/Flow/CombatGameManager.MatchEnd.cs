@@ -142,7 +142,7 @@ public sealed partial class CombatGameManager
         IEnumerator<Wait> WaitForDialogue()
         {
             bool isOver = false;
-            PlayDialogue(dialogue, () => isOver = true);
+            DialogManager.PlayDialogue(dialogue, () => isOver = true, loadEmptyScene: false);
             yield return Wait.Until(() => isOver);
         }
     }

@@ -123,7 +123,7 @@ public sealed partial class CombatGameManager
         if (!string.IsNullOrEmpty(dialogueId))
         {
             HoldSim(PauseReason.Dialogue);
-            PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue));
+            DialogManager.PlayDialogue(dialogueId, () => ReleaseSim(PauseReason.Dialogue), loadEmptyScene: false);
         }
         foreach (var actor in ActorManager.GetAllActors())
         {
@@ -131,10 +131,6 @@ public sealed partial class CombatGameManager
                 actor.AnimControl?.ClearState();
         }
     }
-
-    /// <summary>Whoever lets the battle play itself isn't there to tap.</summary>
-    private void PlayDialogue(string dialogueId, Action onComplete) =>
-        DialogManager.PlayDialogue(dialogueId, onComplete, loadEmptyScene: false, handsFree: AutoControl == AutoControlStates.FULL);
 
     private IEnumerator<Wait> DisableBackButtonDuringTransit()
     {

@@ -6,8 +6,6 @@ namespace Brask.Sarvik.UI;
 // One line after the other: its buttons, music, background, caption and speakers.
 public sealed partial class DialogController
 {
-    private const float MIN_READING_SECONDS = 1.5f, READING_SECONDS_PER_LETTER = 0.06f;
-
     private IEnumerator<Wait> PlayLines()
     {
         for (; _currentIndex < _dialogues.Count; _currentIndex++)
@@ -23,7 +21,7 @@ public sealed partial class DialogController
             SetPortraits(line);
             while (!IsLineShown)
                 yield return Wait.Frame;
-            yield return Wait.For(WaitToContinue(GetWaitSeconds(line)));
+            yield return Wait.For(WaitToContinue(line.WaitSeconds()));
         }
         Complete();
     }
@@ -107,14 +105,6 @@ public sealed partial class DialogController
     };
 
     private static float GetSpeed(DialogueData line) => line.LineSpeed() is > -1 and var speed ? speed : TextReveal.DefaultSpeed;
-
-    /// <returns>-1 for a line that waits for a tap.</returns>
-    private float GetWaitSeconds(DialogueData line)
-    {
-        if (line.WaitSeconds() is > -1 and var given)
-            return given;
-        return HandsFree ? MIN_READING_SECONDS + READING_SECONDS_PER_LETTER * LocalizeText(line.SpeakerBubble).Length : -1;
-    }
 
     /// <param name="seconds">At -1 it waits for a tap.</param>
     private IEnumerator<Wait> WaitToContinue(float seconds)

@@ -38,9 +38,6 @@ public sealed partial class DialogController : UIComponentBase
     private float _inputDelay;
     private bool _allowInput = true;
 
-    /// <summary>Lines that have no time of their own don't wait for a tap.</summary>
-    public bool HandsFree { get; set; }
-
     private bool IsLineShown => _leftDone && _rightDone && _captionDone;
 
     [SampleScreen(Player = "AfterTutorial")]

@@ -14,21 +14,20 @@ public static class DialogManager
 
     /// <param name="onComplete">Called when the last line was dismissed or the dialogue skipped.</param>
     /// <param name="loadEmptyScene">Leaves the current mode first, so that the dialogue plays over an empty scene.</param>
-    /// <param name="handsFree">Each line continues by itself once it can have been read.</param>
-    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene, bool handsFree = false)
+    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogue: Already a dialogue playing. Ignoring.", onComplete);
         else if (GameModeManager.Instance is not { } modes)
             Refuse("PlayDialogue: No GameModeManager.", onComplete);
         else if (!loadEmptyScene)
-            PlayDialogueInternal(dialogueId, onComplete, handsFree);
+            PlayDialogueInternal(dialogueId, onComplete);
         else
             modes.SetMode(
                 GameModeManager.GameModeType.TransitionMode,
                 new TransitionMode.Config
                 {
-                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete)), handsFree),
+                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete))),
                     OnCancelled = onComplete,
                 },
                 forceLoad: true);
@@ -42,7 +41,7 @@ public static class DialogManager
         onComplete?.Invoke();
     }
 
-    private static void PlayDialogueInternal(string dialogueId, Action? onComplete, bool handsFree)
+    private static void PlayDialogueInternal(string dialogueId, Action? onComplete)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogueInternal: Already a dialogue playing. Ignoring.", onComplete);
@@ -53,7 +52,7 @@ public static class DialogManager
         else if (OpenScreen() is not { } screen)
             onComplete?.Invoke();
         else
-            Play(screen, lines, onComplete, handsFree);
+            Play(screen, lines, onComplete);
     }
 
     private static DialogController? OpenScreen()
@@ -70,9 +69,8 @@ public static class DialogManager
         return null;
     }
 
-    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete, bool handsFree)
+    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete)
     {
-        screen.HandsFree = handsFree;
         _dialogObject = screen.Object;
         WindowsManager.AddToCanvas(screen.Object, UILayer.DIALOGUE);
         screen.Init(lines, () =>
