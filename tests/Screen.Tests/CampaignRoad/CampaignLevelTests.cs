@@ -183,20 +183,14 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
-    public void The_way_back_from_the_daily_dungeons_leads_where_the_player_came_from()
+    public void The_way_back_from_the_daily_dungeons_leads_over_the_map()
     {
         Tap("Dungeons");
         UntilFront<DailyDungeonListController>();
         PressKey(Key.Escape);
-        UntilFront<HubUIController>();
-
-        Tap("Campaign");
         UntilFront<CampaignWindowController>();
-        Until(() => Shows(Texts.Localize("ID_CAMPAIGN_COMING_SOON")));
-        Tap("Timed");
-        UntilFront<DailyDungeonListController>();
         PressKey(Key.Escape);
-        UntilFront<CampaignWindowController>();
+        UntilFront<HubUIController>();
     }
 
     [Fact]

@@ -18,9 +18,6 @@ public sealed class DailyDungeonListController : SarvikWindowController, IWindow
 
         /// <summary>Empty means "normal".</summary>
         public string Difficulty = "";
-
-        /// <summary>The player hasn't come from the campaign map, which lies below.</summary>
-        public bool BackToHub;
     }
 
     [Stored] private ScrollView ScrollView = null!;
@@ -80,15 +77,6 @@ public sealed class DailyDungeonListController : SarvikWindowController, IWindow
     {
         base.OnReturn();
         SetDropdownWidgetOptions();
-    }
-
-    public override void OnBackButton()
-    {
-        if (IsClosing)
-            return;
-        base.OnBackButton();
-        if (config.BackToHub)
-            SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Hub);
     }
 
     protected override void OnCreate()

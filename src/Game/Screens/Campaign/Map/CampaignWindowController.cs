@@ -19,8 +19,6 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     private Config? _config;
     private string openMapChapterId = "";
 
-    /// <summary>The player has chosen something on the map, and didn't only pass over it on the way to a level.</summary>
-    private bool isMapInUse;
     private bool isMapComplete;
     private ButtonBaseController? _menuButton;
     private ButtonBaseController? _backButton;
@@ -69,7 +67,6 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
     public void OnChapterSelectedManually(bool isTimed, string chapterId, string difficulty)
     {
         _config?.OpenLevelOnReturn = false;
-        isMapInUse = true;
         OnChapterSelected(isTimed, chapterId, difficulty);
     }
 
@@ -225,11 +222,6 @@ public sealed partial class CampaignWindowController : SarvikWindowController, I
         if (TimedDungeons.GetDungeonCount() == 0)
             return;
         timedDungeonScreen = WindowsManager.Open<DailyDungeonListController>(Const.DAILY_DUNGEON_LIST_SCREEN_PREFAB, UILayer.SCREEN);
-        timedDungeonScreen?.Configure(new DailyDungeonListController.Config
-        {
-            CurrentChapterData = chapter,
-            Difficulty = difficulty,
-            BackToHub = !isMapInUse,
-        });
+        timedDungeonScreen?.Configure(new DailyDungeonListController.Config { CurrentChapterData = chapter, Difficulty = difficulty });
     }
 }
