@@ -62,7 +62,7 @@ public sealed class SiegeAttackTests : HubTest
     }
 
     [Fact]
-    public void A_look_at_a_room_keeps_the_path_and_may_lead_it_elsewhere()
+    public void A_tap_on_a_room_cuts_the_path_off_there_and_may_lead_it_on()
     {
         FindOpponent();
         var map = Find<SiegeCastlePathController>()!;
@@ -70,10 +70,9 @@ public sealed class SiegeAttackTests : HubTest
 
         Hand.Tap(Room("kitchen"));
         var window = UntilFront<CastleOverviewSiegeRoomWindowController>();
-        Assert.Equal(ButtonState.DISABLED, Scenes.Find("SelectPathButton")!.Get<ButtonBaseController>()!.state);
         window.OnBackButton();
         UntilFront<SiegeOpponentOverviewWindowController>();
-        Assert.Equal(["maingate", "kitchen", "drawbridge", "keep"], map.GetSelectedPath());
+        Assert.Equal(["maingate"], map.GetSelectedPath());
 
         Hand.Tap(Room("courtyard"));
         UntilFront<CastleOverviewSiegeRoomWindowController>();

@@ -12,7 +12,6 @@ public sealed class CastleOverviewRoomDetailsWidget : UIComponentBase
 
         /// <summary>The player's own castle: there is nothing to win.</summary>
         public bool IsLocal;
-        public bool CanSelectPath;
         public Action? SelectPathCallback;
     }
 
@@ -33,7 +32,8 @@ public sealed class CastleOverviewRoomDetailsWidget : UIComponentBase
 
         if (SelectPathButton.Live() is { } button)
         {
-            button.SetState(config.CanSelectPath ? ButtonState.ACTIVE : ButtonState.DISABLED);
+            bool isActive = config.RoomWidget.GetState() == CastleOverviewAttackRoomWidget.State.Active;
+            button.SetState(isActive ? ButtonState.ACTIVE : ButtonState.DISABLED);
             if (config.SelectPathCallback is { } select)
                 button.onClick.Add(select);
         }

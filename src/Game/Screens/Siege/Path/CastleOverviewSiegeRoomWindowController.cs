@@ -10,9 +10,6 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
         /// <summary>On the castle's map.</summary>
         public CastleOverviewAttackRoomWidget? RoomWidget;
 
-        /// <summary>The path can lead through the room, and doesn't yet.</summary>
-        public bool CanSelectPath;
-
         /// <summary>Adds the room to the path.</summary>
         public Action<CastleOverviewRoomWidget>? SelectPathCallback;
     }
@@ -30,7 +27,6 @@ public sealed class CastleOverviewSiegeRoomWindowController : CastleOverviewRoom
         {
             RoomWidget = room,
             IsLocal = config.IsLocal,
-            CanSelectPath = siege.CanSelectPath,
             SelectPathCallback = () =>
             {
                 siege.SelectPathCallback?.Invoke(room);

@@ -39,8 +39,6 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
     /// <summary>The player is drawing: a press on a room has begun and not ended.</summary>
     private bool _isDown;
 
-    private List<CastleSectionData> _pathBeforePress = [];
-
     public void Init(Config config)
     {
         _config = config;
@@ -79,10 +77,8 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
     public void OnRoomDown(CastleOverviewRoomWidget room)
     {
         _isDown = path.CanChoose(room.RoomConfig.RoomData);
-        if (!_isDown)
-            return;
-        _pathBeforePress = [.. path.Rooms];
-        Choose(room);
+        if (_isDown)
+            Choose(room);
     }
 
     public void OnPointerEnter(CastleOverviewRoomWidget room)
@@ -98,9 +94,9 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
 
     public void OnRoomUp(CastleOverviewRoomWidget room)
     {
-        // The press alone changes nothing: it has to lead on to another room.
+        // The press alone chooses nothing: it has to lead on to another room.
         if (_isDown && path.Rooms.LastOrDefault()?.ID == room.RoomConfig.RoomData.ID)
-            path.Restore(_pathBeforePress);
+            path.CutFrom(room.RoomConfig.RoomData.Phase);
         EndDrawing();
     }
 
@@ -115,7 +111,6 @@ public sealed class SiegeCastlePathController : UIComponentBase, IRoomEventHandl
                 RoomData = room.RoomConfig.RoomData,
                 IsLocal = _config.IsLocal,
                 RoomWidget = room as CastleOverviewAttackRoomWidget,
-                CanSelectPath = path.CanChoose(room.RoomConfig.RoomData) && !path.Contains(room.RoomConfig.RoomData),
                 SelectPathCallback = OnSelectPathClicked,
             });
     }

@@ -44,16 +44,11 @@ public sealed class SiegePathSelection
     /// <summary>Cuts the path off before the room's phase, and leads it through the room.</summary>
     public void Choose(CastleSectionData room)
     {
-        rooms.RemoveAll(chosen => ComparePhases(chosen.Phase, room.Phase) >= 0);
+        CutFrom(room.Phase);
         rooms.Add(room);
     }
 
-    /// <param name="earlierRooms">As <see cref="Rooms"/> was.</param>
-    public void Restore(IEnumerable<CastleSectionData> earlierRooms)
-    {
-        rooms.Clear();
-        rooms.AddRange(earlierRooms);
-    }
+    public void CutFrom(string phase) => rooms.RemoveAll(room => ComparePhases(room.Phase, phase) >= 0);
 
     public void Clear() => rooms.Clear();
 
